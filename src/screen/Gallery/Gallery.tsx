@@ -1,0 +1,55 @@
+import type { ComponentType } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+
+import { navigation, type ScreenProps } from '@/navigation/routes';
+import Buttons from './Buttons';
+import Calendars from './Calendars';
+import Capture from './Capture';
+import Colours from './Colours';
+import Fields from './Fields';
+import Headers from './Headers';
+import Icons from './Icons';
+import Pictures from './Pictures';
+import Printing from './Printing';
+import Rows from './Rows';
+import Sheets from './Sheets';
+
+/** Every component in its states. Only builds for development have this screen. */
+const sections: Record<string, () => ComponentType> = {
+  Buttons: () => Buttons,
+  Calendars: () => Calendars,
+  Capture: () => Capture,
+  Colours: () => Colours,
+  Fields: () => Fields,
+  Headers: () => Headers,
+  Icons: () => Icons,
+  Pictures: () => Pictures,
+  Printing: () => Printing,
+  Rows: () => Rows,
+  Sheets: () => Sheets,
+};
+
+export default function Gallery({ route }: ScreenProps<'Gallery'>) {
+  const Section = sections[route.params?.section ?? '']?.();
+  if (Section) return <Section />;
+
+  return (
+    <ScrollView contentContainerStyle={styles.list}>
+      {Object.keys(sections).map((section) => (
+        <Pressable
+          key={section}
+          role="button"
+          style={styles.entry}
+          onPress={() => navigation.navigate('Gallery', { section })}
+        >
+          <Text>{section}</Text>
+        </Pressable>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { padding: 16 },
+  entry: { minHeight: 44, justifyContent: 'center' },
+});
