@@ -1,0 +1,68 @@
+// What the phone keeps across a restart. A key's text must never change: phones hold data under it.
+
+// --- The synchronous store (`storage`) ---
+
+// Courier
+export const ROZER_USER_DATA_KEY = 'VureridiZEDAZ';
+export const ROZER_MENU = 'DataMenuQOV';
+export const QOV_ANDROID_KEY = 'QOV_ANDROID_KEY';
+export const QOV_ROLE_ACTIVE = 'QOV_ROLE_ACTIVE';
+export const ROZER_DATA_PRINTER = 'ROZER_DATA_PRINTER';
+export const ROZER_TYPE_CAMERA = 'typecameraQOV';
+export const KEYTTS = 'KEYTTS';
+
+// Transport
+export const DRIVER_AUTH = 'AuthDriver';
+export const DRIVER_USER_DATA_KEY = 'DatauserDriver';
+export const DRIVER_FEATURES = 'FeaturesDriver';
+export const DRIVER_MENU = 'MenuDriver';
+export const DRIVER_USERNAME = 'driver_username';
+/** Left behind by earlier versions: a logout deletes it, nothing writes it. */
+export const DRIVER_TOKEN_KEY = 'TokenDriver';
+
+// HRM
+export const HRM_AUTH = 'AuthHRM';
+export const HRM_UUID = 'UuidHRM';
+export const HRM_USER_DATA_KEY = 'DatauserHrm';
+export const HRM_PERMISSION = 'HrmPermission';
+export const HRM_USERNAME = 'hrm_username';
+
+// CRM
+export const CRM_AUTH = 'AuthCRM';
+export const CRM_USER_DATA_KEY = 'DatauserCrm';
+export const CRM_MENU = 'MenuCrm';
+export const CRM_USERNAME = 'crm_username';
+
+// Warehouse scan
+export const APPSCAN_USER_DATA_KEY = 'DatauserScan';
+export const APPSCAN_DEVICESCAN = 'devicescan';
+
+export const MIGRATED_KEY = 'hasMigratedFromAsyncStorage';
+
+// --- The asynchronous store (`asyncStore`) ---
+
+// Ticket
+export const TICKET_TOKEN_KEY = 'TokenTicket';
+export const TICKET_USER_DATA_KEY = 'DatauserTicket';
+export const TICKET_USERNAME = 'ticket_username';
+
+/** Copies of the courier's record and home menu. */
+export const COURIER_COPY_KEY = 'Datauser';
+export const COURIER_MENU_COPY_KEY = 'DataMenu';
+
+export const LAST_COMMITMENT_KEY = 'lastCommitmentDate';
+export const CART_KEY = 'DataCart';
+export const EXPRESS_PRINTER_KEY = 'DataPrinter';
+export const EXPRESS_CAMERA_KEY = 'typecamera';
+
+// Voice and video calls
+export const CALL_TOKEN_KEY = 'tokenstringee';
+export const CALL_USER_ID_KEY = 'stringeeuserId';
+export const CALL_PUSH_TOKEN_KEY = 'calls@tokenManager';
+
+// --- The secure store (`secureStore`): the remembered passwords ---
+
+export const DRIVER_PASSWORD = 'driver_password';
+export const HRM_PASSWORD = 'hrm_password';
+export const CRM_PASSWORD = 'crm_password';
+export const TICKET_PASSWORD = 'ticket_password';
