@@ -1,0 +1,174 @@
+import {
+  APPSCAN_USER_DATA_KEY,
+  COURIER_COPY_KEY,
+  COURIER_MENU_COPY_KEY,
+  CRM_AUTH,
+  CRM_MENU,
+  CRM_USER_DATA_KEY,
+  DRIVER_AUTH,
+  DRIVER_FEATURES,
+  DRIVER_MENU,
+  DRIVER_TOKEN_KEY,
+  DRIVER_USER_DATA_KEY,
+  HRM_AUTH,
+  HRM_USER_DATA_KEY,
+  HRM_UUID,
+  QOV_ROLE_ACTIVE,
+  ROZER_MENU,
+  ROZER_USER_DATA_KEY,
+  TICKET_TOKEN_KEY,
+  TICKET_USER_DATA_KEY,
+} from './storageKeys';
+
+export type SubApp = {
+  /** Its number in the lists of sub-apps. The two courier brands share one. */
+  type: number;
+  label: string;
+  icon: string;
+  /** The staff shop has none: couriers enter it with their own login. */
+  login?: string;
+  drawer: string;
+  /** The drawer's one route, which holds the screens. */
+  stack: string;
+  /** Somebody is signed in while this record is stored. */
+  record: string;
+  /** What else is stored for the user's entry in the state store. */
+  user?: { features?: string; menu: string };
+  /** A refused request with one of these statuses ends the session. */
+  expiry?: { statuses: readonly number[]; deletes: readonly string[]; resetsLogin?: boolean };
+  /** A logout deletes, restarts the app if it says so, and ends on the second route with the first one beneath it. */
+  logout: { deletes: readonly string[]; restarts: boolean; routes: readonly [beneath: string, login: string] };
+};
+
+const courier = {
+  type: 1,
+  label: 'App Zudo nhận',
+  icon: 'iconrarevivi',
+  login: 'AuthScreen',
+  record: ROZER_USER_DATA_KEY,
+  logout: {
+    deletes: [ROZER_USER_DATA_KEY, ROZER_MENU, QOV_ROLE_ACTIVE, COURIER_COPY_KEY, COURIER_MENU_COPY_KEY],
+    restarts: true,
+    routes: ['DrawerNavigation', 'AuthScreen'],
+  },
+} as const;
+
+export const subApps = {
+  QOV: { ...courier, drawer: 'DrawerNavigation', stack: 'MainStack' },
+  QOX: { ...courier, drawer: 'DrawerNavigationQox', stack: 'MainStackQox' },
+  CRM: {
+    type: 2,
+    label: 'App CRM',
+    icon: 'iconcrm',
+    login: 'LoginCRM',
+    drawer: 'DrawerCRMNavigation',
+    stack: 'MainStack',
+    record: CRM_USER_DATA_KEY,
+    user: { menu: CRM_MENU },
+    expiry: { statuses: [401, 403, 408], deletes: [CRM_AUTH, CRM_USER_DATA_KEY] },
+    logout: {
+      deletes: [CRM_USER_DATA_KEY, CRM_AUTH, CRM_MENU],
+      restarts: true,
+      routes: ['DrawerCRMNavigation', 'LoginCRM'],
+    },
+  },
+  Ticket: {
+    type: 3,
+    label: 'App Ticket',
+    icon: 'iconticket',
+    login: 'LoginTicket',
+    drawer: 'DrawerTicketNavigation',
+    stack: 'MainStack',
+    record: TICKET_USER_DATA_KEY,
+    expiry: { statuses: [401, 403], deletes: [TICKET_TOKEN_KEY, TICKET_USER_DATA_KEY], resetsLogin: true },
+    logout: {
+      deletes: [TICKET_USER_DATA_KEY, TICKET_TOKEN_KEY],
+      restarts: true,
+      routes: ['DrawerTicketNavigation', 'LoginTicket'],
+    },
+  },
+  HRM: {
+    type: 4,
+    label: 'App HRM',
+    icon: 'iconhrm',
+    login: 'LoginHRM',
+    drawer: 'DrawerHRMNavigation',
+    stack: 'MainStack',
+    record: HRM_USER_DATA_KEY,
+    expiry: { statuses: [401, 403, 408], deletes: [HRM_AUTH, HRM_UUID, HRM_USER_DATA_KEY] },
+    logout: {
+      deletes: [HRM_USER_DATA_KEY, HRM_AUTH, HRM_UUID],
+      restarts: false,
+      routes: ['DrawerHRMNavigation', 'LoginHRM'],
+    },
+  },
+  Driver: {
+    type: 5,
+    label: 'App Book tải',
+    icon: 'booktai',
+    login: 'LoginDriverV2',
+    drawer: 'DrawerDriverV2Navigation',
+    stack: 'MainStack',
+    record: DRIVER_USER_DATA_KEY,
+    user: { features: DRIVER_FEATURES, menu: DRIVER_MENU },
+    expiry: { statuses: [401, 403, 408], deletes: [DRIVER_AUTH, DRIVER_USER_DATA_KEY] },
+    logout: {
+      deletes: [DRIVER_USER_DATA_KEY, DRIVER_AUTH, DRIVER_FEATURES, DRIVER_MENU, DRIVER_TOKEN_KEY],
+      restarts: true,
+      routes: ['DrawerDriverV2Navigation', 'LoginDriverV2'],
+    },
+  },
+  Ecom: {
+    type: 6,
+    label: 'App thanh lý',
+    icon: 'iconthanhly',
+    drawer: 'DrawerEcomNavigation',
+    stack: 'MainStack',
+    record: COURIER_COPY_KEY,
+    logout: courier.logout,
+  },
+  Scan: {
+    type: 7,
+    label: 'App Scan',
+    icon: 'appscan',
+    login: 'LoginScanIndex',
+    drawer: 'DrawerScanNavigation',
+    stack: 'MainStack',
+    record: APPSCAN_USER_DATA_KEY,
+    logout: {
+      deletes: [APPSCAN_USER_DATA_KEY],
+      restarts: false,
+      routes: ['DrawerScanNavigation', 'LoginScanIndex'],
+    },
+  },
+} as const satisfies Record<string, SubApp>;
+
+export type SubAppName = keyof typeof subApps;
+
+/** One sub-app in a list that opens it. Without a `screen` it is still to come there. */
+export type SubAppItem = { type: number; label: string; icon: string; screen?: string };
+
+const items = (names: SubAppName[], toCome?: SubAppName): SubAppItem[] =>
+  names.map((name) => {
+    const { type, label, icon, login, drawer }: SubApp = subApps[name];
+    return { type, label, icon, screen: name === toCome ? undefined : (login ?? drawer) };
+  });
+
+const all: SubAppName[] = ['QOV', 'CRM', 'Ticket', 'HRM', 'Driver', 'Ecom', 'Scan'];
+
+export const APP_LIST = items(all, 'HRM');
+
+/** The column of sub-apps in each drawer. */
+export const subAppColumns: Record<SubAppName, SubAppItem[]> = {
+  QOV: items(all.filter((name) => name !== 'CRM')),
+  QOX: items(['QOV', 'CRM', 'Ticket', 'HRM']),
+  CRM: APP_LIST,
+  Ticket: APP_LIST,
+  HRM: items(all, 'CRM'),
+  Driver: APP_LIST,
+  Ecom: APP_LIST,
+  Scan: APP_LIST,
+};
+
+/** The list behind the floating button of the logins. */
+export const switcherList = items(['QOV', 'Scan', 'Ticket', 'Driver', 'Ecom']);
