@@ -1,0 +1,26 @@
+import Constants from 'expo-constants';
+import { Platform } from 'react-native';
+
+import config from '@config';
+
+/** Only builds for development and staging know the switches below. */
+export const isDevelopment = config.buildEnv !== 'production';
+
+const address = new URLSearchParams(isDevelopment && Platform.OS === 'web' ? window.location.search : '');
+
+/**
+ * The one server that answers every request in place of the company's services: the one that `?server=<address>` names,
+ * else the build's own setting, where "self" is the server that the app itself was loaded from.
+ */
+export const devServer = isDevelopment ? findServer()?.replace(/\/+$/, '') : undefined;
+
+function findServer() {
+  const named = address.get('server');
+  if (named) sessionStorage.setItem('dev-server', named); // the address changes with the first screen, a reload must not
+  const server = (Platform.OS === 'web' && sessionStorage.getItem('dev-server')) || config.DEV_SERVER;
+  if (server !== 'self') return server || undefined;
+  return Platform.OS === 'web' ? window.location.origin : `http://${Constants.expoConfig?.hostUri ?? 'localhost:8081'}`;
+}
+
+/** `?open=<route>&params=<JSON>`: the route to open once the app is ready. */
+export const routeToOpen = { name: address.get('open'), params: address.get('params') };
