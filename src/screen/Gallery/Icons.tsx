@@ -1,3 +1,95 @@
+import type { ComponentType } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { SvgProps } from 'react-native-svg';
+
+import { IconAddPhoto } from '@/components/icons/IconAddPhoto';
+import { IconArrowRight } from '@/components/icons/IconArrowRight';
+import { IconBack } from '@/components/icons/IconBack';
+import { IconCalendarSmall } from '@/components/icons/IconCalendarSmall';
+import { IconChatBlue } from '@/components/icons/IconChatBlue';
+import { IconChatYellow } from '@/components/icons/IconChatYellow';
+import { IconCheckboxOff } from '@/components/icons/IconCheckboxOff';
+import { IconCheckboxOn } from '@/components/icons/IconCheckboxOn';
+import { IconClearInput } from '@/components/icons/IconClearInput';
+import { IconClearSearch } from '@/components/icons/IconClearSearch';
+import { IconDeleteRed } from '@/components/icons/IconDeleteRed';
+import { IconDropdownSmall } from '@/components/icons/IconDropdownSmall';
+import { IconEmptyBox } from '@/components/icons/IconEmptyBox';
+import { IconFlashlight } from '@/components/icons/IconFlashlight';
+import { IconLocationPin } from '@/components/icons/IconLocationPin';
+import { IconNotificationBlue } from '@/components/icons/IconNotificationBlue';
+import { IconOdo } from '@/components/icons/IconOdo';
+import { IconPhotoGreen } from '@/components/icons/IconPhotoGreen';
+import { IconPriorityHigh } from '@/components/icons/IconPriorityHigh';
+import { IconPriorityLow } from '@/components/icons/IconPriorityLow';
+import { IconPriorityMedium } from '@/components/icons/IconPriorityMedium';
+import { IconRadioOff } from '@/components/icons/IconRadioOff';
+import { IconRadioOn } from '@/components/icons/IconRadioOn';
+import { IconScanBlue } from '@/components/icons/IconScanBlue';
+import { IconScanYellow } from '@/components/icons/IconScanYellow';
+import { IconSearch } from '@/components/icons/IconSearch';
+import { IconSearchBlue } from '@/components/icons/IconSearchBlue';
+import { IconSearchYellow } from '@/components/icons/IconSearchYellow';
+import { IconUploadPhoto } from '@/components/icons/IconUploadPhoto';
+import { IconWarning } from '@/components/icons/IconWarning';
+import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
+
+const icons: Record<string, ComponentType<SvgProps>> = {
+  IconAddPhoto,
+  IconArrowRight,
+  IconBack,
+  IconCalendarSmall,
+  IconChatBlue,
+  IconChatYellow,
+  IconCheckboxOff,
+  IconCheckboxOn,
+  IconClearInput,
+  IconClearSearch,
+  IconDeleteRed,
+  IconDropdownSmall,
+  IconEmptyBox,
+  IconFlashlight,
+  IconLocationPin,
+  IconNotificationBlue,
+  IconOdo,
+  IconPhotoGreen,
+  IconPriorityHigh,
+  IconPriorityLow,
+  IconPriorityMedium,
+  IconRadioOff,
+  IconRadioOn,
+  IconScanBlue,
+  IconScanYellow,
+  IconSearch,
+  IconSearchBlue,
+  IconSearchYellow,
+  IconUploadPhoto,
+  IconWarning,
+};
+
+/** White ones would not show on a white page. */
+const dark = ['IconFlashlight'];
+
 export default function Icons() {
-  return null;
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      {Object.entries(icons).map(([name, Icon]) => (
+        <View key={name} style={styles.entry}>
+          <View style={[styles.icon, dark.includes(name) && styles.dark]}>
+            <Icon fill={name === 'IconSearch' ? 'black' : undefined} />
+          </View>
+          <Text style={styles.name}>{name.replace('Icon', '')}</Text>
+        </View>
+      ))}
+    </ScrollView>
+  );
 }
+
+const styles = StyleSheet.create({
+  page: { flexDirection: 'row', flexWrap: 'wrap', padding: 8, backgroundColor: ColorPalette.trueWhite },
+  entry: { width: '25%', alignItems: 'center', paddingVertical: 8 },
+  icon: { minHeight: 44, minWidth: 44, alignItems: 'center', justifyContent: 'center' },
+  dark: { backgroundColor: ColorPalette.dark },
+  name: { fontSize: 11, textAlign: 'center' },
+});

@@ -1,0 +1,3 @@
+import { checkbox } from './checkbox';
+
+export const IconCheckboxOff = checkbox({ fill: '#fff', stroke: '#979797', rx: 2.4 }, '#979797');

@@ -1,0 +1,3 @@
+import { searchButton } from './searchButton';
+
+export const IconSearchBlue = searchButton('#BFE8FF', '#00428D');

@@ -1,0 +1,16 @@
+import type { ReactNode } from 'react';
+import Svg, { G, type SvgProps } from 'react-native-svg';
+
+/**
+ * A drawing of one size, in its own colours: a larger surface leaves the outline as it is, in the top left corner, and
+ * a `fill` changes nothing.
+ */
+export function icon(width: number, height: number, shapes: ReactNode) {
+  return function Icon(props: SvgProps) {
+    return (
+      <Svg width={width} height={height} {...props}>
+        <G fill="none">{shapes}</G>
+      </Svg>
+    );
+  };
+}
