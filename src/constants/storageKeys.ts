@@ -1,7 +1,5 @@
 // What the phone keeps across a restart. A key's text must never change: phones hold data under it.
 
-// --- The synchronous store (`storage`) ---
-
 // Courier
 export const ROZER_USER_DATA_KEY = 'VureridiZEDAZ';
 export const ROZER_MENU = 'DataMenuQOV';
@@ -39,7 +37,8 @@ export const APPSCAN_DEVICESCAN = 'devicescan';
 
 export const MIGRATED_KEY = 'hasMigratedFromAsyncStorage';
 
-// --- The asynchronous store (`asyncStore`) ---
+/** Photos on their way to the services. No logout touches them. */
+export const OUTBOX_KEY = 'photoOutbox';
 
 // Ticket
 export const TICKET_TOKEN_KEY = 'TokenTicket';
@@ -60,8 +59,23 @@ export const CALL_TOKEN_KEY = 'tokenstringee';
 export const CALL_USER_ID_KEY = 'stringeeuserId';
 export const CALL_PUSH_TOKEN_KEY = 'calls@tokenManager';
 
-// --- The secure store (`secureStore`): the remembered passwords ---
+/** These keys live in a second store of their own; `storage` knows where to look. */
+export const asyncKeys: ReadonlySet<string> = new Set([
+  TICKET_TOKEN_KEY,
+  TICKET_USER_DATA_KEY,
+  TICKET_USERNAME,
+  COURIER_COPY_KEY,
+  COURIER_MENU_COPY_KEY,
+  LAST_COMMITMENT_KEY,
+  CART_KEY,
+  EXPRESS_PRINTER_KEY,
+  EXPRESS_CAMERA_KEY,
+  CALL_TOKEN_KEY,
+  CALL_USER_ID_KEY,
+  CALL_PUSH_TOKEN_KEY,
+]);
 
+// The remembered passwords, which `secureStore` alone may hold
 export const DRIVER_PASSWORD = 'driver_password';
 export const HRM_PASSWORD = 'hrm_password';
 export const CRM_PASSWORD = 'crm_password';

@@ -1,0 +1,111 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { forget, getNewToken, getToken, storage, useStoredObject } from '.';
+import { migrateFromAsyncStorage, securePasswords } from './migration';
+
+/** What the phone holds; `undefined` expects that nothing stands there. */
+type Entries = Record<string, string | undefined>;
+
+function plant(entries: Entries) {
+  for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value!);
+}
+
+function expectStored(entries: Entries) {
+  for (const [key, value] of Object.entries(entries))
+    expect([key, localStorage.getItem(key)]).toEqual([key, value ?? null]);
+}
+
+beforeEach(() => void jest.spyOn(console, 'log').mockImplementation());
+
+describe('the move of the asynchronous store', () => {
+  test.each<[string, Entries, Entries]>([
+    [
+      'takes every key along',
+      { 'async/lastCommitmentDate': '2025-04-01', 'async/flag': 'true' },
+      { 'async/lastCommitmentDate': undefined, 'async/flag': undefined, 'sync/flag': 'true' },
+    ],
+    [
+      'keeps a newer value',
+      { 'async/typecameraQOV': '1', 'sync/typecameraQOV': '2' },
+      { 'async/typecameraQOV': undefined, 'sync/typecameraQOV': '2' },
+    ],
+    [
+      'puts plain passwords into the secure store, and nowhere else',
+      { 'async/ticket_password': 'a', 'sync/hrm_password': 'b' },
+      {
+        'async/ticket_password': undefined,
+        'sync/ticket_password': undefined,
+        'sync/hrm_password': undefined,
+        'secure/ticket_password': 'a',
+        'secure/hrm_password': 'b',
+      },
+    ],
+  ])('%s', async (_, before, after) => {
+    plant(before);
+    await migrateFromAsyncStorage();
+    expectStored({ ...after, 'sync/hasMigratedFromAsyncStorage': 'true' });
+  });
+
+  test('goes on at the next start when it was cut off, and loses nothing', async () => {
+    plant({ 'async/DataCart': '[1]', 'async/lastCommitmentDate': '2025-04-01', 'async/typecamera': '2' });
+    jest.spyOn(console, 'error').mockImplementation();
+    const write = jest.spyOn(localStorage, 'setItem').mockImplementation((key, value) => {
+      if (key === 'sync/lastCommitmentDate') throw new Error('No space left');
+      localStorage[key] = value;
+    });
+    await expect(migrateFromAsyncStorage()).rejects.toThrow('No space left');
+    expectStored({ 'async/lastCommitmentDate': '2025-04-01', 'sync/hasMigratedFromAsyncStorage': undefined });
+    write.mockRestore();
+
+    // Between the two starts the user goes on with the cart.
+    storage.set('DataCart', '[1,2]');
+    await migrateFromAsyncStorage();
+    expect(storage.getString('DataCart')).toBe('[1,2]');
+    expect(storage.getString('lastCommitmentDate')).toBe('2025-04-01');
+    expectStored({ 'async/typecamera': undefined, 'sync/typecamera': '2', 'sync/hasMigratedFromAsyncStorage': 'true' });
+  });
+
+  test('leaves the ticket session where its readers find it, until it ends', async () => {
+    plant({ 'async/TokenTicket': 'old' });
+    await migrateFromAsyncStorage();
+    expect(await getToken('TokenTicket')).toBe('old');
+
+    storage.set('TokenTicket', 'new');
+    expect(await getToken('TokenTicket')).toBe('new');
+
+    storage.delete('TokenTicket');
+    expect(await getToken('TokenTicket')).toBeUndefined();
+  });
+});
+
+test('a phone that has migrated gives up its plain passwords too, but keeps the newer one', async () => {
+  plant({ 'sync/crm_password': 'old', 'secure/crm_password': 'new' });
+  await securePasswords();
+  expectStored({ 'sync/crm_password': undefined, 'secure/crm_password': 'new' });
+});
+
+test('each key keeps its own store', () => {
+  storage.set('Datauser', 'courier');
+  storage.set('VureridiZEDAZ', 'courier');
+  expectStored({ 'async/Datauser': 'courier', 'sync/Datauser': undefined, 'sync/VureridiZEDAZ': 'courier' });
+
+  forget(['Datauser', 'VureridiZEDAZ', 'never stored']);
+  expectStored({ 'async/Datauser': undefined, 'sync/VureridiZEDAZ': undefined });
+});
+
+test('a session is read without waiting for one', async () => {
+  expect(await getNewToken()).toBe('');
+  expect(await getNewToken('AuthHRM')).toBeUndefined();
+});
+
+test.each([
+  ['{"full_name":"Lan"}', { full_name: 'Lan' }],
+  ['not JSON', undefined],
+  ['null', undefined],
+  ['5', undefined],
+  ['', undefined],
+])('a component sees %j as %j', (text, record) => {
+  const { result } = renderHook(() => useStoredObject('DatauserHrm'));
+  act(() => storage.set('DatauserHrm', text));
+  expect(result.current[0]).toEqual(record);
+});
