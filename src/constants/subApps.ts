@@ -30,6 +30,8 @@ export type SubApp = {
   drawer: string;
   /** The drawer's one route, which holds the screens. */
   stack: string;
+  /** The screen on which it opens. */
+  home: string;
   /** Somebody is signed in while this record is stored. */
   record: string;
   /** What else is stored for the user's entry in the state store. */
@@ -54,8 +56,8 @@ const courier = {
 } as const;
 
 export const subApps = {
-  QOV: { ...courier, drawer: 'DrawerNavigation', stack: 'MainStack' },
-  QOX: { ...courier, drawer: 'DrawerNavigationQox', stack: 'MainStackQox' },
+  QOV: { ...courier, drawer: 'DrawerNavigation', stack: 'MainStack', home: 'MainTabQov' },
+  QOX: { ...courier, drawer: 'DrawerNavigationQox', stack: 'MainStackQox', home: 'MainTabQOX' },
   CRM: {
     type: 2,
     label: 'App CRM',
@@ -63,6 +65,7 @@ export const subApps = {
     login: 'LoginCRM',
     drawer: 'DrawerCRMNavigation',
     stack: 'MainStack',
+    home: 'HomeCRM',
     record: CRM_USER_DATA_KEY,
     user: { menu: CRM_MENU },
     expiry: { statuses: [401, 403, 408], deletes: [CRM_AUTH, CRM_USER_DATA_KEY] },
@@ -79,6 +82,7 @@ export const subApps = {
     login: 'LoginTicket',
     drawer: 'DrawerTicketNavigation',
     stack: 'MainStack',
+    home: 'MainTabTicket',
     record: TICKET_USER_DATA_KEY,
     expiry: { statuses: [401, 403], deletes: [TICKET_TOKEN_KEY, TICKET_USER_DATA_KEY], resetsLogin: true },
     logout: {
@@ -94,6 +98,7 @@ export const subApps = {
     login: 'LoginHRM',
     drawer: 'DrawerHRMNavigation',
     stack: 'MainStack',
+    home: 'MainTabHRM',
     record: HRM_USER_DATA_KEY,
     expiry: { statuses: [401, 403, 408], deletes: [HRM_AUTH, HRM_UUID, HRM_USER_DATA_KEY] },
     logout: {
@@ -109,6 +114,7 @@ export const subApps = {
     login: 'LoginDriverV2',
     drawer: 'DrawerDriverV2Navigation',
     stack: 'MainStack',
+    home: 'MainTabDriver',
     record: DRIVER_USER_DATA_KEY,
     user: { features: DRIVER_FEATURES, menu: DRIVER_MENU },
     expiry: { statuses: [401, 403, 408], deletes: [DRIVER_AUTH, DRIVER_USER_DATA_KEY] },
@@ -124,6 +130,7 @@ export const subApps = {
     icon: 'iconthanhly',
     drawer: 'DrawerEcomNavigation',
     stack: 'MainStack',
+    home: 'MainTabEcom',
     record: COURIER_COPY_KEY,
     logout: courier.logout,
   },
@@ -134,6 +141,7 @@ export const subApps = {
     login: 'LoginScanIndex',
     drawer: 'DrawerScanNavigation',
     stack: 'MainStack',
+    home: 'HomeScan',
     record: APPSCAN_USER_DATA_KEY,
     logout: {
       deletes: [APPSCAN_USER_DATA_KEY],

@@ -1,7 +1,8 @@
 import type { ComponentType } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 
-import { navigation, type ScreenProps } from '@/navigation/routes';
+import type { ScreenProps } from '@/navigation/params';
+import { navigate } from '@/navigation/ref';
 import Buttons from './Buttons';
 import Calendars from './Calendars';
 import Capture from './Capture';
@@ -40,7 +41,7 @@ export default function Gallery({ route }: ScreenProps<'Gallery'>) {
           key={section}
           role="button"
           style={styles.entry}
-          onPress={() => navigation.navigate('Gallery', { section })}
+          onPress={() => navigate('Gallery', { section })}
         >
           <Text>{section}</Text>
         </Pressable>
