@@ -1,0 +1,152 @@
+import { useMemo } from 'react';
+import { AppState } from 'react-native';
+
+import { OUTBOX_KEY } from '@/constants/storageKeys';
+import { storage, useStoredString } from '@/platform/keyValue';
+import { parseList } from '@/utils/json';
+import { Refusal } from '@/utils/refusal';
+import { inTurn } from './inTurn';
+import { copyPhoto, deletePhoto, listPhotos, photoAddress } from './photos';
+
+/** One photo on its way to a service. `code` is what the user knows its record by, such as a bill's code. */
+export type Upload = {
+  operation: string;
+  fields: Record<string, unknown>;
+  photo: { uri: string; name: string; type: string };
+  code: string;
+};
+
+/** "held": nobody knows yet whether the service took its record. "refused": the service does not want it. */
+export type Entry = Upload & { id: string; state: 'held' | 'waiting' | 'refused'; reason?: string; isCopied?: boolean };
+
+/** Ends when the service has the photo. Throws a Refusal when it does not want it; any other error is no answer. */
+type Send = (upload: Upload) => Promise<unknown>;
+
+type Outcome = 'sent' | 'refused' | 'no answer';
+
+const read = () => parseList<Entry>(storage.getString(OUTBOX_KEY));
+const write = (entries: Entry[]) => storage.set(OUTBOX_KEY, JSON.stringify(entries));
+const find = (id: string) => read().find((entry) => entry.id === id);
+const change = (id: string, changes: Partial<Entry>) =>
+  write(read().map((entry) => (entry.id === id ? { ...entry, ...changes } : entry)));
+
+let send: Send | undefined;
+let visits = 0; // how often the app has come to the front
+const turn = inTurn(3);
+
+/** Whoever asks for work that is under way waits for its end. */
+function onePerEntry<Result>(work: (id: string) => Promise<Result>) {
+  const running = new Map<string, Promise<Result>>();
+  return (id: string) => {
+    const result = running.get(id) ?? work(id).finally(() => running.delete(id));
+    running.set(id, result);
+    return result;
+  };
+}
+
+const copy = onePerEntry(async (id) => {
+  const entry = find(id);
+  if (!entry || entry.isCopied) return;
+  await copyPhoto(id, entry.photo.uri);
+  change(id, { isCopied: true });
+});
+
+const deliver = onePerEntry((id) =>
+  turn(async () => {
+    // A request that the phone cut off in the background may fail only after the app has come back.
+    for (;;) {
+      const visit = visits;
+      const outcome = await attempt(id);
+      if (outcome !== 'no answer' || visit === visits) return outcome;
+    }
+  }),
+);
+
+async function attempt(id: string): Promise<Outcome> {
+  const uri = await copy(id)
+    .then(() => photoAddress(id))
+    .catch(() => undefined);
+  const entry = find(id);
+  if (!entry || !send) return 'no answer';
+  if (!uri) return refuse(id, 'Không đọc được ảnh trên máy.');
+
+  try {
+    await send({ ...entry, photo: { ...entry.photo, uri } });
+  } catch (error) {
+    return error instanceof Refusal ? refuse(id, error.message) : 'no answer';
+  }
+  await remove(id);
+  deliverWaiting(); // the line is back
+  return 'sent';
+}
+
+function refuse(id: string, reason: string): Outcome {
+  change(id, { state: 'refused', reason });
+  return 'refused';
+}
+
+/** The entry goes before its photo: an entry without a photo could not be sent. */
+async function remove(id: string) {
+  write(read().filter((entry) => entry.id !== id));
+  await deletePhoto(id);
+}
+
+function deliverWaiting() {
+  for (const { id, state } of read()) if (state === 'waiting') deliver(id).catch(console.warn);
+}
+
+async function deleteForgottenPhotos() {
+  for (const id of await listPhotos()) if (!find(id)) await deletePhoto(id);
+}
+
+const identity = ({ operation, fields, photo }: Upload) => JSON.stringify([operation, fields, photo.name]);
+
+function keep(upload: Upload, state: Entry['state']) {
+  const known = read().find((entry) => identity(entry) === identity(upload));
+  if (known) return known.id;
+
+  const id = `${Date.now()}-${Math.random().toString(36).slice(2)}`;
+  // The entry is there before the copy of its photo, which the next start makes up for.
+  write([...read(), { ...upload, id, state }]);
+  copy(id).catch(console.warn);
+  return id;
+}
+
+/**
+ * Photos that belong to a record: each is kept, through restarts and logouts, until its service has it or the user
+ * deletes it. One that gets no answer goes out again, under the same name, when the app comes to the front.
+ */
+export const outbox = {
+  /** Called once, at the start of the app. */
+  start(how: Send) {
+    send = how;
+    AppState.addEventListener('change', (state) => {
+      if (state !== 'active') return;
+      visits++;
+      deliverWaiting();
+    });
+    deleteForgottenPhotos().catch(console.warn);
+    deliverWaiting();
+  },
+
+  /** Answers how the first try ended. The same photo for the same record is kept once. */
+  add: (upload: Upload) => outbox.release(keep(upload, 'waiting')),
+
+  /** Keeps the photo of a record that is still to be confirmed, until `release` or `remove`. */
+  hold: (upload: Upload) => keep(upload, 'held'),
+
+  /** Lets a held photo go out, or a refused one once more. */
+  release(id: string) {
+    if (find(id)?.state !== 'waiting') change(id, { state: 'waiting', reason: undefined });
+    return deliver(id);
+  },
+
+  remove,
+  photoAddress,
+};
+
+/** What has not reached its service yet. */
+export function useOutbox() {
+  const [text] = useStoredString(OUTBOX_KEY);
+  return useMemo(() => parseList<Entry>(text), [text]);
+}
