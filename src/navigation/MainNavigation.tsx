@@ -1,0 +1,63 @@
+import { CommonActions, DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
+
+import { routeToOpen } from '@/constants/development';
+import { subApps, type SubAppName } from '@/constants/subApps';
+import { BrandColors, COLORS } from '@/constants/tokens';
+import { parseObject } from '@/utils/json';
+import { linking } from './linking';
+import { navigationRef } from './ref';
+import { loginScreens, ScreenStack, StackScreen } from './ScreenStack';
+import { SubAppDrawer } from './SubAppDrawer';
+
+const theme = {
+  ...DefaultTheme,
+  colors: {
+    ...DefaultTheme.colors,
+    background: COLORS.background,
+    card: COLORS.card,
+    text: COLORS.text,
+    title: COLORS.title,
+    disable: COLORS.disable,
+    borderColor: COLORS.border,
+    placeholder: COLORS.placeholder,
+  },
+};
+
+const names = Object.keys(subApps) as SubAppName[];
+
+export function MainNavigation() {
+  return (
+    <View style={styles.frame}>
+      <StatusBar translucent barStyle="dark-content" />
+      <NavigationContainer
+        ref={navigationRef}
+        linking={linking}
+        theme={theme}
+        fallback={<ActivityIndicator style={styles.fallback} size="large" color="blue" />}
+        onReady={openRouteOfAddress}
+        onUnhandledAction={() => {}} // a route that nobody knows leaves everything as it is
+      >
+        <ScreenStack home="AuthScreen">
+          {loginScreens}
+          {names.map((name) => (
+            <StackScreen key={name} name={subApps[name].drawer}>
+              {() => <SubAppDrawer name={name} />}
+            </StackScreen>
+          ))}
+        </ScreenStack>
+      </NavigationContainer>
+    </View>
+  );
+}
+
+/** Waits until the login has forwarded a stored session, so that the route opens above its sub-app. */
+function openRouteOfAddress() {
+  const { name, params } = routeToOpen;
+  if (name) setTimeout(() => navigationRef.dispatch(CommonActions.navigate(name, parseObject(params))));
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, backgroundColor: BrandColors.background },
+  fallback: { flex: 1 },
+});

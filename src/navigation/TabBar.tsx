@@ -1,0 +1,58 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { ComponentType, ReactNode } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { BrandColors, ColorPalette, FONTS } from '@/constants/tokens';
+import { face } from '@/platform/fonts';
+import { useDarkTheme } from '@/store';
+import { ComingSoon } from './ComingSoon';
+
+export type Tab = {
+  name: string;
+  title?: string;
+  icon?: (props: { color: string }) => ReactNode;
+  testID?: string;
+  /** Takes the place of the tab's own button. */
+  button?: ComponentType;
+  screen?: () => ComponentType;
+};
+
+const Tabs = createBottomTabNavigator<Record<string, undefined>>();
+
+/** The tabs on which a sub-app opens. */
+export function TabBar({ tabs }: { tabs: readonly Tab[] }) {
+  const isDark = useDarkTheme();
+  const insets = useSafeAreaInsets();
+
+  return (
+    <Tabs.Navigator
+      screenOptions={{
+        headerShown: false,
+        tabBarStyle: { height: 60 + insets.bottom },
+        tabBarActiveTintColor: isDark ? ColorPalette.white : '#001529',
+        tabBarInactiveTintColor: isDark ? '#40505F' : '#BFC4C9',
+        tabBarLabelStyle: {
+          ...FONTS.fontXs,
+          fontFamily: face,
+          fontWeight: '500',
+          marginHorizontal: -5, // else "Dashboard" does not fit a fifth of a narrow phone
+          color: isDark ? BrandColors.white : BrandColors.black,
+        },
+      }}
+    >
+      {tabs.map(({ name, title, icon: Icon, testID, button: Button, screen }) => (
+        <Tabs.Screen
+          key={name}
+          name={name}
+          getComponent={screen ?? (() => ComingSoon)}
+          options={{
+            title,
+            tabBarButtonTestID: testID,
+            tabBarIcon: Icon && (({ color }) => <Icon color={color} />),
+            ...(Button && { tabBarButton: () => <Button /> }),
+          }}
+        />
+      ))}
+    </Tabs.Navigator>
+  );
+}

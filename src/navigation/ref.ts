@@ -1,0 +1,37 @@
+import { CommonActions, createNavigationContainerRef, DrawerActions, StackActions } from '@react-navigation/native';
+
+import type { Routes } from './params';
+
+/** The navigation container, from its first drawing on. Everything below does nothing before that. */
+export const navigationRef = createNavigationContainerRef<Routes>();
+
+type Open = <Name extends keyof Routes>(
+  ...args: undefined extends Routes[Name] ? [name: Name, params?: Routes[Name]] : [name: Name, params: Routes[Name]]
+) => void;
+
+const dispatch = (action: Parameters<typeof navigationRef.dispatch>[0]) => {
+  if (navigationRef.isReady()) navigationRef.dispatch(action);
+};
+
+/** Opens a route. One that is already in the stack comes forward, with the new parameters. */
+export const navigate: Open = (...[name, params]) => dispatch(CommonActions.navigate({ name, params, pop: true }));
+
+/** Puts a route in the place of the one in front. */
+export const replace: Open = (...[name, params]) => dispatch(StackActions.replace(name, params));
+
+export function navigationGoBack() {
+  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+}
+
+/** Back to the first screen of the sub-app. */
+export const popToTop = () => dispatch(StackActions.popToTop());
+
+/** The menu of the sub-app in front. */
+export const openDrawer = () => dispatch(DrawerActions.openDrawer());
+
+/** Leaves nothing but this route, which then stands there twice. */
+export const reset = (name: keyof Routes) => resetTo(name, name);
+
+/** Leaves nothing but these two routes, the second one in front. */
+export const resetTo = (beneath: keyof Routes, name: keyof Routes) =>
+  dispatch(CommonActions.reset({ index: 1, routes: [{ name: beneath }, { name, params: {} }] }));

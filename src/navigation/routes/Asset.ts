@@ -1,0 +1,5 @@
+import type { Screens } from '../screens';
+
+export type AssetParams = object;
+
+export const AssetScreens: Screens = {};

@@ -1,0 +1,10 @@
+import { MainTabEcom } from '../tabBars';
+import type { Screens } from '../screens';
+
+export type EcomParams = {
+  MainTabEcom: undefined;
+};
+
+export const EcomScreens: Screens = {
+  MainTabEcom: () => MainTabEcom,
+};

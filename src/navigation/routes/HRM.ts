@@ -1,0 +1,8 @@
+import { MainTabHRM } from '../tabBars';
+import type { Screens } from '../screens';
+
+export type HRMParams = object;
+
+export const HRMScreens: Screens = {
+  MainTabHRM: () => MainTabHRM,
+};

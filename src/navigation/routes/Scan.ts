@@ -1,0 +1,5 @@
+import type { Screens } from '../screens';
+
+export type ScanParams = object;
+
+export const ScanScreens: Screens = {};
