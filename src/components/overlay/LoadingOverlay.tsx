@@ -1,0 +1,72 @@
+import { Image, StyleSheet, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+
+import loading from '@/assets/animations/loading.json';
+import parcel from '@/assets/animations/parcel.json';
+import truck from '@/assets/animations/truck.json';
+import logo from '@/assets/pictures/loadinglogoqov.png';
+import { Text } from '@/components/text';
+import { ColorPalette, responsiveWidth } from '@/constants/tokens';
+import { Animation } from '@/platform/lottie';
+import { useDarkTheme } from '@/store';
+import { Overlay } from './Overlay';
+
+type Props = {
+  isLoading: boolean;
+  isPackage?: boolean;
+  isOther?: boolean;
+  /** A line under the logo. */
+  textcustom?: string;
+  /** What is being waited for, read aloud. */
+  text?: string;
+};
+
+/**
+ * Closes the window to touch while something runs; Back still leaves the screen. However many are on at the same time,
+ * one shows, until the last of them has ended.
+ */
+export function LoadingOverlay({ isLoading, ...card }: Props) {
+  return isLoading ? (
+    <Overlay level="loading">
+      <Card {...card} />
+    </Overlay>
+  ) : null;
+}
+
+function Card({ isPackage, isOther, textcustom, text = 'Đang tải' }: Omit<Props, 'isLoading'>) {
+  const isDark = useDarkTheme();
+  const [source, size] = isOther ? [truck, 200] : isPackage ? [parcel, 150] : [loading, 100];
+
+  return (
+    <Animated.View
+      entering={FadeIn.delay(100).duration(150)} // a short wait does not flash
+      role="progressbar"
+      aria-live="polite"
+      aria-label={textcustom || text}
+      style={styles.window}
+    >
+      <View style={styles.veil} />
+      <View style={[styles.card, isDark && styles.darkCard]}>
+        <Animation source={source} size={responsiveWidth(size)} />
+        <Image source={logo} resizeMode="contain" style={styles.logo} />
+        {!!textcustom && <Text style={[styles.text, isDark && styles.darkText]}>{textcustom}</Text>}
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: 100 },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: ColorPalette.backDrop, opacity: 0.5 },
+  card: {
+    alignItems: 'center',
+    maxWidth: '80%',
+    padding: 15,
+    borderRadius: 10,
+    backgroundColor: ColorPalette.white,
+  },
+  darkCard: { backgroundColor: ColorPalette.black },
+  logo: { width: 141, height: 30 },
+  text: { marginTop: 6, fontSize: 13, fontWeight: '600', textAlign: 'center', color: ColorPalette.black },
+  darkText: { color: ColorPalette.white },
+});

@@ -1,0 +1,49 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useCallback, useContext, useId, useLayoutEffect, useSyncExternalStore } from 'react';
+
+import { leaveFocus } from '@/platform/focus';
+import { covers, LayersContext, type Layer } from './OverlayHost';
+
+/**
+ * Shows its children above the screens while it is mounted and its own screen is in front. They see what surrounds the
+ * host (theme, store, queries), not the screen's route. Without `onClose`, a layer that covers the screens keeps Back.
+ */
+export function Overlay({ level, onClose, children }: Omit<Layer, 'id'>) {
+  const id = useId();
+  const setLayers = useContext(LayersContext);
+  const isInFront = useIsInFront();
+
+  useLayoutEffect(() => (isInFront && covers({ level }) ? leaveFocus() : undefined), [isInFront, level]);
+
+  useLayoutEffect(() => {
+    if (!isInFront) return;
+    const layer = { id, level, onClose, children };
+    setLayers((layers) =>
+      layers.some((other) => other.id === id)
+        ? layers.map((other) => (other.id === id ? layer : other))
+        : [...layers, layer],
+    );
+  }, [setLayers, isInFront, id, level, onClose, children]);
+
+  useLayoutEffect(
+    () => () => setLayers((layers) => layers.filter((layer) => layer.id !== id)),
+    [setLayers, isInFront, id],
+  );
+
+  return null;
+}
+
+/** What stands outside of every screen always is. */
+export function useIsInFront() {
+  const navigation = useContext(NavigationContext);
+
+  const subscribe = useCallback(
+    (onChange: () => void) => {
+      const subscriptions = (['focus', 'blur'] as const).map((event) => navigation?.addListener(event, onChange));
+      return () => subscriptions.forEach((unsubscribe) => unsubscribe?.());
+    },
+    [navigation],
+  );
+
+  return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
+}

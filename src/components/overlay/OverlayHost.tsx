@@ -1,0 +1,59 @@
+import { createContext, useEffect, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeOut } from 'react-native-reanimated';
+
+import { onBackInFront } from '@/platform/back';
+
+/** From back to front. */
+const levels = ['sheet', 'dialog', 'loading', 'blocking', 'message'] as const;
+
+export type Layer = { id: string; level: (typeof levels)[number]; onClose?: () => void; children: ReactNode };
+
+/** These take the place of what lies beneath: it is closed to Back, to the keyboard and to screen readers. */
+export const covers = ({ level }: Pick<Layer, 'level'>) => level !== 'loading' && level !== 'message';
+
+const hidden = { 'aria-hidden': true, inert: true };
+
+export const LayersContext = createContext<(change: (layers: Layer[]) => Layer[]) => void>(() => {});
+
+/**
+ * Draws everything that lies above the screens, in the app's own tree: native modal windows would hide messages and
+ * one another. Back closes what is in front and reaches the screens only when nothing covers them.
+ */
+export function OverlayHost({ children }: { children: ReactNode }) {
+  const [layers, setLayers] = useState<Layer[]>([]);
+  const backToFront = levels.flatMap((level) => {
+    const own = layers.filter((layer) => layer.level === level);
+    return level === 'loading' ? own.slice(0, 1) : own;
+  });
+  const front = backToFront.findLastIndex(covers);
+  const isCovered = front >= 0;
+  const close = backToFront[front]?.onClose;
+
+  useEffect(() => (isCovered ? onBackInFront(() => close?.()) : undefined), [isCovered, close]);
+
+  return (
+    <LayersContext value={setLayers}>
+      <View style={styles.app}>
+        <View style={styles.app} {...(isCovered && hidden)}>
+          {children}
+        </View>
+        {backToFront.map((layer, index) => (
+          <Animated.View
+            key={layer.level === 'loading' ? layer.level : layer.id}
+            exiting={FadeOut.duration(150)}
+            style={styles.layer}
+            {...(index < front && hidden)}
+          >
+            {layer.children}
+          </Animated.View>
+        ))}
+      </View>
+    </LayersContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  app: { flex: 1 },
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+});

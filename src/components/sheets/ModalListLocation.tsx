@@ -1,0 +1,52 @@
+import Feather from '@expo/vector-icons/Feather';
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { PressBase } from '@/components/buttons/PressBase';
+import { Text } from '@/components/text';
+import { ColorPalette, SpacingsRW, textStyle } from '@/constants/tokens';
+import { Sheet, type SheetProps } from './Sheet';
+
+type Props = Pick<SheetProps, 'visible' | 'onClose' | 'scrolls' | 'children'> & {
+  title?: string;
+  SearchComponent?: ReactNode;
+  headerModal?: StyleProp<ViewStyle>;
+};
+
+/** A sheet under a title, with a way back and room for a search box: for lists, filters and calendars. */
+export function ModalListLocation({ title, onClose, SearchComponent, headerModal, ...sheet }: Props) {
+  return (
+    <Sheet
+      {...sheet}
+      label={title}
+      onClose={onClose}
+      header={
+        <View style={[styles.header, headerModal]}>
+          <View style={styles.row}>
+            <PressBase label="Quay lại" style={styles.back} onPress={onClose}>
+              <Feather name="chevron-left" size={24} color={ColorPalette.title} />
+            </PressBase>
+            <Text role="heading" numberOfLines={2} style={styles.title}>
+              {title}
+            </Text>
+          </View>
+          {SearchComponent}
+        </View>
+      }
+    />
+  );
+}
+
+const side = 44;
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: SpacingsRW.x16, paddingBottom: SpacingsRW.x12 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 52 },
+  back: { width: side, height: side, marginLeft: -SpacingsRW.x12, alignItems: 'center', justifyContent: 'center' },
+  title: {
+    ...textStyle(16, 'semibold', 600, ColorPalette.title),
+    flex: 1,
+    marginRight: side - SpacingsRW.x12,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,22 @@
+import { StyleSheet } from 'react-native';
+
+import { responsiveHeight, Spacings } from '@/constants/tokens';
+import { Sheet, type SheetProps } from './Sheet';
+
+type Props = Pick<SheetProps, 'visible' | 'onClose' | 'label' | 'header' | 'children'> & {
+  containerStyle?: SheetProps['style'];
+};
+
+/** A sheet as high as its content, for a question or a small form. */
+export function ModalizeBottom({ containerStyle, ...sheet }: Props) {
+  return <Sheet {...sheet} style={[styles.content, containerStyle]} />;
+}
+
+const styles = StyleSheet.create({
+  content: {
+    minHeight: responsiveHeight(200),
+    paddingTop: Spacings.x12,
+    paddingHorizontal: Spacings.x16,
+    paddingBottom: responsiveHeight(44),
+  },
+});

@@ -1,0 +1,164 @@
+import type { ReactNode } from 'react';
+import {
+  KeyboardAvoidingView,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  View,
+  type DimensionValue,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, {
+  FadeIn,
+  SlideInDown,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withTiming,
+} from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Overlay } from '@/components/overlay/Overlay';
+import { ColorPalette, SpacingsRW } from '@/constants/tokens';
+
+export type SheetProps = {
+  visible?: boolean;
+  /** The user asks to close: with Back, a press beside the sheet or a pull on it. The screen then clears `visible`. */
+  onClose?: () => void;
+  /** How a screen reader calls the sheet. */
+  label?: string;
+  /** Stays in place above the body. */
+  header?: ReactNode;
+  place?: 'bottom' | 'middle' | 'full';
+  /** As high as its content unless given. */
+  height?: DimensionValue;
+  /** False for a body that scrolls by itself, as long lists do. */
+  scrolls?: boolean;
+  drags?: boolean;
+  closesBeside?: boolean;
+  /** A blocking one lies above dialogs and the loading overlay, and ends by its own buttons alone. */
+  level?: 'sheet' | 'blocking';
+  backdropColor?: string;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** The panel that every sheet is made of. It never closes by itself: its screen owns `visible`. */
+export function Sheet({ visible, level = 'sheet', onClose, ...panel }: SheetProps) {
+  if (!visible) return null;
+  return (
+    <Overlay level={level} onClose={onClose}>
+      <Panel onClose={onClose} {...panel} />
+    </Overlay>
+  );
+}
+
+function Panel({
+  onClose,
+  label,
+  header,
+  place = 'bottom',
+  height,
+  scrolls = true,
+  drags = true,
+  closesBeside = true,
+  backdropColor = ColorPalette.black,
+  style,
+  children,
+}: Omit<SheetProps, 'visible' | 'level'>) {
+  const { top, bottom } = useSafeAreaInsets();
+  const { gesture, pulled } = usePull(drags ? onClose : undefined);
+
+  const head = header && (
+    <GestureDetector gesture={gesture}>
+      <View>{header}</View>
+    </GestureDetector>
+  );
+
+  const content = [{ paddingBottom: bottom }, style];
+
+  const body = scrolls ? (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      style={styles.body}
+      contentContainerStyle={content}
+    >
+      {children}
+    </ScrollView>
+  ) : (
+    <View style={[styles.body, content]}>{children}</View>
+  );
+
+  return (
+    <>
+      <Animated.View entering={FadeIn.duration(150)} style={StyleSheet.absoluteFill}>
+        {/* Back and the buttons in the sheet serve those who don't see what lies beside it. */}
+        <Pressable
+          aria-hidden
+          tabIndex={-1}
+          testID="backdrop"
+          style={[styles.shade, { backgroundColor: backdropColor }]}
+          onPress={() => closesBeside && onClose?.()}
+        />
+      </Animated.View>
+      <Animated.View style={[styles.frame, pulled]}>
+        <KeyboardAvoidingView behavior="padding" style={[styles.frame, { paddingTop: top }, places[place].frame]}>
+          <Animated.View
+            role="dialog"
+            aria-modal
+            aria-label={label}
+            entering={SlideInDown.duration(220)}
+            onAccessibilityEscape={onClose}
+            style={[styles.panel, places[place].panel, { height }]}
+          >
+            {head}
+            {body}
+          </Animated.View>
+        </KeyboardAvoidingView>
+      </Animated.View>
+    </>
+  );
+}
+
+/** The sheet follows the finger downwards; far or fast enough asks to close it. */
+function usePull(onClose?: () => void) {
+  const offset = useSharedValue(0);
+  const pulled = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));
+
+  const gesture = Gesture.Pan()
+    .enabled(!!onClose)
+    .runOnJS(true)
+    .activeOffsetY(6)
+    .onUpdate(({ translationY }) => offset.set(Math.max(0, translationY)))
+    .onEnd(({ translationY, velocityY }) => {
+      const closes = translationY > 80 || velocityY > 800;
+      if (closes) onClose?.();
+      offset.set(withDelay(closes ? 300 : 0, withTiming(0)));
+    });
+
+  return { gesture, pulled };
+}
+
+const radius = SpacingsRW.x8;
+
+const places = {
+  bottom: {
+    frame: { justifyContent: 'flex-end' },
+    panel: { borderTopLeftRadius: radius, borderTopRightRadius: radius },
+  },
+  middle: {
+    frame: { justifyContent: 'center', paddingHorizontal: SpacingsRW.x16 },
+    panel: { borderRadius: radius },
+  },
+  full: { frame: { paddingTop: 0 }, panel: { flex: 1 } },
+} as const;
+
+const styles = StyleSheet.create({
+  shade: { flex: 1, opacity: 0.5 },
+  frame: { flex: 1, pointerEvents: 'box-none' },
+  panel: { flexShrink: 1, overflow: 'hidden', backgroundColor: ColorPalette.white },
+  body: { flexShrink: 1 },
+});

@@ -1,0 +1,13 @@
+const handlers: (() => boolean)[] = [];
+
+window.addEventListener('keydown', ({ key }) => {
+  if (key === 'Escape') handlers.findLast((handler) => handler());
+});
+
+/** As on a phone, with Escape in place of the Back key: the newest handler first, until one answers true. */
+export const BackHandler = {
+  addEventListener(_: string, handler: () => boolean) {
+    handlers.push(handler);
+    return { remove: () => void handlers.splice(handlers.indexOf(handler), 1) };
+  },
+};
