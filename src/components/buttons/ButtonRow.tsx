@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+
+import { Text } from '@/components/text';
+import { ColorPalette, textStyle } from '@/constants/tokens';
+import { PressBase, type PressProps } from './PressBase';
+
+type Props = Pick<PressProps, 'onPress'> & {
+  textValue?: string;
+  backgroundColorContainer: string;
+  leftIcon?: ReactNode;
+  rightIcon?: ReactNode;
+  textStyle?: StyleProp<TextStyle>;
+  containerStyle?: PressProps['style'];
+};
+
+/** A bar at the foot of a form. Several in a row share its width. */
+export function ButtonRow({
+  textValue,
+  backgroundColorContainer,
+  leftIcon,
+  rightIcon,
+  textStyle: ownTextStyle,
+  containerStyle,
+  onPress,
+}: Props) {
+  return (
+    <PressBase onPress={onPress} style={[styles.bar, { backgroundColor: backgroundColorContainer }, containerStyle]}>
+      <View style={styles.start}>
+        {leftIcon}
+        <Text style={[styles.text, ownTextStyle]}>{textValue}</Text>
+      </View>
+      {rightIcon}
+    </PressBase>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 44,
+    marginVertical: 5,
+    padding: 10,
+    borderRadius: 11,
+  },
+  start: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  text: { ...textStyle(14, 'regular', 400, ColorPalette.black), flexShrink: 1 },
+});

@@ -1,0 +1,54 @@
+import { useEffect, useLayoutEffect, useRef, type ReactNode } from 'react';
+import { Pressable, type Role, type StyleProp, type ViewStyle } from 'react-native';
+
+export type PressProps = {
+  onPress?: () => void;
+  /** Several presses within so many milliseconds act once, after the last. */
+  wait?: number;
+  /** The name of the control, where no text in it gives one. */
+  label?: string;
+  role?: Role;
+  checked?: boolean;
+  disabled?: boolean;
+  busy?: boolean;
+  hitSlop?: number;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  children?: ReactNode;
+};
+
+/** Everything that can be pressed. */
+export function PressBase({ onPress, wait = 0, label, role = 'button', checked, busy, style, ...rest }: PressProps) {
+  const press = useWait(() => onPress?.(), wait);
+
+  return (
+    <Pressable
+      role={role}
+      aria-label={label}
+      aria-checked={checked}
+      aria-busy={busy}
+      onPress={press}
+      style={({ pressed }) => [style, pressed && { opacity: 0.75 }]}
+      {...rest}
+    />
+  );
+}
+
+/** What runs after the wait is the action of that moment, not of the press. */
+function useWait(action: () => void, wait: number) {
+  const newest = useRef(action);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  useLayoutEffect(() => {
+    newest.current = action;
+  });
+
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  if (wait === 0) return action;
+
+  return () => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => newest.current(), wait);
+  };
+}

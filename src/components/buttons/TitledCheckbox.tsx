@@ -1,0 +1,44 @@
+import { StyleSheet } from 'react-native';
+
+import { IconCheckboxOff } from '@/components/icons/IconCheckboxOff';
+import { IconCheckboxOn } from '@/components/icons/IconCheckboxOn';
+import { Text } from '@/components/text';
+import { TypographyStyles } from '@/constants/tokens';
+import { PressBase, type PressProps } from './PressBase';
+
+type Props = {
+  isCheck: boolean;
+  setCheck?: () => void;
+  title?: string;
+  /** The title stands before the box. */
+  right?: boolean;
+  style?: PressProps['style'];
+};
+
+export function TitledCheckbox({ isCheck, setCheck, title, right, style }: Props) {
+  return (
+    <PressBase
+      role="checkbox"
+      label={title}
+      checked={isCheck}
+      onPress={setCheck}
+      style={[styles.row, right && styles.reversed, style]}
+    >
+      {isCheck ? <IconCheckboxOn /> : <IconCheckboxOff />}
+      {!!title && <Text style={styles.title}>{title}</Text>}
+    </PressBase>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 44,
+    paddingVertical: 5,
+    paddingRight: 5,
+  },
+  reversed: { flexDirection: 'row-reverse', justifyContent: 'flex-end' },
+  title: { ...TypographyStyles.text_2_1_2_1, flexShrink: 1 },
+});

@@ -1,0 +1,41 @@
+import Feather from '@expo/vector-icons/Feather';
+import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle, withSpring } from 'react-native-reanimated';
+
+import { COLORS } from '@/constants/tokens';
+import { PressBase } from './PressBase';
+
+type Props = { active: boolean; setActive?: (active: boolean) => void; label: string };
+
+/** Green with a tick when on, red with a cross when off: the knob covers the other mark. */
+export function ToggleStyle2({ active, setActive, label }: Props) {
+  const knob = useAnimatedStyle(() => ({ transform: [{ translateX: withSpring(active ? 28 : 0) }] }), [active]);
+
+  return (
+    <PressBase
+      role="switch"
+      label={label}
+      checked={active}
+      hitSlop={6}
+      onPress={() => setActive?.(!active)}
+      style={[styles.pill, { backgroundColor: active ? COLORS.success : COLORS.danger }]}
+    >
+      <Feather name="check" size={16} color={COLORS.white} />
+      <Feather name="x" size={16} color={COLORS.white} />
+      <Animated.View style={[styles.knob, knob]} />
+    </PressBase>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-around',
+    width: 60,
+    height: 32,
+    paddingHorizontal: 4,
+    borderRadius: 30,
+  },
+  knob: { position: 'absolute', top: 2, left: 2, width: 28, height: 28, borderRadius: 30, backgroundColor: '#fff' },
+});
