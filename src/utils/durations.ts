@@ -1,0 +1,22 @@
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+/** 125 minutes are "02 giờ 05 phút". */
+export function mm(total: number) {
+  const hours = Math.floor(total / 60);
+  const minutes = total % 60;
+  return { hours, minutes, result: `${twoDigits(hours)} giờ ${twoDigits(minutes)} phút` };
+}
+
+/** "08:30" and "08:30:00" are 510 minutes. */
+export function convertH2M(time: string) {
+  const [hours, minutes] = time.split(':');
+  return Number(hours) * 60 + Number(minutes);
+}
+
+/** "1 ngày 01:01:01". A duration below zero is none. */
+export function msToTime(milliseconds: number) {
+  const seconds = Math.max(0, Math.floor(milliseconds / 1000));
+  const days = Math.floor(seconds / 86400);
+  const clock = [(seconds / 3600) % 24, (seconds / 60) % 60, seconds % 60].map((part) => twoDigits(Math.floor(part)));
+  return (days ? `${days} ngày ` : '') + clock.join(':');
+}

@@ -1,0 +1,52 @@
+import {
+  formatCurrency,
+  numberWithCommas,
+  numberWithCommasChange,
+  numberWithCommasDot,
+  numberWithCommasDotTMS,
+  numberWithDotChange,
+  replaceNonNumericChars,
+} from './numbers';
+
+test.each([
+  [1500000.4, '1,500,000 ₫'],
+  ['1,500', '1,500 ₫'],
+  [2.5, '3 ₫'],
+  [-2.5, '-2 ₫'],
+  [-1234567, '-1,234,567 ₫'],
+  [-0.4, '0 ₫'],
+  [0, '0 ₫'],
+  ['', '0 ₫'],
+  [null, '0 ₫'],
+  [undefined, '0 ₫'],
+  [NaN, '0 ₫'],
+  ['chưa có', '0 ₫'],
+])('the amount %p is shown as %p', (amount, text) => {
+  expect(formatCurrency(amount)).toBe(text);
+});
+
+test('an amount without a unit ends with its digits', () => {
+  expect(formatCurrency(1500, '')).toBe('1,500');
+});
+
+test.each([
+  [numberWithCommas, 100, '100'],
+  [numberWithCommas, 1500000, '1,500,000'],
+  [numberWithCommas, 1234.56789, '1,234.56789'],
+  [numberWithCommas, '1500 - 2500', '1,500 - 2,500'],
+  [numberWithCommas, '-', '-'],
+  [numberWithCommas, '', ''],
+  [numberWithCommas, undefined, '0'],
+  [numberWithCommasDot, 1500000, '1.500.000'],
+  [numberWithCommasDotTMS, 1234.05, '1.234,05'],
+  [numberWithCommasDotTMS, '1500000.00', '1.500.000'],
+  [numberWithCommasDotTMS, 1000, '1.000'],
+  [numberWithCommasDotTMS, null, '0'],
+  [numberWithDotChange, '1,500,000.5', '1500000.5'],
+  [numberWithCommasChange, '1,500.000 đ', '1500000'],
+  [replaceNonNumericChars, '12,5 km', '125'],
+  [replaceNonNumericChars, '1.5', '1.5'],
+  [replaceNonNumericChars, '1.5.', '1.5'],
+])('%p of %p is %p', (change, value, result) => {
+  expect((change as (value: unknown) => string)(value)).toBe(result);
+});

@@ -1,0 +1,34 @@
+type Value = number | string | null | undefined;
+
+/** Puts a separator between the thousands of each number in a text. Decimals keep their digits together. */
+const group = (value: Value, separator: string) =>
+  String(value ?? 0).replace(/(?<!\.\d*)\B(?=(\d{3})+(?!\d))/g, separator);
+
+/** 1500000 becomes "1,500,000". */
+export const numberWithCommas = (value: Value) => group(value, ',');
+export const numberWithDot = numberWithCommas;
+
+/** 1500000 becomes "1.500.000". */
+export const numberWithCommasDot = (value: Value) => group(value, '.');
+
+/** 1234.05 becomes "1.234,05", and 1234.00 "1.234". */
+export function numberWithCommasDotTMS(value: Value) {
+  const [whole, decimals] = String(value ?? 0).split('.');
+  return group(whole, '.') + (Number(decimals) > 0 ? `,${decimals}` : '');
+}
+
+/** An amount of money: 1500000.4 becomes "1,500,000 ₫". A missing one is 0. */
+export function formatCurrency(value: Value, unit = '₫') {
+  const amount = Math.round(Number(String(value ?? 0).replaceAll(',', ''))) || 0;
+  return numberWithCommas(amount) + (unit && ` ${unit}`);
+}
+
+/** Undoes the grouping of a field that shows its number with commas. */
+export const numberWithDotChange = (text: string) => text.replaceAll(',', '');
+
+/** The digits of a typed whole number. */
+export const numberWithCommasChange = (text: string) => text.replace(/\D/g, '');
+export const numberWithCommasChangeWithDot = numberWithCommasChange;
+
+/** A typed number with decimals: a second point is not taken. */
+export const replaceNonNumericChars = (text: string) => text.replace(/[^\d.]|(?<=\..*)\./g, '');
