@@ -1,0 +1,3 @@
+import { strings } from '@/constants/strings';
+
+export const localize = (key: keyof typeof strings) => strings[key];
