@@ -19,6 +19,10 @@ import {
   TICKET_TOKEN_KEY,
   TICKET_USER_DATA_KEY,
 } from './storageKeys';
+import type { RouteName } from './ScreenNames';
+
+/** The tab bar on which the staff shop opens is the one route without an entry in the table. */
+type HomeRoute = RouteName | 'MainTabEcom';
 
 export type SubApp = {
   /** Its number in the lists of sub-apps. The two courier brands share one. */
@@ -26,12 +30,12 @@ export type SubApp = {
   label: string;
   icon: string;
   /** The staff shop has none: couriers enter it with their own login. */
-  login?: string;
-  drawer: string;
+  login?: RouteName;
+  drawer: RouteName;
   /** The drawer's one route, which holds the screens. */
-  stack: string;
+  stack: RouteName;
   /** The screen on which it opens. */
-  home: string;
+  home: HomeRoute;
   /** Somebody is signed in while this record is stored. */
   record: string;
   /** What else is stored for the user's entry in the state store. */
@@ -39,7 +43,7 @@ export type SubApp = {
   /** A refused request with one of these statuses ends the session. */
   expiry?: { statuses: readonly number[]; deletes: readonly string[]; resetsLogin?: boolean };
   /** A logout deletes, restarts the app if it says so, and ends on the second route with the first one beneath it. */
-  logout: { deletes: readonly string[]; restarts: boolean; routes: readonly [beneath: string, login: string] };
+  logout: { deletes: readonly string[]; restarts: boolean; routes: readonly [beneath: RouteName, login: RouteName] };
 };
 
 const courier = {
@@ -154,7 +158,7 @@ export const subApps = {
 export type SubAppName = keyof typeof subApps;
 
 /** One sub-app in a list that opens it. Without a `screen` it is still to come there. */
-export type SubAppItem = { type: number; label: string; icon: string; screen?: string };
+export type SubAppItem = { type: number; label: string; icon: string; screen?: RouteName };
 
 const items = (names: SubAppName[], toCome?: SubAppName): SubAppItem[] =>
   names.map((name) => {

@@ -9,8 +9,8 @@ const Stack = createNativeStackNavigator<Record<string, undefined>>();
 export const StackScreen = Stack.Screen;
 
 const all: SubApp[] = Object.values(subApps);
-const logins = new Set(all.map(({ login }) => login));
-const drawers = new Set(all.flatMap(({ drawer, stack }) => [drawer, stack]));
+const logins = new Set<string | undefined>(all.map(({ login }) => login));
+const drawers = new Set<string>(all.flatMap(({ drawer, stack }) => [drawer, stack]));
 
 const draw = (drawn: typeof screens) => drawn.map((screen) => <Stack.Screen key={screen.name} {...screen} />);
 

@@ -1,4 +1,4 @@
-import type { RouteName } from './ScreenNames';
+import type { RouteName } from '@/constants/ScreenNames';
 import type { AssetParams } from './routes/Asset';
 import type { CRMParams } from './routes/CRM';
 import type { CommonParams } from './routes/Common';

@@ -14,7 +14,7 @@ import { QOVScreens } from './routes/QOV';
 import { QOXScreens } from './routes/QOX';
 import { ScanScreens } from './routes/Scan';
 import { TicketScreens } from './routes/Ticket';
-import { ScreenNames } from './ScreenNames';
+import { ScreenNames } from '@/constants/ScreenNames';
 
 /** The screens of some routes, each behind a function: its code runs when it is first opened. */
 export type Screens = { [Name in keyof Routes]?: () => ComponentType<{ route: { params: Routes[Name] } }> };

@@ -1,0 +1,60 @@
+import type { Rule } from './rules';
+import type { Credential, Service } from './services';
+
+/** What a reply or a request carries, before a declaration gives it a type. */
+export type Fields = Record<string, unknown>;
+
+export type Operation<Args extends unknown[] = never[], Reply = Fields> = ((...args: Args) => Promise<Reply>) & {
+  /** Method, base URL setting and path: the sandbox answers by it. */
+  address: string;
+  rule: Rule;
+};
+
+export type Options = {
+  /** Another credential than the service's usual one. */
+  credential?: Credential;
+  /** The session that a refusal ends, when it is not the one that was sent. */
+  ends?: Credential;
+  /** Sends a plain record as a form. */
+  asForm?: boolean;
+  /** Answers the body as it came, when its own `status` matters. */
+  asItCame?: boolean;
+  /** Milliseconds, in place of a minute. */
+  timeout?: number;
+};
+
+/**
+ * Declares the operations of one service. `'PUT v1/trips/:id'` is an address, a bare name stands for
+ * `POST v1/<name>`. Ids fill the address in order (a missing one is taken from the record) and further ones follow it;
+ * the record is the body, or the query of a GET.
+ */
+export const declare =
+  (service: Service) =>
+  <Args extends unknown[], Reply = Fields>(
+    address: string,
+    rule: Rule = service.rule,
+    options: Options = {},
+  ): Operation<Args, Reply> => {
+    const [, method = 'POST', path = `v1/${address}`] = /^([A-Z]+) (.+)$/.exec(address) ?? [];
+
+    const operation = (...args: Args) => {
+      const record = (args.find((arg) => typeof arg === 'object' && arg !== null) ?? {}) as Fields;
+      const ids = args.filter((arg) => typeof arg === 'number' || (typeof arg === 'string' && arg !== ''));
+      const encode = (id: unknown) => encodeURIComponent(String(id ?? ''));
+      const filled = path.replace(/:(\w+)/g, (_, name: string) => encode(ids.shift() ?? record[name]));
+
+      // Loaded with the first request: the sandbox reads the declarations too, and runs without the app.
+      // eslint-disable-next-line @typescript-eslint/no-require-imports
+      const { send } = require('./send') as typeof import('./send');
+      return send<Reply>({
+        ...service,
+        rule,
+        ...options,
+        method,
+        path: [filled, ...ids.map(encode)].join('/'),
+        record,
+      });
+    };
+
+    return Object.assign(operation, { address: `${method} ${service.baseUrl}/${path}`, rule });
+  };

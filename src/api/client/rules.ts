@@ -1,0 +1,64 @@
+import type { Fields } from './engine';
+
+export type Rule = {
+  /** Whether the reply is a good one. */
+  accepts: (reply: Fields) => boolean;
+  /** What the user reads when it is not. An empty text shows nothing. */
+  refusal: (reply: Fields) => string;
+  /** The least that a good reply holds. */
+  example: Fields;
+};
+
+/** The first of these fields that says something. A service may answer with a list of messages, or with records. */
+const firstText = (reply: Fields, fields: string[]) => fields.map((field) => textOf(reply[field])).find(Boolean) ?? '';
+
+const textOf = (value: unknown) =>
+  [value]
+    .flat()
+    .map((part) => (typeof part === 'object' && part !== null ? Object.values(part) : part))
+    .flat()
+    .filter((text) => typeof text === 'string' && text !== '')
+    .join('\n');
+
+const rule = (example: Fields, accepts: Rule['accepts'], ...texts: string[]): Rule => ({
+  example,
+  accepts,
+  refusal: (reply) => firstText(reply, texts),
+});
+
+const anyText = ['ReturnMessage', 'ErrorMessage', 'errorMessage', 'message'];
+
+/** What a service says in its own words, wherever it says it. */
+export const messageOf = (reply: Fields) => firstText(reply, anyText);
+
+/** Codes arrive as text or as numbers. */
+const says = (field: string, code: string) =>
+  [{ [field]: code }, (reply: Fields) => String(reply[field]) === code] as const;
+
+export const success = rule({ success: true }, (reply) => reply.success === true, 'message');
+export const statusCode = (code = '200') => rule(...says('statusCode', code), 'message');
+export const errorCode = rule(...says('errorCode', '200'), 'errorMessage');
+export const upperErrorCode = rule(...says('ErrorCode', '200'), 'ErrorMessage');
+export const returnCode = (code = '200') => rule(...says('ReturnCode', code), ...anyText);
+/** Every reply will do. */
+export const anything = rule({}, () => true);
+
+/** A rule of its own, with the least that a good reply holds. */
+export const when = (example: Fields, accepts: Rule['accepts'], ...texts: string[]) =>
+  rule(example, accepts, ...(texts.length ? texts : anyText));
+
+/** Also asks that the reply holds something there. */
+export const having = (judged: Rule, field: string, example: unknown = []): Rule => ({
+  ...judged,
+  example: { ...judged.example, [field]: example },
+  accepts: (reply) => judged.accepts(reply) && Boolean(reply[field]),
+});
+
+/** The same rule, with the text of a refusal read from other fields. */
+export const showing = (judged: Rule, ...fields: string[]): Rule => ({
+  ...judged,
+  refusal: (reply) => firstText(reply, fields),
+});
+
+/** The same rule, with one text for every refusal. Without a text it shows nothing. */
+export const saying = (judged: Rule, text = ''): Rule => ({ ...judged, refusal: () => text });

@@ -1,0 +1,70 @@
+import * as settings from '@/constants/settings';
+import { Refusal } from '@/utils/refusal';
+import { generatorToken, type ClientWord } from '@/utils/signing';
+import type { Fields, Options } from './engine';
+import { HttpInstance, parseResponseData, type ApiErrorReject } from './http';
+import { messageOf, type Rule } from './rules';
+import type { Credential, Service } from './services';
+import { handleCRMError, handleDriverError, handleHRMError, handleTicketError, sessionHeaders } from './sessions';
+
+type Request = Service & Options & { rule: Rule; method: string; path: string; record: Fields };
+
+/** Ends a session that its service no longer accepts. */
+const sessionHandlers: Partial<Record<Credential, (error: ApiErrorReject) => Promise<ApiErrorReject>>> = {
+  Driver: handleDriverError,
+  HRM: handleHRMError,
+  CRM: handleCRMError,
+  Ticket: handleTicketError,
+};
+
+/** Sends one request and judges its reply. What is not a good one is thrown, with the text for the user. */
+export async function send<Reply>(request: Request) {
+  const { baseUrl, path, method, record, asForm, credential, ends = credential, rule } = request;
+  const isForm = asForm || record instanceof FormData;
+  // Made once: what is signed is what travels.
+  const text = method === 'GET' || isForm ? undefined : JSON.stringify(record);
+  const proof = () => proofOf(credential, record, text);
+  const sent = proof();
+
+  let reply: Fields;
+  try {
+    const answer = await HttpInstance.request({
+      method,
+      url: settings.baseUrls[baseUrl] + path,
+      timeout: request.timeout,
+      headers: { ...sent, ...(asForm && { 'Content-Type': 'multipart/form-data' }), ...(text && json) },
+      [method === 'GET' ? 'params' : 'data']: text ?? record,
+    });
+    reply = request.asItCame ? answer.data : parseResponseData(answer);
+  } catch (failure) {
+    const error = failure as ApiErrorReject;
+    // A late refusal of an old session must not end the new one.
+    const handle = ends && sessionHandlers[ends];
+    if (handle && sent.Authorization === proof().Authorization) await handle(error);
+    throw new Refusal(error.status ? rule.refusal(error) || messageOf(error) : '', error);
+  }
+  if (!rule.accepts(reply)) throw new Refusal(rule.refusal(reply), reply);
+  return reply as Reply;
+}
+
+const json = { 'Content-Type': 'application/json' };
+
+function proofOf(
+  credential: Credential | undefined,
+  record: Fields,
+  text?: string,
+): Record<string, string | undefined> {
+  switch (credential) {
+    case undefined:
+      return {};
+    case 'signed':
+      return record.ClientKey && text ? { Authorization: generatorToken(text, record.ClientKey as ClientWord) } : {};
+    case 'Driver':
+    case 'HRM':
+    case 'CRM':
+    case 'Ticket':
+      return sessionHeaders[credential]();
+    default:
+      return { Authorization: settings[credential] };
+  }
+}

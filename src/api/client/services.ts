@@ -1,0 +1,44 @@
+import type config from '@config';
+import { declare } from './engine';
+import { anything, errorCode, returnCode, statusCode, success, type Rule } from './rules';
+
+/** What opens a service: a sub-app's session, a fixed token of the build, or a digest of what is sent. */
+export type Credential =
+  | 'Driver'
+  | 'HRM'
+  | 'CRM'
+  | 'Ticket'
+  | 'tokenERPClient'
+  | 'baseTokenTMS'
+  | 'baseTokenTicket'
+  | 'baseTokenAMSUpload'
+  | 'signed';
+
+export type Service = {
+  /** The setting that holds its address. */
+  baseUrl: keyof typeof config.baseUrls;
+  credential?: Credential;
+  /** How most of its replies are judged. */
+  rule: Rule;
+};
+
+/** Transport management. */
+export const transport = declare({ baseUrl: 'baseUrlAPITMSQOVV2', credential: 'Driver', rule: success });
+export const transportHook = declare({ baseUrl: 'baseUrlAPITMSQOVV2', credential: 'baseTokenTMS', rule: success });
+export const openTransport = declare({ baseUrl: 'baseUrlAPITMSQOVV2', rule: success });
+
+export const hr = declare({ baseUrl: 'baseUrlQOVIHR', credential: 'HRM', rule: success });
+export const openHr = declare({ baseUrl: 'baseUrlQOVIHR', rule: success });
+
+export const crm = declare({ baseUrl: 'baseUrlCRMV2', credential: 'CRM', rule: statusCode() });
+export const openCrm = declare({ baseUrl: 'baseUrlCRMV2', rule: statusCode() });
+
+/** Tickets and assets. */
+export const tickets = declare({ baseUrl: 'baseUrlAMS', credential: 'Ticket', rule: success });
+export const openTickets = declare({ baseUrl: 'baseUrlAMS', rule: success });
+
+export const erpClient = declare({ baseUrl: 'baseUrlAPIERPCLIENT', credential: 'tokenERPClient', rule: anything });
+
+/** The courier services of the two brands. Screens and operations of either may ask both. */
+export const courier = declare({ baseUrl: 'baseUrlCPQOV', credential: 'signed', rule: returnCode() });
+export const express = declare({ baseUrl: 'baseUrlCPQOX', credential: 'signed', rule: errorCode });

@@ -1,0 +1,38 @@
+import { CRM_AUTH, DRIVER_AUTH, HRM_AUTH, TICKET_TOKEN_KEY } from '@/constants/storageKeys';
+import { subApps, type SubApp } from '@/constants/subApps';
+import { navigationRef, reset } from '@/navigation/ref';
+import { forget, storage } from '@/platform/keyValue';
+import type { ApiErrorReject } from './http';
+
+type Headers = Record<string, string | undefined>;
+
+const stored = (key: string) => storage.getObject<{ authorization?: string; uuid?: string }>(key);
+
+/** What a request of the sub-app carries. */
+export const sessionHeaders = {
+  Driver: (): Headers => {
+    const session = stored(DRIVER_AUTH);
+    return { Authorization: session?.authorization, 'x-auth-uuid': session?.uuid };
+  },
+  CRM: (): Headers => {
+    const session = stored(CRM_AUTH);
+    return { Authorization: session?.authorization, 'x-auth-uuid': session?.uuid };
+  },
+  HRM: (): Headers => ({ Authorization: stored(HRM_AUTH)?.authorization }),
+  Ticket: (): Headers => ({ Authorization: storage.getString(TICKET_TOKEN_KEY) }),
+};
+
+/** Ends the sub-app's session when its service no longer accepts it, and answers with the same error. */
+const endSession =
+  ({ login, expiry }: SubApp) =>
+  async (error: ApiErrorReject) => {
+    if (!login || !expiry?.statuses.includes(error?.status ?? 0)) return error;
+    forget(expiry.deletes);
+    if (expiry.resetsLogin || navigationRef.getCurrentRoute()?.name !== login) reset(login);
+    return error;
+  };
+
+export const handleDriverError = endSession(subApps.Driver);
+export const handleHRMError = endSession(subApps.HRM);
+export const handleCRMError = endSession(subApps.CRM);
+export const handleTicketError = endSession(subApps.Ticket);
