@@ -1,0 +1,35 @@
+import type { ReactElement } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, type FlatListProps } from 'react-native';
+
+import { EmptyListView } from '@/components/rows/EmptyListView';
+import { ColorPalette } from '@/constants/tokens';
+
+type Props<Item> = Omit<FlatListProps<Item>, 'data' | 'renderItem'> & {
+  list: { items: Item[]; isLoading: boolean; reload: () => void; loadMore?: () => void };
+  /** What an empty list says. */
+  empty: string;
+  renderItem: (item: Item, index: number) => ReactElement;
+};
+
+/** The rows of `usePagedList`: pulled down they load anew, scrolled to the end they go on. */
+export function PagedList<Item>({ list, empty, renderItem, ...props }: Props<Item>) {
+  const { items, isLoading, reload, loadMore } = list;
+  return (
+    <FlatList
+      contentContainerStyle={styles.content}
+      keyboardShouldPersistTaps="handled"
+      {...props}
+      data={items}
+      renderItem={({ item, index }) => renderItem(item, index)}
+      refreshing={isLoading && items.length > 0}
+      onRefresh={reload}
+      onEndReached={loadMore}
+      onEndReachedThreshold={0.5}
+      ListEmptyComponent={
+        isLoading ? <ActivityIndicator size="large" color={ColorPalette.kavora} /> : <EmptyListView title={empty} />
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({ content: { flexGrow: 1, padding: 12, gap: 10 } });

@@ -1,0 +1,50 @@
+import { useRef, useState } from 'react';
+
+import { useIsInFront } from '@/components/overlay/Overlay';
+import { navigationGoBack } from '@/navigation/ref';
+import { showFailure } from '@/utils/messages';
+
+type Follow = {
+  /** Goes back, or does what is given, if the screen is still in front then. Nothing can be pressed again before. */
+  leave: (go?: () => void, delay?: number) => void;
+};
+
+/**
+ * Something that a press does. It runs once at a time, however often it is pressed, and shows its own failure; the
+ * screen keeps what was entered.
+ */
+export function useAction<Args extends unknown[]>(run: (follow: Follow, ...args: Args) => Promise<void>) {
+  const isInFront = useIsInFront();
+  const front = useRef(isInFront);
+  front.current = isInFront;
+  const isBusy = useRef(false); // at once, unlike the state
+  const [isRunning, setIsRunning] = useState(false);
+
+  async function start(...args: Args) {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setIsRunning(true);
+    let leaves = false;
+
+    const free = () => {
+      isBusy.current = false;
+      setIsRunning(false);
+    };
+    const leave: Follow['leave'] = (go = navigationGoBack, delay = 0) => {
+      leaves = true;
+      setTimeout(() => {
+        if (front.current) go();
+        free();
+      }, delay);
+    };
+
+    try {
+      await run({ leave }, ...args);
+    } catch (error) {
+      showFailure(error);
+    }
+    if (!leaves) free();
+  }
+
+  return [start, isRunning] as const;
+}

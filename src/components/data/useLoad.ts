@@ -1,0 +1,37 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { useCallback, useEffect } from 'react';
+
+import { showErrorMessage } from '@/utils/messages';
+
+type Load<Args extends unknown[], Reply> = ((...args: Args) => Promise<Reply>) & { address: string };
+
+/**
+ * What one operation answers, asked anew whenever the screen comes to the front or the arguments change. Without
+ * arguments nothing is asked. The answer stays while the same is asked again, also when that fails; it goes as soon as
+ * something else is asked. A service that says no is heard, unless the load is `silent`.
+ */
+export function useLoad<Args extends unknown[], Reply>(
+  load: Load<Args, Reply>,
+  args: Args | undefined,
+  { silent = false } = {},
+) {
+  const { data, error, isFetching, refetch } = useQuery({
+    queryKey: [load.address, args],
+    queryFn: () => load(...(args as Args)),
+    enabled: args !== undefined,
+  });
+
+  const isAsked = args !== undefined;
+  useFocusEffect(
+    useCallback(() => {
+      if (isAsked) void refetch({ cancelRefetch: false }); // the first visit has asked already
+    }, [isAsked, refetch]),
+  );
+
+  useEffect(() => {
+    if (error && !silent) showErrorMessage(error.message);
+  }, [error, silent]);
+
+  return { data, error, isLoading: isFetching, reload: () => void refetch() };
+}
