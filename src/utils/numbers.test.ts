@@ -1,4 +1,5 @@
 import {
+  amountOf,
   formatCurrency,
   numberWithCommas,
   numberWithCommasChange,
@@ -49,4 +50,18 @@ test.each([
   [replaceNonNumericChars, '1.5.', '1.5'],
 ])('%p of %p is %p', (change, value, result) => {
   expect((change as (value: unknown) => string)(value)).toBe(result);
+});
+
+test.each([
+  ['1,500,000', 1500000],
+  ['1500000.5', 1500000.5],
+  [12, 12],
+  [undefined, 0],
+  [null, 0],
+  [' ', 0],
+  ['1.5.2', NaN],
+  ['1,5', NaN],
+  ['0x10', NaN],
+])('the amount in %p is %p', (value, amount) => {
+  expect(amountOf(value)).toBe(amount);
 });

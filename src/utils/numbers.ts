@@ -1,5 +1,15 @@
 type Value = number | string | null | undefined;
 
+const amount = /^-?(\d+|\d{1,3}(,\d{3})+)(\.\d+)?$/;
+
+/** Services and users write amounts as numbers or as text: "1,500,000". A missing one is 0, "1.5.2" is NaN. */
+export function amountOf(value: Value) {
+  if (typeof value === 'number') return value;
+  const text = value?.trim();
+  if (!text) return 0;
+  return amount.test(text) ? Number(text.replaceAll(',', '')) : NaN;
+}
+
 /** Puts a separator between the thousands of each number in a text. Decimals keep their digits together. */
 const group = (value: Value, separator: string) =>
   String(value ?? 0).replace(/(?<!\.\d*)\B(?=(\d{3})+(?!\d))/g, separator);
