@@ -26,7 +26,11 @@ export function PagedList<Item>({ list, empty, renderItem, ...props }: Props<Ite
       onEndReached={loadMore}
       onEndReachedThreshold={0.5}
       ListEmptyComponent={
-        isLoading ? <ActivityIndicator size="large" color={ColorPalette.kavora} /> : <EmptyListView title={empty} />
+        isLoading ? (
+          <ActivityIndicator size="large" color={ColorPalette.kavora} />
+        ) : (
+          <EmptyListView title={empty} isLoading={false} />
+        )
       }
     />
   );
