@@ -38,8 +38,6 @@ export type SubApp = {
   home: HomeRoute;
   /** Somebody is signed in while this record is stored. */
   record: string;
-  /** What else is stored for the user's entry in the state store. */
-  user?: { features?: string; menu: string };
   /** A refused request with one of these statuses ends the session. */
   expiry?: { statuses: readonly number[]; deletes: readonly string[]; resetsLogin?: boolean };
   /** A logout deletes, restarts the app if it says so, and ends on the second route with the first one beneath it. */
@@ -71,7 +69,6 @@ export const subApps = {
     stack: 'MainStack',
     home: 'HomeCRM',
     record: CRM_USER_DATA_KEY,
-    user: { menu: CRM_MENU },
     expiry: { statuses: [401, 403, 408], deletes: [CRM_AUTH, CRM_USER_DATA_KEY] },
     logout: {
       deletes: [CRM_USER_DATA_KEY, CRM_AUTH, CRM_MENU],
@@ -120,7 +117,6 @@ export const subApps = {
     stack: 'MainStack',
     home: 'MainTabDriver',
     record: DRIVER_USER_DATA_KEY,
-    user: { features: DRIVER_FEATURES, menu: DRIVER_MENU },
     expiry: { statuses: [401, 403, 408], deletes: [DRIVER_AUTH, DRIVER_USER_DATA_KEY] },
     logout: {
       deletes: [DRIVER_USER_DATA_KEY, DRIVER_AUTH, DRIVER_FEATURES, DRIVER_MENU, DRIVER_TOKEN_KEY],

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { forget, getNewToken, getToken, storage, useStoredObject } from '.';
+import { forget, storage, useStoredObject } from '.';
 import { migrateFromAsyncStorage, securePasswords } from './migration';
 
 /** What the phone holds; `undefined` expects that nothing stands there. */
@@ -68,13 +68,13 @@ describe('the move of the asynchronous store', () => {
   test('leaves the ticket session where its readers find it, until it ends', async () => {
     plant({ 'async/TokenTicket': 'old' });
     await migrateFromAsyncStorage();
-    expect(await getToken('TokenTicket')).toBe('old');
+    expect(storage.getString('TokenTicket')).toBe('old');
 
     storage.set('TokenTicket', 'new');
-    expect(await getToken('TokenTicket')).toBe('new');
+    expect(storage.getString('TokenTicket')).toBe('new');
 
     storage.delete('TokenTicket');
-    expect(await getToken('TokenTicket')).toBeUndefined();
+    expect(storage.getString('TokenTicket')).toBeUndefined();
   });
 });
 
@@ -91,11 +91,6 @@ test('each key keeps its own store', () => {
 
   forget(['Datauser', 'VureridiZEDAZ', 'never stored']);
   expectStored({ 'async/Datauser': undefined, 'sync/VureridiZEDAZ': undefined });
-});
-
-test('a session is read without waiting for one', async () => {
-  expect(await getNewToken()).toBe('');
-  expect(await getNewToken('AuthHRM')).toBeUndefined();
 });
 
 test.each([

@@ -1,0 +1,58 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+
+import { getConstants, getOrgs } from '@/api/masterData';
+import { KEY_ENUM } from '@/constants/fleet';
+import { sandbox } from '@test/setup';
+import { createStore } from '.';
+import { useEnum, useOrgs } from './useMasterData';
+
+const hanoi = { value: 'HN', name: 'Hà Nội' };
+
+/** Each call opens another screen of the same running app. */
+function startApp() {
+  const store = createStore();
+  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  return <Result,>(hook: () => Result) => renderHook(hook, { wrapper }).result;
+}
+
+test('the branches are loaded once for all screens', async () => {
+  const queries: object[] = [];
+  sandbox.answer(getOrgs, (query) => {
+    queries.push(query);
+    return { success: true, data: [hanoi] };
+  });
+  const openScreen = startApp();
+
+  const first = openScreen(() => useOrgs({ isAll: true }));
+  await waitFor(() => expect(first.current).toEqual([hanoi]));
+  expect(openScreen(() => useOrgs()).current).toEqual([hanoi]);
+  expect(queries).toEqual([{ isAll: 'true' }]);
+});
+
+test.each([
+  ['without a network', () => new Response(null, { status: 502 })],
+  ['when the service refuses', () => ({ success: false })],
+])('after a failure %s the next screen asks again', async (_, failure) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  let asked = 0;
+  sandbox.answer(getOrgs, () => (asked++ ? { success: true, data: [hanoi] } : failure()));
+  const openScreen = startApp();
+
+  expect(openScreen(() => useOrgs()).current).toEqual([]);
+  await waitFor(() => expect(asked).toBe(1));
+  await act(async () => {});
+
+  const second = openScreen(() => useOrgs());
+  await waitFor(() => expect(second.current).toEqual([hanoi]));
+});
+
+test('each picker finds its own enumeration, and a missing one is empty', async () => {
+  const colours = [{ id: 1, name: 'Trắng' }];
+  sandbox.answer(getConstants, () => ({ success: true, data: [{ key: 'VehicleColorEnum', data: colours }] }));
+  const openScreen = startApp();
+
+  const pickers = openScreen(() => [useEnum(KEY_ENUM.VehicleColorEnum), useEnum(KEY_ENUM.StatusTrip)]);
+  await waitFor(() => expect(pickers.current).toEqual([colours, []]));
+});

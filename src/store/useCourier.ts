@@ -1,0 +1,34 @@
+import { ROZER_USER_DATA_KEY } from '@/constants/storageKeys';
+import { useStoredObject } from '@/platform/keyValue';
+import { parseList } from '@/utils/json';
+
+/** The courier who is logged in, as the login has stored them. */
+export type CourierUserRecord = {
+  /** The courier's own login key, which most courier requests carry. */
+  androidKey: string;
+  /** The user in the ERP. */
+  ErpUserID?: number | string;
+  /** The employee code. */
+  partnerId: string;
+  /** The business partner in the ERP. */
+  cbPartnerID?: number | string;
+  PartnerName?: string;
+  PostCode?: string;
+  OrgCode?: string;
+  /** The list of roles, as JSON text. */
+  datarole: string;
+  type: 'QOV' | 'QOX';
+};
+
+export type CourierRole = { roleID: number; roleName: string; partnerName?: string };
+
+export function useCourier() {
+  const [courier] = useStoredObject<CourierUserRecord>(ROZER_USER_DATA_KEY);
+  return courier;
+}
+
+export const rolesOf = (courier?: CourierUserRecord) => parseList<CourierRole>(courier?.datarole);
+
+/** Whether the courier holds one of the roles of a table in constants/roles.ts. */
+export const holdsRole = (courier: CourierUserRecord | undefined, roles: { id: number }[]) =>
+  rolesOf(courier).some(({ roleID }) => roles.some(({ id }) => id === roleID));

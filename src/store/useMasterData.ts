@@ -1,0 +1,36 @@
+import { useEffect } from 'react';
+
+import type { EnumItem, Org, RepairPartner } from '@/api/masterData';
+import type { KEY_ENUM } from '@/constants/fleet';
+import { useAppDispatch, useAppSelector } from '.';
+import { fetchListConstants, fetchListOrgs, fetchRepairPartnerList, type MasterLists } from './master';
+
+/** One list of the fleet's master data. The first screen that needs it loads it. */
+function useMasterList<Name extends keyof MasterLists>(name: Name, fetchList: typeof fetchListOrgs, isAll?: true) {
+  const list = useAppSelector((state) => state.masterReducer[name]);
+  const dispatch = useAppDispatch();
+  const isMissing = !list;
+
+  useEffect(() => {
+    if (isMissing) void dispatch(fetchList({ isAll }));
+  }, [dispatch, isMissing, fetchList, isAll]);
+
+  return list;
+}
+
+// The same list each time, so that nothing is drawn anew for it.
+const noOrgs: Org[] = [];
+const noItems: EnumItem[] = [];
+const noPartners: RepairPartner[] = [];
+
+/** The branches. What the first screen has asked for serves all later ones. */
+export const useOrgs = ({ isAll }: { isAll?: true } = {}) =>
+  useMasterList('dataListOrgs', fetchListOrgs, isAll) ?? noOrgs;
+
+/** The values of one enumeration: `useEnum(KEY_ENUM.VehicleColorEnum)`. */
+export function useEnum({ key }: (typeof KEY_ENUM)[keyof typeof KEY_ENUM]) {
+  const lists = useMasterList('dataListConstants', fetchListConstants);
+  return lists?.find((list) => list.key === key)?.data ?? noItems;
+}
+
+export const useRepairPartners = () => useMasterList('dataRepairPartner', fetchRepairPartnerList) ?? noPartners;

@@ -1,0 +1,22 @@
+import type { FEATURES } from '@/constants/fleet';
+import { DRIVER_FEATURES } from '@/constants/storageKeys';
+import { useStoredObject } from '@/platform/keyValue';
+import { showErrorMessage } from '@/utils/messages';
+
+type Feature = (typeof FEATURES)[keyof typeof FEATURES];
+
+/** What the transport user may do, by the list that came with the login. */
+export function useRights() {
+  const [granted] = useStoredObject<string[]>(DRIVER_FEATURES);
+  const has = ({ function_code }: Feature) => Array.isArray(granted) && granted.includes(function_code);
+
+  return {
+    has,
+    /** The same, and a user without the right is told so. */
+    check(feature: Feature) {
+      const isGranted = has(feature);
+      if (!isGranted) showErrorMessage(feature.message_errors);
+      return isGranted;
+    },
+  };
+}
