@@ -1,12 +1,10 @@
-import { CommonActions, DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
 
-import { routeToOpen } from '@/constants/development';
 import { subApps, type SubAppName } from '@/constants/subApps';
 import { BrandColors, COLORS } from '@/constants/tokens';
-import { parseObject } from '@/utils/json';
 import { linking } from './linking';
-import { navigationRef } from './ref';
+import { navigationRef, started } from './ref';
 import { loginScreens, ScreenStack, StackScreen } from './ScreenStack';
 import { SubAppDrawer } from './SubAppDrawer';
 
@@ -35,7 +33,7 @@ export function MainNavigation() {
         linking={linking}
         theme={theme}
         fallback={<ActivityIndicator style={styles.fallback} size="large" color="blue" />}
-        onReady={openRouteOfAddress}
+        onReady={started}
         onUnhandledAction={() => {}} // a route that nobody knows leaves everything as it is
       >
         <ScreenStack home="AuthScreen">
@@ -49,12 +47,6 @@ export function MainNavigation() {
       </NavigationContainer>
     </View>
   );
-}
-
-/** Waits until the login has forwarded a stored session, so that the route opens above its sub-app. */
-function openRouteOfAddress() {
-  const { name, params } = routeToOpen;
-  if (name) setTimeout(() => navigationRef.dispatch(CommonActions.navigate(name, parseObject(params))));
 }
 
 const styles = StyleSheet.create({
