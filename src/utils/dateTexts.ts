@@ -1,0 +1,24 @@
+import dayjs from 'dayjs';
+import vi from 'dayjs/locale/vi';
+import isoWeek from 'dayjs/plugin/isoWeek';
+import relativeTime from 'dayjs/plugin/relativeTime';
+
+dayjs.extend(isoWeek);
+dayjs.extend(relativeTime);
+
+export const dateFormatYMD = 'YYYY-MM-DD';
+export const dateFormatDMY = 'DD-MM-YYYY';
+export const dateFormatDMY_hms24h = 'DD-MM-YYYY HH:mm:ss';
+
+export const nowDate = (format = dateFormatYMD) => dayjs().format(format);
+export const start7Day = (format = dateFormatYMD) => dayjs().subtract(7, 'day').format(format);
+
+/** When something happened: "5 phút trước" or "Hôm qua" in this week, the date before. */
+export function displayDateStringVer2(date: string | number | Date | null | undefined) {
+  const moment = dayjs(date);
+  if (!date || !moment.isValid()) return '';
+  if (!moment.isSame(dayjs(), 'isoWeek')) return moment.format(dateFormatDMY);
+
+  const text = moment.locale(vi).fromNow().replace('một ngày trước', 'Hôm qua');
+  return text.charAt(0).toUpperCase() + text.slice(1);
+}
