@@ -1,7 +1,8 @@
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { SvgProps } from 'react-native-svg';
 
+import { ICONS } from '@/components/icons/ICONS';
 import { IconAddPhoto } from '@/components/icons/IconAddPhoto';
 import { IconArrowRight } from '@/components/icons/IconArrowRight';
 import { IconBack } from '@/components/icons/IconBack';
@@ -33,7 +34,7 @@ import { IconSearchYellow } from '@/components/icons/IconSearchYellow';
 import { IconUploadPhoto } from '@/components/icons/IconUploadPhoto';
 import { IconWarning } from '@/components/icons/IconWarning';
 import { Text } from '@/components/text';
-import { ColorPalette } from '@/constants/tokens';
+import { ColorPalette, COLORS } from '@/constants/tokens';
 
 const icons: Record<string, ComponentType<SvgProps>> = {
   IconAddPhoto,
@@ -75,14 +76,25 @@ export default function Icons() {
   return (
     <ScrollView contentContainerStyle={styles.page}>
       {Object.entries(icons).map(([name, Icon]) => (
-        <View key={name} style={styles.entry}>
-          <View style={[styles.icon, dark.includes(name) && styles.dark]}>
-            <Icon fill={name === 'IconSearch' ? 'black' : undefined} />
-          </View>
-          <Text style={styles.name}>{name.replace('Icon', '')}</Text>
-        </View>
+        <Entry key={name} name={name.replace('Icon', '')} dark={dark.includes(name)}>
+          <Icon fill="black" />
+        </Entry>
+      ))}
+      {Object.entries(ICONS).map(([name, Icon]) => (
+        <Entry key={name} name={`ICONS.${name}`}>
+          <Icon size={20} color={COLORS.primary} />
+        </Entry>
       ))}
     </ScrollView>
+  );
+}
+
+function Entry({ name, dark, children }: { name: string; dark?: boolean; children: ReactNode }) {
+  return (
+    <View style={styles.entry}>
+      <View style={[styles.icon, dark && styles.dark]}>{children}</View>
+      <Text style={styles.name}>{name}</Text>
+    </View>
   );
 }
 

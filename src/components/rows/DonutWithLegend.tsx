@@ -1,0 +1,101 @@
+import { StyleSheet, View } from 'react-native';
+import Svg, { Circle, Text as SvgText } from 'react-native-svg';
+
+import { PressBase } from '@/components/buttons/PressBase';
+import { Text } from '@/components/text';
+import { ColorPalette, deviceWidth } from '@/constants/tokens';
+import { face } from '@/platform/fonts';
+
+export type Slice = { name: string; value: number; color: string; text?: string };
+
+type Props = {
+  slices: Slice[];
+  /** The large figure in the hole, and what it counts. */
+  total: string;
+  unit: string;
+  selected?: string;
+  onSelect?: (name: string) => void;
+};
+
+export function DonutWithLegend({ slices, total, unit, selected, onSelect }: Props) {
+  return (
+    <View style={styles.row}>
+      <View style={styles.donut}>
+        <Donut slices={slices} />
+        <Text style={styles.total}>{total}</Text>
+        <Text style={styles.unit}>{unit}</Text>
+      </View>
+      <View style={styles.legend}>
+        {slices.map(({ name, value, color }) => (
+          <PressBase
+            key={name}
+            role={onSelect ? 'button' : 'none'}
+            disabled={!onSelect}
+            onPress={() => onSelect?.(name)}
+            style={styles.entry}
+          >
+            <View style={[styles.dot, { backgroundColor: color }]} />
+            <Text style={[styles.name, name === selected && styles.selected]}>
+              {name}: {value}
+            </Text>
+          </PressBase>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const size = deviceWidth() * 0.4;
+const thickness = size * 0.18;
+const radius = (size - thickness) / 2;
+const around = 2 * Math.PI * radius;
+
+function Donut({ slices }: { slices: Slice[] }) {
+  const sum = slices.reduce((total, { value }) => total + value, 0) || 1;
+
+  return (
+    <Svg width={size} height={size} style={StyleSheet.absoluteFill}>
+      {slices.map(({ name, value, color, text }, index) => {
+        const share = value / sum;
+        const start = slices.slice(0, index).reduce((total, before) => total + before.value, 0) / sum;
+        const middle = 2 * Math.PI * (start + share / 2);
+        return [
+          <Circle
+            key={name}
+            cx={size / 2}
+            cy={size / 2}
+            r={radius}
+            fill="none"
+            stroke={color}
+            strokeWidth={thickness}
+            strokeDasharray={[share * around, around]}
+            transform={`rotate(${360 * start - 90} ${size / 2} ${size / 2})`}
+          />,
+          <SvgText
+            key={`${name} text`}
+            x={size / 2 + radius * Math.sin(middle)}
+            y={size / 2 - radius * Math.cos(middle) + 4}
+            fill={ColorPalette.white}
+            fontFamily={face}
+            fontSize={12}
+            textAnchor="middle"
+          >
+            {text}
+          </SvgText>,
+        ];
+      })}
+    </Svg>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  donut: { width: size, height: size, alignItems: 'center', justifyContent: 'center' },
+  total: { fontSize: 20, fontWeight: '700', color: ColorPalette.black },
+  unit: { fontSize: 12, color: ColorPalette.secondaryText },
+  legend: { flex: 1 },
+  entry: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  dot: { width: 10, height: 10, borderRadius: 5 },
+  name: { flex: 1, fontSize: 13, color: ColorPalette.secondaryText },
+  selected: { fontWeight: '700', color: ColorPalette.black },
+});
