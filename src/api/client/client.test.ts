@@ -1,6 +1,7 @@
 import { sandbox } from '@test/setup';
 import { DRIVER_AUTH, DRIVER_USER_DATA_KEY } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
+import { NoAnswer, Refusal } from '@/utils/refusal';
 import { generatorToken } from '@/utils/signing';
 import type { Fields, Operation } from './engine';
 import { errorCode, returnCode, success } from './rules';
@@ -73,12 +74,15 @@ describe('a reply', () => {
   });
 
   test.each([
-    ['with a message', () => Response.json({ message: 'Hết hạn' }, { status: 500 }), 'Hết hạn', 500],
-    ['that is a page', () => new Response('<html>', { status: 502 }), '', 502],
-    ['that never came', () => Promise.reject(new Error('no line')), '', undefined],
-  ])('of a failure, %s', async (_, answer, message, status) => {
+    ['with a message', () => Response.json({ message: 'Hết hạn' }, { status: 500 }), Refusal, 'Hết hạn', 500],
+    ['that is a page', () => new Response('<html>', { status: 502 }), NoAnswer, '', 502],
+    ['that is a page of the network', () => new Response('<html>'), NoAnswer, '', 200],
+    ['that never came', () => Promise.reject(new Error('no line')), NoAnswer, '', undefined],
+  ])('of a failure, %s', async (_, answer, kind, message, status) => {
     sandbox.fetch = answer as typeof sandbox.fetch;
-    await expect(operation()).rejects.toMatchObject({ message, reply: status ? { status } : { message: 'no line' } });
+    const error = await operation().catch((thrown: unknown) => thrown);
+    expect(error).toBeInstanceOf(kind);
+    expect(error).toMatchObject({ message, reply: status ? { status } : { message: 'no line' } });
   });
 });
 

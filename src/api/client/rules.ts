@@ -62,3 +62,9 @@ export const showing = (judged: Rule, ...fields: string[]): Rule => ({
 
 /** The same rule, with one text for every refusal. Without a text it shows nothing. */
 export const saying = (judged: Rule, text = ''): Rule => ({ ...judged, refusal: () => text });
+
+/** The same rule, with this text for a refusal that brings none. */
+export const otherwise = (judged: Rule, text: string): Rule => ({
+  ...judged,
+  refusal: (reply) => judged.refusal(reply) || text,
+});

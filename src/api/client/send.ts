@@ -1,5 +1,7 @@
+import type { AxiosResponse } from 'axios';
+
 import * as settings from '@/constants/settings';
-import { Refusal } from '@/utils/refusal';
+import { NoAnswer, Refusal } from '@/utils/refusal';
 import { generatorToken, type ClientWord } from '@/utils/signing';
 import type { Fields, Options } from './engine';
 import { HttpInstance, parseResponseData, type ApiErrorReject } from './http';
@@ -26,24 +28,28 @@ export async function send<Reply>(request: Request) {
   const proof = () => proofOf(credential, record, text);
   const sent = proof();
 
-  let reply: Fields;
+  let answer: AxiosResponse;
   try {
-    const answer = await HttpInstance.request({
+    answer = await HttpInstance.request({
       method,
       url: settings.baseUrls[baseUrl] + path,
       timeout: request.timeout,
       headers: { ...sent, ...(asForm && { 'Content-Type': 'multipart/form-data' }), ...(text && json) },
       [method === 'GET' ? 'params' : 'data']: text ?? record,
     });
-    reply = request.asItCame ? answer.data : parseResponseData(answer);
   } catch (failure) {
     const error = failure as ApiErrorReject;
     // A late refusal of an old session must not end the new one.
     const handle = ends && sessionHandlers[ends];
     if (handle && sent.Authorization === proof().Authorization) await handle(error);
-    throw new Refusal(error.status ? rule.refusal(error) || messageOf(error) : '', error);
+    const text = error.status ? rule.refusal(error) || messageOf(error) : '';
+    throw text ? new Refusal(text, error) : new NoAnswer(error);
   }
-  if (!rule.accepts(reply)) throw new Refusal(rule.refusal(reply), reply);
+
+  // A network that wants a login of its own answers every request with its page.
+  const says = typeof answer.data === 'object' && answer.data !== null;
+  const reply: Fields = request.asItCame && says ? answer.data : parseResponseData(answer);
+  if (!rule.accepts(reply)) throw says ? new Refusal(rule.refusal(reply), reply) : new NoAnswer(reply);
   return reply as Reply;
 }
 
