@@ -1,4 +1,6 @@
-type Value = number | string | null | undefined;
+/** Amounts arrive as numbers or as text; `amountOf` makes a number of either. */
+export type Amount = number | string;
+type Value = Amount | null | undefined;
 
 const amount = /^-?(\d+|\d{1,3}(,\d{3})+)(\.\d+)?$/;
 
