@@ -1,0 +1,35 @@
+import { useEffect, useRef } from 'react';
+
+import { ModalListLocation } from '@/components/sheets/ModalListLocation';
+import { RangeCalendar, type RangeCalendarProps } from './RangeCalendar';
+
+type PickerProps = {
+  value?: RangeCalendarProps['initialRange'];
+  onPick: RangeCalendarProps['onSuccess'];
+  onClose: () => void;
+};
+
+type Props = PickerProps & { visible: boolean; title?: string };
+
+/** The first and the last day. It closes by itself once both are picked. */
+export function RangeSheet({ visible, title = 'Chọn thời gian', ...picker }: Props) {
+  return (
+    <ModalListLocation visible={visible} title={title} onClose={picker.onClose}>
+      <Picker {...picker} />
+    </ModalListLocation>
+  );
+}
+
+function Picker({ value, onPick, onClose }: PickerProps) {
+  const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(closing.current), []);
+
+  function pick(start: string, end?: string) {
+    clearTimeout(closing.current);
+    // Long enough for the range to be seen before the sheet goes.
+    if (end) closing.current = setTimeout(onClose, 500);
+    onPick(start, end);
+  }
+
+  return <RangeCalendar initialRange={value} onSuccess={pick} />;
+}

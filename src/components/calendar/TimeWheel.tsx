@@ -1,0 +1,81 @@
+import { useEffect, useRef } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+
+import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
+
+type Props = {
+  /** "giờ" or "phút". */
+  unit: string;
+  count: number;
+  step?: number;
+  value: number;
+  onChange: (value: number) => void;
+};
+
+const height = 44;
+
+/** Numbers that turn under a band: the one in the band is chosen. A press on another brings it there. */
+export function TimeWheel({ unit, count, step = 1, value, onChange }: Props) {
+  const list = useRef<ScrollView>(null);
+  const offset = useRef(-1);
+  const chosen = Math.floor(value / step);
+
+  useEffect(() => {
+    if (Math.round(offset.current / height) === chosen) return;
+    offset.current = chosen * height;
+    list.current?.scrollTo({ y: offset.current, animated: false });
+  }, [chosen]);
+
+  function turn(y: number) {
+    offset.current = y;
+    const index = Math.round(y / height);
+    if (index !== chosen && index >= 0 && index * step < count) onChange(index * step);
+  }
+
+  return (
+    <View style={styles.wheel}>
+      <View style={styles.band} />
+      <ScrollView
+        ref={list}
+        nestedScrollEnabled
+        showsVerticalScrollIndicator={false}
+        snapToInterval={height}
+        decelerationRate="fast"
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => turn(nativeEvent.contentOffset.y)}
+        contentContainerStyle={styles.numbers}
+      >
+        {Array.from({ length: Math.ceil(count / step) }, (_, index) => (
+          <Pressable
+            key={index}
+            role="radio"
+            aria-checked={index === chosen}
+            aria-label={`${index * step} ${unit}`}
+            style={styles.number}
+            onPress={() => onChange(index * step)}
+          >
+            <Text style={[styles.text, index === chosen && styles.chosen]}>
+              {String(index * step).padStart(2, '0')}
+            </Text>
+          </Pressable>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  wheel: { width: 88, height: 3 * height },
+  band: {
+    ...StyleSheet.absoluteFill,
+    top: height,
+    bottom: height,
+    borderRadius: 10,
+    backgroundColor: ColorPalette.primaryBackground,
+  },
+  numbers: { paddingVertical: height },
+  number: { height, alignItems: 'center', justifyContent: 'center' },
+  text: { fontSize: 18, color: ColorPalette.secondaryText },
+  chosen: { fontSize: 22, fontWeight: '600', color: ColorPalette.title },
+});
