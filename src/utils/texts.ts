@@ -3,7 +3,8 @@ type Text = string | null | undefined;
 /** "Đà Nẵng" becomes "Đa Nang": đ is a letter of its own, not one with a mark. */
 export const removeDiacritics = (text: Text) => (text ?? '').normalize('NFD').replace(/[\u0300-\u036f]/g, '');
 
-const plainLetters = (text: Text) => removeDiacritics(text).replace(/đ/g, 'd').replace(/Đ/g, 'D');
+/** "Đà Nẵng" becomes "Da Nang". */
+export const plainLetters = (text: Text) => removeDiacritics(text).replace(/đ/g, 'd').replace(/Đ/g, 'D');
 
 /** What a search compares: "Đà Nẵng" is found by "da nang". */
 export const searchable = (text: Text) => plainLetters(text).toLowerCase().trim();

@@ -1,0 +1,60 @@
+import { ROZER_DATA_PRINTER } from '@/constants/storageKeys';
+import { storage } from '@/platform/keyValue';
+import { BluetoothEscposPrinter, BluetoothManager, type PrinterRecord } from '@/platform/printer';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+
+type Commands = typeof BluetoothEscposPrinter;
+type Command = { [Name in keyof Commands]: [name: Name, ...Parameters<Commands[Name]>] }[keyof Commands];
+
+/** What a label prints of its record, command by command. */
+export type LabelLayout<Item> = (record: Item) => Command[];
+
+const patience = 15_000;
+
+let lastRun: Promise<unknown> = Promise.resolve();
+
+/**
+ * Prints a label for each record, on the paired printer unless another is given. Runs wait for one another. It always
+ * ends, also when the printer falls silent, tells the user how, and answers whether all labels were printed.
+ */
+export async function printLabels<Item>(
+  layout: LabelLayout<Item>,
+  records: Item[],
+  printer = storage.getObject<PrinterRecord>(ROZER_DATA_PRINTER),
+) {
+  if (!printer?.address) {
+    showErrorMessage('Vui lòng kết nối máy in trước');
+    return false;
+  }
+
+  const commands = records.flatMap(layout);
+  const run = lastRun.then(() => print(printer.address, commands));
+  lastRun = run;
+  return run;
+}
+
+async function print(address: string, commands: Command[]) {
+  try {
+    await inTime(BluetoothManager.connect(address));
+    showSuccessMessage('Kết nối máy in thành công');
+    for (const command of commands) await inTime(BluetoothManager.write(bytesOf(command)));
+    return true;
+  } catch (error) {
+    console.warn('Printing ended', error);
+    showErrorMessage('Không thể kết nối máy in');
+    return false;
+  }
+}
+
+function bytesOf([name, ...values]: Command) {
+  const command = BluetoothEscposPrinter[name] as (...values: unknown[]) => number[];
+  return command(...values);
+}
+
+async function inTime(work: Promise<void>) {
+  let timer: ReturnType<typeof setTimeout>;
+  const tooLate = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('The printer does not answer')), patience);
+  });
+  await Promise.race([work, tooLate]).finally(() => clearTimeout(timer));
+}
