@@ -1,3 +1,4 @@
+import type { PictureKey } from '@/assets/ImageAssets';
 import type { RouteName } from './ScreenNames';
 import { strings } from './strings';
 
@@ -5,7 +6,7 @@ import { strings } from './strings';
 export type MenuItem = {
   /** Its number within its brand's menu. */
   key: number;
-  image: string;
+  image: PictureKey;
   title: string;
   screen: RouteName;
   params?: object | string;

@@ -1,3 +1,4 @@
+import type { PictureKey } from '@/assets/ImageAssets';
 import {
   APPSCAN_USER_DATA_KEY,
   COURIER_COPY_KEY,
@@ -28,7 +29,7 @@ export type SubApp = {
   /** Its number in the lists of sub-apps. The two courier brands share one. */
   type: number;
   label: string;
-  icon: string;
+  icon: PictureKey;
   /** The staff shop has none: couriers enter it with their own login. */
   login?: RouteName;
   drawer: RouteName;
@@ -154,7 +155,7 @@ export const subApps = {
 export type SubAppName = keyof typeof subApps;
 
 /** One sub-app in a list that opens it. Without a `screen` it is still to come there. */
-export type SubAppItem = { type: number; label: string; icon: string; screen?: RouteName };
+export type SubAppItem = { type: number; label: string; icon: PictureKey; screen?: RouteName };
 
 const items = (names: SubAppName[], toCome?: SubAppName): SubAppItem[] =>
   names.map((name) => {
