@@ -15,6 +15,8 @@ export type Options = {
   credential?: Credential;
   /** The session that a refusal ends, when it is not the one that was sent. */
   ends?: Credential;
+  /** Puts the build's own account at the courier services in front of the record. */
+  withAccount?: boolean;
   /** Sends a plain record as a form. */
   asForm?: boolean;
   /** Answers the body as it came, when its own `status` matters. */

@@ -21,7 +21,8 @@ const sessionHandlers: Partial<Record<Credential, (error: ApiErrorReject) => Pro
 
 /** Sends one request and judges its reply. What is not a good one is thrown, with the text for the user. */
 export async function send<Reply>(request: Request) {
-  const { baseUrl, path, method, record, asForm, credential, ends = credential, rule } = request;
+  const { baseUrl, path, method, asForm, credential, ends = credential, rule } = request;
+  const record = request.withAccount ? { ...settings.courierServiceAccount, ...request.record } : request.record;
   const isForm = asForm || record instanceof FormData;
   // Made once: what is signed is what travels.
   const text = method === 'GET' || isForm ? undefined : JSON.stringify(record);

@@ -4,15 +4,20 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { showFailure } from '@/utils/messages';
 
-export type Page<Item> = { items: Item[]; isLast: boolean; total?: number };
-export type LoadPage<Filter, Item> = ((filter: Filter, page: number) => Promise<Page<Item>>) & { address: string };
+export type Page<Item, Total = number> = { items: Item[]; isLast: boolean; total?: Total };
+export type LoadPage<Filter, Item, Total> = ((filter: Filter, page: number) => Promise<Page<Item, Total>>) & {
+  address: string;
+};
 
 /**
  * Page 1 whenever the screen comes to the front, is pulled down or gets another filter; further pages on scrolling.
  * The rows stay until the answer is there, and after a failure unless the filter has changed. Only the newest question
  * is answered; a failed page can be asked for again. Without a filter nothing is asked.
  */
-export function usePagedList<Filter, Item>(load: LoadPage<Filter, Item>, filter: Filter | undefined) {
+export function usePagedList<Filter, Item, Total = number>(
+  load: LoadPage<Filter, Item, Total>,
+  filter: Filter | undefined,
+) {
   const [visit, setVisit] = useState(0); // each one asks from page 1
   const reload = useCallback(() => setVisit((count) => count + 1), []);
   useFocusEffect(reload);
@@ -31,7 +36,7 @@ export function usePagedList<Filter, Item>(load: LoadPage<Filter, Item>, filter:
   }, [list.error]);
 
   const question = JSON.stringify(filter);
-  const last = useRef<{ question: string; pages: Page<Item>[] }>(undefined);
+  const last = useRef<{ question: string; pages: Page<Item, Total>[] }>(undefined);
   if (list.data && !list.isPlaceholderData) last.current = { question, pages: list.data.pages };
   const pages = list.data?.pages ?? (last.current?.question === question ? last.current.pages : []);
 

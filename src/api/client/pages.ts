@@ -1,0 +1,30 @@
+import type { Operation } from './engine';
+
+/** What a reply tells about its page. */
+type Found<Item, Total> = {
+  /** A missing list is an empty one. */
+  items?: Item[] | null;
+  /** The number of the last page. Without it there is but one page. */
+  lastPage?: number | string;
+  /** How many there are in all, in the words of the screen that shows it. */
+  total?: Total;
+};
+
+/**
+ * The pages of an operation, for a list that grows while it is scrolled. `ask` names a page in the service's own
+ * fields, `read` finds the rows in its reply; the list's filter is the rest of the record.
+ */
+export function pagesOf<Query extends object, Reply, Asked extends Partial<Query>, Item, Total = number>(
+  operation: Operation<[query: Query], Reply>,
+  ask: (page: number) => Asked,
+  read: (reply: Reply) => Found<Item, Total>,
+) {
+  const load = async (filter: Omit<Query, keyof Asked>, page: number) => {
+    const { items, lastPage, total } = read(await operation({ ...filter, ...ask(page) } as unknown as Query));
+    return { items: items ?? [], isLast: page >= Number(lastPage ?? 1), total };
+  };
+  return Object.assign(load, { address: operation.address });
+}
+
+/** How many pages so many rows fill. */
+export const pageCount = (total: number | string | undefined, size: number) => Math.ceil(Number(total ?? 0) / size);

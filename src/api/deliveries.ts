@@ -1,0 +1,146 @@
+import type { Amount } from '@/utils/numbers';
+import { pagesOf } from './client/pages';
+import { errorCode, otherwise, returnCode, showing, success } from './client/rules';
+import { courier } from './client/services';
+
+/** A bill that the courier has to deliver. */
+export type DeliveryWorkItem = {
+  sobill?: string;
+  docode?: string;
+  billStatus?: string;
+  /** "N": no documents go back to the sender. */
+  isreturndoc?: string;
+  /** "Y": the receiver keeps part of the goods. */
+  isdeliveryApart?: string;
+  /** How many issues have been reported. */
+  suco?: number;
+  dateexpected?: string | number;
+  ngayxuatkho?: string | number;
+  manguoigui?: string;
+  tennguoinhan?: string;
+  sdt?: string;
+  diachi?: string;
+  tenphuongxa?: string;
+  tenquanhuyen?: string;
+  tentinh?: string;
+};
+
+export type DeliveryFilter = {
+  /** "N": only bills without issues. */
+  suCo?: string;
+  fromExpected?: number;
+  toExpected?: number;
+  isLate?: 'Y';
+};
+
+/** The bills to deliver, with how many were given to the courier in all and how many of them are left. */
+export const fetchPinlBillNew = courier<
+  [
+    {
+      ClientKey: 'mobileapp';
+      androidKey: string;
+      PageIndex?: 1;
+      limit: number;
+      page: number;
+      mabill?: string;
+      todate: number;
+    } & DeliveryFilter,
+  ],
+  { data?: DeliveryWorkItem[]; paging?: { totalbill?: number; billqty?: number; totalpage?: number } }
+>('fetchPinlBillNew', showing(success, 'ErrorMessage', 'ReturnMessage'));
+
+export const deliveryPages = pagesOf(
+  fetchPinlBillNew,
+  (page) => ({ limit: 100, page }),
+  ({ data, paging }) => ({
+    items: data,
+    lastPage: paging?.totalpage,
+    total: { assigned: paging?.totalbill ?? 0, left: paging?.billqty ?? 0 },
+  }),
+);
+
+/** What is to be collected for a bill. */
+export type BillAmounts = {
+  CODAmt?: Amount;
+  CODFee?: Amount;
+  ZephraAmt?: Amount;
+  /** "N": the receiver pays the COD fee. */
+  SenderPayCod?: string;
+};
+
+/** A bill at the door. */
+export type PinkBillRecord = BillAmounts & {
+  Bill?: string;
+  TypeID?: string;
+  /** What has been paid already. */
+  TranAmt?: Amount;
+  /** "Y": documents go back to the sender. */
+  IsReturndoc?: string;
+  /** A bill on its way back to the sender. */
+  IsReverted?: boolean;
+  ReceiverName?: string;
+  ReceiverPhone?: string;
+  ReceiverCity?: string;
+  ReceiverDistrict?: string;
+  ReceiverWard?: string;
+  SenderCity?: string;
+  SenderDistrict?: string;
+};
+
+/** A refused bill whose data nobody has entered yet has `IsImport` false. */
+export const fetchDetailsPink = courier<
+  [{ ClientKey: 'mobile'; Bill: string; androidKey: string; imKey?: string }],
+  PinkBillRecord
+>('fetchDetailsPink', returnCode('0'));
+
+/** Confirms a delivery. The service's own words stand in `errorMessage`, also when it agrees. */
+export const postPinkBill = courier<
+  [
+    {
+      ClientKey: 'mobileapp';
+      bill: string;
+      receiverCode: string | null;
+      receiverName: string;
+      payAmt: string;
+      codAmt: string;
+      cityCode: string;
+      districtCode: string;
+      androidKey: string;
+      isComplaint: 'Y' | 'N';
+      complaintTypeID: string | number | null;
+      appVersion: string;
+      latitude?: number;
+      longitude?: number;
+      DocQty: string | null;
+      senderCityCode?: string;
+      senderDistrictCode?: string;
+      incurredAmt: string;
+      km: string;
+      wardCode?: string;
+    },
+  ],
+  { errorMessage?: string }
+>('postPinkBill', showing(errorCode, 'errorMessage', 'ReturnMessage'));
+
+/** A bill that is delivered together with others. */
+export const scanPinkBillQR = courier<
+  [{ ClientKey: 'mobileapp'; Bill: string; androidKey: string }],
+  BillAmounts & { QRDinhTinh?: string }
+>('scanPinkBillQR', returnCode('0'));
+
+/** Confirms the delivery of several bills to one receiver. Some of them may be refused. */
+export const postMultiPinkBills = courier<
+  [
+    {
+      ClientKey: 'mobileapp';
+      billList: { bill: string; codAmt: string; zephraAmt: string }[];
+      receiverName: string;
+      androidKey: string;
+    },
+  ],
+  {
+    ReturnMessage?: string;
+    successBillList?: string[];
+    errorBillList?: { bill: string; errorMessage?: string }[];
+  }
+>('postMultiPinkBills', otherwise(returnCode(), 'Có lỗi xảy ra'));

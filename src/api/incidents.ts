@@ -1,0 +1,75 @@
+import { errorCode, returnCode, saying, showing, success, when } from './client/rules';
+import { courier } from './client/services';
+
+/** Why a pickup or a delivery failed. */
+export type DelayCaseItem = {
+  id: number | string;
+  name: string;
+  /** Sent as `RespondStatus`; "20" asks for an amount. */
+  value: string;
+  /** Asks for another appointment. */
+  isOther?: boolean;
+};
+
+/** Mind the types: "02" asks for the reasons of a pickup, "01" for those of a delivery. */
+export const getDelayCase = courier<
+  [{ ClientKey: 'mobileapp'; is_app: true; is_type: '01' | '02' }],
+  { data?: DelayCaseItem[] }
+>('getDelayCase', success);
+
+/** "01" is a pickup, "02" a delivery. */
+export type DoStatus = '01' | '02';
+
+/** Reports an incident. Its photos go under the `recordID`. */
+export const postReportGet = courier<
+  [
+    {
+      ClientKey: 'mobileapp';
+      AndroidKey: string;
+      C_BPartner_ID: string;
+      DoStatus: DoStatus;
+      Bill?: string;
+      Note: '';
+      RespondStatus: string;
+      IsReDelivery: boolean;
+      DelayCase_ID: number | string;
+      Appointment_Date?: number;
+      ReceiveAmt: string | 0;
+    },
+  ],
+  { recordID?: number | string }
+>('postReportGet', showing(errorCode, 'errorMessage', 'ReturnMessage'));
+
+/** An issue that somebody has reported on a bill. */
+export type StuckIssueRecord = {
+  description?: string;
+  created_at?: string;
+  report_emp?: string;
+  report_emp_name?: string;
+  /** 0 or nothing when no appointment was made. */
+  date_appointment?: string | number;
+};
+
+export const fetchListIssueQOV = courier<
+  [{ ClientKey: 'mobileapp'; do_code: string; report_type: DoStatus[] }],
+  { data?: StuckIssueRecord[] }
+>('fetchListIssueQOV', showing(success, 'ErrorMessage'));
+
+/** What a receiver may complain about when a bill is delivered. */
+export type ComplaintType = { typeID?: number | string; id?: number | string; name: string };
+
+/** The code "0" stands in lower case here. */
+export const complaintTypes = saying(when({ returnCode: '0' }, ({ returnCode: code }) => String(code) === '0'));
+
+export const fetchListComplain = courier<
+  [{ ClientKey: 'mobileapp'; AndroidKey: string }],
+  { data?: { listType?: ComplaintType[] } }
+>('fetchListComplain', complaintTypes);
+
+export type ComplaintTypeItem = { id: number | string; name: string; value: string };
+
+/** The lists behind the record of abnormal goods: "01" kinds of complaints, "02" kinds of goods. */
+export const getDataBBSuco = courier<[{ ClientKey: 'mobileapp'; Type: '01' | '02' }], { data?: ComplaintTypeItem[] }>(
+  'getDataBBSuco',
+  saying(returnCode('99')),
+);

@@ -1,0 +1,29 @@
+import type { Amount } from '@/utils/numbers';
+import { having, returnCode } from './client/rules';
+import { courier } from './client/services';
+
+/** A bank transfer as a QR code. */
+export type BankQrRecord = {
+  qrCode: string;
+  /** The code as a picture. */
+  qrDataURL: string;
+  amount?: Amount;
+  bankCode?: string;
+  accountNumber?: string;
+  description?: string;
+  /** The event that tells that the money has come. */
+  PusherID?: string;
+};
+
+const example = { qrCode: '00020101', qrDataURL: '', amount: 0 };
+
+export const getBillVaPaymentQRCodeVib = courier<
+  [{ ClientKey: 'vib'; BPartner: string; Description: string; Amount: number }],
+  { Data: [BankQrRecord, ...BankQrRecord[]] }
+>('getBillVaPaymentQRCodeVib', having(returnCode(), 'Data', [example]));
+
+/** Reports a transfer that went wrong. `value` is the report, to which a photo belongs. */
+export const transactionError = courier<
+  [{ ClientKey: 'mobileapp'; Bill: string; AndroidKey: string; Note: string }],
+  { value?: string | number }
+>('transactionError', returnCode());
