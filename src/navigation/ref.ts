@@ -30,7 +30,7 @@ export const started = () =>
   });
 
 /** Opens a route. One that is already in the stack comes forward, with the new parameters. */
-export const navigate: Open = (...[name, params]) => dispatch(CommonActions.navigate({ name, params, pop: true }));
+export const navigate: Open = (...[name, params]) => dispatch(CommonActions.navigate(name, params, { pop: true }));
 
 /** Puts a route in the place of the one in front. */
 export const replace: Open = (...[name, params]) => dispatch(StackActions.replace(name, params));
