@@ -19,7 +19,13 @@ export function EmptyState({ title, width }: Props) {
 }
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', justifyContent: 'center', paddingVertical: responsiveHeight(20) },
+  // Centred, a box as wide as the phone stands right in a list with room at its sides too.
+  box: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: responsiveHeight(20),
+  },
   title: { textAlign: 'center', ...textStyle(14, 'medium', 500, ColorPalette.black) },
   darkTitle: { color: ColorPalette.white },
 });

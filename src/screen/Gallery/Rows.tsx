@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { PlaceFields, type Places } from '@/components/fields/PlaceFields';
 import { IconCalendarSmall } from '@/components/icons/IconCalendarSmall';
+import { IconSearchYellow } from '@/components/icons/IconSearchYellow';
 import { IconWarning } from '@/components/icons/IconWarning';
 import { ActualAgainstPlan } from '@/components/rows/ActualAgainstPlan';
 import { Card } from '@/components/rows/Card';
@@ -9,9 +11,11 @@ import { CountTile } from '@/components/rows/CountTile';
 import { DonutWithLegend } from '@/components/rows/DonutWithLegend';
 import { EmptyDataView } from '@/components/rows/EmptyDataView';
 import { EmptyListView } from '@/components/rows/EmptyListView';
+import { GuardedMenuTile } from '@/components/rows/GuardedMenuTile';
 import { HorizontalSeparator } from '@/components/rows/HorizontalSeparator';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { LabelValueRow } from '@/components/rows/LabelValueRow';
+import { MenuTile } from '@/components/rows/MenuTile';
 import { RowContent } from '@/components/rows/RowContent';
 import { StatusBadge } from '@/components/rows/StatusBadge';
 import { TabsWithCounts } from '@/components/rows/TabsWithCounts';
@@ -50,6 +54,7 @@ const divisions = [
 
 export default function Rows() {
   const [tab, setTab] = useState(0);
+  const [places, setPlaces] = useState<Places>({});
   const [division, setDivision] = useState('Trực tiếp');
 
   return (
@@ -115,6 +120,18 @@ export default function Rows() {
         </View>
       </Section>
 
+      <Section title="Ô chức năng">
+        <View style={styles.menu}>
+          <GuardedMenuTile screen="FindBill" title="Tra cứu" image="tracuu" />
+          <GuardedMenuTile screen="CalculatorIndex" title="Nhập liên trắng" image="nhaplientrang" permissions={false} />
+          <MenuTile screen="FindBill" title="Tìm kiếm chức năng khác" url={<IconSearchYellow />} />
+        </View>
+      </Section>
+
+      <Section title="Tỉnh, huyện, xã">
+        <PlaceFields value={places} onChange={setPlaces} required clearable isError textError="Không được để trống" />
+      </Section>
+
       <Section title="Dòng thời gian">
         <Timeline
           entries={[
@@ -159,6 +176,7 @@ const styles = StyleSheet.create({
   wholeWidth: { marginHorizontal: -16, alignItems: 'center' },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   tiles: { flexDirection: 'row', gap: 12 },
+  menu: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
   pill: { color: ColorPalette.white, backgroundColor: '#3CAEA4', borderRadius: 5, paddingHorizontal: 4 },
   plainTag: { color: ColorPalette.black, fontWeight: '400' },
 });

@@ -1,0 +1,85 @@
+import { PickField } from '@/components/sheets/PickField';
+import { districtsOf, wardsOf } from '@/constants/places/lookup';
+import { ProvinceAreaCodes } from '@/constants/places/ProvinceAreaCodes';
+
+export type Place = { id: string | number; name: string };
+
+export type Places = { province?: Place; district?: Place; ward?: Place };
+
+type Level = keyof Places;
+
+const fields: { level: Level; label: string; search: string }[] = [
+  { level: 'province', label: 'Tỉnh/thành', search: 'Nhập tỉnh/thành để tìm kiếm' },
+  { level: 'district', label: 'Quận/huyện', search: 'Nhập quận/huyện để tìm kiếm' },
+  { level: 'ward', label: 'Phường/xã', search: 'Nhập phường/xã để tìm kiếm' },
+];
+
+type Props = {
+  value: Places;
+  onChange: (places: Places) => void;
+  /** What there is to choose at each level, where a service knows its own places. */
+  lists?: Record<Level, Place[]>;
+  /** The last level that is asked for. */
+  upTo?: Level;
+  required?: boolean;
+  clearable?: boolean;
+  /** Marks what is still missing. */
+  isError?: boolean;
+  textError?: string;
+  editable?: boolean;
+  look?: 'outlined' | 'bordered' | 'form';
+};
+
+/** Province, district and ward. A district falls when its province changes, a ward when its district does. */
+export function PlaceFields({
+  value,
+  onChange,
+  lists = fromTables(value),
+  upTo = 'ward',
+  required,
+  clearable,
+  isError,
+  editable = true,
+  ...field
+}: Props) {
+  const last = fields.findIndex(({ level }) => level === upTo);
+
+  function change(index: number, place?: Place) {
+    const { level } = fields[index]!;
+    if (place?.id === value[level]?.id) return;
+    const above = fields.slice(0, index).map((parent) => [parent.level, value[parent.level]]);
+    onChange({ ...Object.fromEntries(above), [level]: place });
+  }
+
+  return fields.slice(0, last + 1).map(({ level, label, search }, index) => {
+    const chosen = value[level];
+    const parent = fields[index - 1];
+    const options = lists[level];
+    // Some districts have no wards.
+    const isNeeded = options.length > 0 || !parent || !value[parent.level];
+    return (
+      <PickField
+        key={level}
+        {...field}
+        label={label}
+        value={chosen?.name}
+        options={options}
+        textOf={(place) => place.name}
+        isChosen={(place) => place.id === chosen?.id}
+        onPick={(place) => change(index, place)}
+        onClear={clearable ? () => change(index) : undefined}
+        search={search}
+        required={required && isNeeded}
+        isError={isError && !chosen && isNeeded}
+        editable={editable && options.length > 0}
+      />
+    );
+  });
+}
+
+/** A district's id and a ward's post code are those of bills. */
+const fromTables = ({ province, district }: Places) => ({
+  province: ProvinceAreaCodes.map(({ areacode, name }) => ({ id: areacode, name })),
+  district: province ? districtsOf(String(province.id)) : [],
+  ward: district ? wardsOf(String(district.id)).map(({ post_code, name }) => ({ id: post_code, name })) : [],
+});
