@@ -11,7 +11,7 @@ export type TrackedBill = { Bill?: string; BillLocations?: BillLocation[] };
 export const fetchFindBillEs = courier<
   [{ Bill: string; IsAPP: 'ORVI'; AndroidKey?: string; imKey: string }],
   TrackedBill
->('fetchFindBillEs', returnCode('0'), { withAccount: true });
+>('fetchFindBillEs', returnCode('0'), { adds: 'account' });
 
 export type Parcel = { long: Amount; wide: Amount; high: Amount; qty: Amount };
 

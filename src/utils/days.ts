@@ -63,3 +63,11 @@ export function dataFilter() {
     otherPeriod,
   ];
 }
+
+/** Days from a calendar. The last one is missing until it is picked. */
+export const pickedPeriod = (first: string, last?: string): Period => ({
+  label: [first, ...(last ? [last] : [])].map((day) => dayjs(day).format('DD/MM/YYYY')).join('-'),
+  value: otherPeriod.value,
+  fromdate: dayStart(first),
+  todate: last ? dayEnd(last) : '',
+});

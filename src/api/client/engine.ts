@@ -15,9 +15,9 @@ export type Options = {
   credential?: Credential;
   /** The session that a refusal ends, when it is not the one that was sent. */
   ends?: Credential;
-  /** Puts the build's own account at the courier services in front of the record. */
-  withAccount?: boolean;
-  /** Sends a plain record as a form. */
+  /** What the record carries besides, and no screen should know. */
+  adds?: keyof typeof import('./secrets').secrets;
+  /** Sends a plain record as a form. A file in it is { uri, name, type }. */
   asForm?: boolean;
   /** Answers the body as it came, when its own `status` matters. */
   asItCame?: boolean;

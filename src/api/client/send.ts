@@ -4,8 +4,10 @@ import * as settings from '@/constants/settings';
 import { NoAnswer, Refusal } from '@/utils/refusal';
 import { generatorToken, type ClientWord } from '@/utils/signing';
 import type { Fields, Options } from './engine';
+import { formOf } from './form';
 import { HttpInstance, parseResponseData, type ApiErrorReject } from './http';
 import { messageOf, type Rule } from './rules';
+import { secrets } from './secrets';
 import type { Credential, Service } from './services';
 import { handleCRMError, handleDriverError, handleHRMError, handleTicketError, sessionHeaders } from './sessions';
 
@@ -22,10 +24,10 @@ const sessionHandlers: Partial<Record<Credential, (error: ApiErrorReject) => Pro
 /** Sends one request and judges its reply. What is not a good one is thrown, with the text for the user. */
 export async function send<Reply>(request: Request) {
   const { baseUrl, path, method, asForm, credential, ends = credential, rule } = request;
-  const record = request.withAccount ? { ...settings.courierServiceAccount, ...request.record } : request.record;
-  const isForm = asForm || record instanceof FormData;
+  const record = request.adds ? secrets[request.adds](request.record) : request.record;
+  const form = record instanceof FormData ? record : asForm && (await formOf(record));
   // Made once: what is signed is what travels.
-  const text = method === 'GET' || isForm ? undefined : JSON.stringify(record);
+  const text = method === 'GET' || form ? undefined : JSON.stringify(record);
   const proof = () => proofOf(credential, record, text);
   const sent = proof();
 
@@ -35,8 +37,8 @@ export async function send<Reply>(request: Request) {
       method,
       url: settings.baseUrls[baseUrl] + path,
       timeout: request.timeout,
-      headers: { ...sent, ...(asForm && { 'Content-Type': 'multipart/form-data' }), ...(text && json) },
-      [method === 'GET' ? 'params' : 'data']: text ?? record,
+      headers: { ...sent, ...(text && json) },
+      [method === 'GET' ? 'params' : 'data']: form || (text ?? record),
     });
   } catch (failure) {
     const error = failure as ApiErrorReject;

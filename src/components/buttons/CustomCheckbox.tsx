@@ -1,6 +1,5 @@
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-
-import { BrandColors, responsiveWidth } from '@/constants/tokens';
+import { Picture } from '@/components/Picture';
+import { responsiveWidth } from '@/constants/tokens';
 import { PressBase, type PressProps } from './PressBase';
 
 type Props = Pick<PressProps, 'onPress' | 'disabled'> & {
@@ -16,15 +15,7 @@ export function CustomCheckbox({ isChecked, wrapperStyle, ...press }: Props) {
   const checked = isChecked !== false;
   return (
     <PressBase {...press} role="checkbox" checked={checked} hitSlop={11} style={[{ width: size }, wrapperStyle]}>
-      <CheckMark checked={checked} size={size} />
+      <Picture name={checked ? 'checked' : 'uncheck'} size={size} />
     </PressBase>
   );
 }
-
-export const CheckMark = ({ checked = false, size = 20 }) => (
-  <MaterialCommunityIcons
-    name={checked ? 'checkbox-marked' : 'checkbox-blank-outline'}
-    size={size}
-    color={BrandColors.qox}
-  />
-);

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 
 import { Text } from '@/components/text';
-import { CheckMark } from './CustomCheckbox';
+import { CheckMark } from './CheckMark';
 import { PressBase, type PressProps } from './PressBase';
 
 type Props = {

@@ -14,7 +14,7 @@ type Props = Pick<PressProps, 'onPress' | 'style' | 'testID'> & {
 export function PrimaryButton({ title, isLoading, textstyle, style, ...press }: Props) {
   return (
     <PressBase {...press} busy={isLoading} style={[styles.button, style]}>
-      {isLoading && <ActivityIndicator />}
+      {isLoading && <ActivityIndicator color={ColorPalette.kavora} />}
       <Text style={[styles.title, textstyle]}>{title}</Text>
     </PressBase>
   );

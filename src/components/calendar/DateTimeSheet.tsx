@@ -55,7 +55,12 @@ function Picker({ mode = 'datetime', value, min, max, minuteStep = 1, onPick, on
   }
 
   return (
-    <PickerBody note={limit || at.format(formats[mode])} isAllowed={!limit} onConfirm={confirm} onCancel={onClose}>
+    <PickerBody
+      note={limit || (mode === 'time' ? undefined : at.format(formats[mode]))}
+      isAllowed={!limit}
+      onConfirm={confirm}
+      onCancel={onClose}
+    >
       {mode !== 'time' && (
         <MonthCalendar
           openOn={at.format('YYYY-MM-DD')}

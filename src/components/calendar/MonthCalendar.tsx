@@ -77,7 +77,9 @@ export function MonthCalendar(props: MonthCalendarProps) {
             const key = day.format('YYYY-MM-DD');
             if (!day.isSame(month, 'month')) return <OtherMonthsDay key={key} day={day} />;
             const isOutside = Boolean((min && key < min) || (max && key > max));
-            return <Day key={key} day={day} mark={marks[key]} isOutside={isOutside} onPress={() => onDay?.(key)} />;
+            return (
+              <Day key={key} day={day} mark={marks[key]} isOutside={isOutside} onPress={onDay && (() => onDay(key))} />
+            );
           })}
         </View>
       ))}
@@ -91,7 +93,7 @@ const OtherMonthsDay = ({ day }: { day: Dayjs }) => (
   </View>
 );
 
-type DayProps = { day: Dayjs; mark?: DayMark; isOutside: boolean; onPress: () => void };
+type DayProps = { day: Dayjs; mark?: DayMark; isOutside: boolean; onPress?: () => void };
 
 function Day({ day, mark, isOutside, onPress }: DayProps) {
   const isToday = day.isSame(dayjs(), 'day');
@@ -102,7 +104,7 @@ function Day({ day, mark, isOutside, onPress }: DayProps) {
       role="button"
       aria-label={[name, isToday && 'Hôm nay', mark?.label].filter(Boolean).join(', ')}
       aria-selected={mark?.isChosen}
-      disabled={isOutside}
+      disabled={isOutside || !onPress}
       onPress={onPress}
       style={styles.day}
     >

@@ -59,6 +59,7 @@ function rangeMarks(start = '', end = start, theme: typeof red, others: Marks = 
   return marks;
 }
 
+/** The other names that screens know it by. */
 export {
   RangeCalendar as CalendarRangePicker,
   RangeCalendar as DateRangeCalendar,

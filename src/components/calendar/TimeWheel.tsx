@@ -1,5 +1,5 @@
-import { useEffect, useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
@@ -20,6 +20,7 @@ export function TimeWheel({ unit, count, step = 1, value, onChange }: Props) {
   const list = useRef<ScrollView>(null);
   const offset = useRef(-1);
   const chosen = Math.floor(value / step);
+  const [start] = useState({ x: 0, y: chosen * height }); // browsers need the effect below for it
 
   useEffect(() => {
     if (Math.round(offset.current / height) === chosen) return;
@@ -34,16 +35,18 @@ export function TimeWheel({ unit, count, step = 1, value, onChange }: Props) {
   }
 
   return (
-    <View style={styles.wheel}>
+    <View role="radiogroup" aria-label={unit} style={styles.wheel}>
       <View style={styles.band} />
       <ScrollView
         ref={list}
+        contentOffset={start}
         nestedScrollEnabled
         showsVerticalScrollIndicator={false}
         snapToInterval={height}
         decelerationRate="fast"
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => turn(nativeEvent.contentOffset.y)}
+        style={snaps}
         contentContainerStyle={styles.numbers}
       >
         {Array.from({ length: Math.ceil(count / step) }, (_, index) => (
@@ -52,7 +55,7 @@ export function TimeWheel({ unit, count, step = 1, value, onChange }: Props) {
             role="radio"
             aria-checked={index === chosen}
             aria-label={`${index * step} ${unit}`}
-            style={styles.number}
+            style={[styles.number, snapsHere]}
             onPress={() => onChange(index * step)}
           >
             <Text style={[styles.text, index === chosen && styles.chosen]}>
@@ -64,6 +67,10 @@ export function TimeWheel({ unit, count, step = 1, value, onChange }: Props) {
     </View>
   );
 }
+
+// Browsers know no `snapToInterval`.
+const snaps = { scrollSnapType: 'y mandatory' } as ViewStyle;
+const snapsHere = { scrollSnapAlign: 'center' } as ViewStyle;
 
 const styles = StyleSheet.create({
   wheel: { width: 88, height: 3 * height },

@@ -1,10 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 
 import { OverlayHost } from '@/components/overlay/OverlayHost';
+import { dataFilter, type Period } from '@/utils/days';
 import { DateTimeSheet } from './DateTimeSheet';
 import { DayCalendarPicker } from './DayCalendarPicker';
 import { MonthCalendar } from './MonthCalendar';
 import { MonthSheet } from './MonthSheet';
+import { PeriodSheet } from './PeriodSheet';
 import { RangeCalendar } from './RangeCalendar';
 import { RangeSheet } from './RangeSheet';
 
@@ -84,6 +87,38 @@ test('the range sheet closes a moment after both days are picked, unless the use
   press(/ 21 Tháng 4/);
   jest.advanceTimersByTime(500);
   expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test('other days than the common periods are picked on a calendar', () => {
+  const [thisMonth] = dataFilter().slice(3);
+  const picked: Period[] = [];
+  function Filter() {
+    const [isOpen, setIsOpen] = useState(true);
+    const [period, setPeriod] = useState(thisMonth!);
+    const pick = (next: Period) => {
+      picked.push(next);
+      setPeriod(next);
+    };
+    return <PeriodSheet visible={isOpen} value={period} onPick={pick} onClose={() => setIsOpen(false)} />;
+  }
+  render(<Filter />, { wrapper: OverlayHost });
+  expect(screen.getByRole('radio', { name: 'Tháng này' })).toBeChecked();
+
+  fireEvent.press(screen.getByRole('radio', { name: 'Thời gian khác' }));
+  press(/ 3 Tháng 4/);
+  press(/ 1 Tháng 4/);
+  expect(picked).toEqual([
+    { ...thisMonth, value: '7' },
+    { value: '7', label: '03/04/2025', fromdate: '2025-04-03 00:00:01', todate: '' },
+    {
+      value: '7',
+      label: '01/04/2025-03/04/2025',
+      fromdate: '2025-04-01 00:00:01',
+      todate: '2025-04-03 23:59:59',
+    },
+  ]);
+  act(() => jest.advanceTimersByTime(500));
+  expect(screen.queryByRole('button')).toBeNull();
 });
 
 test('a month counts once it is confirmed', () => {

@@ -1,10 +1,10 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
 import loading from '@/assets/animations/loading.json';
 import parcel from '@/assets/animations/parcel.json';
 import truck from '@/assets/animations/truck.json';
-import logo from '@/assets/pictures/loadinglogoqov.png';
+import { Picture } from '@/components/Picture';
 import { Text } from '@/components/text';
 import { ColorPalette, responsiveWidth } from '@/constants/tokens';
 import { Animation } from '@/platform/lottie';
@@ -48,7 +48,7 @@ function Card({ isPackage, isOther, textcustom, text = 'Đang tải' }: Omit<Pro
       <View style={styles.veil} />
       <View style={[styles.card, isDark && styles.darkCard]}>
         <Animation source={source} size={responsiveWidth(size)} />
-        <Image source={logo} resizeMode="contain" style={styles.logo} />
+        <Picture name="loadinglogoqov" style={styles.logo} />
         {!!textcustom && <Text style={[styles.text, isDark && styles.darkText]}>{textcustom}</Text>}
       </View>
     </Animated.View>

@@ -41,8 +41,8 @@ export function readLabels(bytes: readonly number[]) {
   /** A line that is too long goes on below. */
   function printText() {
     const room = Math.floor(paperWidth / letterSize(current).width);
-    for (let start = 0; start === 0 || start < text.length; start += room)
-      print('text', text.slice(start, start + room));
+    const lines = text.match(new RegExp(`.{1,${room}}`, 'g')) ?? [''];
+    lines.forEach((line) => print('text', line));
     text = '';
   }
 
@@ -66,7 +66,7 @@ export function readLabels(bytes: readonly number[]) {
     } else if (name === 'GS L') {
       take(2);
     } else {
-      next();
+      next(); // a setting that a picture doesn't show
     }
   }
 

@@ -46,7 +46,7 @@ export function DonutWithLegend({ slices, total, unit, selected, onSelect }: Pro
 }
 
 const size = deviceWidth() * 0.4;
-const thickness = size * 0.18;
+const thickness = size * 0.2;
 const radius = (size - thickness) / 2;
 const around = 2 * Math.PI * radius;
 

@@ -2,12 +2,12 @@ import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { PressBase } from '@/components/buttons/PressBase';
+import { IconPress } from '@/components/buttons/IconPress';
 import { Text } from '@/components/text';
 import { ColorPalette, SpacingsRW, textStyle } from '@/constants/tokens';
 import { Sheet, type SheetProps } from './Sheet';
 
-type Props = Pick<SheetProps, 'visible' | 'onClose' | 'scrolls' | 'children'> & {
+type Props = Pick<SheetProps, 'visible' | 'onClose' | 'height' | 'scrolls' | 'style' | 'children'> & {
   title?: string;
   SearchComponent?: ReactNode;
   headerModal?: StyleProp<ViewStyle>;
@@ -23,9 +23,9 @@ export function ModalListLocation({ title, onClose, SearchComponent, headerModal
       header={
         <View style={[styles.header, headerModal]}>
           <View style={styles.row}>
-            <PressBase label="Quay lại" style={styles.back} onPress={onClose}>
+            <IconPress label="Quay lại" style={styles.back} onPress={onClose}>
               <Feather name="chevron-left" size={24} color={ColorPalette.title} />
-            </PressBase>
+            </IconPress>
             <Text role="heading" numberOfLines={2} style={styles.title}>
               {title}
             </Text>
@@ -37,16 +37,14 @@ export function ModalListLocation({ title, onClose, SearchComponent, headerModal
   );
 }
 
-const side = 44;
-
 const styles = StyleSheet.create({
   header: { paddingHorizontal: SpacingsRW.x16, paddingBottom: SpacingsRW.x12 },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 52 },
-  back: { width: side, height: side, marginLeft: -SpacingsRW.x12, alignItems: 'center', justifyContent: 'center' },
+  back: { marginLeft: -SpacingsRW.x12 },
   title: {
     ...textStyle(16, 'semibold', 600, ColorPalette.title),
     flex: 1,
-    marginRight: side - SpacingsRW.x12,
+    marginRight: 44 - SpacingsRW.x12,
     textAlign: 'center',
   },
 });

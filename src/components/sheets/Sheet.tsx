@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import {
   KeyboardAvoidingView,
   Pressable,
@@ -29,7 +29,7 @@ export type SheetProps = {
   onClose?: () => void;
   /** How a screen reader calls the sheet. */
   label?: string;
-  /** Stays in place above the body. */
+  /** Stays in place above the body. The sheet is pulled down by it, or by its body if there is none. */
   header?: ReactNode;
   place?: 'bottom' | 'middle' | 'full';
   /** As high as its content unless given. */
@@ -38,8 +38,8 @@ export type SheetProps = {
   scrolls?: boolean;
   drags?: boolean;
   closesBeside?: boolean;
-  /** A blocking one lies above dialogs and the loading overlay, and ends by its own buttons alone. */
-  level?: 'sheet' | 'blocking';
+  /** What it lies above. A blocking one has no `onClose`: it ends by its own buttons alone. */
+  level?: 'sheet' | 'dialog' | 'blocking';
   backdropColor?: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -69,27 +69,23 @@ function Panel({
   children,
 }: Omit<SheetProps, 'visible' | 'level'>) {
   const { top, bottom } = useSafeAreaInsets();
-  const { gesture, pulled } = usePull(drags ? onClose : undefined);
-
-  const head = header && (
-    <GestureDetector gesture={gesture}>
-      <View>{header}</View>
-    </GestureDetector>
-  );
-
-  const content = [{ paddingBottom: bottom }, style];
+  const [isAtTop, setIsAtTop] = useState(true);
+  const { gesture, pulled } = usePull(drags && isAtTop ? onClose : undefined);
 
   const body = scrolls ? (
     <ScrollView
+      bounces={false}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => setIsAtTop(nativeEvent.contentOffset.y <= 0)}
       style={styles.body}
-      contentContainerStyle={content}
+      contentContainerStyle={style}
     >
       {children}
     </ScrollView>
   ) : (
-    <View style={[styles.body, content]}>{children}</View>
+    <View style={[styles.body, style]}>{children}</View>
   );
 
   return (
@@ -112,10 +108,12 @@ function Panel({
             aria-label={label}
             entering={SlideInDown.duration(220)}
             onAccessibilityEscape={onClose}
-            style={[styles.panel, places[place].panel, { height }]}
+            style={[styles.panel, { height, paddingBottom: place === 'middle' ? 0 : bottom }, places[place].panel]}
           >
-            {head}
-            {body}
+            <GestureDetector gesture={gesture} userSelect="auto">
+              <View style={!header && styles.body}>{header ?? body}</View>
+            </GestureDetector>
+            {header && body}
           </Animated.View>
         </KeyboardAvoidingView>
       </Animated.View>

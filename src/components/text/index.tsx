@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ComponentPropsWithRef } from 'react';
 import { Text as NativeText, TextInput as NativeTextInput } from 'react-native';
 
 import { drawnFace } from './face';
@@ -11,6 +11,6 @@ export function Text(props: ComponentProps<typeof NativeText>) {
   return <NativeText maxFontSizeMultiplier={largest} {...props} style={[props.style, drawnFace(props.style)]} />;
 }
 
-export function TextInput(props: ComponentProps<typeof NativeTextInput>) {
+export function TextInput(props: ComponentPropsWithRef<typeof NativeTextInput>) {
   return <NativeTextInput maxFontSizeMultiplier={largest} {...props} style={[props.style, drawnFace(props.style)]} />;
 }

@@ -19,10 +19,13 @@ export type Upload = {
 /** "held": nobody knows yet whether the service took its record. "refused": the service does not want it. */
 export type Entry = Upload & { id: string; state: 'held' | 'waiting' | 'refused'; reason?: string; isCopied?: boolean };
 
-/** Ends when the service has the photo. Throws a Refusal when it does not want it; any other error is no answer. */
-type Send = (upload: Upload) => Promise<unknown>;
+type Reply = Record<string, unknown>;
 
-type Outcome = 'sent' | 'refused' | 'no answer';
+/** Answers when the service has the photo. Throws a Refusal when it does not want it; any other error is no answer. */
+type Send = (upload: Upload) => Promise<Reply>;
+
+/** How a try ended, and what the service said. */
+export type Outcome = { end: 'sent' | 'refused'; reply: Reply } | { end: 'no answer'; reply?: undefined };
 
 const read = () => parseList<Entry>(storage.getString(OUTBOX_KEY));
 const write = (entries: Entry[]) => storage.set(OUTBOX_KEY, JSON.stringify(entries));
@@ -57,7 +60,7 @@ const deliver = onePerEntry((id) =>
     for (;;) {
       const visit = visits;
       const outcome = await attempt(id);
-      if (outcome !== 'no answer' || visit === visits) return outcome;
+      if (outcome.end !== 'no answer' || visit === visits) return outcome;
     }
   }),
 );
@@ -67,22 +70,23 @@ async function attempt(id: string): Promise<Outcome> {
     .then(() => photoAddress(id))
     .catch(() => undefined);
   const entry = find(id);
-  if (!entry || !send) return 'no answer';
-  if (!uri) return refuse(id, 'Không đọc được ảnh trên máy.');
+  if (!entry || !send) return { end: 'no answer' };
+  if (!uri) return refuse(id, new Refusal('Không đọc được ảnh trên máy.', {}));
 
+  let reply: Reply;
   try {
-    await send({ ...entry, photo: { ...entry.photo, uri } });
+    reply = await send({ ...entry, photo: { ...entry.photo, uri } });
   } catch (error) {
-    return error instanceof Refusal ? refuse(id, error.message) : 'no answer';
+    return error instanceof Refusal ? refuse(id, error) : { end: 'no answer' };
   }
   await remove(id);
   deliverWaiting(); // the line is back
-  return 'sent';
+  return { end: 'sent', reply };
 }
 
-function refuse(id: string, reason: string): Outcome {
-  change(id, { state: 'refused', reason });
-  return 'refused';
+function refuse(id: string, { message, reply }: Refusal): Outcome {
+  change(id, { state: 'refused', reason: message });
+  return { end: 'refused', reply };
 }
 
 /** The entry goes before its photo: an entry without a photo could not be sent. */
@@ -99,7 +103,7 @@ async function deleteForgottenPhotos() {
   for (const id of await listPhotos()) if (!find(id)) await deletePhoto(id);
 }
 
-const identity = ({ operation, fields, photo }: Upload) => JSON.stringify([operation, fields, photo.name]);
+const identity = ({ operation, fields, photo }: Upload) => JSON.stringify([operation, fields, photo.uri]);
 
 function keep(upload: Upload, state: Entry['state']) {
   const known = read().find((entry) => identity(entry) === identity(upload));

@@ -85,6 +85,7 @@ function startApp(from: World, answer?: (name: string, take: () => void) => Prom
       };
       if (answer) await answer(name, take);
       else take();
+      return { stored: name };
     });
 
   const comeToFront = () =>
@@ -166,7 +167,8 @@ describe('sending again', () => {
     app.comeToFront();
     await settle();
     arrive();
-    expect(await Promise.all([first, second])).toEqual(['sent', 'sent']);
+    const sent = { end: 'sent', reply: { stored: 'a.jpg' } };
+    expect(await Promise.all([first, second])).toEqual([sent, sent]);
     await settle();
     expect(app.requests).toEqual(['a.jpg']);
   });
@@ -175,7 +177,7 @@ describe('sending again', () => {
     let answer = noLine as typeof taken;
     const app = startApp(world, (...args) => answer(...args));
     app.start();
-    expect(await app.outbox.add(photo('a.jpg'))).toBe('no answer');
+    expect(await app.outbox.add(photo('a.jpg'))).toEqual({ end: 'no answer' });
     await settle();
     expect(app.requests).toEqual(['a.jpg']);
 
@@ -196,7 +198,7 @@ describe('sending again', () => {
     await settle();
     app.comeToFront();
     fail();
-    expect(await outcome).toBe('sent');
+    expect(await outcome).toMatchObject({ end: 'sent' });
   });
 
   test('a photo that gets through takes the waiting ones along', async () => {
@@ -213,17 +215,17 @@ describe('sending again', () => {
 
 test('a refused photo stays, with the reason, until the user sends it again or deletes it', async () => {
   const app = startApp(world, async () => {
-    throw new app.Refusal('Vận đơn không tồn tại', {});
+    throw new app.Refusal('Vận đơn không tồn tại', { status: 'error' });
   });
   app.start();
-  expect(await app.outbox.add(photo('a.jpg'))).toBe('refused');
+  expect(await app.outbox.add(photo('a.jpg'))).toEqual({ end: 'refused', reply: { status: 'error' } });
   app.comeToFront();
   await settle();
   expect(app.requests).toHaveLength(1);
   const [entry] = JSON.parse(app.look().stored!) as Entry[];
   expect(entry).toMatchObject({ code: 'BILL1', state: 'refused', reason: 'Vận đơn không tồn tại' });
 
-  expect(await app.outbox.release(entry!.id)).toBe('refused');
+  expect(await app.outbox.release(entry!.id)).toMatchObject({ end: 'refused' });
   expect(app.requests).toHaveLength(2);
   await app.outbox.remove(entry!.id);
   expect(app.look()).toMatchObject({ stored: '[]', copies: {} });
@@ -236,13 +238,13 @@ test('a held photo waits for its record', async () => {
   app.comeToFront();
   await settle();
   expect(app.requests).toEqual([]);
-  expect(await app.outbox.release(id)).toBe('sent');
+  expect(await app.outbox.release(id)).toMatchObject({ end: 'sent' });
 });
 
 test('a photo that has vanished is reported, not forgotten', async () => {
   const app = startApp(world);
   app.start();
-  expect(await app.outbox.add(photo('c.jpg'))).toBe('refused');
+  expect(await app.outbox.add(photo('c.jpg'))).toMatchObject({ end: 'refused' });
   expect(app.requests).toEqual([]);
   expect(app.look().stored).toContain('Không đọc được ảnh trên máy.');
 });

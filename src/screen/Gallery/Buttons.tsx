@@ -1,3 +1,100 @@
+import Feather from '@expo/vector-icons/Feather';
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Button } from '@/components/buttons/Button';
+import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { ButtonRow } from '@/components/buttons/ButtonRow';
+import { CustomButton } from '@/components/buttons/CustomButton';
+import { CustomCheckbox } from '@/components/buttons/CustomCheckbox';
+import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
+import { PrimaryButton } from '@/components/buttons/PrimaryButton';
+import { TitledCheckbox } from '@/components/buttons/TitledCheckbox';
+import { ToggleStyle2 } from '@/components/buttons/ToggleStyle2';
+import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
+
 export default function Buttons() {
-  return null;
+  const [presses, setPresses] = useState(0);
+  const [isOn, setIsOn] = useState(true);
+  const press = () => setPresses((count) => count + 1);
+  const flip = () => setIsOn(!isOn);
+
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <Text>Đã bấm {presses} lần</Text>
+
+      <PrimaryButton title="Đăng nhập" onPress={press} style={styles.wide} />
+      <PrimaryButton title="Đang lưu..." isLoading onPress={press} style={styles.wide} />
+
+      <CustomButton title="Xác nhận" onPress={press} />
+      <View style={styles.row}>
+        <CustomButton
+          title="Hoàn tất"
+          color={ColorPalette.kavora}
+          textColor="black"
+          onPress={press}
+          stylebtn={styles.half}
+        />
+        <CustomButton title="Gọi điện" color="#704FFE" btnSm btnRounded onPress={press} stylebtn={styles.half} />
+      </View>
+
+      <View style={styles.row}>
+        <ButtonCustom text="Vào trạm" onPress={press} />
+        <ButtonCustom text="Rời trạm" type="secondary" onPress={press} />
+        <ButtonCustom text="Bỏ qua" type="ghost" onPress={press} />
+        <ButtonCustom text="Xem thêm" type="textAction" onPress={press} />
+        <ButtonCustom text="Thêm" type="others" size="large" onPress={press} />
+        <ButtonCustom text="Đã rời trạm" disabled onPress={press} />
+        <ButtonCustom
+          text="Bản đồ"
+          iconType="svg"
+          icon={<Feather name="map-pin" size={22} color="white" />}
+          onPress={press}
+        />
+      </View>
+
+      <View style={styles.row}>
+        <ButtonRow
+          textValue="Làm mới"
+          backgroundColorContainer="#40505F"
+          textStyle={{ color: 'white' }}
+          leftIcon={<MaterialCommunityIcons name="cached" size={20} color="white" />}
+          onPress={press}
+        />
+        <ButtonRow
+          textValue="Gán tài xế"
+          backgroundColorContainer="#FDD800"
+          leftIcon={<MaterialCommunityIcons name="account" size={20} />}
+          rightIcon={<MaterialCommunityIcons name="chevron-right" size={20} />}
+          onPress={press}
+        />
+      </View>
+
+      <Button onPress={press} style={styles.link}>
+        <Text style={{ color: ColorPalette.qox }}>Cập nhật</Text>
+      </Button>
+
+      <LabelledCheckbox label="Ghi nhớ mật khẩu" checked={isOn} onCheck={flip} />
+      <TitledCheckbox title="Đính kèm vận đơn" isCheck={isOn} setCheck={flip} />
+      <TitledCheckbox title="Đã nhận đủ chứng từ" right isCheck={isOn} setCheck={flip} />
+      <View style={styles.row}>
+        <CustomCheckbox label="Báo tải đặc biệt" isChecked={isOn} onPress={flip} />
+        <Text>Báo tải đặc biệt</Text>
+      </View>
+      <View style={styles.row}>
+        <ToggleStyle2 label="Trả chứng từ" active={isOn} setActive={setIsOn} />
+        <Text>Trả chứng từ</Text>
+      </View>
+    </ScrollView>
+  );
 }
+
+const styles = StyleSheet.create({
+  page: { gap: 12, padding: 16, backgroundColor: ColorPalette.white },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10 },
+  wide: { width: '100%', marginTop: 0 },
+  half: { flex: 1 },
+  link: { minHeight: 44 },
+});

@@ -1,84 +1,87 @@
 import dayjs from 'dayjs';
-import { useState, type ReactNode } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { DateField } from '@/components/calendar/DateField';
 import { DateTimeSheet } from '@/components/calendar/DateTimeSheet';
 import { DaySheet } from '@/components/calendar/DaySheet';
 import type { Marks } from '@/components/calendar/MonthCalendar';
 import { MonthOverview } from '@/components/calendar/MonthOverview';
 import { MonthSheet } from '@/components/calendar/MonthSheet';
+import { PeriodSheet } from '@/components/calendar/PeriodSheet';
+import { RangeCalendar } from '@/components/calendar/RangeCalendar';
 import { RangeSheet } from '@/components/calendar/RangeSheet';
-import { PressableTextField } from '@/components/fields/PressableTextField';
 import { Text } from '@/components/text';
 import { BrandColors, ColorPalette, SpacingsRW } from '@/constants/tokens';
+import { dataFilter } from '@/utils/days';
 
 export default function Calendars() {
   const [day, setDay] = useState<string>();
   const [range, setRange] = useState<(string | undefined)[]>([]);
+  const [period, setPeriod] = useState(dataFilter()[3]!);
   const [month, setMonth] = useState<string>();
-  const [moment, setMoment] = useState<Date>();
+  const [issued, setIssued] = useState<Date>();
+  const [appointment, setAppointment] = useState<Date>();
   const [time, setTime] = useState<Date>();
 
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      <Picker label="Một ngày" value={day && show(day)}>
+      <DateField label="Một ngày" value={textOf(day)} onClear={() => setDay(undefined)}>
         {(sheet) => <DaySheet {...sheet} value={day} onPick={setDay} />}
-      </Picker>
-      <Picker label="Khoảng ngày" value={range.map((one) => (one ? show(one) : '…')).join(' - ')}>
+      </DateField>
+      <DateField label="Khoảng ngày" value={range.map((one) => textOf(one) || '...').join(' - ')}>
         {(sheet) => <RangeSheet {...sheet} value={range} onPick={(...days) => setRange(days)} />}
-      </Picker>
-      <Picker label="Tháng" value={month && dayjs(month).format('MM/YYYY')}>
+      </DateField>
+      <DateField
+        look="bordered"
+        label="Khoảng thời gian có sẵn"
+        value={period.label}
+        infoText={`${period.fromdate} → ${period.todate}`}
+      >
+        {(sheet) => <PeriodSheet {...sheet} value={period} onPick={setPeriod} />}
+      </DateField>
+      <DateField label="Tháng" value={textOf(month, 'MM/YYYY')}>
         {(sheet) => <MonthSheet {...sheet} value={month} onPick={setMonth} />}
-      </Picker>
-      <Picker label="Ngày và giờ, từ bây giờ trở đi" value={moment && dayjs(moment).format('HH:mm DD/MM/YYYY')}>
-        {(sheet) => <DateTimeSheet {...sheet} value={moment} min={new Date()} onPick={setMoment} />}
-      </Picker>
-      <Picker label="Giờ, mỗi 15 phút" value={time && dayjs(time).format('HH:mm')}>
+      </DateField>
+      <DateField look="form" label="Ngày cấp CCCD, không sau hôm nay" value={textOf(issued)}>
+        {(sheet) => <DateTimeSheet {...sheet} mode="date" value={issued} max={new Date()} onPick={setIssued} />}
+      </DateField>
+      <DateField label="Ngày và giờ, từ bây giờ trở đi" value={textOf(appointment, 'HH:mm DD/MM/YYYY')}>
+        {(sheet) => <DateTimeSheet {...sheet} value={appointment} min={new Date()} onPick={setAppointment} />}
+      </DateField>
+      <DateField label="Giờ, mỗi 15 phút" value={textOf(time, 'HH:mm')}>
         {(sheet) => (
           <DateTimeSheet {...sheet} title="Chọn giờ" mode="time" minuteStep={15} value={time} onPick={setTime} />
         )}
-      </Picker>
+      </DateField>
       <Attendance />
+      <Shifts />
     </ScrollView>
   );
 }
 
-const show = (day: string) => dayjs(day).format('DD/MM/YYYY');
+const textOf = (date?: Date | string, format = 'DD/MM/YYYY') => (date ? dayjs(date).format(format) : '');
 
-type PickerProps = {
-  label: string;
-  value?: string;
-  children: (sheet: { visible: boolean; onClose: () => void }) => ReactNode;
-};
-
-/** A field and the sheet that it opens. */
-function Picker({ label, value, children }: PickerProps) {
-  const [visible, setVisible] = useState(false);
-  return (
-    <>
-      <PressableTextField label={label} value={value} iconRight="calendar" onPress={() => setVisible(true)} />
-      {children({ visible, onClose: () => setVisible(false) })}
-    </>
-  );
-}
-
-const states = [
-  { text: 'Đã checkout', color: BrandColors.checkinxanh },
-  { text: 'Chưa checkout', color: BrandColors.cam },
+const { checkinxanh, cam } = BrandColors;
+const attendance = [
+  { text: 'Đã checkout', color: checkinxanh },
+  { text: 'Chưa checkout', color: cam },
 ];
 
+const dayBefore = (days: number) => dayjs().subtract(days, 'day').format('YYYY-MM-DD');
+
 function Attendance() {
-  const [day, setDay] = useState(dayjs().format('YYYY-MM-DD'));
+  const [day, setDay] = useState(dayBefore(0));
   const marks: Marks = {};
-  for (let past = 0; past < 40; past++) {
-    const { text, color } = states[past % 7 === 3 ? 1 : 0]!;
-    marks[dayjs().subtract(past, 'day').format('YYYY-MM-DD')] = { fill: color, text: 'white', label: text };
+  for (let days = 0; days < 40; days++) {
+    const { text, color } = attendance[days % 7 === 3 ? 1 : 0]!;
+    marks[dayBefore(days)] = { fill: color, text: 'white', label: text };
   }
 
   return (
     <View style={styles.card}>
-      <MonthOverview marks={marks} legend={states} onDay={setDay}>
-        <Text style={styles.heading}>{show(day)}</Text>
+      <MonthOverview marks={marks} legend={attendance} onDay={setDay}>
+        <Text style={styles.heading}>{textOf(day)}</Text>
         <Text>Thời gian check in: {marks[day] ? '07:58:12' : '--:--:--'}</Text>
         <Text>Thời gian check out: {marks[day]?.label === 'Đã checkout' ? '17:31:40' : '--:--:--'}</Text>
       </MonthOverview>
@@ -86,8 +89,37 @@ function Attendance() {
   );
 }
 
+const shifts = [
+  { text: 'Đã duyệt', color: '#38C173' },
+  { text: 'Chờ duyệt', color: '#F2C94C' },
+  { text: 'Từ chối', color: '#DC3030' },
+];
+
+/** A month and a range calendar with the same marks. */
+function Shifts() {
+  const [range, setRange] = useState<(string | undefined)[]>([]);
+  const marks: Marks = {};
+  for (let days = -12; days < 6; days++) {
+    const { text, color } = shifts[Math.abs(days) % 3]!;
+    marks[dayBefore(days)] = { bar: color, label: text };
+  }
+
+  return (
+    <View style={styles.card}>
+      <MonthOverview marks={marks} legend={shifts} />
+      <RangeCalendar
+        markedDates={marks}
+        theme={{ markColor: 'black', markTextColor: 'white' }}
+        onSuccess={(...days) => setRange(days)}
+      />
+      <Text style={styles.note}>{range.map((day) => textOf(day)).join(' - ') || 'Chọn ngày cần đăng ký'}</Text>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   page: { padding: SpacingsRW.x16, gap: 12, backgroundColor: ColorPalette.background },
-  card: { borderRadius: 12, overflow: 'hidden' },
+  card: { borderRadius: 12, overflow: 'hidden', backgroundColor: ColorPalette.white },
+  note: { padding: 12, textAlign: 'center' },
   heading: { fontSize: 17, fontWeight: '600' },
 });

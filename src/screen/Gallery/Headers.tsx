@@ -1,3 +1,71 @@
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { HeaderBar } from '@/components/headers/HeaderBar';
+import { HeaderButton } from '@/components/headers/HeaderButton';
+import { HeaderFilter } from '@/components/headers/HeaderFilter';
+import { HeaderFilterDriver } from '@/components/headers/HeaderFilterDriver';
+import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
+import { HeaderStyle2 } from '@/components/headers/HeaderStyle2';
+import { HeaderStyle3 } from '@/components/headers/HeaderStyle3';
+import { MyHeader } from '@/components/headers/MyHeader';
+import { useHeaderSearch } from '@/components/headers/useHeaderSearch';
+import { Screen } from '@/components/screen/Screen';
+import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
+import { showSuccessMessage } from '@/utils/messages';
+import { useState } from 'react';
+
+const says = (text: string) => () => showSuccessMessage(text);
+
+/** The first header belongs to the screen itself; the others lie below one another. */
 export default function Headers() {
-  return null;
+  const search = useHeaderSearch('Tìm theo biển số xe');
+  const [isSearching, setIsSearching] = useState(false);
+
+  return (
+    <Screen
+      background={ColorPalette.background}
+      header={<HeaderFilterDriver title="Thanh tiêu đề" {...search.header} />}
+    >
+      <ScrollView contentContainerStyle={styles.list}>
+        <Text style={styles.text}>Đang tìm: {search.text || 'chưa nhập gì'}</Text>
+        <HeaderFilterDriver
+          title="Danh sách phương tiện trung chuyển miền Bắc"
+          onPressSearch={says('Tìm kiếm')}
+          rightComponent={<HeaderButton icon="filter" onPress={says('Lọc')} />}
+        />
+        <HeaderFilterDriver
+          leftComponent={<></>}
+          title="Không có nút quay lại"
+          rightComponent={<HeaderButton icon="bell" onPress={says('Thông báo')} />}
+        />
+        <MyHeader haveBackButton title="Chi tiết khách hàng" />
+        <MyHeader haveBackButton title="In tem kiện" rightIcon="printer" rightPress={says('In')} />
+        <HeaderFilter
+          haveBackButton
+          title="Túi kiện"
+          haveSearchBar={isSearching}
+          _pressSearch={() => setIsSearching(!isSearching)}
+          handlePressFilter={says('Chọn ngày')}
+          handlePressScan={says('Quét')}
+          handlePressFilterStatus={says('Lọc')}
+        />
+        <HeaderBar leftIcon="back" title="Tạo QR thanh toán" />
+        <HeaderStyle1
+          title="Bảng kê vận đơn"
+          iconname1="filter"
+          rightPress1={says('Lọc')}
+          iconname2="calendar"
+          rightPress2={says('Chọn ngày')}
+        />
+        <HeaderStyle2 title="Nhập DO" rightPress={says('Trang chủ')} />
+        <HeaderStyle3 />
+      </ScrollView>
+    </Screen>
+  );
 }
+
+const styles = StyleSheet.create({
+  list: { gap: 16, paddingBottom: 16 },
+  text: { padding: 16, paddingBottom: 0 },
+});

@@ -1,0 +1,25 @@
+import { filePart } from '@/platform/files';
+import type { Fields } from './engine';
+
+/** A file of the phone. */
+export type FilePart = { uri: string; name: string; type: string };
+
+/** A record as a form. Lists and records inside it are spelled out: `ids[]`, `user[email]`. */
+export async function formOf(record: Fields) {
+  const form = new FormData();
+  for (const [name, value] of Object.entries(record)) await append(form, name, value);
+  return form;
+}
+
+async function append(form: FormData, name: string, value: unknown): Promise<void> {
+  if (value === undefined) return;
+  if (!isRecord(value)) form.append(name, String(value ?? ''));
+  else if (isFile(value)) form.append(name, await filePart(value.uri, value.name, value.type));
+  else {
+    const isList = Array.isArray(value) && !value.some(isRecord);
+    for (const [key, item] of Object.entries(value)) await append(form, `${name}[${isList ? '' : key}]`, item);
+  }
+}
+
+const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
+const isFile = (value: object): value is FilePart => 'uri' in value;

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+
+import { OptionList } from '@/components/sheets/OptionList';
+import { dataFilter, otherPeriod, pickedPeriod, type Period } from '@/utils/days';
+import { RangeSheet } from './RangeSheet';
+
+type Props = {
+  visible: boolean;
+  value: Period;
+  /** After each pick. While only the first day of a range is picked, `todate` is empty. */
+  onPick: (period: Period) => void;
+  onClose: () => void;
+};
+
+/** The common periods; "Thời gian khác" keeps the one that holds until days are picked on a calendar. */
+export function PeriodSheet({ visible, value, onPick, onClose }: Props) {
+  const [isPickingDays, setIsPickingDays] = useState(false);
+
+  function pick(period: Period) {
+    const isOther = period.value === otherPeriod.value;
+    onPick(isOther ? { ...value, value: otherPeriod.value } : period);
+    setIsPickingDays(isOther);
+  }
+
+  return (
+    <>
+      <OptionList
+        visible={visible}
+        title="Lọc theo thời gian"
+        options={dataFilter()}
+        textOf={({ label }) => label}
+        isChosen={(period) => period.value === value.value}
+        onPick={pick}
+        onClose={onClose}
+      />
+      <RangeSheet
+        visible={isPickingDays}
+        value={[value.fromdate, value.todate]}
+        onPick={(start, end) => onPick(pickedPeriod(start, end))}
+        onClose={() => setIsPickingDays(false)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,32 @@
+import { useEffect, useRef, useState } from 'react';
+import { AppState } from 'react-native';
+
+import { useIsInFront } from '@/components/overlay/Overlay';
+import { checkPermission, requestPermission, type Answer } from '@/platform/permissions';
+
+/**
+ * Whether the camera may run: nothing while its screen is covered, the app is in the background or the user is being
+ * asked. Looks again whenever the user comes back, as from the phone's settings. The second value reports a failure.
+ */
+export function useCameraAccess() {
+  const isInFront = useIsInFront();
+  const [isActive, setActive] = useState(true);
+  const [answer, setAnswer] = useState<Answer>();
+  const hasAsked = useRef(false);
+
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) => setActive(state !== 'background'));
+    return () => subscription.remove();
+  }, []);
+
+  const mayRun = isInFront && isActive;
+
+  useEffect(() => {
+    if (!mayRun) return;
+    const ask = hasAsked.current ? checkPermission : requestPermission;
+    hasAsked.current = true;
+    void ask('camera').then(setAnswer);
+  }, [mayRun]);
+
+  return [mayRun ? answer : undefined, () => setAnswer('unavailable')] as const;
+}

@@ -1,0 +1,127 @@
+import Feather from '@expo/vector-icons/Feather';
+import { useState, type ReactNode, type Ref } from 'react';
+import { StyleSheet, type TextInput as NativeInput, type TextInputProps } from 'react-native';
+
+import { IconPress } from '@/components/buttons/IconPress';
+import { TextInput } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
+import { Frame, type FrameProps } from './Frame';
+import { looks } from './looks';
+import { useEndOfEditing } from './useEndOfEditing';
+
+type InputProps = Pick<
+  TextInputProps,
+  'autoFocus' | 'blurOnSubmit' | 'keyboardType' | 'maxLength' | 'placeholder' | 'returnKeyType' | 'selection' | 'testID'
+>;
+
+/** What all named fields take that one types into. */
+export type FieldProps = Omit<FrameProps, 'look' | 'edge' | 'boxStyle'> &
+  InputProps & {
+    value?: string;
+    onChangeText?: (text: string) => void;
+    /** The user has pressed Return or left the field. */
+    onEndEditing?: () => void;
+    onBlur?: () => void;
+    editable?: boolean;
+    /** More than one make a field for long texts. */
+    numberOfLines?: number;
+    inputRef?: Ref<NativeInput>;
+  };
+
+type Props = FieldProps &
+  FrameProps & {
+    /** Shows while there is text, and empties the field. */
+    clearMark?: ReactNode;
+    /** Hides the text until the user asks to see it. */
+    secure?: boolean;
+    leading?: ReactNode;
+    trailing?: ReactNode;
+  };
+
+/** Every field that one types into. It shows `value`, whatever was typed. */
+export function FieldBase({
+  look,
+  label,
+  required,
+  isError,
+  textError,
+  infoText,
+  edge,
+  style,
+  boxStyle,
+  value = '',
+  onChangeText,
+  onEndEditing,
+  onBlur,
+  editable = true,
+  numberOfLines = 1,
+  placeholder,
+  inputRef,
+  clearMark,
+  secure,
+  leading,
+  trailing,
+  ...input
+}: Props) {
+  const [isActive, setActive] = useState(false);
+  const [isHidden, setHidden] = useState(true);
+  const editing = useEndOfEditing(onEndEditing);
+  const { labelPlace, text, placeholder: placeholderColour } = looks[look];
+  const isLabelInBox = labelPlace === 'edge' && !!label && !isActive;
+  const isLong = numberOfLines > 1;
+
+  return (
+    <Frame
+      {...{ look, label, required, isError, textError, infoText, edge, style, isActive }}
+      boxStyle={[isLong && styles.grows, boxStyle]}
+      isEmpty={value === ''}
+      isReadOnly={!editable}
+    >
+      {leading}
+      <TextInput
+        {...input}
+        ref={inputRef}
+        aria-label={label || placeholder}
+        value={value}
+        editable={editable}
+        multiline={isLong}
+        numberOfLines={numberOfLines}
+        secureTextEntry={secure && isHidden}
+        placeholder={isLabelInBox ? undefined : placeholder}
+        placeholderTextColor={placeholderColour}
+        style={[styles.input, text, isLong && [styles.long, { minHeight: numberOfLines * 17 + 20 }]]}
+        onChangeText={(changed) => {
+          editing.begin();
+          onChangeText?.(changed);
+        }}
+        onFocus={() => {
+          editing.begin();
+          setActive(true);
+        }}
+        onSubmitEditing={editing.end}
+        onBlur={() => {
+          editing.end();
+          setActive(false);
+          onBlur?.();
+        }}
+      />
+      {!!clearMark && value !== '' && (
+        <IconPress label="Xoá" onPress={() => onChangeText?.('')}>
+          {clearMark}
+        </IconPress>
+      )}
+      {secure && (
+        <IconPress label={isHidden ? 'Hiện mật khẩu' : 'Ẩn mật khẩu'} onPress={() => setHidden(!isHidden)}>
+          <Feather name={isHidden ? 'eye' : 'eye-off'} size={20} color={ColorPalette.shadow} />
+        </IconPress>
+      )}
+      {trailing}
+    </Frame>
+  );
+}
+
+const styles = StyleSheet.create({
+  input: { flex: 1, minWidth: 0, alignSelf: 'stretch', outlineStyle: 'solid', outlineWidth: 0 },
+  long: { textAlignVertical: 'top' },
+  grows: { flexGrow: 1 },
+});

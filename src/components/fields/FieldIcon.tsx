@@ -1,0 +1,39 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { IconPress } from '@/components/buttons/IconPress';
+import { ColorPalette } from '@/constants/tokens';
+
+type IconName = ComponentProps<typeof MaterialCommunityIcons>['name'];
+
+/** What stands at the right end of a field, and how a press on it is called. */
+const names = {
+  account: 'Nhân viên',
+  'arrow-down-drop-circle': 'Chọn',
+  calendar: 'Chọn ngày',
+  'calendar-blank-outline': 'Chọn ngày',
+  'chevron-down': 'Chọn',
+  'clock-outline': 'Chọn giờ',
+  'close-circle': 'Xoá',
+  phone: 'Gọi điện',
+} satisfies Partial<Record<IconName, string>>;
+
+export type FieldIconName = keyof typeof names;
+
+type Props = { name: FieldIconName; onPress?: () => void };
+
+/** Without an action of its own, the icon is a picture. */
+export function FieldIcon({ name, onPress }: Props) {
+  const picture = <MaterialCommunityIcons name={name} size={22} color={ColorPalette.shadow} />;
+  if (!onPress) return <View style={styles.picture}>{picture}</View>;
+  return (
+    <IconPress label={names[name]} onPress={onPress}>
+      {picture}
+    </IconPress>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { width: 44, alignItems: 'center' },
+});

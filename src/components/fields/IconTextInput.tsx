@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react';
+
+import { deviceWidth, responsiveWidth } from '@/constants/tokens';
+import { FieldBase, type FieldProps } from './FieldBase';
+
+type Props = FieldProps & {
+  icon?: ReactNode;
+  secure?: boolean;
+};
+
+/** The fields of the logins. */
+export function IconTextInput({ icon, style, ...field }: Props) {
+  return (
+    <FieldBase
+      look="card"
+      leading={icon}
+      style={[{ width: deviceWidth() - responsiveWidth(30), marginTop: responsiveWidth(10) }, style]}
+      {...field}
+    />
+  );
+}

@@ -1,0 +1,31 @@
+import type { Ref } from 'react';
+import type { StyleProp, TextInput, ViewStyle } from 'react-native';
+
+import { IconClearSearch } from '@/components/icons/IconClearSearch';
+import { IconSearch } from '@/components/icons/IconSearch';
+import { responsiveHeight } from '@/constants/tokens';
+import { FieldBase } from './FieldBase';
+
+type Props = {
+  value: string;
+  setValue: (text: string) => void;
+  placeholder?: string;
+  inputRef?: Ref<TextInput>;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The search row above a list, which follows every letter. */
+export function SearchBox({ setValue, placeholder = 'Tìm kiếm', style, ...field }: Props) {
+  return (
+    <FieldBase
+      look="search"
+      placeholder={placeholder}
+      returnKeyType="search"
+      onChangeText={setValue}
+      leading={<IconSearch fill="black" />}
+      clearMark={field.value.trim() !== '' && <IconClearSearch />}
+      style={[{ marginTop: responsiveHeight(12) }, style]}
+      {...field}
+    />
+  );
+}

@@ -1,0 +1,62 @@
+import { StyleSheet } from 'react-native';
+
+import { PressBase } from '@/components/buttons/PressBase';
+import { Text } from '@/components/text';
+import { FieldIcon, type FieldIconName } from './FieldIcon';
+import { Frame, type FrameProps } from './Frame';
+import { looks } from './looks';
+
+/** What all named fields take that open something to choose from. */
+export type SelectProps = Omit<FrameProps, 'look' | 'edge' | 'boxStyle'> & {
+  /** The text of what is chosen. */
+  value?: string;
+  placeholder?: string;
+  iconRight?: FieldIconName;
+  onPress?: () => void;
+  /** Takes the choice back, with the mark that stands in place of the icon while there is one. */
+  onClear?: () => void;
+  editable?: boolean;
+  numberOfLines?: number;
+  testID?: string;
+};
+
+/** Every field that is pressed, not typed into. It has no keyboard, and each press counts. */
+export function SelectBase({
+  value,
+  placeholder,
+  iconRight = 'chevron-down',
+  onPress,
+  onClear,
+  editable = true,
+  numberOfLines = 1,
+  testID,
+  ...frame
+}: SelectProps & FrameProps) {
+  const look = looks[frame.look];
+  const hint = frame.label && look.labelPlace === 'edge' ? '' : placeholder;
+  const canClear = editable && !!onClear && !!value;
+
+  return (
+    <Frame isEmpty={!value} isReadOnly={!editable} {...frame}>
+      <PressBase
+        role="combobox"
+        label={frame.label || placeholder}
+        disabled={!editable}
+        testID={testID}
+        style={styles.press}
+        onPress={onPress}
+      >
+        <Text numberOfLines={numberOfLines} style={[look.text, styles.text, !value && { color: look.placeholder }]}>
+          {value || hint}
+        </Text>
+        {!canClear && <FieldIcon name={iconRight} />}
+      </PressBase>
+      {canClear && <FieldIcon name="close-circle" onPress={onClear} />}
+    </Frame>
+  );
+}
+
+const styles = StyleSheet.create({
+  press: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
+  text: { flex: 1 },
+});

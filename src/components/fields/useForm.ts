@@ -1,0 +1,39 @@
+import { useState } from 'react';
+
+import { errorsOf, type Rules } from '@/utils/rules';
+
+type TextIn<Form> = { [Name in keyof Form]: Form[Name] extends string | undefined ? Name : never }[keyof Form];
+
+/** What the user fills in. What is wrong with it is said after the first try to send it, and follows every change. */
+export function useForm<Form extends object>(empty: Form, rules: Rules<Form>) {
+  const [form, setForm] = useState(empty);
+  const [isTried, setTried] = useState(false);
+  const errors = errorsOf(rules, form);
+
+  const change = (changes: Partial<Form>) => setForm((current) => ({ ...current, ...changes }));
+  /** For a field that is not typed into: `<PickField label="Kho" {...errorOf('warehouse')} ... />`. */
+  const errorOf = (name: keyof Form) => ({ isError: isTried && name in errors, textError: errors[name] });
+
+  return {
+    form,
+    change,
+    errorOf,
+
+    /** For a text field: `<OutlinedTextField label="Người nhận" {...field('receiver')} />`. */
+    field: <Name extends TextIn<Form>>(name: Name) => ({
+      value: form[name] as string | undefined,
+      onChangeText: (text: string) => change({ [name]: text } as Partial<Form>),
+      ...errorOf(name),
+    }),
+
+    isValid() {
+      setTried(true);
+      return Object.keys(errors).length === 0;
+    },
+
+    reset() {
+      setForm(empty);
+      setTried(false);
+    },
+  };
+}

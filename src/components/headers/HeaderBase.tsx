@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Text } from '@/components/text';
+import { ColorPalette, COLORS, FONTS, GlobalStyleSheet, responsiveHeight, textStyle } from '@/constants/tokens';
+import { useDarkTheme } from '@/store';
+
+type Look = { bar: ViewStyle; title: TextStyle; darkBar?: ViewStyle; darkTitle?: TextStyle };
+
+const dark = { backgroundColor: ColorPalette.darkmode };
+const blackTitle = textStyle(16, 'medium', 600, ColorPalette.black);
+
+const looks = {
+  light: {
+    bar: { backgroundColor: ColorPalette.Primary_Color_2_3 },
+    title: textStyle(17, 'semibold', 600, ColorPalette.blackText),
+    darkBar: dark,
+  },
+  white: {
+    bar: { backgroundColor: ColorPalette.white },
+    title: blackTitle,
+    darkBar: dark,
+    darkTitle: { color: ColorPalette.white },
+  },
+  yellow: { bar: { backgroundColor: ColorPalette.yellow1 }, title: blackTitle },
+  card: { bar: { ...GlobalStyleSheet.shadow, zIndex: 1, backgroundColor: COLORS.card }, title: FONTS.h6 },
+} satisfies Record<string, Look>;
+
+type Props = {
+  look: keyof typeof looks;
+  title?: string;
+  /** Stands in place of the title. */
+  middle?: ReactNode;
+  left?: ReactNode;
+  right?: ReactNode;
+  /** The title follows the left part, in place of standing between both. */
+  isTitleLeft?: boolean;
+  style?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  /** What stands below the row of the title. */
+  children?: ReactNode;
+};
+
+/** The bar at the top of a screen. Its colour reaches behind the phone's own status bar. */
+export function HeaderBase({ title, middle, left, right, isTitleLeft, style, titleStyle, children, ...props }: Props) {
+  const look: Look = looks[props.look];
+  const isDark = useDarkTheme();
+  const { top } = useSafeAreaInsets();
+
+  return (
+    <View style={[look.bar, isDark && look.darkBar, style, { paddingTop: top }]}>
+      <View style={styles.row}>
+        {left}
+        {middle ?? (
+          <Text
+            role="heading"
+            numberOfLines={1}
+            style={[styles.title, isTitleLeft && styles.left, look.title, isDark && look.darkTitle, titleStyle]}
+          >
+            {title}
+          </Text>
+        )}
+        {right}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: responsiveHeight(54),
+    // Icons have room of their own around them.
+    paddingHorizontal: 6,
+  },
+  title: { flexShrink: 1, paddingHorizontal: 6 },
+  left: { flex: 1 },
+});

@@ -1,0 +1,1 @@
+export { HeaderFilterDriver as HeaderFilterHrm } from './HeaderFilterDriver';

@@ -1,0 +1,17 @@
+import { navigationGoBack } from '@/navigation/ref';
+import { HeaderBase } from './HeaderBase';
+import { HeaderButton } from './HeaderButton';
+
+type Props = { title?: string; rightPress: () => void };
+
+/** A way back, a title in the middle and a way home. */
+export function HeaderStyle2({ title, rightPress }: Props) {
+  return (
+    <HeaderBase
+      look="card"
+      title={title}
+      left={<HeaderButton icon="arrow-left" onPress={navigationGoBack} />}
+      right={<HeaderButton icon="home" onPress={rightPress} />}
+    />
+  );
+}

@@ -1,0 +1,66 @@
+import { useRef, useState, type ReactNode } from 'react';
+import { Pressable, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+
+import { PressBase, type PressProps } from '@/components/buttons/PressBase';
+import { ColorPalette, GlobalStyles } from '@/constants/tokens';
+import { Overlay } from './Overlay';
+
+type Props = {
+  /** What is pressed to open the bubble. */
+  anchor: ReactNode;
+  anchorStyle?: PressProps['style'];
+  /** Of the bubble. */
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/** A bubble below something pressed, or above it where there is more room. A press beside it, or Back, closes it. */
+export function Popover({ anchor, anchorStyle, style, children }: Props) {
+  const [isOpen, setIsOpen] = useState(false);
+  const [corner, setCorner] = useState<ViewStyle>({});
+  const window = useRef<View>(null);
+  const anchored = useRef<View>(null);
+  const close = () => setIsOpen(false);
+
+  function putBesideAnchor() {
+    window.current?.measureInWindow((left, top, _, height) =>
+      anchored.current?.measureInWindow((x, y, __, anchorHeight) => {
+        const above = y - top;
+        const isBelow = above < height / 2;
+        setCorner({ left: x - left, ...(isBelow ? { top: above + anchorHeight } : { bottom: height - above }) });
+      }),
+    );
+  }
+
+  return (
+    <View ref={anchored} style={styles.anchor}>
+      <PressBase style={anchorStyle} onPress={() => setIsOpen(true)}>
+        {anchor}
+      </PressBase>
+      {isOpen && (
+        <Overlay level="sheet" onClose={close}>
+          <View ref={window} style={styles.window} onLayout={putBesideAnchor}>
+            <Pressable aria-label="Đóng" style={StyleSheet.absoluteFill} onPress={close} />
+            <Animated.View entering={FadeIn.delay(50)} style={[styles.bubble, corner]}>
+              <ScrollView contentContainerStyle={style}>{children}</ScrollView>
+            </Animated.View>
+          </View>
+        </Overlay>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  anchor: { flexShrink: 1, flexGrow: 1 },
+  window: { flex: 1 },
+  bubble: {
+    ...GlobalStyles.shadow8,
+    position: 'absolute',
+    maxHeight: '60%',
+    marginVertical: 4,
+    borderRadius: 8,
+    backgroundColor: ColorPalette.white,
+  },
+});

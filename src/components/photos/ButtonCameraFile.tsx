@@ -1,0 +1,7 @@
+import { limits } from './limits';
+import { PhotoTiles, type PhotoTilesProps } from './PhotoTiles';
+
+/** One photo as a file, for uploads that take no base64 text. */
+export function ButtonCameraFile(props: Omit<PhotoTilesProps, 'setTypeCamera'>) {
+  return <PhotoTiles {...props} {...limits.buttonCameraFile} />;
+}

@@ -1,0 +1,43 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { PressBase } from '@/components/buttons/PressBase';
+import { IconButtonCustom } from './IconButtonCustom';
+import { PhotoViewer } from './PhotoViewer';
+
+type Props = { photos: string[]; onRemove?: (index: number) => void };
+
+/** Thumbnails, three in a row. A press opens them all on the whole screen. */
+export function PhotoGrid({ photos, onRemove }: Props) {
+  const [opened, setOpened] = useState<number>();
+
+  return (
+    <View style={styles.grid}>
+      {photos.map((photo, index) => (
+        <View key={`${photo} ${index}`} style={styles.cell}>
+          <PressBase label={`Xem ảnh ${index + 1}`} onPress={() => setOpened(index)}>
+            <Image source={photo} contentFit="cover" alt="" style={styles.photo} />
+          </PressBase>
+          {onRemove && (
+            <IconButtonCustom
+              label={`Xoá ảnh ${index + 1}`}
+              icon={<MaterialCommunityIcons name="close-thick" size={16} color="white" />}
+              containerStyle={styles.remove}
+              onPress={() => onRemove(index)}
+            />
+          )}
+        </View>
+      ))}
+      {opened !== undefined && <PhotoViewer photos={photos} start={opened} onClose={() => setOpened(undefined)} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { width: '33.33%', padding: 6 },
+  photo: { width: '100%', aspectRatio: 1, borderRadius: 8 },
+  remove: { position: 'absolute', top: 0, right: 0, padding: 3, borderRadius: 50, backgroundColor: 'red' },
+});

@@ -1,0 +1,115 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { PressBase } from '@/components/buttons/PressBase';
+import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
+import { ModalListLocation } from '@/components/sheets/ModalListLocation';
+import { Text } from '@/components/text';
+import { ColorPalette, Spacings, SpacingsRW, textStyle } from '@/constants/tokens';
+import { outbox, useOutbox, type Entry } from '@/platform/outbox';
+
+const stateText = {
+  waiting: 'Đang chờ gửi',
+  held: 'Chưa rõ hệ thống đã ghi nhận hay chưa',
+  refused: 'Hệ thống không nhận ảnh này',
+};
+
+/** Says while photos wait to be sent, and for which codes. A press shows them. Nothing waits: nothing shows. */
+export function WaitingPhotos() {
+  const entries = useOutbox();
+  const [isOpen, setOpen] = useState(false);
+
+  if (entries.length === 0) return null;
+
+  const codes = [...new Set(entries.map(({ code }) => code))];
+
+  return (
+    <>
+      <PressBase style={styles.notice} onPress={() => setOpen(true)}>
+        <MaterialCommunityIcons name="cloud-alert" size={22} color={ColorPalette.blackText} />
+        <Text numberOfLines={2} style={styles.noticeText}>
+          Còn {entries.length} ảnh chưa gửi: {codes.join(', ')}
+        </Text>
+        <MaterialCommunityIcons name="chevron-right" size={22} color={ColorPalette.blackText} />
+      </PressBase>
+      <ModalListLocation visible={isOpen} title="Ảnh chưa gửi" onClose={() => setOpen(false)}>
+        {entries.map((entry) => (
+          <WaitingPhoto key={entry.id} entry={entry} />
+        ))}
+      </ModalListLocation>
+    </>
+  );
+}
+
+function WaitingPhoto({ entry: { id, code, state, reason } }: { entry: Entry }) {
+  const photo = useKeptPhoto(id);
+  const [isDeleting, setDeleting] = useState(false);
+
+  return (
+    <View style={styles.row}>
+      <Image source={photo} contentFit="cover" alt={`Ảnh của ${code}`} style={styles.photo} />
+      <View style={styles.texts}>
+        <Text style={styles.code}>{code}</Text>
+        <Text style={state === 'refused' && styles.refused}>{reason || stateText[state]}</Text>
+        <View style={styles.actions}>
+          <Action label="Gửi lại" onPress={() => outbox.release(id)} />
+          {state !== 'waiting' && <Action label="Xoá" onPress={() => setDeleting(true)} />}
+        </View>
+      </View>
+      <AgreeCancelDialog
+        showAlertDialog={isDeleting}
+        setShowAlertDialog={setDeleting}
+        confirmAlert={() => outbox.remove(id)}
+        title="Xoá ảnh này?"
+        des={`Ảnh của ${code} chưa được gửi và sẽ mất.`}
+      />
+    </View>
+  );
+}
+
+function Action({ label, onPress }: { label: string; onPress: () => void }) {
+  return (
+    <PressBase style={styles.action} onPress={onPress}>
+      <Text style={styles.actionText}>{label}</Text>
+    </PressBase>
+  );
+}
+
+function useKeptPhoto(id: string) {
+  const [address, setAddress] = useState<string>();
+  useEffect(() => {
+    outbox.photoAddress(id).then(setAddress, () => {}); // the reason beside it says that the photo is gone
+  }, [id]);
+  return address;
+}
+
+const styles = StyleSheet.create({
+  notice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 48,
+    paddingVertical: Spacings.x8,
+    paddingHorizontal: SpacingsRW.x16,
+    backgroundColor: ColorPalette.yellow,
+  },
+  noticeText: { ...textStyle(14, 'regular', 500), flex: 1 },
+  row: { flexDirection: 'row', gap: 12, paddingVertical: Spacings.x12, paddingHorizontal: SpacingsRW.x16 },
+  photo: { width: 72, height: 96, borderRadius: 8, backgroundColor: ColorPalette.border },
+  texts: { flex: 1, gap: 4 },
+  code: textStyle(16, 'medium', 600),
+  refused: { color: ColorPalette.red },
+  actions: { flexDirection: 'row', gap: 12, marginTop: 'auto' },
+  action: {
+    minWidth: 88,
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: ColorPalette.blurBorder1,
+  },
+  actionText: textStyle(14, 'regular', 500),
+});

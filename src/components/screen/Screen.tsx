@@ -1,0 +1,65 @@
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
+import { useContext, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { HeaderFilterDriver } from '@/components/headers/HeaderFilterDriver';
+import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
+import { ColorPalette } from '@/constants/tokens';
+import { useDarkTheme } from '@/store';
+
+export type ScreenProps = {
+  title?: string;
+  /** What stands at the right end of the header. */
+  right?: ReactNode;
+  /** In place of the usual header. */
+  header?: ReactNode;
+  /** Actions that stay at the foot of the screen. */
+  footer?: ReactNode;
+  background?: string;
+  /** Closes the screen to touch while a request runs. */
+  busy?: boolean;
+  children?: ReactNode;
+};
+
+export function Screen({
+  title,
+  right,
+  header = <HeaderFilterDriver title={title} rightComponent={right} />,
+  footer,
+  background = ColorPalette.white,
+  busy = false,
+  children,
+}: ScreenProps) {
+  const isDark = useDarkTheme();
+  const { bottom } = useSafeAreaInsets();
+  const isAboveTabs = !!useContext(BottomTabBarHeightContext);
+
+  return (
+    <View
+      style={[
+        styles.screen,
+        { backgroundColor: isDark ? ColorPalette.darkmode : background, paddingBottom: isAboveTabs ? 0 : bottom },
+      ]}
+    >
+      {header}
+      <View style={styles.body}>{children}</View>
+      {footer && <View style={styles.footer}>{footer}</View>}
+      <LoadingOverlay isLoading={busy} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  body: { flex: 1 },
+  footer: {
+    flexDirection: 'row',
+    gap: 10,
+    paddingHorizontal: 15,
+    paddingVertical: 5,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: ColorPalette.borderNew,
+    backgroundColor: ColorPalette.white,
+  },
+});

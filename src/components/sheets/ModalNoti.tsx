@@ -1,0 +1,117 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { PressBase, type PressProps } from '@/components/buttons/PressBase';
+import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
+import { Text } from '@/components/text';
+import { Sheet } from './Sheet';
+import { useOnce } from './useOnce';
+
+type Props = {
+  visible?: boolean;
+  onClose: () => void;
+  /** Follows `onClose` when the back button was pressed. */
+  onBackPress?: () => void;
+  /** The sheet stays until its screen clears `visible`. */
+  onConfirm?: () => unknown;
+  title?: string;
+  iconName?: ComponentProps<typeof MaterialCommunityIcons>['name'];
+  iconColor?: string;
+  /** Without it, the back button stands alone. */
+  modalType?: 'confirm';
+  backButtonText?: string;
+  backButtonStyle?: PressProps['style'];
+  backTextColor?: string;
+  confirmButtonText?: string;
+  confirmButtonStyle?: PressProps['style'];
+  confirmButtonColor?: string;
+  confirmTextColor?: string;
+  /** Asks for a reason, too. */
+  isReject?: boolean;
+  textInput?: string;
+  onChangeText?: (reason: string) => void;
+};
+
+const navy = '#001529';
+
+/** Asks before something is done that matters. */
+export function ModalNoti({
+  visible,
+  onClose,
+  onBackPress,
+  onConfirm,
+  title,
+  iconName,
+  iconColor = navy,
+  modalType,
+  backButtonText = 'Quay lại',
+  backButtonStyle,
+  backTextColor,
+  confirmButtonText = 'Xác nhận',
+  confirmButtonStyle,
+  confirmButtonColor,
+  confirmTextColor = '#FDD800',
+  isReject,
+  textInput,
+  onChangeText,
+}: Props) {
+  const confirm = useOnce(onConfirm);
+  const asks = modalType === 'confirm';
+  const accent = asks ? confirmButtonColor : undefined;
+
+  function back() {
+    onClose();
+    onBackPress?.();
+  }
+
+  return (
+    <Sheet visible={visible} level="dialog" label={title} onClose={onClose} style={styles.content}>
+      {iconName && <MaterialCommunityIcons name={iconName} size={100} color={iconColor} />}
+      <Text style={styles.title}>{title}</Text>
+      {isReject && (
+        <OutlinedTextField
+          label="Lý do "
+          placeholder="Nhập lý do "
+          value={textInput}
+          onChangeText={onChangeText}
+          style={styles.reason}
+        />
+      )}
+      <View style={styles.buttons}>
+        <PressBase
+          style={[styles.button, styles.back, { borderColor: accent ?? navy }, backButtonStyle]}
+          onPress={back}
+        >
+          <Text style={[styles.label, { color: accent ?? backTextColor }]}>{backButtonText}</Text>
+        </PressBase>
+        {asks && (
+          <PressBase
+            style={[styles.button, { backgroundColor: confirmButtonColor ?? navy }, confirmButtonStyle]}
+            onPress={confirm}
+          >
+            <Text style={[styles.label, { color: confirmTextColor }]}>{confirmButtonText}</Text>
+          </PressBase>
+        )}
+      </View>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', paddingHorizontal: 20, paddingVertical: 30 },
+  title: { marginVertical: 10, fontSize: 16, textAlign: 'center', color: 'black' },
+  reason: { alignSelf: 'stretch', marginBottom: 10 },
+  buttons: { flexDirection: 'row', alignSelf: 'stretch', marginTop: 10 },
+  button: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 44,
+    marginHorizontal: 5,
+    paddingVertical: 8,
+    borderRadius: 8,
+  },
+  back: { borderWidth: 0.5 },
+  label: { fontSize: 15, textAlign: 'center' },
+});

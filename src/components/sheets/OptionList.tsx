@@ -1,0 +1,121 @@
+import { useDeferredValue, useState, type ReactNode } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { CheckMark } from '@/components/buttons/CheckMark';
+import { PressBase } from '@/components/buttons/PressBase';
+import { SearchBox } from '@/components/fields/SearchBox';
+import { IconRadioOff } from '@/components/icons/IconRadioOff';
+import { IconRadioOn } from '@/components/icons/IconRadioOn';
+import { EmptyListView } from '@/components/rows/EmptyListView';
+import { Text } from '@/components/text';
+import { ColorPalette, responsiveFont, SpacingsRW } from '@/constants/tokens';
+import { searchable } from '@/utils/texts';
+import { ModalListLocation } from './ModalListLocation';
+
+export type OptionListProps<Option> = {
+  title?: string;
+  options: readonly Option[];
+  /** What a row shows, and what a search looks into. */
+  textOf: (option: Option) => string;
+  isChosen: (option: Option) => boolean;
+  onPick: (option: Option) => void;
+  onClose: () => void;
+  /** Several may be chosen: each press adds one or takes it away, and the list stays open. */
+  many?: boolean;
+  /** The hint of the search box. Without it there is none. */
+  search?: string;
+  /** The service searches, and `options` are what it found. */
+  onSearch?: (text: string) => void;
+  isLoading?: boolean;
+  empty?: string;
+  /** Stays below the rows. */
+  footer?: ReactNode;
+};
+
+/** A sheet to choose from. One press chooses and closes. */
+export function OptionList<Option>({ visible, ...list }: OptionListProps<Option> & { visible: boolean }) {
+  return visible ? <OpenList {...list} /> : null;
+}
+
+function OpenList<Option>({
+  title,
+  options,
+  textOf,
+  isChosen,
+  onPick,
+  onClose,
+  many,
+  search,
+  onSearch,
+  isLoading = false,
+  empty = 'Không có dữ liệu',
+  footer,
+}: OptionListProps<Option>) {
+  const [text, setText] = useState('');
+  const wanted = searchable(useDeferredValue(text)); // long lists follow when there is time, the letters at once
+  const shown = onSearch || !wanted ? options : options.filter((option) => searchable(textOf(option)).includes(wanted));
+
+  function changeSearch(newText: string) {
+    setText(newText);
+    onSearch?.(newText);
+  }
+
+  function pick(option: Option) {
+    onPick(option);
+    if (!many) onClose();
+  }
+
+  return (
+    <ModalListLocation
+      visible
+      title={title}
+      onClose={onClose}
+      scrolls={false}
+      // A list that a search shortens keeps its height, so that nothing moves under the thumb.
+      height={search && (onSearch || options.length > 8) ? '80%' : undefined}
+      SearchComponent={search && <SearchBox value={text} setValue={changeSearch} placeholder={search} />}
+    >
+      <FlatList
+        data={shown}
+        keyExtractor={(_, index) => String(index)}
+        keyboardShouldPersistTaps="handled"
+        initialNumToRender={15}
+        role={many ? 'list' : 'radiogroup'}
+        aria-label={title}
+        ItemSeparatorComponent={Separator}
+        ListEmptyComponent={<EmptyListView title={empty} isLoading={isLoading} />}
+        renderItem={({ item }) => (
+          <Row text={textOf(item)} isChosen={isChosen(item)} many={many} onPress={() => pick(item)} />
+        )}
+      />
+      {footer && <View style={styles.footer}>{footer}</View>}
+    </ModalListLocation>
+  );
+}
+
+type RowProps = { text: string; isChosen: boolean; many?: boolean; onPress: () => void };
+
+function Row({ text, isChosen, many, onPress }: RowProps) {
+  return (
+    <PressBase role={many ? 'checkbox' : 'radio'} label={text} checked={isChosen} style={styles.row} onPress={onPress}>
+      <Text style={styles.text}>{text}</Text>
+      {many ? <CheckMark checked={isChosen} size={24} /> : isChosen ? <IconRadioOn /> : <IconRadioOff />}
+    </PressBase>
+  );
+}
+
+const Separator = () => <View style={styles.separator} />;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 48,
+    paddingVertical: 10,
+    paddingHorizontal: SpacingsRW.x16,
+  },
+  text: { flex: 1, fontSize: responsiveFont(15), color: ColorPalette.black },
+  separator: { height: 1, marginHorizontal: SpacingsRW.x16, backgroundColor: ColorPalette.divider },
+  footer: { padding: SpacingsRW.x16, paddingTop: 8 },
+});
