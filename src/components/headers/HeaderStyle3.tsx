@@ -60,6 +60,7 @@ function RoleChooser({ name, roles }: ChooserProps) {
       }
       style={styles.roles}
     >
+      {roles.length === 0 && <Text>Chưa được phân quyền</Text>}
       {roles.map((role) => (
         <LabelledCheckbox
           key={role.roleID}
