@@ -1,19 +1,10 @@
-import { useState } from 'react';
-
-import { PickerField } from '@/components/fields/PickerField';
-import { PressableTextField } from '@/components/fields/PressableTextField';
-import type { SelectProps } from '@/components/fields/SelectBase';
-import { SelectField } from '@/components/fields/SelectField';
 import { OptionList, type OptionListProps } from './OptionList';
+import { SheetField, type SheetFieldProps } from './SheetField';
 
-const looks = { outlined: PressableTextField, bordered: SelectField, form: PickerField };
-
-type Props<Option> = Omit<OptionListProps<Option>, 'onClose'> &
-  Omit<SelectProps, 'onPress'> & { label: string; look?: keyof typeof looks };
+type Props<Option> = Omit<OptionListProps<Option>, 'onClose'> & SheetFieldProps;
 
 /** A field with the list that it chooses from. */
 export function PickField<Option>({
-  look = 'outlined',
   title,
   options,
   textOf,
@@ -27,26 +18,8 @@ export function PickField<Option>({
   footer,
   ...field
 }: Props<Option>) {
-  const [isOpen, setIsOpen] = useState(false);
-  const list = {
-    title: title ?? field.label,
-    options,
-    textOf,
-    isChosen,
-    onPick,
-    many,
-    search,
-    onSearch,
-    isLoading,
-    empty,
-    footer,
-  };
-  const Field = looks[look];
-
+  const list = { options, textOf, isChosen, onPick, many, search, onSearch, isLoading, empty, footer };
   return (
-    <>
-      <Field placeholder={field.label} onPress={() => setIsOpen(true)} {...field} />
-      <OptionList visible={isOpen} onClose={() => setIsOpen(false)} {...list} />
-    </>
+    <SheetField {...field}>{(sheet) => <OptionList {...sheet} title={title ?? field.label} {...list} />}</SheetField>
   );
 }

@@ -155,7 +155,7 @@ const places = {
 } as const;
 
 const styles = StyleSheet.create({
-  shade: { flex: 1, opacity: 0.5 },
+  shade: { flex: 1, opacity: 0.4 },
   frame: { flex: 1, pointerEvents: 'box-none' },
   panel: { flexShrink: 1, overflow: 'hidden', backgroundColor: ColorPalette.white },
   body: { flexShrink: 1 },

@@ -6,6 +6,7 @@ import { PrimaryButton } from '@/components/buttons/PrimaryButton';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
 import { BottomActionSheet } from '@/components/sheets/BottomActionSheet';
+import { FilterSheet, type FilterField } from '@/components/sheets/FilterSheet';
 import { ModalBottom } from '@/components/sheets/ModalBottom';
 import { ModalizeBottom } from '@/components/sheets/ModalizeBottom';
 import { ModalNoti } from '@/components/sheets/ModalNoti';
@@ -15,6 +16,7 @@ import { PickField } from '@/components/sheets/PickField';
 import { ReasonSheet } from '@/components/sheets/ReasonSheet';
 import { Text } from '@/components/text';
 import { ProvinceAreaCodes } from '@/constants/places/ProvinceAreaCodes';
+import { STATUS_DRIVER } from '@/constants/fleet';
 import { ColorPalette } from '@/constants/tokens';
 import { showErrorMessage, showSuccessMessage, showWarningMessage } from '@/utils/messages';
 
@@ -25,11 +27,32 @@ type Sheet =
   | 'BottomActionSheet'
   | 'ModalWithSearch'
   | 'OptionList'
+  | 'FilterSheet'
   | 'ModalNoti'
   | 'ModalNoti có lý do'
   | 'ModalNoti một nút'
   | 'AgreeCancelDialog'
   | 'ReasonSheet';
+
+type Filter = { bill?: string; status?: string; status_name?: string; province?: string; from?: string; to?: string };
+
+const filterFields: FilterField<keyof Filter>[] = [
+  { kind: 'text', label: 'Mã vận đơn', name: 'bill' },
+  {
+    kind: 'choice',
+    label: 'Trạng thái tài xế',
+    options: STATUS_DRIVER,
+    sets: { status_name: 'name', status: 'id' },
+  },
+  {
+    kind: 'choice',
+    label: 'Tỉnh/thành',
+    search: 'Nhập để tìm kiếm',
+    options: ProvinceAreaCodes,
+    sets: { province: 'name' },
+  },
+  { kind: 'days', from: 'from', to: 'to' },
+];
 
 const reasons = ['Người nhận hẹn lại ngày', 'Không liên lạc được', 'Sai địa chỉ', 'Người nhận từ chối'];
 
@@ -38,6 +61,7 @@ export default function Sheets() {
   const [sheet, setSheet] = useState<Sheet>();
   const [province, setProvince] = useState(ProvinceAreaCodes[0]);
   const [chosen, setChosen] = useState<string[]>([]);
+  const [filter, setFilter] = useState<Filter>({});
   const [text, setText] = useState('');
   const [loading, setLoading] = useState<'isPackage' | 'isOther' | 'textcustom'>();
 
@@ -86,6 +110,10 @@ export default function Sheets() {
         }
         footer={<PrimaryButton title={`Áp dụng (${chosen.length})`} style={styles.wide} onPress={close} />}
       />
+
+      {entry('FilterSheet')}
+      <Text>{JSON.stringify(filter)}</Text>
+      <FilterSheet {...shown('FilterSheet')} fields={filterFields} filter={filter} initial={{}} onApply={setFilter} />
 
       {entry('ModalizeBottom')}
       <ModalizeBottom {...shown('ModalizeBottom')} label="Chi tiết chuyến xe">

@@ -1,0 +1,172 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { DateField } from '@/components/calendar/DateField';
+import { RangeSheet } from '@/components/calendar/RangeSheet';
+import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
+import { ColorPalette, SpacingsRW } from '@/constants/tokens';
+import { dateFormatDMY } from '@/utils/dateTexts';
+import { showErrorMessage } from '@/utils/messages';
+import { ModalListLocation } from './ModalListLocation';
+import { PickField } from './PickField';
+
+type Filter = Record<string, string | number | null | undefined>;
+type Option = Record<string, unknown>;
+
+type TextField<Key> = { kind: 'text'; label: string; name: Key };
+
+type ChoiceField<Key extends string> = {
+  kind: 'choice';
+  label: string;
+  title?: string;
+  search?: string;
+  options: readonly Option[];
+  /** What a choice writes, and the field of the option that it comes from. The first one is the text that shows. */
+  sets: { [key in Key]?: string };
+  /** What falls with the choice, as a district does with its province. */
+  clears?: Key[];
+};
+
+/** "Từ ngày" and "Đến ngày", side by side. */
+type DaysField<Key> = { kind: 'days'; from: Key; to: Key };
+
+export type FilterField<Key extends string> = TextField<Key> | ChoiceField<Key> | DaysField<Key>;
+
+type Props<F extends Filter> = {
+  title?: string;
+  fields: FilterField<keyof F & string>[];
+  filter: F;
+  onApply: (filter: F) => void;
+  onClose: () => void;
+  applyText?: string;
+  /** What "Đặt lại" goes back to. Without it there is no such button. */
+  initial?: F;
+  /** What is wrong with the choices, said in place of applying them. */
+  check?: (draft: F) => string | undefined;
+  /** For lists that depend on another choice. */
+  onChange?: (draft: F) => void;
+};
+
+/** The filter of a list. Its fields count together, once they are applied; closing the sheet drops the changes. */
+export function FilterSheet<F extends Filter>({ visible, ...sheet }: Props<F> & { visible: boolean }) {
+  return visible ? <OpenSheet {...sheet} /> : null;
+}
+
+function OpenSheet<F extends Filter>({
+  title = 'Bộ lọc',
+  fields,
+  filter,
+  onApply,
+  onClose,
+  applyText = 'Lọc',
+  initial,
+  check,
+  onChange,
+}: Props<F>) {
+  const [draft, setDraft] = useState(filter);
+
+  function replace(changed: F) {
+    setDraft(changed);
+    onChange?.(changed);
+  }
+
+  function apply() {
+    const fault = check?.(draft);
+    if (fault) return showErrorMessage(fault);
+    onApply(draft);
+    onClose();
+  }
+
+  return (
+    <ModalListLocation visible title={title} onClose={onClose} style={styles.content}>
+      {fields.map((field, index) => (
+        <Field key={index} field={field} draft={draft} change={(part) => replace({ ...draft, ...part })} />
+      ))}
+      <View style={styles.row}>
+        {initial && (
+          <ButtonCustom text="Đặt lại" type="ghost" containerStyle={styles.half} onPress={() => replace(initial)} />
+        )}
+        <ButtonCustom
+          text={applyText}
+          primaryColor={ColorPalette.yellow1}
+          textStyleCustom={styles.applyText}
+          containerStyle={styles.half}
+          onPress={apply}
+        />
+      </View>
+    </ModalListLocation>
+  );
+}
+
+type FieldProps<Kind> = { field: Kind; draft: Filter; change: (part: Filter) => void };
+
+function Field({ field, ...props }: FieldProps<FilterField<string>>) {
+  if (field.kind === 'text') return <Typed field={field} {...props} />;
+  if (field.kind === 'choice') return <Choice field={field} {...props} />;
+  return <Days field={field} {...props} />;
+}
+
+const Typed = ({ field: { label, name }, draft, change }: FieldProps<TextField<string>>) => (
+  <OutlinedTextField
+    label={label}
+    placeholder={label}
+    value={String(draft[name] ?? '')}
+    onChangeText={(text) => change({ [name]: text })}
+  />
+);
+
+function Choice({ field, draft, change }: FieldProps<ChoiceField<string>>) {
+  const { sets, clears = [], options, ...rest } = field;
+  const written = Object.entries(sets) as [key: string, from: string][];
+  const [textKey, textFrom] = written[0]!;
+  const nothing = Object.fromEntries([...Object.keys(sets), ...clears].map((key) => [key, undefined]));
+  const isChosen = (option: Option) => written.every(([key, from]) => draft[key] === option[from]);
+
+  function pick(option: Option) {
+    if (isChosen(option)) return;
+    change({ ...nothing, ...Object.fromEntries(written.map(([key, from]) => [key, option[from] as string])) });
+  }
+
+  return (
+    <PickField
+      {...rest}
+      value={String(draft[textKey] ?? '')}
+      options={options}
+      textOf={(option) => String(option[textFrom] ?? '')}
+      isChosen={isChosen}
+      onPick={pick}
+      onClear={() => change(nothing)}
+    />
+  );
+}
+
+function Days({ field: { from, to }, draft, change }: FieldProps<DaysField<string>>) {
+  const range = [draft[from], draft[to]].map((day) => (day ? String(day) : undefined));
+
+  return (
+    <View style={styles.row}>
+      {['Từ ngày', 'Đến ngày'].map((label, index) => (
+        <DateField
+          key={label}
+          label={label}
+          style={styles.half}
+          value={range[index] && dayjs(range[index]).format(dateFormatDMY)}
+          onClear={() => change({ [from]: undefined, [to]: undefined })}
+        >
+          {(sheet) => (
+            <RangeSheet {...sheet} value={range} onPick={(start, end) => change({ [from]: start, [to]: end })} />
+          )}
+        </DateField>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 10, paddingTop: 8, paddingHorizontal: SpacingsRW.x16, paddingBottom: 16 },
+  row: { flexDirection: 'row', gap: 10 },
+  half: { flex: 1 },
+  applyText: { color: ColorPalette.black },
+});
