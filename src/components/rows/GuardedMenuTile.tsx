@@ -1,5 +1,5 @@
-import { Picture } from '@/components/Picture';
 import type { PictureKey } from '@/assets/ImageAssets';
+import { Picture } from '@/components/Picture';
 import type { RouteName } from '@/constants/ScreenNames';
 import { responsiveWidth } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
@@ -12,8 +12,7 @@ type Props = {
   screen: RouteName;
   params?: object | string;
   title: string;
-  /** A key of `ImageAssets`; menus are stored, so it may be one that this version does not know. */
-  image: string;
+  image: PictureKey;
   /** False refuses the feature; without it everybody may use it. */
   permissions?: boolean;
   bg?: string;
@@ -30,7 +29,7 @@ export function GuardedMenuTile({ screen, params, title, image, permissions, bg 
   return (
     <TileBase
       title={title}
-      picture={<Picture name={image as PictureKey} size={responsiveWidth(40)} />}
+      picture={<Picture name={image} size={responsiveWidth(40)} />}
       background={bg}
       onPress={open}
     />
