@@ -61,7 +61,7 @@ export default function Pictures() {
 
 const styles = StyleSheet.create({
   page: { flexDirection: 'row', flexWrap: 'wrap', padding: 8, backgroundColor: ColorPalette.trueWhite },
-  entry: { width: '20%', alignItems: 'center', paddingVertical: 6 },
-  wide: { width: '40%', alignItems: 'center', paddingVertical: 6 },
-  name: { fontSize: 9, textAlign: 'center' },
+  entry: { width: '25%', alignItems: 'center', paddingVertical: 6 },
+  wide: { width: '50%', alignItems: 'center', paddingVertical: 6 },
+  name: { maxWidth: '100%', fontSize: 8, textAlign: 'center' },
 });
