@@ -21,8 +21,11 @@ async function send(upload: Upload) {
   try {
     return await ways[upload.operation]!(upload);
   } catch (error) {
-    // A service in trouble has not judged the photo.
-    if (error instanceof Refusal && Number(error.reply.status) >= 500) throw new NoAnswer(error.reply);
+    const { message, reply } = error as Refusal | NoAnswer;
+    const status = Number(reply?.status);
+    // A service in trouble has not judged the photo. One that turns it away has, even without a word.
+    if (status >= 500) throw new NoAnswer(reply);
+    if (status >= 400) throw new Refusal(message || 'Máy chủ không nhận ảnh.', reply);
     throw error;
   }
 }

@@ -26,7 +26,7 @@ const rule = (example: Fields, accepts: Rule['accepts'], ...texts: string[]): Ru
   refusal: (reply) => firstText(reply, texts),
 });
 
-const anyText = ['ReturnMessage', 'ErrorMessage', 'errorMessage', 'message'];
+export const anyText = ['ReturnMessage', 'ErrorMessage', 'errorMessage', 'message'];
 
 /** What a service says in its own words, wherever it says it. */
 export const messageOf = (reply: Fields) => firstText(reply, anyText);
