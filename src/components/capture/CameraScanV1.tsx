@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { ColorPalette } from '@/constants/tokens';
 import { CameraBar, type CameraBarProps } from './CameraBar';
 import { CodeReader } from './CodeReader';
 
@@ -19,4 +18,4 @@ export function CameraScanV1({ barcodeRead, message, ...bar }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ box: { flex: 1, backgroundColor: ColorPalette.black } });
+const styles = StyleSheet.create({ box: { flex: 1 } });
