@@ -5,7 +5,7 @@ import { GestureViewer, useGestureViewerState } from 'react-native-gesture-image
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { IconPress } from '@/components/buttons/IconPress';
-import { Overlay } from '@/components/overlay/Overlay';
+import { FullScreen } from '@/components/capture/FullScreen';
 import { Text } from '@/components/text';
 import { ColorPalette, deviceWidth } from '@/constants/tokens';
 
@@ -17,38 +17,35 @@ export function PhotoViewer({ photos, start = 0, onClose }: Props) {
   const { currentIndex } = useGestureViewerState();
 
   return (
-    <Overlay level="dialog" onClose={onClose}>
-      <View role="dialog" aria-modal aria-label="Xem ảnh" style={styles.screen}>
-        <GestureViewer
-          data={photos}
-          initialIndex={start}
-          width={deviceWidth()}
-          maxZoomScale={4}
-          onDismiss={onClose}
-          renderItem={(photo) => (
-            // A browser would drag the picture away, in place of the page.
-            <View style={styles.photo}>
-              <Image source={photo} contentFit="contain" alt="" style={styles.picture} />
-            </View>
-          )}
-        />
-        <View style={[styles.bar, { paddingTop: top }]}>
-          <IconPress label="Đóng" onPress={onClose}>
-            <Feather name="x" size={26} color={ColorPalette.white} />
-          </IconPress>
-          {photos.length > 1 && (
-            <Text style={styles.count}>
-              {currentIndex + 1}/{photos.length}
-            </Text>
-          )}
-        </View>
+    <FullScreen visible label="Xem ảnh" onClose={onClose}>
+      <GestureViewer
+        data={photos}
+        initialIndex={start}
+        width={deviceWidth()}
+        maxZoomScale={4}
+        onDismiss={onClose}
+        renderItem={(photo) => (
+          // A browser would drag the picture away, in place of the page.
+          <View style={styles.photo}>
+            <Image source={photo} contentFit="contain" alt="" style={styles.picture} />
+          </View>
+        )}
+      />
+      <View style={[styles.bar, { paddingTop: top }]}>
+        <IconPress label="Đóng" onPress={onClose}>
+          <Feather name="x" size={26} color={ColorPalette.white} />
+        </IconPress>
+        {photos.length > 1 && (
+          <Text style={styles.count}>
+            {currentIndex + 1}/{photos.length}
+          </Text>
+        )}
       </View>
-    </Overlay>
+    </FullScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: ColorPalette.black },
   photo: { width: '100%', height: '100%', pointerEvents: 'none' },
   picture: { flex: 1 },
   bar: {
