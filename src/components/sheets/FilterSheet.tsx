@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
-import { DateField } from '@/components/calendar/DateField';
 import { RangeSheet } from '@/components/calendar/RangeSheet';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { ColorPalette, SpacingsRW } from '@/constants/tokens';
@@ -11,6 +10,7 @@ import { dateFormatDMY } from '@/utils/dateTexts';
 import { showErrorMessage } from '@/utils/messages';
 import { ModalListLocation } from './ModalListLocation';
 import { PickField } from './PickField';
+import { SheetField } from './SheetField';
 
 type Filter = Record<string, string | number | null | undefined>;
 type Option = Record<string, unknown>;
@@ -148,7 +148,8 @@ function Days({ field: { from, to }, draft, change }: FieldProps<DaysField<strin
   return (
     <View style={styles.row}>
       {['Từ ngày', 'Đến ngày'].map((label, index) => (
-        <DateField
+        <SheetField
+          iconRight="calendar"
           key={label}
           label={label}
           style={styles.half}
@@ -158,7 +159,7 @@ function Days({ field: { from, to }, draft, change }: FieldProps<DaysField<strin
           {(sheet) => (
             <RangeSheet {...sheet} value={range} onPick={(start, end) => change({ [from]: start, [to]: end })} />
           )}
-        </DateField>
+        </SheetField>
       ))}
     </View>
   );
