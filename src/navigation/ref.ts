@@ -35,6 +35,12 @@ export const navigate: Open = (...[name, params]) => dispatch(CommonActions.navi
 /** Puts a route in the place of the one in front. */
 export const replace: Open = (...[name, params]) => dispatch(StackActions.replace(name, params));
 
+/** From a login into its sub-app. One that is open beneath comes forward, so that none stands in the stack twice. */
+export function enter(drawer: keyof Routes) {
+  const isOpen = navigationRef.isReady() && navigationRef.getRootState()?.routes.some(({ name }) => name === drawer);
+  dispatch(isOpen ? CommonActions.navigate(drawer, undefined, { pop: true }) : StackActions.replace(drawer));
+}
+
 export function navigationGoBack() {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 }
@@ -44,6 +50,7 @@ export const popToTop = () => dispatch(StackActions.popToTop());
 
 /** The menu of the sub-app in front. */
 export const openDrawer = () => dispatch(DrawerActions.openDrawer());
+export const closeDrawer = () => dispatch(DrawerActions.closeDrawer());
 
 /** Leaves nothing but this route, which then stands there twice. */
 export const reset = (name: keyof Routes) => resetTo(name, name);

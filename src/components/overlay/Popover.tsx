@@ -9,14 +9,17 @@ import { Overlay } from './Overlay';
 type Props = {
   /** What is pressed to open the bubble. */
   anchor: ReactNode;
+  /** Its name, where no text in it gives one. */
+  label?: string;
   anchorStyle?: PressProps['style'];
   /** Of the bubble. */
   style?: StyleProp<ViewStyle>;
-  children: ReactNode;
+  /** What leads elsewhere closes the bubble first. */
+  children: ReactNode | ((close: () => void) => ReactNode);
 };
 
-/** A bubble below something pressed, or above it where there is more room. A press beside it, or Back, closes it. */
-export function Popover({ anchor, anchorStyle, style, children }: Props) {
+/** A bubble on the side of something pressed where there is more room. A press beside it, or Back, closes it. */
+export function Popover({ anchor, label, anchorStyle, style, children }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const [corner, setCorner] = useState<ViewStyle>({});
   const window = useRef<View>(null);
@@ -24,18 +27,21 @@ export function Popover({ anchor, anchorStyle, style, children }: Props) {
   const close = () => setIsOpen(false);
 
   function putBesideAnchor() {
-    window.current?.measureInWindow((left, top, _, height) =>
-      anchored.current?.measureInWindow((x, y, __, anchorHeight) => {
+    window.current?.measureInWindow((left, top, width, height) =>
+      anchored.current?.measureInWindow((x, y, anchorWidth, anchorHeight) => {
+        const before = x - left;
         const above = y - top;
-        const isBelow = above < height / 2;
-        setCorner({ left: x - left, ...(isBelow ? { top: above + anchorHeight } : { bottom: height - above }) });
+        setCorner({
+          ...(before < width / 2 ? { left: before } : { right: width - before - anchorWidth }),
+          ...(above < height / 2 ? { top: above + anchorHeight } : { bottom: height - above }),
+        });
       }),
     );
   }
 
   return (
     <View ref={anchored} style={styles.anchor}>
-      <PressBase style={anchorStyle} onPress={() => setIsOpen(true)}>
+      <PressBase label={label} style={anchorStyle} onPress={() => setIsOpen(true)}>
         {anchor}
       </PressBase>
       {isOpen && (
@@ -43,7 +49,9 @@ export function Popover({ anchor, anchorStyle, style, children }: Props) {
           <View ref={window} style={styles.window} onLayout={putBesideAnchor}>
             <Pressable aria-label="Đóng" style={StyleSheet.absoluteFill} onPress={close} />
             <Animated.View entering={FadeIn.delay(50)} style={[styles.bubble, corner]}>
-              <ScrollView contentContainerStyle={style}>{children}</ScrollView>
+              <ScrollView contentContainerStyle={style}>
+                {typeof children === 'function' ? children(close) : children}
+              </ScrollView>
             </Animated.View>
           </View>
         </Overlay>
