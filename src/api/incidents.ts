@@ -1,5 +1,5 @@
 import { errorCode, returnCode, saying, showing, success, when } from './client/rules';
-import { courier } from './client/services';
+import { courier, express } from './client/services';
 
 /** Why a pickup or a delivery failed. */
 export type DelayCaseItem = {
@@ -59,12 +59,18 @@ export const fetchListIssueQOV = courier<
 export type ComplaintType = { typeID?: number | string; id?: number | string; name: string };
 
 /** The code "0" stands in lower case here. */
-export const complaintTypes = saying(when({ returnCode: '0' }, ({ returnCode: code }) => String(code) === '0'));
+const complaintTypes = saying(when({ returnCode: '0' }, ({ returnCode: code }) => String(code) === '0'));
 
-export const fetchListComplain = courier<
-  [{ ClientKey: 'mobileapp'; AndroidKey: string }],
-  { data?: { listType?: ComplaintType[] } }
->('fetchListComplain', complaintTypes);
+type ComplaintTypes = { data?: { listType?: ComplaintType[] } };
+
+export const fetchListComplain = courier<[{ ClientKey: 'mobileapp'; AndroidKey: string }], ComplaintTypes>(
+  'fetchListComplain',
+  complaintTypes,
+);
+export const fetchListComplainQOX = express<[{ ClientKey: 'mobileapp'; AndroidKey: string }], ComplaintTypes>(
+  'fetchListComplainQOX',
+  complaintTypes,
+);
 
 export type ComplaintTypeItem = { id: number | string; name: string; value: string };
 
@@ -73,3 +79,20 @@ export const getDataBBSuco = courier<[{ ClientKey: 'mobileapp'; Type: '01' | '02
   'getDataBBSuco',
   saying(returnCode('99')),
 );
+
+/** Operations' answer to an incident that customer service has raised. */
+export const UpdateKVBillPartnerRespond = courier<
+  [
+    {
+      ClientKey: 'api';
+      bill: string;
+      note: string;
+      OpsUpCode: string;
+      Type: string;
+      RespondStatus: 'CS02' | 'CS04' | 'CS05';
+      CusContactTel: string;
+      TicketId: string | number;
+      responddate: number;
+    },
+  ]
+>('UpdateKVBillPartnerRespond', returnCode());

@@ -1,8 +1,10 @@
-import { success } from './client/rules';
-import { courier } from './client/services';
+import type { Amount } from '@/utils/numbers';
+import { pageCount, pagesOf } from './client/pages';
+import { saying, success } from './client/rules';
+import { courier, express } from './client/services';
 
-/** The receiver wants to keep part of the goods, so another amount is due, if the sender agrees. */
-export type PartialDelivery = {
+/** The receiver keeps part of the goods, so another amount is due, if the sender agrees. */
+type NewRequest = {
   do_code: string;
   /** The employee code. */
   employee_request: string;
@@ -10,7 +12,43 @@ export type PartialDelivery = {
   description: string;
 };
 
-export const sendRequestBillQOV = courier<[PartialDelivery]>('sendRequestBillQOV', success);
+export type PartialDeliveryRequest = {
+  request_key: string;
+  do_code: string;
+  /** "P" waits for the sender, "A" is approved, "R" refused. */
+  status: string;
+  cod_base?: Amount;
+  cod_request?: Amount;
+  description?: string;
+  /** How long the sender may take, in seconds. */
+  timer?: number;
+  created_at?: string | number;
+  r_full_address?: string;
+  reject_note?: string;
+  /** "N": approved, but not settled yet. */
+  is_sync_erp?: string;
+};
+
+export const sendRequestBillQOV = courier<[NewRequest]>('sendRequestBillQOV', success);
+
+export const sendRequestBill = express<
+  [NewRequest],
+  { data?: Pick<PartialDeliveryRequest, 'request_key' | 'status' | 'timer'> }
+>('sendRequestBill', success);
 
 /** Completes a request to which the sender has agreed. */
 export const confirmApartBillQOV = courier<[{ ticket_key: string }]>('confirmApartBillQOV', success);
+
+/** The express brand wants a photo with it. */
+export const confirmApartBill = express<[{ base64_img: string }, request_key: string]>('confirmApartBill', success);
+
+export const getListApartBill = express<
+  [{ employee_request: string; status: 'P' | 'A' | 'R'; page: number; limit: number }],
+  { data?: PartialDeliveryRequest[]; total?: number }
+>('getListApartBill', saying(success));
+
+export const partialDeliveryPages = pagesOf(
+  getListApartBill,
+  (page) => ({ page, limit: 20 }),
+  ({ data, total }) => ({ items: data, lastPage: pageCount(total, 20), total }),
+);

@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import { having, returnCode } from './client/rules';
+import { returnCode, withRows } from './client/rules';
 import { courier } from './client/services';
 
 /** A bank transfer as a QR code. */
@@ -15,12 +15,10 @@ export type BankQrRecord = {
   PusherID?: string;
 };
 
-const example = { qrCode: '00020101', qrDataURL: '', amount: 0 };
-
 export const getBillVaPaymentQRCodeVib = courier<
   [{ ClientKey: 'vib'; BPartner: string; Description: string; Amount: number }],
   { Data: [BankQrRecord, ...BankQrRecord[]] }
->('getBillVaPaymentQRCodeVib', having(returnCode(), 'Data', [example]));
+>('getBillVaPaymentQRCodeVib', withRows(returnCode(), 'Data', { qrCode: '00020101', qrDataURL: '' }));
 
 /** Reports a transfer that went wrong. `value` is the report, to which a photo belongs. */
 export const transactionError = courier<

@@ -1,6 +1,62 @@
 import type { Amount } from '@/utils/numbers';
-import { returnCode, saying, when } from './client/rules';
-import { courier } from './client/services';
+import type { Parcel } from './bills';
+import { anything, returnCode, saying, when } from './client/rules';
+import { courier, express } from './client/services';
+
+/** What a shipment costs, and the weights on which it was reckoned. */
+export type PriceQuote = {
+  ControlAmt?: Amount;
+  CtrlPostage?: Amount;
+  SuburbsFee?: Amount;
+  DeliveryFee?: Amount;
+  Cod?: Amount;
+  InsuranceFee?: Amount;
+  CountingFee?: Amount;
+  PackingFee?: Amount;
+  LiftingFee?: Amount;
+  PriceWeight?: Amount;
+  VolumetricWeight?: Amount;
+  DateExpected?: string;
+};
+
+type Shipment = {
+  androidKey?: string;
+  SenderProvince: string;
+  SenderDistrict: string;
+  ReceiverProvince: string;
+  ReceiverDistrict: string;
+  Sender: string;
+  Receiver: '';
+  PayMethod: string;
+  Service: string;
+  PackageNo: Amount;
+  Weight: string;
+  DimensionWeight: Amount;
+  ItemQty: Amount;
+  Wide?: Amount;
+  High?: Amount;
+  Long?: Amount;
+  CODAmt: Amount;
+  CargoValue: Amount;
+};
+
+/** The price of a shipment. Online orders give their parcels in place of one size. */
+export const calculatorQOV = courier<
+  [Shipment & { CountingFee?: Amount; PackingFee?: Amount; parcels?: Parcel[]; product_value?: unknown }],
+  PriceQuote
+>('calculatorQOV', returnCode('0'), { adds: 'account' });
+
+/** `DatePrice` is the time whose prices hold, written as `DatePriceFormat` says. */
+export const CalculatorActionQOX = express<
+  [Shipment & { DatePrice?: string; DatePriceFormat: 'ddMMyyyyHHmmss'; utm_source?: string }],
+  PriceQuote
+>('CalculatorActionQOX', anything, { adds: 'account' });
+
+/** The services of the express brand. Only some of them are offered. */
+export const fetchServiceQOX = express<
+  [],
+  { ServiceList?: { ServiceCode: string; ServiceName: string; IsWebDisplay?: boolean }[] }
+>('fetchServiceQOX', anything);
 
 /** The fee for a pickup ("N") or a delivery ("T") beyond the ordinary distance. */
 export const controlCodFeeKm = courier<
@@ -19,12 +75,13 @@ export const controlCodFeeKm = courier<
 >('controlCodFeeKm', saying(returnCode(), 'Số km không nằm trong cấu hình đơn giá'));
 
 /** Only the text "200" is a customer; the number is none. */
-export const knownCustomer = saying(
+const knownCustomer = saying(
   when({ ReturnCode: '200', Data: { value: 'KH01', name: 'Công ty An Phú' } }, (reply) => reply.ReturnCode === '200'),
 );
 
+type Question = { ClientKey: 'mobileapp'; CustomerValue: string };
+type Customer = { Data?: { value?: string; name?: string } };
+
 /** A contract customer by code. */
-export const getInfoCustomerQOV = courier<
-  [{ ClientKey: 'mobileapp'; CustomerValue: string }],
-  { Data?: { value?: string; name?: string } }
->('getInfoCustomerQOV', knownCustomer);
+export const getInfoCustomerQOV = courier<[Question], Customer>('getInfoCustomerQOV', knownCustomer);
+export const fetchInfoCustomerQOX = express<[Question], Customer>('fetchInfoCustomerQOX', knownCustomer);

@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import { anything } from './client/rules';
+import { anything, success } from './client/rules';
 import { courier } from './client/services';
 
 export type ProductivityRow = {
@@ -45,3 +45,62 @@ export function weightFigures({ data, paging }: WeightReply) {
   if (Array.isArray(data)) return { rows: data, summary: paging ?? {} };
   return { rows: data?.data, summary: data?.paging ?? paging ?? {} };
 }
+
+/** Points, as the only row of the list. */
+export const getProductivity = courier<
+  [
+    {
+      ClientKey: 'mobileapp';
+      androidKey: string;
+      cbPartnerID?: number | string;
+      fromDate: number;
+      toDate: number;
+      action: 0;
+    },
+  ],
+  { data?: { productivity?: Amount }[] }
+>('getProductivity', anything);
+
+/** Deliveries and pickups, in all and by day, as the only row of the list. */
+export const getDataTHNS = courier<
+  [
+    {
+      startDate: number;
+      endDate: number;
+      bpartnerID?: number | string;
+      action: 0;
+      imei: string;
+      androidKey: string;
+    },
+  ],
+  {
+    data?: {
+      Totaltra?: number;
+      Totalnhan?: number;
+      detail?: { ngay: string | number; countBillDelivery?: number; countBillPickup?: number }[];
+    }[];
+  }
+>('getDataTHNS', anything);
+
+/** How much a courier may owe and does owe, as the only row of the list. */
+export const getDataDebtLimit = courier<
+  [{ partnerCode: string }],
+  { data?: { han_muc?: Amount; total_amt?: Amount }[] }
+>('getDataDebtLimit', anything);
+
+export type CountedBill = { bill: string; do_code?: string; total_fee?: Amount; cod_amount?: Amount };
+
+/** The bills behind a figure: "PIC" pickups, "DEL" deliveries. Days are written YYYY-MM-DD. */
+export const getBillDReceiverDelivery = courier<
+  [
+    {
+      ClientKey: 'mobileapp';
+      androidkey: string;
+      fromDate: string;
+      toDate: string;
+      type: 'PIC' | 'DEL';
+      bill?: string;
+    },
+  ],
+  { data?: { list_pick?: CountedBill[]; list_delivery?: CountedBill[] } }
+>('getBillDReceiverDelivery', success);

@@ -1,4 +1,5 @@
-import { anything, errorCode, returnCode, saying, upperErrorCode } from './client/rules';
+import type { Amount } from '@/utils/numbers';
+import { anything, errorCode, returnCode, saying, showing, upperErrorCode, withRows } from './client/rules';
 import { courier } from './client/services';
 
 /** An employee by code; `van` is the name to show. */
@@ -24,3 +25,18 @@ export const getFshopCode = courier<[{ ClientKey: 'mobileapp'; AndroidKey: strin
   'getFshopCode',
   anything,
 );
+
+/** What somebody who leaves the company still owes, and which of their accounts are open ("Y"). */
+export type LeaverAccounts = {
+  androidkey?: string;
+  status_android_key?: string;
+  user_erp?: string;
+  status_erp?: string;
+  tienzephra?: Amount;
+  tiencod?: Amount;
+};
+
+export const getDebtFromERPAPI = courier<
+  [{ user_id: number | string }],
+  { Data: [LeaverAccounts, ...LeaverAccounts[]] }
+>('getDebtFromERPAPI', withRows(showing(returnCode(), 'ReturnMessage'), 'Data', {}));

@@ -54,6 +54,13 @@ export const having = (judged: Rule, field: string, example: unknown = []): Rule
   accepts: (reply) => judged.accepts(reply) && Boolean(reply[field]),
 });
 
+/** Also asks for a list there that is not empty. */
+export const withRows = (judged: Rule, field: string, row: Fields): Rule => ({
+  ...judged,
+  example: { ...judged.example, [field]: [row] },
+  accepts: (reply) => judged.accepts(reply) && Array.isArray(reply[field]) && reply[field].length > 0,
+});
+
 /** The same rule, with the text of a refusal read from other fields. */
 export const showing = (judged: Rule, ...fields: string[]): Rule => ({
   ...judged,

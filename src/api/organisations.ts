@@ -1,0 +1,22 @@
+import { returnCode, saying, success } from './client/rules';
+import { courier } from './client/services';
+
+/** A branch or a post office. Its `value` is its code. */
+export type Organisation = { name: string; value: string };
+
+export const fetchInfoOrgCode = courier<[{ ClientKey: 'mobileapp' }], { Data?: Organisation[] }>(
+  'fetchInfoOrgCode',
+  saying(returnCode()),
+);
+
+/** The post offices of a branch. */
+export const fetchInfoPostCode = courier<[{ ClientKey: 'mobileapp'; OrgValue: string }], { Data?: Organisation[] }>(
+  'fetchInfoPostCode',
+  saying(returnCode()),
+);
+
+/** The organisations whose figures an employee may see. */
+export const GetOrgInfoByID = courier<
+  [{ ClientKey: 'mobileapp'; BPartnerValue: string }],
+  { data?: (Organisation & { id: number })[] }
+>('GetOrgInfoByID', success);
