@@ -7,6 +7,8 @@ export type PressProps = {
   wait?: number;
   /** The name of the control, where no text in it gives one. */
   label?: string;
+  /** What the control shows, where `label` is its name. */
+  value?: string;
   role?: Role;
   checked?: boolean;
   disabled?: boolean;
@@ -18,13 +20,24 @@ export type PressProps = {
 };
 
 /** Everything that can be pressed. */
-export function PressBase({ onPress, wait = 0, label, role = 'button', checked, busy, style, ...rest }: PressProps) {
+export function PressBase({
+  onPress,
+  wait = 0,
+  label,
+  value,
+  role = 'button',
+  checked,
+  busy,
+  style,
+  ...rest
+}: PressProps) {
   const press = useWait(() => onPress?.(), wait);
 
   return (
     <Pressable
       role={role}
       aria-label={label}
+      aria-valuetext={value}
       aria-checked={checked}
       aria-busy={busy}
       onPress={press}

@@ -11,7 +11,16 @@ import { useEndOfEditing } from './useEndOfEditing';
 
 type InputProps = Pick<
   TextInputProps,
-  'autoFocus' | 'blurOnSubmit' | 'keyboardType' | 'maxLength' | 'placeholder' | 'returnKeyType' | 'selection' | 'testID'
+  | 'autoCapitalize'
+  | 'autoCorrect'
+  | 'autoFocus'
+  | 'blurOnSubmit'
+  | 'keyboardType'
+  | 'maxLength'
+  | 'placeholder'
+  | 'returnKeyType'
+  | 'selection'
+  | 'testID'
 >;
 
 /** What all named fields take that one types into. */
@@ -95,6 +104,7 @@ export function FieldBase({
           onChangeText?.(changed);
         }}
         onFocus={() => {
+          if (!editable) return; // browsers put the cursor there all the same
           editing.begin();
           setActive(true);
         }}

@@ -13,6 +13,8 @@ export function IconTextInput({ icon, style, ...field }: Props) {
   return (
     <FieldBase
       look="card"
+      autoCapitalize="none"
+      autoCorrect={false}
       leading={icon}
       style={[{ width: deviceWidth() - responsiveWidth(30), marginTop: responsiveWidth(10) }, style]}
       {...field}

@@ -28,6 +28,8 @@ export function ScanTextInput({ value = '', onEndEditing, onPress, style, ...fie
         look={isDark ? 'scanDark' : 'scan'}
         style={styles.field}
         value={value}
+        autoCapitalize="characters"
+        autoCorrect={false}
         blurOnSubmit={false}
         selection={selection}
         onEndEditing={() => {

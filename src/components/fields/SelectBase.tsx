@@ -41,6 +41,7 @@ export function SelectBase({
       <PressBase
         role="combobox"
         label={frame.label || placeholder}
+        value={value}
         disabled={!editable}
         testID={testID}
         style={styles.press}

@@ -3,7 +3,9 @@ import { useContext, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { BackButton } from '@/components/headers/BackButton';
 import { HeaderFilterDriver } from '@/components/headers/HeaderFilterDriver';
+import { useBackKey } from '@/components/headers/useBackKey';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { ColorPalette } from '@/constants/tokens';
 import { useDarkTheme } from '@/store';
@@ -12,6 +14,8 @@ export type ScreenProps = {
   title?: string;
   /** What stands at the right end of the header. */
   right?: ReactNode;
+  /** What going back does instead, with the button and with the Back key. */
+  onBack?: () => void;
   /** In place of the usual header. */
   header?: ReactNode;
   /** Actions that stay at the foot of the screen. */
@@ -25,7 +29,8 @@ export type ScreenProps = {
 export function Screen({
   title,
   right,
-  header = <HeaderFilterDriver title={title} rightComponent={right} />,
+  onBack,
+  header = <HeaderFilterDriver title={title} leftComponent={<BackButton onPress={onBack} />} rightComponent={right} />,
   footer,
   background = ColorPalette.white,
   busy = false,
@@ -43,11 +48,17 @@ export function Screen({
       ]}
     >
       {header}
+      {onBack && <BackKey onPress={onBack} />}
       <View style={styles.body}>{children}</View>
       {footer && <View style={styles.footer}>{footer}</View>}
       <LoadingOverlay isLoading={busy} />
     </View>
   );
+}
+
+function BackKey({ onPress }: { onPress: () => void }) {
+  useBackKey(onPress);
+  return null;
 }
 
 const styles = StyleSheet.create({
