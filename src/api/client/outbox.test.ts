@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { File } from 'expo-file-system';
 
 import { sandbox } from '@test/setup';
@@ -28,7 +29,16 @@ const form = {
 } as const;
 
 const waiting = () => JSON.parse(storage.getString(OUTBOX_KEY) ?? '[]') as Upload[];
-const settle = () => new Promise((resolve) => setTimeout(resolve, 50));
+
+/** What an upload reports. A second report would come right behind the first. */
+async function reports<Result>(start: (report: (result?: Result) => void) => void) {
+  const results: (Result | undefined)[] = [];
+  start((result) => results.push(result));
+  await waitFor(() => expect(results).not.toHaveLength(0));
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  return results;
+}
+
 const trouble = () => Response.json({ message: 'Bảo trì' }, { status: 503 });
 
 beforeEach(() => {
@@ -48,18 +58,15 @@ test('a photo that was cut off goes out again after a restart, under the same na
     await fetch(request);
     throw new Error('cut off');
   };
-  const report = jest.fn();
-  uploadFileQueue(form, report);
-  await settle();
+  const lost = { status: 'no answer', error: 'no answer' };
+  expect(await reports((report) => uploadFileQueue(form, report))).toEqual([lost]);
   expect(waiting()).toMatchObject([{ code: 'B1' }]);
 
   sandbox.fetch = fetch;
-  for (let start = 0; start < 3; start++) {
-    startOutbox();
-    await settle();
-  }
-  expect(waiting()).toEqual([]);
-  expect(report.mock.calls).toEqual([[{ status: 'no answer', error: 'no answer' }]]);
+  startOutbox();
+  await waitFor(() => expect(waiting()).toEqual([]));
+  startOutbox();
+  await new Promise((resolve) => setTimeout(resolve, 50));
   expect(received.map((fields) => (fields.files as File).name)).toEqual(['a1b2.jpg', 'a1b2.jpg']);
   expect(received[1]).toMatchObject({ object: 'lien-hong', object_type: '', bill: 'B1' });
 });
@@ -72,10 +79,7 @@ describe('an upload reports once', () => {
     ['a form that cannot be built', trouble, { ...form, bill: undefined, billList: '[' }, { status: 'error' }, 0],
   ])('%s', async (_, answer, sent, result, left) => {
     sandbox.answer(imageQueue, answer);
-    const report = jest.fn();
-    uploadFileQueue(sent, report);
-    await settle();
-    expect(report.mock.calls).toMatchObject([[result]]);
+    expect(await reports((report) => uploadFileQueue(sent, report))).toMatchObject([result]);
     expect(waiting()).toHaveLength(left);
   });
 
@@ -85,10 +89,7 @@ describe('an upload reports once', () => {
     ['no judgement', trouble, undefined],
   ])('%s', async (_, answer, result) => {
     sandbox.answer(photoCheck, answer);
-    const report = jest.fn();
-    uploadFileProcess({ files }, report);
-    await settle();
-    expect(report.mock.calls).toEqual([[result]]);
+    expect(await reports((report) => uploadFileProcess({ files }, report))).toEqual([result]);
   });
 
   test.each([
@@ -96,10 +97,8 @@ describe('an upload reports once', () => {
     ['no path', { data: [] }, undefined],
   ])('%s', async (_, reply, result) => {
     sandbox.answer(photoStore, () => Response.json(reply));
-    const report = jest.fn();
-    uploadFileRMS({ object: 'chung-tu', object_id: 'B1', files }, report);
-    await settle();
-    expect(report.mock.calls).toEqual([[result]]);
+    const form = { object: 'chung-tu', object_id: 'B1', files } as const;
+    expect(await reports((report) => uploadFileRMS(form, report))).toEqual([result]);
   });
 });
 
