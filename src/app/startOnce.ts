@@ -1,5 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 
+import { startOutbox } from '@/api/client/outbox';
 import { routeToOpen } from '@/constants/development';
 import { ONE_SIGNAL_ID } from '@/constants/settings';
 import { navigate, navigationRef, onceStarted } from '@/navigation/ref';
@@ -24,6 +25,8 @@ export function startOnce() {
     const move = hasMigratedFromAsyncStorage ? securePasswords : migrateFromAsyncStorage;
     move().catch(() => {}); // the next start tries again
   });
+
+  startOutbox();
 
   push.start(ONE_SIGNAL_ID, () => onceStarted(() => navigate('NotiIndex')));
   inAppMessages.suppress(true).catch(() => {});
