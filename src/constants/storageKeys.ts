@@ -37,6 +37,9 @@ export const APPSCAN_DEVICESCAN = 'devicescan';
 
 export const MIGRATED_KEY = 'hasMigratedFromAsyncStorage';
 
+/** The sub-app whose logout restarts the app. */
+export const LOGGED_OUT_KEY = 'loggedOutOf';
+
 /** Photos on their way to the services. No logout touches them. */
 export const OUTBOX_KEY = 'photoOutbox';
 

@@ -1,8 +1,10 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { useState } from 'react';
 import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
 
 import { subApps, type SubAppName } from '@/constants/subApps';
 import { BrandColors, COLORS } from '@/constants/tokens';
+import { routesAfterLogout } from '@/store/logout';
 import { linking } from './linking';
 import { navigationRef, started } from './ref';
 import { loginScreens, ScreenStack, StackScreen } from './ScreenStack';
@@ -25,12 +27,15 @@ const theme = {
 const names = Object.keys(subApps) as SubAppName[];
 
 export function MainNavigation() {
+  const [initialState] = useState(stateAfterLogout);
+
   return (
     <View style={styles.frame}>
       <StatusBar translucent barStyle="dark-content" />
       <NavigationContainer
         ref={navigationRef}
         linking={linking}
+        initialState={initialState}
         theme={theme}
         fallback={<ActivityIndicator style={styles.fallback} size="large" color="blue" />}
         onReady={started}
@@ -47,6 +52,11 @@ export function MainNavigation() {
       </NavigationContainer>
     </View>
   );
+}
+
+function stateAfterLogout() {
+  const routes = routesAfterLogout()?.map((name) => ({ name }));
+  return routes && { routes };
 }
 
 const styles = StyleSheet.create({

@@ -1,17 +1,32 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
+import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback } from 'react';
 import { useWindowDimensions } from 'react-native';
 
-import { subApps, type SubAppName } from '@/constants/subApps';
+import { subApps, type SubApp, type SubAppName } from '@/constants/subApps';
 import { frameWidth, responsiveWidth } from '@/constants/tokens';
+import { useStoredObject } from '@/platform/keyValue';
 import { menus } from './menus';
 import { ScreenStack } from './ScreenStack';
 
 const Drawer = createDrawerNavigator<Record<string, undefined>>();
 
-/** A sub-app: its menu, and a stack of screens that begins with its home. */
+/** A sub-app: its menu, and a stack of screens that begins with its home. Without a session its login takes its place. */
 export function SubAppDrawer({ name }: { name: SubAppName }) {
-  const { stack, home } = subApps[name];
+  const { stack, home, login, record }: SubApp = subApps[name];
   const { width } = useWindowDimensions();
+  const navigation = useNavigation();
+  const [user] = useStoredObject(record);
+  const missing = user ? undefined : login;
+
+  useFocusEffect(
+    useCallback(() => {
+      if (missing) navigation.dispatch(StackActions.replace(missing));
+    }, [navigation, missing]),
+  );
+
+  if (missing) return null;
+
   const Menu = menus[name];
 
   return (

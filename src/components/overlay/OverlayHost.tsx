@@ -12,7 +12,8 @@ export type Layer = { id: string; level: (typeof levels)[number]; onClose?: () =
 /** These take the place of what lies beneath: it is closed to Back, to the keyboard and to screen readers. */
 export const covers = ({ level }: Pick<Layer, 'level'>) => level !== 'loading' && level !== 'message';
 
-const hidden = { 'aria-hidden': true, inert: true };
+/** Closed to the keyboard and to screen readers. */
+export const hidden = { 'aria-hidden': true, inert: true };
 
 export const LayersContext = createContext<(change: (layers: Layer[]) => Layer[]) => void>(() => {});
 
@@ -42,7 +43,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
           <Animated.View
             key={layer.level === 'loading' ? layer.level : layer.id}
             exiting={FadeOut.duration(150)}
-            style={styles.layer}
+            style={layer.level === 'message' ? styles.top : StyleSheet.absoluteFill}
             {...(index < front && hidden)}
           >
             {layer.children}
@@ -55,5 +56,5 @@ export function OverlayHost({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   app: { flex: 1 },
-  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  top: { position: 'absolute', top: 0, left: 0, right: 0 },
 });

@@ -2,6 +2,8 @@ import type { ComponentType, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { SvgProps } from 'react-native-svg';
 
+import { AvatarIcon } from '@/components/icons/AvatarIcon';
+import { ExpressAvatarIcon } from '@/components/icons/ExpressAvatarIcon';
 import { ICONS } from '@/components/icons/ICONS';
 import { IconAddPhoto } from '@/components/icons/IconAddPhoto';
 import { IconArrowRight } from '@/components/icons/IconArrowRight';
@@ -37,6 +39,8 @@ import { Text } from '@/components/text';
 import { ColorPalette, COLORS } from '@/constants/tokens';
 
 const icons: Record<string, ComponentType<SvgProps>> = {
+  AvatarIcon,
+  ExpressAvatarIcon,
   IconAddPhoto,
   IconArrowRight,
   IconBack,

@@ -1,0 +1,3 @@
+import { avatar } from './avatar';
+
+export const ExpressAvatarIcon = avatar('#00428D', '#BFCFE2', '#FFFFFF');

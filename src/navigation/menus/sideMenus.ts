@@ -1,0 +1,100 @@
+import { AvatarIcon } from '@/components/icons/AvatarIcon';
+import { ExpressAvatarIcon } from '@/components/icons/ExpressAvatarIcon';
+import type { RouteName } from '@/constants/ScreenNames';
+import { HEALTH_SURVEY_URL } from '@/constants/settings';
+import type { SubAppName } from '@/constants/subApps';
+import { TICKET_ROLE } from '@/constants/tickets';
+import { ColorPalette } from '@/constants/tokens';
+import { rolesOf, type CourierUserRecord } from '@/store/useCourier';
+import { localize } from '@/utils/localize';
+
+/** Leads to a screen or to a page outside of the app; without either it is still to come. */
+export type SideMenuEntry = {
+  title: string;
+  /** Also the name under which a press is counted. */
+  type: string;
+  screen?: RouteName;
+  link?: string;
+};
+
+type SideMenu = {
+  Avatar: typeof AvatarIcon;
+  /** Behind the column of sub-apps. */
+  columnColour: string;
+  countsPresses: boolean;
+  showsVersion: boolean;
+  /** The name of the user and the line below it, from the record that the sub-app's login has stored. */
+  userLines: (user: never) => (string | undefined)[];
+  entries: SideMenuEntry[];
+};
+
+const usual = {
+  Avatar: AvatarIcon,
+  columnColour: ColorPalette.Accent_3_4,
+  countsPresses: true,
+  showsVersion: true,
+};
+
+const logout = { title: localize('logout'), type: 'Logout' };
+const printer: SideMenuEntry = { title: localize('caidatmayin'), type: 'printer', screen: 'PrinterSetting' };
+const employee = { title: 'Thông tin nhân viên', type: 'DetailsEmp' };
+
+const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' - ');
+
+const courierLines = (courier: CourierUserRecord) => [rolesOf(courier)[0]?.partnerName, courier.partnerId];
+
+type Employee = { userCode?: string; full_name?: string; roleName?: string };
+
+/** What the side menus do not have in common. */
+export const sideMenus: Record<SubAppName, SideMenu> = {
+  QOV: {
+    ...usual,
+    userLines: courierLines,
+    entries: [
+      { title: localize('thongtinnhanvien'), type: 'EmpInfoQov', screen: 'EmpInfoQov' },
+      { title: localize('quanlytaisan'), type: 'AssetManager', screen: 'AssetManager' },
+      printer,
+      { title: localize('caidatmayanh'), type: 'camera', screen: 'SettingCamera' },
+      { title: 'KS khách hàng cũ', type: 'CustomerLeave', screen: 'CustomerLeave' },
+      { title: 'KS khách hàng hiện tại', type: 'CustomerNew', screen: 'CustomerNew' },
+      { title: 'KS Sức khỏe Tổ chức', type: 'CustomerHealth', link: HEALTH_SURVEY_URL },
+      logout,
+    ],
+  },
+  QOX: {
+    Avatar: ExpressAvatarIcon,
+    columnColour: ColorPalette.Accent_5_4,
+    countsPresses: false,
+    showsVersion: false,
+    userLines: ({ PartnerName, partnerId }: CourierUserRecord) => [PartnerName, partnerId],
+    entries: [printer, logout],
+  },
+  CRM: {
+    ...usual,
+    userLines: ({ userCode, full_name, roleName }: Employee) => [
+      joined(userCode, full_name),
+      roleName || 'NV kinh doanh',
+    ],
+    entries: [employee, logout],
+  },
+  Ticket: {
+    ...usual,
+    userLines: (user: { user_erp_code?: string; full_name?: string; position_id?: number }) => [
+      joined(user.user_erp_code, user.full_name),
+      TICKET_ROLE[user.position_id ?? 0]?.approval_level ?? 'Người tạo đề nghị',
+    ],
+    entries: [logout],
+  },
+  HRM: {
+    ...usual,
+    userLines: ({ full_name = '', roleName }: Employee) => [` ${full_name}`, roleName],
+    entries: [logout],
+  },
+  Driver: {
+    ...usual,
+    userLines: ({ userCode, full_name, roleName }: Employee) => [joined(userCode, full_name), roleName || 'Tài xế'],
+    entries: [employee, logout],
+  },
+  Ecom: { ...usual, userLines: courierLines, entries: [logout] },
+  Scan: { ...usual, userLines: ({ partner_name }: { partner_name?: string }) => [partner_name], entries: [logout] },
+};

@@ -1,0 +1,33 @@
+import { LOGGED_OUT_KEY } from '@/constants/storageKeys';
+import { subApps, type SubApp, type SubAppName } from '@/constants/subApps';
+import { resetTo } from '@/navigation/ref';
+import { forget, storage } from '@/platform/keyValue';
+import { push } from '@/platform/push';
+import { updates } from '@/platform/updates';
+
+/** Ends the user's session in one sub-app, and shows its login. */
+export function logout(name: SubAppName) {
+  const { deletes, restarts, routes }: SubApp['logout'] = subApps[name].logout;
+  forget(deletes);
+  if (isNobodySignedIn()) push.deleteTags(['APP', 'androidKey', 'EmpERP', 'emp_id']);
+  if (restarts) {
+    storage.set(LOGGED_OUT_KEY, JSON.stringify({ name, at: Date.now() }));
+    updates.restart().catch((error) => console.warn('The app could not restart', error));
+  }
+  // Not every build can restart, and none does so at once.
+  resetTo(...routes);
+}
+
+/** The sub-apps share the tags: while anybody is signed in, they may be that user's. */
+const isNobodySignedIn = () => Object.values(subApps).every(({ record }) => !storage.getString(record));
+
+/** A restart takes some seconds at most. */
+const longestRestart = 30_000;
+
+/** After the restart of a logout: what the logout had left to see. The app would begin with the couriers' login. */
+export function routesAfterLogout() {
+  const last = storage.getObject<{ name: SubAppName; at: number }>(LOGGED_OUT_KEY);
+  if (!last) return;
+  storage.delete(LOGGED_OUT_KEY);
+  return Date.now() - last.at < longestRestart ? subApps[last.name]?.logout.routes : undefined;
+}
