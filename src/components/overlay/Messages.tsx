@@ -52,7 +52,7 @@ export function Messages() {
 }
 
 const styles = StyleSheet.create({
-  place: { paddingHorizontal: 8, pointerEvents: 'box-none' },
+  place: { paddingHorizontal: 8 },
   message: { ...shadow, flexDirection: 'row', gap: 12, padding: 12, borderRadius: 12 },
   texts: { flex: 1 },
   title: { color: 'white', fontSize: 14, fontWeight: '700' },

@@ -27,6 +27,7 @@ export function ModalWithSearch({ modalVisible, setModalVisible, search, setSear
       onClose={close}
       label="Tìm kiếm"
       place="full"
+      height="100%"
       drags={false}
       header={
         <View style={[styles.header, { paddingTop: top }]}>

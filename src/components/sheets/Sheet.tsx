@@ -100,23 +100,25 @@ function Panel({
           onPress={() => closesBeside && onClose?.()}
         />
       </Animated.View>
-      <Animated.View style={[styles.frame, pulled]}>
-        <KeyboardAvoidingView behavior="padding" style={[styles.frame, { paddingTop: top }, places[place].frame]}>
+      <KeyboardAvoidingView behavior="padding" style={[styles.frame, { paddingTop: top }, places[place].frame]}>
+        <Animated.View
+          role="dialog"
+          aria-modal
+          aria-label={label}
+          entering={SlideInDown.duration(220)}
+          onAccessibilityEscape={onClose}
+          style={[styles.body, { height }]}
+        >
           <Animated.View
-            role="dialog"
-            aria-modal
-            aria-label={label}
-            entering={SlideInDown.duration(220)}
-            onAccessibilityEscape={onClose}
-            style={[styles.panel, { height, paddingBottom: place === 'middle' ? 0 : bottom }, places[place].panel]}
+            style={[styles.panel, places[place].panel, { paddingBottom: place === 'middle' ? 0 : bottom }, pulled]}
           >
             <GestureDetector gesture={gesture} userSelect="auto">
               <View style={!header && styles.body}>{header ?? body}</View>
             </GestureDetector>
             {header && body}
           </Animated.View>
-        </KeyboardAvoidingView>
-      </Animated.View>
+        </Animated.View>
+      </KeyboardAvoidingView>
     </>
   );
 }
@@ -151,12 +153,12 @@ const places = {
     frame: { justifyContent: 'center', paddingHorizontal: SpacingsRW.x16 },
     panel: { borderRadius: radius },
   },
-  full: { frame: { paddingTop: 0 }, panel: { flex: 1 } },
+  full: { frame: { paddingTop: 0 }, panel: {} },
 } as const;
 
 const styles = StyleSheet.create({
   shade: { flex: 1, opacity: 0.4 },
   frame: { flex: 1, pointerEvents: 'box-none' },
-  panel: { flexShrink: 1, overflow: 'hidden', backgroundColor: ColorPalette.white },
+  panel: { flexGrow: 1, flexShrink: 1, overflow: 'hidden', backgroundColor: ColorPalette.white },
   body: { flexShrink: 1 },
 });
