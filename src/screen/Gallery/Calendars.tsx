@@ -2,7 +2,6 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { DateField } from '@/components/calendar/DateField';
 import { DateTimeSheet } from '@/components/calendar/DateTimeSheet';
 import { DaySheet } from '@/components/calendar/DaySheet';
 import type { Marks } from '@/components/calendar/MonthCalendar';
@@ -11,6 +10,7 @@ import { MonthSheet } from '@/components/calendar/MonthSheet';
 import { PeriodSheet } from '@/components/calendar/PeriodSheet';
 import { RangeCalendar } from '@/components/calendar/RangeCalendar';
 import { RangeSheet } from '@/components/calendar/RangeSheet';
+import { SheetField } from '@/components/sheets/SheetField';
 import { Text } from '@/components/text';
 import { BrandColors, ColorPalette, SpacingsRW } from '@/constants/tokens';
 import { dataFilter } from '@/utils/days';
@@ -26,34 +26,39 @@ export default function Calendars() {
 
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      <DateField label="Một ngày" value={textOf(day)} onClear={() => setDay(undefined)}>
+      <SheetField iconRight="calendar" label="Một ngày" value={textOf(day)} onClear={() => setDay(undefined)}>
         {(sheet) => <DaySheet {...sheet} value={day} onPick={setDay} />}
-      </DateField>
-      <DateField label="Khoảng ngày" value={range.map((one) => textOf(one) || '...').join(' - ')}>
+      </SheetField>
+      <SheetField iconRight="calendar" label="Khoảng ngày" value={range.map((one) => textOf(one) || '...').join(' - ')}>
         {(sheet) => <RangeSheet {...sheet} value={range} onPick={(...days) => setRange(days)} />}
-      </DateField>
-      <DateField
+      </SheetField>
+      <SheetField
+        iconRight="calendar"
         look="bordered"
         label="Khoảng thời gian có sẵn"
         value={period.label}
         infoText={`${period.fromdate} → ${period.todate}`}
       >
         {(sheet) => <PeriodSheet {...sheet} value={period} onPick={setPeriod} />}
-      </DateField>
-      <DateField label="Tháng" value={textOf(month, 'MM/YYYY')}>
+      </SheetField>
+      <SheetField iconRight="calendar" label="Tháng" value={textOf(month, 'MM/YYYY')}>
         {(sheet) => <MonthSheet {...sheet} value={month} onPick={setMonth} />}
-      </DateField>
-      <DateField look="form" label="Ngày cấp CCCD, không sau hôm nay" value={textOf(issued)}>
+      </SheetField>
+      <SheetField iconRight="calendar" look="form" label="Ngày cấp CCCD, không sau hôm nay" value={textOf(issued)}>
         {(sheet) => <DateTimeSheet {...sheet} mode="date" value={issued} max={new Date()} onPick={setIssued} />}
-      </DateField>
-      <DateField label="Ngày và giờ, từ bây giờ trở đi" value={textOf(appointment, 'HH:mm DD/MM/YYYY')}>
+      </SheetField>
+      <SheetField
+        iconRight="calendar"
+        label="Ngày và giờ, từ bây giờ trở đi"
+        value={textOf(appointment, 'HH:mm DD/MM/YYYY')}
+      >
         {(sheet) => <DateTimeSheet {...sheet} value={appointment} min={new Date()} onPick={setAppointment} />}
-      </DateField>
-      <DateField label="Giờ, mỗi 15 phút" value={textOf(time, 'HH:mm')}>
+      </SheetField>
+      <SheetField iconRight="calendar" label="Giờ, mỗi 15 phút" value={textOf(time, 'HH:mm')}>
         {(sheet) => (
           <DateTimeSheet {...sheet} title="Chọn giờ" mode="time" minuteStep={15} value={time} onPick={setTime} />
         )}
-      </DateField>
+      </SheetField>
       <Attendance />
       <Shifts />
     </ScrollView>
