@@ -23,7 +23,7 @@ test.each<[string, { rule: typeof LoginApi.rule }, object, true | string]>([
   ['an unknown login key', LoginApi, { errorCode: '401', errorMessage: 'Invalid AndroidKey' }, unknownKey],
   ['a locked login key', LoginApi, { errorCode: '401', ReturnMessage: 'Đã khoá' }, 'Đã khoá'],
   ['a CRM login', LoginApiCRM, { statusCode: 200 }, true],
-  ['a CRM login with a code as text', LoginApiCRM, { statusCode: '200', message: 'Sai' }, 'Sai'],
+  ['a CRM login with a code as text', LoginApiCRM, { statusCode: '200', message: 'Sai' }, '"Sai"'],
   ['a bill at the door', fetchDetailsPink, { ReturnCode: 0 }, true],
   ['no bill at the door', fetchDetailsPink, { ReturnCode: '200', ReturnMessage: 'Không có' }, 'Không có'],
   ['an order without a code of its own', scanDOBILL, { Bill: 'B1' }, true],
