@@ -21,6 +21,8 @@ export const DRIVER_TOKEN_KEY = 'TokenDriver';
 // HRM
 export const HRM_AUTH = 'AuthHRM';
 export const HRM_UUID = 'UuidHRM';
+/** The employee code of the courier on whose phone the session was opened. */
+export const HRM_OWNER = 'OwnerHRM';
 export const HRM_USER_DATA_KEY = 'DatauserHrm';
 export const HRM_PERMISSION = 'HrmPermission';
 export const HRM_USERNAME = 'hrm_username';
