@@ -1,6 +1,10 @@
 import type { Answers } from '../frame';
+import { createBills } from './bills';
+import { answerWorklist } from './worklist';
 
 /** What the courier services hold. */
-export function courier(_answers: Answers) {
-  return {};
+export function courier(answers: Answers) {
+  const data = { bills: createBills() };
+  answerWorklist(answers, data);
+  return data;
 }
