@@ -126,11 +126,8 @@ const reportedIssues = (now: number): StuckIssueRecord[] => [
   },
 ];
 
-/** As the services write a time: "2026-01-31 08:05:00". */
-export function timeText(time: number) {
-  const local = time - new Date(time).getTimezoneOffset() * 60_000;
-  return new Date(local).toISOString().slice(0, 19).replace('T', ' ');
-}
+/** As the services write a time, which is that of Vietnam wherever they run: "2026-01-31 08:05:00". */
+export const timeText = (time: number) => new Date(time + 7 * hour).toISOString().slice(0, 19).replace('T', ' ');
 
 /**
  * The courier's day: some bills for each receiver, some of them late, with issues or with documents to bring back. One
