@@ -25,7 +25,11 @@ export function ButtonRow({
   onPress,
 }: Props) {
   return (
-    <PressBase onPress={onPress} style={[styles.bar, { backgroundColor: backgroundColorContainer }, containerStyle]}>
+    <PressBase
+      label={textValue}
+      onPress={onPress}
+      style={[styles.bar, { backgroundColor: backgroundColorContainer }, containerStyle]}
+    >
       <View style={styles.start}>
         {leftIcon}
         <Text style={[styles.text, ownTextStyle]}>{textValue}</Text>

@@ -37,14 +37,14 @@ export function CustomButton({ title, color, textColor = COLORS.white, btnSm, bt
 
 const styles = StyleSheet.create({
   button: {
-    height: 48,
+    minHeight: 48,
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
-    paddingHorizontal: 8,
+    padding: 8,
     borderRadius: SIZES.radius,
   },
-  small: { height: 44 },
+  small: { height: 'auto', minHeight: 44 },
   rounded: { borderRadius: 30 },
   title: { ...FONTS.h6, ...FONTS.fontMedium, textAlign: 'center' },
 });

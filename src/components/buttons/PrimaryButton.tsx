@@ -12,10 +12,12 @@ type Props = Pick<PressProps, 'onPress' | 'style' | 'testID'> & {
 
 /** The wide button of forms and sheets. */
 export function PrimaryButton({ title, isLoading, textstyle, style, ...press }: Props) {
+  const titleStyle = [styles.title, textstyle];
+
   return (
     <PressBase {...press} busy={isLoading} style={[styles.button, style]}>
-      {isLoading && <ActivityIndicator color={ColorPalette.kavora} />}
-      <Text style={[styles.title, textstyle]}>{title}</Text>
+      {isLoading && <ActivityIndicator color={StyleSheet.flatten(titleStyle).color} />}
+      <Text style={titleStyle}>{title}</Text>
     </PressBase>
   );
 }

@@ -40,6 +40,7 @@ function Card({ isPackage, isOther, textcustom, text = 'Đang tải' }: Omit<Pro
   return (
     <Animated.View
       entering={FadeIn.delay(100).duration(150)} // a short wait does not flash
+      accessible
       role="progressbar"
       aria-live="polite"
       aria-label={textcustom || text}

@@ -1,0 +1,44 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { createStore } from '@/store';
+import { showErrorMessage, showFailure, showSuccessMessage } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
+import { LoadingOverlay } from './LoadingOverlay';
+import { Messages } from './Messages';
+import { OverlayHost } from './OverlayHost';
+
+test('the newest message shows for a while, an empty one not at all', () => {
+  jest.useFakeTimers();
+  render(<Messages />, { wrapper: OverlayHost });
+
+  act(() => showSuccessMessage('Cập nhật thành công'));
+  act(() => showErrorMessage(''));
+  expect(screen.getByRole('alert')).toHaveTextContent(/Thông báo.*Cập nhật thành công/);
+
+  act(() => showFailure(new Refusal('Vận đơn đã giao', {})));
+  expect(screen.getByRole('alert')).toHaveTextContent(/Vận đơn đã giao/);
+
+  act(() => jest.advanceTimersByTime(5000));
+  expect(screen.queryByRole('alert')).toBeNull();
+  jest.useRealTimers();
+});
+
+test('one loading overlay shows until the last request has ended', () => {
+  const store = createStore();
+  const requests = (bills: boolean, trips: boolean) => (
+    <Provider store={store}>
+      <OverlayHost>
+        <LoadingOverlay isLoading={bills} textcustom="Đang tải vận đơn" />
+        <LoadingOverlay isLoading={trips} textcustom="Đang tải chuyến xe" />
+      </OverlayHost>
+    </Provider>
+  );
+
+  const { rerender } = render(requests(true, true));
+  expect(screen.getAllByRole('progressbar')).toHaveLength(1);
+  rerender(requests(false, true));
+  expect(screen.getByRole('progressbar', { name: 'Đang tải chuyến xe' })).toBeVisible();
+  rerender(requests(false, false));
+  expect(screen.queryByRole('progressbar')).toBeNull();
+});
