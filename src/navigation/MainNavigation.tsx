@@ -6,7 +6,7 @@ import { subApps, type SubAppName } from '@/constants/subApps';
 import { BrandColors, COLORS } from '@/constants/tokens';
 import { routesAfterLogout } from '@/store/logout';
 import { linking } from './linking';
-import { navigationRef, started } from './ref';
+import { navigationRef } from './ref';
 import { loginScreens, ScreenStack, StackScreen } from './ScreenStack';
 import { SubAppDrawer } from './SubAppDrawer';
 
@@ -38,7 +38,6 @@ export function MainNavigation() {
         initialState={initialState}
         theme={theme}
         fallback={<ActivityIndicator style={styles.fallback} size="large" color="blue" />}
-        onReady={started}
         onUnhandledAction={() => {}} // a route that nobody knows leaves everything as it is
       >
         <ScreenStack home="AuthScreen">

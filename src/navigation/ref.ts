@@ -13,21 +13,14 @@ const dispatch = (action: Parameters<typeof navigationRef.dispatch>[0]) => {
   if (navigationRef.isReady()) navigationRef.dispatch(action);
 };
 
-let waiting: (() => void)[] | undefined = [];
-
-/** Runs at once, or when the app has started: by then a stored session has opened its sub-app. */
+/** Runs when the app has started: by then a stored session has opened its sub-app. */
 export function onceStarted(open: () => void) {
-  if (waiting) waiting.push(open);
-  else open();
-}
-
-/** Called when the navigation container is ready. */
-export const started = () =>
-  void setTimeout(() => {
-    const held = waiting ?? [];
-    waiting = undefined;
-    held.forEach((open) => open());
+  if (navigationRef.isReady()) return void setTimeout(open);
+  const stop = navigationRef.addListener('ready', () => {
+    stop();
+    setTimeout(open);
   });
+}
 
 /** Opens a route. One that is already in the stack comes forward, with the new parameters. */
 export const navigate: Open = (...[name, params]) => dispatch(CommonActions.navigate(name, params, { pop: true }));
