@@ -7,7 +7,7 @@ import { ColorPalette } from '@/constants/tokens';
 type Props<Item> = Omit<FlatListProps<Item>, 'data' | 'renderItem'> & {
   list: { items: Item[]; isLoading: boolean; reload: () => void; loadMore?: () => void };
   /** What an empty list says. */
-  empty: string;
+  empty?: string;
   renderItem: (item: Item, index: number) => ReactElement;
 };
 
@@ -28,9 +28,9 @@ export function PagedList<Item>({ list, empty, renderItem, ...props }: Props<Ite
       ListEmptyComponent={
         isLoading ? (
           <ActivityIndicator size="large" color={ColorPalette.kavora} />
-        ) : (
+        ) : empty ? (
           <EmptyListView title={empty} isLoading={false} />
-        )
+        ) : null
       }
     />
   );

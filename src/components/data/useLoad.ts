@@ -6,15 +6,22 @@ import { showErrorMessage } from '@/utils/messages';
 
 type Load<Args extends unknown[], Reply> = ((...args: Args) => Promise<Reply>) & { address: string };
 
+type Options = {
+  /** A service that says no is not heard. */
+  silent?: boolean;
+  /** Off: whoever comes back from another screen finds what they left. */
+  asksOnReturn?: boolean;
+};
+
 /**
  * What one operation answers, asked anew whenever the screen comes to the front or the arguments change. Without
  * arguments nothing is asked. The answer stays while the same is asked again, also when that fails; it goes as soon as
- * something else is asked. A service that says no is heard, unless the load is `silent`.
+ * something else is asked.
  */
 export function useLoad<Args extends unknown[], Reply>(
   load: Load<Args, Reply>,
   args: Args | undefined,
-  { silent = false } = {},
+  { silent = false, asksOnReturn = true }: Options = {},
 ) {
   const { data, error, isFetching, refetch } = useQuery({
     queryKey: [load.address, args],
@@ -22,7 +29,7 @@ export function useLoad<Args extends unknown[], Reply>(
     enabled: args !== undefined,
   });
 
-  const isAsked = args !== undefined;
+  const isAsked = args !== undefined && asksOnReturn;
   useFocusEffect(
     useCallback(() => {
       if (isAsked) void refetch({ cancelRefetch: false }); // the first visit has asked already

@@ -9,6 +9,13 @@ export type LoadPage<Filter, Item, Total> = ((filter: Filter, page: number) => P
   address: string;
 };
 
+type Options = {
+  /** A failure shows no message. */
+  silent?: boolean;
+  /** Off: whoever comes back from another screen finds the rows that they left. */
+  asksOnReturn?: boolean;
+};
+
 /**
  * Page 1 whenever the screen comes to the front, is pulled down or gets another filter; further pages on scrolling.
  * The rows stay until the answer is there, and after a failure unless the filter has changed. Only the newest question
@@ -17,10 +24,11 @@ export type LoadPage<Filter, Item, Total> = ((filter: Filter, page: number) => P
 export function usePagedList<Filter, Item, Total = number>(
   load: LoadPage<Filter, Item, Total>,
   filter: Filter | undefined,
+  { silent = false, asksOnReturn = true }: Options = {},
 ) {
   const [visit, setVisit] = useState(0); // each one asks from page 1
   const reload = useCallback(() => setVisit((count) => count + 1), []);
-  useFocusEffect(reload);
+  useFocusEffect(useCallback(() => setVisit((count) => (asksOnReturn || !count ? count + 1 : count)), [asksOnReturn]));
 
   const list = useInfiniteQuery({
     queryKey: [load.address, filter, visit],
@@ -32,8 +40,8 @@ export function usePagedList<Filter, Item, Total = number>(
   });
 
   useEffect(() => {
-    if (list.error) showFailure(list.error);
-  }, [list.error]);
+    if (list.error && !silent) showFailure(list.error);
+  }, [list.error, silent]);
 
   const question = JSON.stringify(filter);
   const last = useRef<{ question: string; pages: Page<Item, Total>[] }>(undefined);
