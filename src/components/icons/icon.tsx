@@ -14,3 +14,14 @@ export function icon(width: number, height: number, shapes: ReactNode) {
     );
   };
 }
+
+/** The same for shapes without a colour of their own: nothing of them shows before the icon gets a `fill`. */
+export function tintedIcon(width: number, height: number, shapes: ReactNode) {
+  return function Icon(props: SvgProps) {
+    return (
+      <Svg width={width} height={height} fill="none" {...props}>
+        {shapes}
+      </Svg>
+    );
+  };
+}

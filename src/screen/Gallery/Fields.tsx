@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ButtonRow } from '@/components/buttons/ButtonRow';
 import { ClearableTextField } from '@/components/fields/ClearableTextField';
+import { IconLabelledInput } from '@/components/fields/IconLabelledInput';
 import { IconTextInput } from '@/components/fields/IconTextInput';
 import { LabelledInput } from '@/components/fields/LabelledInput';
 import { MultilineInput } from '@/components/fields/MultilineInput';
@@ -91,6 +92,12 @@ export default function Fields() {
 
       <Section title="Biểu mẫu giao nhận">
         <LabelledInput label="Người nhận" required placeholder="Nhập tên người nhận" {...field('receiver')} />
+        <IconLabelledInput
+          label="Số điện thoại"
+          icon="search"
+          onPress={() => showSuccessMessage('Tìm khách hàng')}
+          {...field('phone')}
+        />
         <PickField look="form" placeholder="Chọn tỉnh/thành" {...province} />
         <MultilineInput label="Ghi chú" placeholder="Nhập ghi chú" {...field('note')} />
       </Section>

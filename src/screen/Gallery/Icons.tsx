@@ -3,6 +3,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { SvgProps } from 'react-native-svg';
 
 import { AvatarIcon } from '@/components/icons/AvatarIcon';
+import { ChevronDownIcon } from '@/components/icons/ChevronDownIcon';
+import { ChevronRightSmallIcon } from '@/components/icons/ChevronRightSmallIcon';
+import { DropdownChevronIcon } from '@/components/icons/DropdownChevronIcon';
 import { ExpressAvatarIcon } from '@/components/icons/ExpressAvatarIcon';
 import { ICONS } from '@/components/icons/ICONS';
 import { IconAddPhoto } from '@/components/icons/IconAddPhoto';
@@ -35,11 +38,18 @@ import { IconSearchBlue } from '@/components/icons/IconSearchBlue';
 import { IconSearchYellow } from '@/components/icons/IconSearchYellow';
 import { IconUploadPhoto } from '@/components/icons/IconUploadPhoto';
 import { IconWarning } from '@/components/icons/IconWarning';
+import { IssueAlertIcon } from '@/components/icons/IssueAlertIcon';
+import { MapPinSmallIcon } from '@/components/icons/MapPinSmallIcon';
+import { OptionSelectedIcon } from '@/components/icons/OptionSelectedIcon';
+import { PhoneIcon } from '@/components/icons/PhoneIcon';
 import { Text } from '@/components/text';
 import { ColorPalette, COLORS } from '@/constants/tokens';
 
 const icons: Record<string, ComponentType<SvgProps>> = {
   AvatarIcon,
+  ChevronDownIcon,
+  ChevronRightSmallIcon,
+  DropdownChevronIcon,
   ExpressAvatarIcon,
   IconAddPhoto,
   IconArrowRight,
@@ -71,16 +81,20 @@ const icons: Record<string, ComponentType<SvgProps>> = {
   IconSearchYellow,
   IconUploadPhoto,
   IconWarning,
+  IssueAlertIcon,
+  MapPinSmallIcon,
+  OptionSelectedIcon,
+  PhoneIcon,
 };
 
 /** White ones would not show on a white page. */
-const dark = ['IconFlashlight'];
+const dark = ['IconFlashlight', 'IssueAlertIcon'];
 
 export default function Icons() {
   return (
     <ScrollView contentContainerStyle={styles.page}>
       {Object.entries(icons).map(([name, Icon]) => (
-        <Entry key={name} name={name.replace('Icon', '')} dark={dark.includes(name)}>
+        <Entry key={name} name={name.replace('Icon', '').replace(/\B[A-Z]/g, ' $&')} dark={dark.includes(name)}>
           <Icon fill="black" />
         </Entry>
       ))}
