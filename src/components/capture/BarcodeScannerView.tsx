@@ -6,6 +6,7 @@ import { Text } from '@/components/text';
 import { BrandColors, LayoutUtilityStyles } from '@/constants/tokens';
 import { CodeReader } from './CodeReader';
 import { IconTitleButton } from './IconTitleButton';
+import { veil } from './LiveCamera';
 
 type Props = { onRead?: (text: string) => void; message?: string };
 
@@ -43,18 +44,24 @@ export function BarcodeScannerView({ onRead, message }: Props) {
 
 const styles = StyleSheet.create({
   column: { flex: 1, justifyContent: 'space-between', paddingBottom: 15 },
-  hint: { height: '28%', justifyContent: 'flex-end' },
-  hintText: { textAlign: 'center', textShadowColor: BrandColors.black, textShadowRadius: 4 },
+  hint: { height: '28%', alignItems: 'center', justifyContent: 'flex-end' },
+  hintText: {
+    paddingVertical: 4,
+    paddingHorizontal: 12,
+    borderRadius: 5,
+    textAlign: 'center',
+    backgroundColor: veil,
+  },
   torch: { alignItems: 'center' },
-  // Dark behind white: the picture beneath may be anything.
   torchBox: {
     flexDirection: 'row',
-    width: '48%',
+    minWidth: '48%',
     minHeight: 48,
+    paddingHorizontal: 12,
     borderWidth: 1,
     borderRadius: 5,
     borderColor: BrandColors.white,
-    backgroundColor: 'rgba(0, 0, 0, 0.4)',
+    backgroundColor: veil,
   },
   torchText: { color: BrandColors.white },
 });

@@ -7,6 +7,7 @@ import { applyOpacity, ColorPalette } from '@/constants/tokens';
 export type CameraBarProps = {
   /** The torch is on only when this is true; the host keeps it. */
   flash?: boolean;
+  /** Without it there is no torch to switch. */
   setFlash?: (isLit: boolean) => void;
   onPressClose?: () => void;
 };
@@ -33,9 +34,11 @@ export function CameraBar({ flash = false, setFlash, onPressClose, onShutter, is
           onPress={onShutter}
         />
       )}
-      <PressBase style={styles.button} onPress={() => setFlash?.(!flash)}>
-        <Text style={styles.text}>{flash ? 'Tắt Flash' : 'Bật Flash'}</Text>
-      </PressBase>
+      {setFlash && (
+        <PressBase style={styles.button} onPress={() => setFlash(!flash)}>
+          <Text style={styles.text}>{flash ? 'Tắt Flash' : 'Bật Flash'}</Text>
+        </PressBase>
+      )}
     </View>
   );
 }

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import type { CameraProps } from '@/platform/camera';
-import { LiveCamera } from './LiveCamera';
+import { LiveCamera, veil } from './LiveCamera';
 
 type Props = Pick<CameraProps, 'torch' | 'anyCode' | 'onReady'> & {
   /** Gets each read, many of one code: see `arrivals`. */
@@ -33,7 +33,7 @@ export function CodeReader({ onRead, message, children, ...camera }: Props) {
         onRead?.(text);
       }}
     >
-      <Text style={[styles.line, styles.text]}>{read.text}</Text>
+      <Text style={[styles.line, styles.text, !!read.text && styles.veiled]}>{read.text}</Text>
       {!!message && (
         <View role="alert" style={styles.message}>
           <Text style={[styles.line, styles.messageText]}>{message}</Text>
@@ -45,8 +45,9 @@ export function CodeReader({ onRead, message, children, ...camera }: Props) {
 }
 
 const styles = StyleSheet.create({
-  line: { fontSize: 20, fontWeight: 'bold' },
-  text: { minHeight: 28, color: ColorPalette.white },
+  line: { paddingHorizontal: 12, fontSize: 20, fontWeight: 'bold' },
+  text: { minHeight: 30, color: ColorPalette.white },
+  veiled: { backgroundColor: veil },
   message: { backgroundColor: ColorPalette.black },
   messageText: { color: ColorPalette.kavora },
 });

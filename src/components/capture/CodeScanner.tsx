@@ -23,7 +23,8 @@ type Props = {
 /** What the button "Quét" opens: the reader that fits the user's camera mode. */
 export function CodeScanner({ visible, onClose, title = 'Quét', ...reading }: Props) {
   const mode = useCameraMode();
-  const reader = <Reader mode={mode} onClose={onClose} {...reading} />;
+  const torch = useState(false); // stays as it was for the next opening
+  const reader = <Reader mode={mode} torch={torch} onClose={onClose} {...reading} />;
 
   return mode === '1' ? (
     <ModalListLocation visible={visible} title={title} scrolls={false} onClose={onClose}>
@@ -36,13 +37,15 @@ export function CodeScanner({ visible, onClose, title = 'Quét', ...reading }: P
   );
 }
 
-type ReaderProps = Pick<Props, 'onClose' | 'onCode' | 'readsOn' | 'message'> & { mode: '1' | '2' };
+type ReaderProps = Pick<Props, 'onClose' | 'onCode' | 'readsOn' | 'message'> & {
+  mode: '1' | '2';
+  torch: [boolean, (isLit: boolean) => void];
+};
 
 /** Lives as long as one opening does. */
-function Reader({ mode, onClose, onCode, readsOn, message }: ReaderProps) {
+function Reader({ mode, torch: [flash, setFlash], onClose, onCode, readsOn, message }: ReaderProps) {
   const [codes] = useState(arrivals);
   const isDone = useRef(false);
-  const [flash, setFlash] = useState(false);
 
   function read(code: string) {
     if (isDone.current || !codes.isNew(code)) return;

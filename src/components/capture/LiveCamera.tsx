@@ -15,6 +15,9 @@ type Props = Omit<CameraProps, 'onFailure'> & {
   children?: ReactNode;
 };
 
+/** Lies behind white texts: the picture beneath may be anything. */
+export const veil = 'rgba(0, 0, 0, 0.5)';
+
 /** The picture of the camera, while the user sees it; or why there is none, and the way to the settings. */
 export function LiveCamera({ purpose = 'quét mã', children, ...camera }: Props) {
   const [access, fail] = useCameraAccess();
@@ -26,7 +29,7 @@ export function LiveCamera({ purpose = 'quét mã', children, ...camera }: Props
       <View style={[styles.box, styles.reason]}>
         <Text style={styles.text}>
           {access === 'unavailable'
-            ? 'Không mở được camera của thiết bị này'
+            ? 'Không mở được camera của thiết bị'
             : `Vui lòng cho phép truy cập camera để ${purpose}`}
         </Text>
         <PressBase style={styles.button} onPress={openSettings}>

@@ -25,7 +25,8 @@ export function useCameraAccess() {
     if (!mayRun) return;
     const ask = hasAsked.current ? checkPermission : requestPermission;
     hasAsked.current = true;
-    void ask('camera').then(setAnswer);
+    // Taking back a permission ends the app, so that one stays.
+    void ask('camera').then((next) => setAnswer((known) => (known === 'granted' ? known : next)));
   }, [mayRun]);
 
   return [mayRun ? answer : undefined, () => setAnswer('unavailable')] as const;

@@ -75,7 +75,7 @@ type TileProps = { photo: string; isSelected: boolean; onPress: () => void };
 function PhotoTile({ photo, isSelected, onPress }: TileProps) {
   return (
     <PressBase role="checkbox" label="Ảnh" checked={isSelected} style={styles.tile} onPress={onPress}>
-      <Image source={photo} contentFit="cover" alt="" style={styles.photo} />
+      <Image source={photo} contentFit="cover" style={styles.photo} />
       {isSelected && (
         <View style={styles.mark}>
           <Feather name="check" size={20} color={ColorPalette.white} />

@@ -51,7 +51,7 @@ export function ImageCustom({
     <View style={[styles.frame, containerStyle]}>
       {url ? (
         <PressBase label={`Xem ảnh ${titleNoImage ?? ''}`.trim()} onPress={() => setOpen(true)}>
-          <Image source={url} contentFit="cover" alt="" style={imageStyle} />
+          <Image source={url} contentFit="cover" style={imageStyle} />
         </PressBase>
       ) : (
         <View style={[styles.missing, imageStyle]}>

@@ -45,7 +45,12 @@ export function PhotoCamera({ facing, onRead, usesFlash, hint, onShutter, ...bar
           </View>
         )}
       </LiveCamera>
-      <CameraBar {...bar} isBusy={isBusy} onShutter={camera && isReady && !hint ? () => shoot(camera) : undefined} />
+      <CameraBar
+        {...bar}
+        setFlash={camera ? bar.setFlash : undefined}
+        isBusy={isBusy}
+        onShutter={camera && isReady && !hint ? () => shoot(camera) : undefined}
+      />
     </View>
   );
 }

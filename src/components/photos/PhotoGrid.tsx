@@ -18,7 +18,7 @@ export function PhotoGrid({ photos, onRemove }: Props) {
       {photos.map((photo, index) => (
         <View key={`${photo} ${index}`} style={styles.cell}>
           <PressBase label={`Xem ảnh ${index + 1}`} onPress={() => setOpened(index)}>
-            <Image source={photo} contentFit="cover" alt="" style={styles.photo} />
+            <Image source={photo} contentFit="cover" style={styles.photo} />
           </PressBase>
           {onRemove && (
             <IconButtonCustom

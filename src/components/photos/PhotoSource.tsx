@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderTopWidth: 1,
-    borderColor: ColorPalette.border,
+    borderColor: ColorPalette.blurBorder1,
   },
   text: textStyle(16, 'regular', 500, ColorPalette.info),
   cancel: { color: ColorPalette.blackText },

@@ -27,7 +27,7 @@ export function PhotoViewer({ photos, start = 0, onClose }: Props) {
         renderItem={(photo) => (
           // A browser would drag the picture away, in place of the page.
           <View style={styles.photo}>
-            <Image source={photo} contentFit="contain" alt="" style={styles.picture} />
+            <Image source={photo} contentFit="contain" style={styles.picture} />
           </View>
         )}
       />

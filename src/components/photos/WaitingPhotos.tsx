@@ -49,7 +49,7 @@ function WaitingPhoto({ entry: { id, code, state, reason } }: { entry: Entry }) 
 
   return (
     <View style={styles.row}>
-      <Image source={photo} contentFit="cover" alt={`Ảnh của ${code}`} style={styles.photo} />
+      <Image source={photo} contentFit="cover" accessibilityLabel={`Ảnh của ${code}`} style={styles.photo} />
       <View style={styles.texts}>
         <Text style={styles.code}>{code}</Text>
         <Text style={state === 'refused' && styles.refused}>{reason || stateText[state]}</Text>
@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   },
   noticeText: { ...textStyle(14, 'regular', 500), flex: 1 },
   row: { flexDirection: 'row', gap: 12, paddingVertical: Spacings.x12, paddingHorizontal: SpacingsRW.x16 },
-  photo: { width: 72, height: 96, borderRadius: 8, backgroundColor: ColorPalette.border },
+  photo: { width: 72, height: 96, borderRadius: 8, backgroundColor: ColorPalette.background },
   texts: { flex: 1, gap: 4 },
   code: textStyle(16, 'medium', 600),
   refused: { color: ColorPalette.red },

@@ -8,13 +8,8 @@ import { showErrorMessage, showMessage } from '@/utils/messages';
  */
 export async function choosePhotos(most: number, limits: Limits, failure?: string): Promise<Photo[]> {
   if (!(await allowsPhotos())) return [];
-  try {
-    const { photos, unread } = await pickPhotos(most, limits);
-    if (failure && unread > 0 && photos.length === 0) showMessage({ title: 'Error', text: failure, kind: 'danger' });
-    else if (unread > 0) showErrorMessage(`Không đọc được ${unread} ảnh đã chọn`);
-    return photos;
-  } catch {
-    showErrorMessage('Không mở được thư viện ảnh');
-    return [];
-  }
+  const { photos, unread } = await pickPhotos(most, limits).catch(() => ({ photos: [], unread: 1 }));
+  if (failure && unread > 0 && photos.length === 0) showMessage({ title: 'Error', text: failure, kind: 'danger' });
+  else if (unread > 0) showErrorMessage(`Không đọc được ${unread} ảnh đã chọn`);
+  return photos;
 }
