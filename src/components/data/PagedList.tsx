@@ -1,11 +1,19 @@
 import type { ReactElement } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, type FlatListProps } from 'react-native';
 
+import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { EmptyListView } from '@/components/rows/EmptyListView';
 import { ColorPalette } from '@/constants/tokens';
 
 type Props<Item> = Omit<FlatListProps<Item>, 'data' | 'renderItem'> & {
-  list: { items: Item[]; isLoading: boolean; reload: () => void; loadMore?: () => void };
+  list: {
+    items: Item[];
+    isLoading: boolean;
+    isLoadingMore?: boolean;
+    reload: () => void;
+    loadMore?: () => void;
+    retry?: () => void;
+  };
   /** What an empty list says. */
   empty?: string;
   renderItem: (item: Item, index: number) => ReactElement;
@@ -13,7 +21,10 @@ type Props<Item> = Omit<FlatListProps<Item>, 'data' | 'renderItem'> & {
 
 /** The rows of `usePagedList`: pulled down they load anew, scrolled to the end they go on. */
 export function PagedList<Item>({ list, empty, renderItem, ...props }: Props<Item>) {
-  const { items, isLoading, reload, loadMore } = list;
+  const { items, isLoading, isLoadingMore, reload, loadMore, retry } = list;
+  const spinner = <ActivityIndicator size="large" color={ColorPalette.kavora} />;
+  const again = retry && <ButtonCustom text="Thử lại" type="ghost" onPress={retry} />;
+
   return (
     <FlatList
       contentContainerStyle={styles.content}
@@ -26,12 +37,9 @@ export function PagedList<Item>({ list, empty, renderItem, ...props }: Props<Ite
       onEndReached={loadMore}
       onEndReachedThreshold={0.5}
       ListEmptyComponent={
-        isLoading ? (
-          <ActivityIndicator size="large" color={ColorPalette.kavora} />
-        ) : empty ? (
-          <EmptyListView title={empty} isLoading={false} />
-        ) : null
+        isLoading ? spinner : (again ?? (empty ? <EmptyListView title={empty} isLoading={false} /> : null))
       }
+      ListFooterComponent={items.length > 0 ? (isLoadingMore ? spinner : again) : null}
     />
   );
 }

@@ -1,8 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { keepPreviousData, useInfiniteQuery } from '@tanstack/react-query';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 
 import { showFailure } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
 
 export type Page<Item, Total = number> = { items: Item[]; isLast: boolean; total?: Total };
 export type LoadPage<Filter, Item, Total> = ((filter: Filter, page: number) => Promise<Page<Item, Total>>) & {
@@ -14,17 +15,21 @@ type Options = {
   silent?: boolean;
   /** Off: whoever comes back from another screen finds the rows that they left. */
   asksOnReturn?: boolean;
+  /** Fetches all pages by itself, for rows that belong together wherever they stand. */
+  fetchesAll?: boolean;
 };
+
+type Shown<Item, Total> = { question: string; visit: number; pages: Page<Item, Total>[] };
 
 /**
  * Page 1 whenever the screen comes to the front, is pulled down or gets another filter; further pages on scrolling.
- * The rows stay until the answer is there, and after a failure unless the filter has changed. Only the newest question
- * is answered; a failed page can be asked for again. Without a filter nothing is asked.
+ * The rows stay until the answer is there, and when there is none unless the filter has changed. Only the newest
+ * question is answered; a failed page can be asked for again. Without a filter nothing is asked.
  */
 export function usePagedList<Filter, Item, Total = number>(
   load: LoadPage<Filter, Item, Total>,
   filter: Filter | undefined,
-  { silent = false, asksOnReturn = true }: Options = {},
+  { silent = false, asksOnReturn = true, fetchesAll = false }: Options = {},
 ) {
   const [visit, setVisit] = useState(0); // each one asks from page 1
   const reload = useCallback(() => setVisit((count) => count + 1), []);
@@ -38,23 +43,41 @@ export function usePagedList<Filter, Item, Total = number>(
     placeholderData: keepPreviousData,
     enabled: visit > 0 && filter !== undefined,
   });
+  const { data, error, hasNextPage, isFetching, isFetchingNextPage, fetchNextPage } = list;
+  const canGoOn = hasNextPage && !isFetching;
 
   useEffect(() => {
-    if (list.error && !silent) showFailure(list.error);
-  }, [list.error, silent]);
+    if (error && !silent) showFailure(error);
+  }, [error, silent]);
+
+  useEffect(() => {
+    if (fetchesAll && canGoOn && !error) void fetchNextPage();
+  }, [fetchesAll, canGoOn, error, fetchNextPage]);
+
+  const loadMore = () => {
+    if (canGoOn) void fetchNextPage();
+  };
 
   const question = JSON.stringify(filter);
-  const last = useRef<{ question: string; pages: Page<Item, Total>[] }>(undefined);
-  if (list.data && !list.isPlaceholderData) last.current = { question, pages: list.data.pages };
-  const pages = list.data?.pages ?? (last.current?.question === question ? last.current.pages : []);
+  const [shown, setShown] = useState<Shown<Item, Total>>();
+  const hasShown = shown?.question === question;
+  // Whoever comes back to a long list finds their place again: its rows go when all the new ones are there.
+  const isHeld = fetchesAll && hasNextPage && hasShown && shown.visit !== visit;
+  if (data && !list.isPlaceholderData && !isHeld && data.pages !== shown?.pages) {
+    setShown({ question, visit, pages: data.pages });
+  }
+
+  const kept = hasShown && !(error instanceof Refusal) ? shown.pages : undefined;
+  const pages = isHeld ? shown.pages : (data?.pages ?? kept);
 
   return {
-    items: pages.flatMap((page) => page.items),
-    total: pages[0]?.total,
-    isLoading: list.isFetching,
+    items: useMemo(() => pages?.flatMap((page) => page.items) ?? [], [pages]),
+    total: (data?.pages ?? pages)?.[0]?.total,
+    isLoading: isFetching && !isFetchingNextPage,
+    isLoadingMore: isFetchingNextPage,
     reload,
-    loadMore: () => {
-      if (list.hasNextPage && !list.isFetching) void list.fetchNextPage();
-    },
+    loadMore,
+    /** Asks again for what did not come. */
+    retry: error && !isFetching && !(error instanceof Refusal) ? (data ? loadMore : reload) : undefined,
   };
 }
