@@ -22,3 +22,9 @@ export function displayDateStringVer2(date: string | number | Date | null | unde
   const text = moment.locale(vi).fromNow().replace('một ngày trước', 'Hôm qua');
   return text.charAt(0).toUpperCase() + text.slice(1);
 }
+
+/** "31/12/2026", or nothing for a missing date. */
+export function dayText(date: string | number | null | undefined) {
+  const day = dayjs(date);
+  return date && day.isValid() ? day.format('DD/MM/YYYY') : '';
+}

@@ -7,6 +7,8 @@ type PickerProps = {
   value?: RangeCalendarProps['initialRange'];
   onPick: RangeCalendarProps['onSuccess'];
   onClose: () => void;
+  /** Milliseconds, long enough for the range to be seen before the sheet goes. */
+  closesAfter?: number;
 };
 
 type Props = PickerProps & { visible: boolean; title?: string };
@@ -20,14 +22,13 @@ export function RangeSheet({ visible, title = 'Chọn thời gian', ...picker }:
   );
 }
 
-function Picker({ value, onPick, onClose }: PickerProps) {
+function Picker({ value, onPick, onClose, closesAfter = 500 }: PickerProps) {
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(closing.current), []);
 
   function pick(start: string, end?: string) {
     clearTimeout(closing.current);
-    // Long enough for the range to be seen before the sheet goes.
-    if (end) closing.current = setTimeout(onClose, 500);
+    if (end) closing.current = setTimeout(onClose, closesAfter);
     onPick(start, end);
   }
 

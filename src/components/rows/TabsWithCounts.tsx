@@ -5,10 +5,10 @@ import { ColorPalette, FONTS } from '@/constants/tokens';
 
 type Tab = { name: string; count?: number | string };
 
-type Props = { tabs: Tab[]; active: number; onChange: (index: number) => void };
+export type TabsProps = { tabs: Tab[]; active: number; onChange: (index: number) => void };
 
 /** "Tất cả (12)", "Đã giao (3)" ...: they share the width of the screen, and scroll sideways when it is too small. */
-export function TabsWithCounts({ tabs, active, onChange }: Props) {
+export function TabsWithCounts({ tabs, active, onChange }: TabsProps) {
   return (
     <ScrollView
       horizontal
