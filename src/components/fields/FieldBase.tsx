@@ -30,6 +30,8 @@ export type FieldProps = Omit<FrameProps, 'look' | 'edge' | 'boxStyle'> &
     onChangeText?: (text: string) => void;
     /** The user has pressed Return or left the field. */
     onEndEditing?: () => void;
+    /** The user has pressed Return. */
+    onSubmit?: () => void;
     onBlur?: () => void;
     editable?: boolean;
     /** More than one make a field for long texts. */
@@ -61,6 +63,7 @@ export function FieldBase({
   value = '',
   onChangeText,
   onEndEditing,
+  onSubmit,
   onBlur,
   editable = true,
   numberOfLines = 1,
@@ -108,7 +111,10 @@ export function FieldBase({
           editing.begin();
           setActive(true);
         }}
-        onSubmitEditing={editing.end}
+        onSubmitEditing={() => {
+          editing.end();
+          onSubmit?.();
+        }}
         onBlur={() => {
           editing.end();
           setActive(false);

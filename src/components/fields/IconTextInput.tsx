@@ -2,10 +2,12 @@ import type { ReactNode } from 'react';
 
 import { deviceWidth, responsiveWidth } from '@/constants/tokens';
 import { FieldBase, type FieldProps } from './FieldBase';
+import type { FrameProps } from './Frame';
 
 type Props = FieldProps & {
   icon?: ReactNode;
   secure?: boolean;
+  edge?: FrameProps['edge'];
 };
 
 /** The fields of the logins. */

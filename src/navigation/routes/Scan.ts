@@ -1,5 +1,8 @@
+import { LoginScanIndex } from '@/screen/Login/screens';
 import type { Screens } from '../screens';
 
 export type ScanParams = object;
 
-export const ScanScreens: Screens = {};
+export const ScanScreens: Screens = {
+  LoginScanIndex: () => LoginScanIndex,
+};

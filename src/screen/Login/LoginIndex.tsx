@@ -1,0 +1,41 @@
+import { useState } from 'react';
+
+import { loginWithKey } from '@/components/approval/approval';
+import { PhoneNotice } from '@/components/approval/PhoneNotice';
+import { useAction } from '@/components/data/useAction';
+import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
+import { Sheet } from '@/components/sheets/Sheet';
+import { ColorPalette } from '@/constants/tokens';
+import { showSuccessMessage } from '@/utils/messages';
+import { logInCourier } from './keyLogins';
+import { logins } from './logins';
+import { LoginScreen } from './LoginScreen';
+
+/** The login of couriers. A phone that HR does not know can be registered here. */
+export function LoginIndex() {
+  const [unknownKey, setUnknownKey] = useState<string>();
+  const close = () => setUnknownKey(undefined);
+
+  const [register, isRegistering] = useAction(async () => {
+    close();
+    await loginWithKey(unknownKey!);
+    showSuccessMessage('Đăng ký thiết bị thành công, vui lòng thông báo đến HCNS để duyệt thiết bị này');
+  });
+
+  return (
+    <>
+      <LoginScreen login={logins.QOV} logIn={(key) => logInCourier(key, () => setUnknownKey(key))} />
+      <Sheet visible={!!unknownKey} level="dialog" place="middle" drags={false} label="Thông báo!" onClose={close}>
+        <PhoneNotice
+          title="Thông báo!"
+          text="Thiết bị chưa được đăng ký. Vui lòng liên hệ nhân sự Lưu ý: mỗi tài khoản chỉ được đăng ký 1 thiết bị"
+          actions={[
+            { title: 'Đăng ký', color: ColorPalette.primary, onPress: register },
+            { title: 'Huỷ', color: ColorPalette.Neutral_2_2, onPress: close },
+          ]}
+        />
+      </Sheet>
+      <LoadingOverlay isLoading={isRegistering} />
+    </>
+  );
+}

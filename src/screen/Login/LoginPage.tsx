@@ -1,0 +1,121 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import Animated, { FadeIn, SlideInDown } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { PrimaryButton } from '@/components/buttons/PrimaryButton';
+import { BackButton } from '@/components/headers/BackButton';
+import { HeaderFilterDriver } from '@/components/headers/HeaderFilterDriver';
+import { Text } from '@/components/text';
+import { VERSION } from '@/constants/settings';
+import { BrandColors, ColorPalette } from '@/constants/tokens';
+import { localize } from '@/utils/localize';
+
+type Props = {
+  /** In a header with the way back. */
+  title?: string;
+  onBack?: () => void;
+  /** Stands on the colour of the brand, above the form. */
+  picture?: ReactNode;
+  heading?: string;
+  button: string;
+  onPress: () => void;
+  isBusy: boolean;
+  /** Stands above the button. */
+  choice?: ReactNode;
+  /** Stand below the button. */
+  links?: ReactNode;
+  /** At the foot: the version, or also where to find help. */
+  foot?: 'version' | 'help';
+  /** The card comes up first, then the form appears in it. It can be used at once. */
+  arrives?: boolean;
+  /** The fields. */
+  children: ReactNode;
+};
+
+const arrival = { card: SlideInDown.duration(1000), fields: FadeIn.delay(1200), rest: FadeIn.delay(1500) };
+
+/** What the logins and their password screens look like. */
+export function LoginPage({
+  title,
+  onBack,
+  picture,
+  heading,
+  choice,
+  links,
+  foot,
+  arrives,
+  children,
+  ...action
+}: Props) {
+  const { top, bottom } = useSafeAreaInsets();
+  const entering: Partial<typeof arrival> = arrives ? arrival : {};
+
+  return (
+    <View style={styles.page}>
+      {title ? (
+        <HeaderFilterDriver title={title} leftComponent={<BackButton onPress={onBack} />} />
+      ) : (
+        <View style={{ height: top }} />
+      )}
+      <KeyboardAwareScrollView
+        bottomOffset={24}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
+        {picture && <View style={styles.picture}>{picture}</View>}
+        <Animated.View
+          entering={entering.card}
+          style={[styles.card, !picture && styles.whole, { paddingBottom: bottom + 20 }]}
+        >
+          {heading && (
+            <Text role="heading" style={styles.heading}>
+              {heading}
+            </Text>
+          )}
+          <Animated.View entering={entering.fields}>{children}</Animated.View>
+          <Animated.View entering={entering.rest}>
+            {choice}
+            <PrimaryButton
+              testID="LoginButton"
+              title={action.button}
+              isLoading={action.isBusy}
+              onPress={action.onPress}
+              style={styles.button}
+              textstyle={styles.buttonText}
+            />
+          </Animated.View>
+          {links}
+          <View style={styles.foot}>
+            {foot === 'help' && (
+              <Text style={styles.help}>
+                {localize('lienhe')} | {localize('huongdan')}
+              </Text>
+            )}
+            {foot && <Text style={styles.version}>Version: {VERSION}</Text>}
+          </View>
+        </Animated.View>
+      </KeyboardAwareScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: ColorPalette.Primary_Color_2_3 },
+  content: { flexGrow: 1 },
+  picture: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  card: {
+    padding: 20,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: ColorPalette.trueWhite,
+  },
+  whole: { flexGrow: 1 },
+  heading: { fontSize: 24, fontWeight: '500', color: BrandColors.black },
+  button: { width: '100%', minHeight: 56, backgroundColor: ColorPalette.kavora },
+  buttonText: { color: BrandColors.black },
+  foot: { flexGrow: 1, alignItems: 'center', justifyContent: 'flex-end', minHeight: 72, gap: 4 },
+  help: { fontSize: 13, color: ColorPalette.blackText },
+  version: { fontSize: 12, color: ColorPalette.secondaryText },
+});

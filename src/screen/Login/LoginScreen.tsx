@@ -1,0 +1,118 @@
+import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useRef, type ReactNode } from 'react';
+import { StyleSheet, View, type TextInput } from 'react-native';
+
+import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
+import { useAction } from '@/components/data/useAction';
+import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
+import { AppSwitcherFab } from '@/components/session/AppSwitcherFab';
+import type { RouteName } from '@/constants/ScreenNames';
+import { ColorPalette } from '@/constants/tokens';
+import { useStored } from '@/platform/keyValue';
+import { localize } from '@/utils/localize';
+import { showErrorMessage } from '@/utils/messages';
+import { LoginField, type LoginFieldProps } from './LoginField';
+import { LoginPage } from './LoginPage';
+import { useTyped, type Remembered } from './useTyped';
+
+/** What one login has and another has not. */
+export type Login = {
+  title?: string;
+  picture: ReactNode;
+  heading?: string;
+  /** The one field of a login by key, or the name that goes with a password. */
+  field: LoginFieldProps;
+  hasPassword?: boolean;
+  remembered?: Remembered;
+  /** What is said when a field is empty. */
+  emptyText: string;
+  button: string;
+  foot?: 'version' | 'help';
+  arrives?: boolean;
+  /** The sub-app that a stored session opens. */
+  findSession: () => RouteName | undefined;
+  /** What a stored session does besides. */
+  resume?: () => void;
+};
+
+type Props = {
+  login: Login;
+  /** Leaves a session on the phone, or throws what the user should know. */
+  logIn: (name: string, password: string) => Promise<void>;
+  links?: ReactNode;
+};
+
+export function LoginScreen({ login, logIn, links }: Props) {
+  const { hasPassword, remembered } = login;
+  const { typed, isRemembered, change, toggle, settle } = useTyped(remembered);
+  const passwordField = useRef<TextInput>(null);
+  const navigation = useNavigation();
+  const drawer = useStored(login.findSession);
+  const isNew = useRef(false);
+
+  const [press, isBusy] = useAction(async () => {
+    if (!typed.name || (hasPassword && !typed.password)) return showErrorMessage(login.emptyText);
+    if (!hasPassword && !isRemembered) change({ name: '' });
+    await logIn(typed.name, typed.password);
+    isNew.current = true;
+    settle();
+  });
+
+  // After a login, at the start, and when Back leads here.
+  const opened = isBusy ? undefined : drawer;
+  useFocusEffect(
+    useCallback(() => {
+      if (!opened) return;
+      if (!isNew.current) login.resume?.();
+      navigation.dispatch(StackActions.replace(opened));
+    }, [opened, login, navigation]),
+  );
+
+  if (opened) return <View style={styles.opened} />;
+
+  return (
+    <View style={styles.screen}>
+      <LoginPage
+        title={login.title}
+        picture={login.picture}
+        heading={login.heading}
+        button={login.button}
+        onPress={press}
+        isBusy={isBusy}
+        choice={remembered && <LabelledCheckbox label={remembered.label} checked={isRemembered} onCheck={toggle} />}
+        links={links}
+        foot={login.foot}
+        arrives={login.arrives}
+      >
+        <LoginField
+          testID="UserCode"
+          value={typed.name}
+          onChangeText={(name) => change({ name })}
+          returnKeyType={hasPassword ? 'next' : 'go'}
+          blurOnSubmit={!hasPassword}
+          onSubmit={() => (hasPassword ? passwordField.current?.focus() : press())}
+          {...login.field}
+        />
+        {hasPassword && (
+          <LoginField
+            kind="password"
+            testID="Password"
+            placeholder={localize('matkhau')}
+            inputRef={passwordField}
+            value={typed.password}
+            onChangeText={(password) => change({ password })}
+            returnKeyType="go"
+            onSubmit={press}
+          />
+        )}
+      </LoginPage>
+      <AppSwitcherFab />
+      <LoadingOverlay isLoading={isBusy} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  opened: { flex: 1, backgroundColor: ColorPalette.white },
+});

@@ -1,0 +1,19 @@
+import { forget, storage } from '@/platform/keyValue';
+
+/** Keeps all of a session on the phone, or none of it. */
+export function keep(session: Record<string, unknown>) {
+  try {
+    for (const [key, value] of Object.entries(session)) {
+      storage.set(key, typeof value === 'string' ? value : JSON.stringify(value));
+    }
+  } catch (error) {
+    forget(Object.keys(session));
+    throw error;
+  }
+}
+
+/** What a login needs of its reply. A friendly reply without it is a failure too. */
+export function whole<Login extends object>(login: Login | undefined, ...needed: (keyof Login)[]) {
+  if (login && needed.every((part) => login[part])) return login;
+  throw new Error('The reply holds no session');
+}
