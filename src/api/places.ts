@@ -1,0 +1,21 @@
+import { success } from './client/rules';
+import { courier, crm } from './client/services';
+
+type Id = number | string;
+
+export type District = { id: Id; district_name: string };
+export type Ward = { id: Id; ward_name: string };
+
+/** A province as the CRM knows it. Its districts are asked for by its `value`. */
+export type CrmProvince = { id: Id; name: string; value: Id };
+
+export const getProvincesByCRM = crm<[], { data?: { cities?: CrmProvince[] } }>('GET v1/provinces');
+export const getDistrictsByCRM = crm<[query: { province_id: Id }], { data?: District[] }>('GET v1/districts');
+export const getWardsByCRM = crm<[query: { district_id: Id }], { data?: Ward[] }>('GET v1/wards');
+
+/** A province for the staff shop and for customers whom couriers refer. */
+export type Province = { id: Id; province_name: string };
+
+export const fetchProvince = courier<[], { data?: Province[] }>('fetchProvince', success);
+export const fetchDistrict = courier<[{ province_id: Id }], { data?: District[] }>('fetchDistrict', success);
+export const fetchWards = courier<[{ district_id: Id }], { data?: Ward[] }>('fetchWards', success);
