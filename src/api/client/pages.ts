@@ -12,15 +12,16 @@ type Found<Item, Total> = {
 
 /**
  * The pages of an operation, for a list that grows while it is scrolled. `ask` names a page in the service's own
- * fields, `read` finds the rows in its reply; the list's filter is the rest of the record.
+ * fields, `read` finds the rows in its reply, given also what was asked; the list's filter is the rest of the record.
  */
-export function pagesOf<Query extends object, Reply, Asked extends Partial<Query>, Item, Total = number>(
+export function pagesOf<Query extends object, Reply, Asked extends object, Item, Total = number>(
   operation: Operation<[query: Query], Reply>,
   ask: (page: number) => Asked,
-  read: (reply: Reply) => Found<Item, Total>,
+  read: (reply: Reply, query: Query) => Found<Item, Total>,
 ) {
   const load = async (filter: Omit<Query, keyof Asked>, page: number) => {
-    const { items, lastPage, total } = read(await operation({ ...filter, ...ask(page) } as unknown as Query));
+    const query = { ...filter, ...ask(page) } as unknown as Query;
+    const { items, lastPage, total } = read(await operation(query), query);
     return { items: items ?? [], isLast: page >= Number(lastPage ?? 1), total };
   };
   return Object.assign(load, { address: operation.address });

@@ -75,3 +75,9 @@ export const otherwise = (judged: Rule, text: string): Rule => ({
   ...judged,
   refusal: (reply) => judged.refusal(reply) || text,
 });
+
+/** The same rule, with the service's message as it stands in the reply: a text between quotes. */
+export const quoted = (judged: Rule): Rule => ({
+  ...judged,
+  refusal: ({ message }) => (message ? JSON.stringify(message) : ''),
+});
