@@ -1,10 +1,9 @@
+import type { Id } from './client/engine';
 import type { Amount } from '@/utils/numbers';
 import { pagesOf } from './client/pages';
 import { having, statusCode } from './client/rules';
 import { crm } from './client/services';
 import { customerPage, lastCustomerPage, type CustomerFilter, type Page, type Paging } from './leads';
-
-type Id = number | string;
 
 /** A customer with a code of its own. */
 export type AccountRecord = {

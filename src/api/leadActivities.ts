@@ -1,7 +1,7 @@
+import type { Id } from './client/engine';
 import type { FilePart } from './client/form';
 import { crm } from './client/services';
 
-type Id = number | string;
 type OfLead = { type: 'Leads'; parentId: Id };
 
 /** A call with a lead. */

@@ -1,9 +1,8 @@
+import type { Id } from './client/engine';
 import type { Amount } from '@/utils/numbers';
 import { pagesOf } from './client/pages';
 import { having, statusCode } from './client/rules';
 import { crm } from './client/services';
-
-type Id = number | string;
 
 /** What the customer chose in a question: the texts of the options, by their ids. */
 type Choices = Record<string, string> | null;

@@ -1,7 +1,6 @@
+import type { Id } from './client/engine';
 import { success } from './client/rules';
 import { courier, crm } from './client/services';
-
-type Id = number | string;
 
 export type District = { id: Id; district_name: string };
 export type Ward = { id: Id; ward_name: string };

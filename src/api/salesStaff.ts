@@ -1,3 +1,4 @@
+import type { Id } from './client/engine';
 import type { Amount } from '@/utils/numbers';
 import { pagesOf } from './client/pages';
 import { having, statusCode } from './client/rules';
@@ -5,8 +6,6 @@ import { crm } from './client/services';
 import type { AccountRevenue } from './companies';
 import { customerPage, type Page, type Paging } from './leads';
 import type { Organisation } from './organisations';
-
-type Id = number | string;
 
 /** Commissions in per cent of the revenue: for the sales staff and for the customer. */
 type CommissionRates = { sale_comission?: Amount; account_comission?: Amount };

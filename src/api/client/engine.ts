@@ -4,6 +4,9 @@ import type { Credential, Service } from './services';
 /** What a reply or a request carries, before a declaration gives it a type. */
 export type Fields = Record<string, unknown>;
 
+/** What names a record. It comes as a number or as text. */
+export type Id = number | string;
+
 export type Operation<Args extends unknown[] = never[], Reply = Fields> = ((...args: Args) => Promise<Reply>) & {
   /** Method, base URL setting and path: the sandbox answers by it. */
   address: string;
@@ -13,8 +16,8 @@ export type Operation<Args extends unknown[] = never[], Reply = Fields> = ((...a
 export type Options = {
   /** Another credential than the service's usual one. */
   credential?: Credential;
-  /** The session that a refusal ends, when it is not the one that was sent. */
-  ends?: Credential;
+  /** The session that a refusal ends, when it is not the one that was sent. Null ends none. */
+  ends?: Credential | null;
   /** What the record carries besides, and no screen should know. */
   adds?: keyof typeof import('./secrets').secrets;
   /** Sends a plain record as a form. A file in it is { uri, name, type }. */
@@ -58,5 +61,5 @@ export const declare =
       });
     };
 
-    return Object.assign(operation, { address: `${method} ${service.baseUrl}/${path}`, rule });
+    return Object.assign(operation, { address: `${method} ${service.baseUrl}/${path.split('?')[0]}`, rule });
   };

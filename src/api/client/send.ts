@@ -68,6 +68,10 @@ function proofOf(
       return {};
     case 'signed':
       return record.ClientKey && text ? { Authorization: generatorToken(text, record.ClientKey as ClientWord) } : {};
+    case 'signedMobileapp':
+      return { Authorization: generatorToken(text ?? '', 'mobileapp') };
+    case 'ticketOrUpload':
+      return { Authorization: sessionHeaders.Ticket().Authorization ?? settings.baseTokenAMSUpload };
     case 'Driver':
     case 'HRM':
     case 'CRM':

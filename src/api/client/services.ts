@@ -12,7 +12,11 @@ export type Credential =
   | 'baseTokenTMS'
   | 'baseTokenTicket'
   | 'baseTokenAMSUpload'
-  | 'signed';
+  /** The ticket session, or the upload token without one. */
+  | 'ticketOrUpload'
+  | 'signed'
+  /** Signed as the app, without naming it in the record. */
+  | 'signedMobileapp';
 
 export type Service = {
   /** The setting that holds its address. */
