@@ -1,4 +1,10 @@
-import { CommonActions, createNavigationContainerRef, DrawerActions, StackActions } from '@react-navigation/native';
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  DrawerActions,
+  StackActions,
+  type NavigationState,
+} from '@react-navigation/native';
 
 import type { Routes } from './params';
 
@@ -28,11 +34,16 @@ export const navigate: Open = (...[name, params]) => dispatch(CommonActions.navi
 /** Puts a route in the place of the one in front. */
 export const replace: Open = (...[name, params]) => dispatch(StackActions.replace(name, params));
 
-/** From a login into its sub-app. One that is open beneath comes forward, so that none stands in the stack twice. */
-export function enter(drawer: keyof Routes) {
-  const isOpen = navigationRef.isReady() && navigationRef.getRootState()?.routes.some(({ name }) => name === drawer);
-  dispatch(isOpen ? CommonActions.navigate(drawer, undefined, { pop: true }) : StackActions.replace(drawer));
-}
+/**
+ * Opens a sub-app in the place of its login: `navigation.dispatch(enter(drawer))`. One that is open beneath comes
+ * forward, so that none stands in the stack twice.
+ */
+export const enter =
+  (drawer: keyof Routes) =>
+  ({ routes }: NavigationState) =>
+    routes.some(({ name }) => name === drawer)
+      ? CommonActions.navigate(drawer, undefined, { pop: true })
+      : StackActions.replace(drawer);
 
 export function navigationGoBack() {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();

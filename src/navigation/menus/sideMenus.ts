@@ -6,6 +6,7 @@ import type { SubAppName } from '@/constants/subApps';
 import { TICKET_ROLE } from '@/constants/tickets';
 import { ColorPalette } from '@/constants/tokens';
 import { rolesOf, type CourierUserRecord } from '@/store/useCourier';
+import type { CrmUserRecord, DriverUserRecord, HrmUserRecord, ScanUserRecord, TicketUserRecord } from '@/store/users';
 import { localize } from '@/utils/localize';
 
 /** Leads to a screen or to a page outside of the app; without either it is still to come. */
@@ -43,8 +44,6 @@ const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(
 
 const courierLines = (courier: CourierUserRecord) => [rolesOf(courier)[0]?.partnerName, courier.partnerId];
 
-type Employee = { userCode?: string; full_name?: string; roleName?: string };
-
 /** What the side menus do not have in common. */
 export const sideMenus: Record<SubAppName, SideMenu> = {
   QOV: {
@@ -71,15 +70,12 @@ export const sideMenus: Record<SubAppName, SideMenu> = {
   },
   CRM: {
     ...usual,
-    userLines: ({ userCode, full_name, roleName }: Employee) => [
-      joined(userCode, full_name),
-      roleName || 'NV kinh doanh',
-    ],
+    userLines: (user: CrmUserRecord) => [joined(user.userCode, user.full_name), user.roleName || 'NV kinh doanh'],
     entries: [employee, logout],
   },
   Ticket: {
     ...usual,
-    userLines: (user: { user_erp_code?: string; full_name?: string; position_id?: number }) => [
+    userLines: (user: TicketUserRecord) => [
       joined(user.user_erp_code, user.full_name),
       TICKET_ROLE[user.position_id ?? 0]?.approval_level ?? 'Người tạo đề nghị',
     ],
@@ -87,14 +83,14 @@ export const sideMenus: Record<SubAppName, SideMenu> = {
   },
   HRM: {
     ...usual,
-    userLines: ({ full_name = '', roleName }: Employee) => [` ${full_name}`, roleName],
+    userLines: ({ full_name = '' }: HrmUserRecord) => [` ${full_name}`],
     entries: [logout],
   },
   Driver: {
     ...usual,
-    userLines: ({ userCode, full_name, roleName }: Employee) => [joined(userCode, full_name), roleName || 'Tài xế'],
+    userLines: (user: DriverUserRecord) => [joined(user.userCode, user.full_name), user.roleName || 'Tài xế'],
     entries: [employee, logout],
   },
   Ecom: { ...usual, userLines: courierLines, entries: [logout] },
-  Scan: { ...usual, userLines: ({ partner_name }: { partner_name?: string }) => [partner_name], entries: [logout] },
+  Scan: { ...usual, userLines: ({ partner_name }: ScanUserRecord) => [partner_name], entries: [logout] },
 };

@@ -1,4 +1,4 @@
-import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useRef, type ReactNode } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
 
@@ -8,6 +8,7 @@ import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { AppSwitcherFab } from '@/components/session/AppSwitcherFab';
 import type { RouteName } from '@/constants/ScreenNames';
 import { ColorPalette } from '@/constants/tokens';
+import { enter } from '@/navigation/ref';
 import { useStored } from '@/platform/keyValue';
 import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
@@ -64,7 +65,7 @@ export function LoginScreen({ login, logIn, links }: Props) {
     useCallback(() => {
       if (!opened) return;
       if (!isNew.current) login.resume?.();
-      navigation.dispatch(StackActions.replace(opened));
+      navigation.dispatch(enter(opened));
     }, [opened, login, navigation]),
   );
 
