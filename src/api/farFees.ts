@@ -1,7 +1,7 @@
 import type { Amount } from '@/utils/numbers';
 import { pageCount, pagesOf } from './client/pages';
 import { anyText, returnCode, showing, success } from './client/rules';
-import { courier } from './client/services';
+import { courier, erpClient } from './client/services';
 
 /** Fees for deliveries beyond the ordinary distance. Dispatch, the head of operations and accounting approve them. */
 export type FeeStatementRow = {
@@ -154,3 +154,22 @@ export const GetBPartnerInfoByDepartmentParent = courier<
   [{ ClientKey: 'mobileapp'; OrgCode: string; DepartmentValue: string[]; pageQuery: number }],
   { Data?: { Details?: { Name: string; Value: string }[] } }
 >('GetBPartnerInfoByDepartmentParent', returnCode());
+
+type ErpPage = { page: number; limit: number; controlcodfee: string };
+
+const erpFees = erpClient<
+  [query: { partnercode: string; startdate: string; enddate: string } & ErpPage],
+  Listed<FeeStatementRow>
+>('GET v1/getControlCodFee');
+
+/** The same statements from the ERP, which takes its days between quotes. */
+export const getControlCodFeeWithSearch = Object.assign(
+  ({
+    partnercode,
+    startDate,
+    endDate,
+    ...page
+  }: { partnercode: string; startDate: string; endDate: string } & ErpPage) =>
+    erpFees({ partnercode, startdate: `'${startDate}'`, enddate: `'${endDate}'`, ...page }),
+  erpFees,
+);

@@ -1,5 +1,5 @@
 import { errorCode, returnCode, saying, showing, success, when } from './client/rules';
-import { courier, express } from './client/services';
+import { courier, express, openTickets } from './client/services';
 
 /** Why a pickup or a delivery failed. */
 export type DelayCaseItem = {
@@ -79,6 +79,28 @@ export const getDataBBSuco = courier<[{ ClientKey: 'mobileapp'; Type: '01' | '02
   'getDataBBSuco',
   saying(returnCode('99')),
 );
+
+/** What customer service has raised about a bill of the courier. */
+export type CsIncidentRecord = {
+  bill: string;
+  ticket_id: string | number;
+  /** A type of `SUCO_VANHANH`. */
+  loaisuco: string;
+  nguoitao?: string;
+  chinhanh?: string;
+  sdt?: string;
+  /** A status of `STATUS_VANHANH`. */
+  ttxuly: string;
+  /** 1: the courier may answer. */
+  ttempcode?: number;
+  /** What has been done so far, the latest first. */
+  note?: { ngaytao?: string; note?: string; log?: string; nv?: string }[];
+};
+
+export const GetCSTicketData = openTickets<
+  [{ fromDate: string; toDate: string; empCode: string; ttxuly: string }],
+  { data?: CsIncidentRecord[] }
+>('GetCSTicketData', showing(success, 'ReturnMessage', 'ErrorMessage', 'errorMessage'));
 
 /** Operations' answer to an incident that customer service has raised. */
 export const UpdateKVBillPartnerRespond = courier<

@@ -1,5 +1,6 @@
-import { returnCode, saying, success } from './client/rules';
-import { courier } from './client/services';
+import type { Id } from './client/engine';
+import { having, quoted, returnCode, saying, success } from './client/rules';
+import { courier, tickets } from './client/services';
 
 /** A branch or a post office. Its `value` is its code. */
 export type Organisation = { name: string; value: string };
@@ -20,3 +21,13 @@ export const GetOrgInfoByID = courier<
   [{ ClientKey: 'mobileapp'; BPartnerValue: string }],
   { data?: (Organisation & { id: number })[] }
 >('GetOrgInfoByID', success);
+
+const listed = quoted(having(success, 'data'));
+
+/** The same as tickets name them, with their departments. */
+export const fetchListOrgs = tickets<[], { data: Organisation[] }>('fetchListOrgs', listed);
+export const fetchListPostOffice = tickets<[{ org_value?: Id }], { data: Organisation[] }>(
+  'fetchListPostOffice',
+  listed,
+);
+export const fetchDepartments = tickets<[], { data: Organisation[] }>('fetchDepartments', listed);

@@ -1,12 +1,50 @@
 import type { Amount } from '@/utils/numbers';
-import { anything, errorCode, returnCode, saying, showing, upperErrorCode, withRows } from './client/rules';
-import { courier } from './client/services';
+import type { Id } from './client/engine';
+import {
+  anything,
+  errorCode,
+  having,
+  returnCode,
+  saying,
+  showing,
+  success,
+  upperErrorCode,
+  withRows,
+} from './client/rules';
+import { courier, openTickets } from './client/services';
 
 /** An employee by code; `van` is the name to show. */
 export const fetchInfoPartner = courier<
   [{ ClientKey: 'mobileapp'; BPartnerValue: string }],
   { Data?: { van?: string } }
 >('fetchInfoPartner', saying(returnCode(), 'Không tìm thấy nhân viên'));
+
+/** An employee as the ERP knows them. */
+export type ErpEmployeeRecord = {
+  /** Their id at the ticket service and in the chat. */
+  user_id: Id;
+  user_erp_code: string;
+  full_name: string;
+  email?: string;
+  phone?: string;
+  org_id?: string;
+  org_name?: string;
+  post_id?: string;
+  post_name?: string;
+  department_code?: string;
+  department_name?: string;
+  sub_department_code?: string;
+  sub_department_name?: string;
+  position_code?: string;
+  position_name?: string;
+  card_number?: string;
+  driver_license_number?: string;
+};
+
+export const fetchOneUserErp = openTickets<[code: string], { data: ErpEmployeeRecord }>(
+  'fetchOneUserErp',
+  having(success, 'data', { user_id: 1, user_erp_code: '100200', full_name: 'Lê Thị Lan' }),
+);
 
 /** Unlocks an employee's login key and answers with it. */
 export const UnlockUserKey = courier<[{ ClientKey: 'mobileapp'; empCode: string }], { AndroidKey?: string }>(

@@ -109,17 +109,3 @@ export const photoStore = courier<[form: ReplacementForm], StoredPhoto>(
 /** Stores another photo in place of a refused one, and reports its path. */
 export const uploadFileRMS = (form: ReplacementForm, callback: (result?: StoredPhoto) => void) =>
   report<StoredPhoto | undefined>(() => photoStore(form), callback, undefined);
-
-/** A picture of a support ticket, as text. Its path lies two levels down. */
-export const uploadImageTicketCs = courier<
-  [form: { object: 'tickets'; object_type: 'tasks'; object_id: string; img_base64: string }],
-  { data: { data: { data: string } } }
->(
-  'uploadImageTicketCs',
-  when(
-    { success: true, data: { statusCode: 201, data: { data: 'tickets/1.jpg' } } },
-    ({ success: isStored, data }) => isStored === true || String((data as Fields | undefined)?.statusCode) === '201',
-    'message',
-  ),
-  { asForm: true },
-);
