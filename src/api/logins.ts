@@ -137,7 +137,18 @@ export const loginHRM = openHr<[{ username: string; password: string }], { data?
 export const changePassHRM =
   hr<[{ empCode?: string; oldPass: string; newPass: string; rePass: string }]>('POST v1/auth/change-pass');
 
-export type TicketLogin = { token: string; user: { id: number } };
+export type TicketLogin = {
+  token: string;
+  user: {
+    id: number;
+    /** Its place among those who approve. */
+    position_id?: number;
+    user_erp_code?: string;
+    full_name?: string;
+    company_id?: number;
+    email?: string;
+  };
+};
 
 export const LoginApiTicketQOV = openTickets<
   [{ username: string; password: string; appId: string }],

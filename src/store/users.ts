@@ -1,3 +1,4 @@
+import type { TicketLogin } from '@/api/logins';
 import { subApps } from '@/constants/subApps';
 import { useStoredObject } from '@/platform/keyValue';
 
@@ -59,15 +60,7 @@ export type CrmUserRecord = {
 };
 
 /** As the ticket service sends it. */
-export type TicketUserRecord = {
-  id: number;
-  /** Its place among those who approve. */
-  position_id?: number;
-  user_erp_code?: string;
-  full_name?: string;
-  company_id?: number;
-  email?: string;
-};
+export type TicketUserRecord = TicketLogin['user'];
 
 export type ScanUserRecord = {
   /** The login key, which the warehouse requests carry. */

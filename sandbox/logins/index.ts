@@ -1,0 +1,103 @@
+import {
+  changePassHRM,
+  changePassword,
+  createTokenStringee,
+  forgotPassword,
+  ImeiAppORVICheck,
+  LoginApi,
+  LoginApiCRM,
+  LoginApiDriverV2QOV,
+  loginHRM,
+  LoginApiTicketQOV,
+  type KeyLoginReply,
+} from '../../src/api/logins';
+import type { Answers } from '../frame';
+import { employee } from './employee';
+
+/** What to type to get in, and what to type to see each refusal. */
+export const demoLogins = {
+  'App Zudo nhận': 'demo',
+  'App Scan': 'demo',
+  'App Ticket, App Book tải, App HRM, App CRM': 'demo / demo',
+};
+
+export const refusedKeys = {
+  khongco: 'Khoá không tồn tại',
+  dangdung: 'Khoá đang dùng ở máy khác',
+  loi: 'Khoá không kích hoạt được',
+  chuabuucuc: 'Nhân viên chưa có bưu cục',
+  maymoi: 'Máy chưa được HCNS duyệt',
+};
+
+const { data: owner } = employee.key;
+
+const keys: Record<string, KeyLoginReply['data']> = {
+  demo: owner,
+  khongco: { partnerID: '-1' },
+  dangdung: { partnerID: '-2' },
+  loi: { partnerID: '-3' },
+  chuabuucuc: { ...owner, PostCode: '' },
+  maymoi: owner,
+} satisfies Record<'demo' | keyof typeof refusedKeys, KeyLoginReply['data']>;
+
+const wrongLogin = { success: false, message: 'Tài khoản hoặc mật khẩu không đúng' };
+
+/** Who may log in, and with what. */
+export function logins({ answer }: Answers) {
+  const data = {
+    passwords: { Driver: 'demo', HRM: 'demo', CRM: 'demo', Ticket: 'demo' },
+    /** What HR says of the phone for some keys; the phones of the others are approved. */
+    phones: { maymoi: 'new' } as Record<string, 'new' | 'seen' | 'waiting' | undefined>,
+  };
+  const { passwords, phones } = data;
+
+  const isRight = (subApp: keyof typeof passwords, name: string, password: string) =>
+    ['demo', owner.partnerID, employee.Ticket.user.email].includes(name) && password === passwords[subApp];
+
+  answer(LoginApi, ({ AndroidKey }) => {
+    if (phones[AndroidKey] === 'seen') phones[AndroidKey] = 'waiting';
+    return AndroidKey in keys
+      ? { errorCode: '200', data: keys[AndroidKey], datarole: employee.key.datarole }
+      : { errorCode: '401', errorMessage: 'Invalid AndroidKey' };
+  });
+
+  answer(ImeiAppORVICheck, ({ AndroidKey }) => {
+    if (phones[AndroidKey] === 'waiting') {
+      return { ReturnCode: '0', ReturnMessage: 'Thiết bị chưa được xác nhận từ HCNS' };
+    }
+    if (phones[AndroidKey]) phones[AndroidKey] = 'seen';
+    return { ReturnCode: '200', Data: [{ Imei: phones[AndroidKey] ? 'N' : 'Y' }] };
+  });
+
+  answer(createTokenStringee, () => ({ success: true, data: { token: 'call-token' } }));
+
+  answer(LoginApiDriverV2QOV, ({ username, password }) =>
+    isRight('Driver', username, password) ? { success: true, data: employee.Driver } : wrongLogin,
+  );
+  answer(loginHRM, ({ username, password }) =>
+    isRight('HRM', username, password) ? { success: true, data: employee.HRM } : wrongLogin,
+  );
+  answer(LoginApiCRM, ({ account, password }) =>
+    isRight('CRM', account, password) ? { statusCode: 200, data: employee.CRM } : { statusCode: 401, ...wrongLogin },
+  );
+  answer(LoginApiTicketQOV, ({ username, password }) =>
+    isRight('Ticket', username, password) ? { success: true, data: employee.Ticket } : wrongLogin,
+  );
+
+  answer(changePassword, ({ email, password, newPassword }) => {
+    if (!isRight('Ticket', email, password)) return wrongLogin;
+    passwords.Ticket = newPassword;
+    return { success: true };
+  });
+  answer(forgotPassword, () => {
+    passwords.Ticket = 'demo';
+    return { success: true };
+  });
+  answer(changePassHRM, ({ oldPass, newPass }) => {
+    if (oldPass !== passwords.HRM) return { success: false, message: 'Mật khẩu hiện tại không đúng' };
+    passwords.HRM = newPass;
+    return { success: true };
+  });
+
+  return data;
+}
