@@ -4,7 +4,7 @@ import type { Fields } from './engine';
 /** A file of the phone. */
 export type FilePart = { uri: string; name: string; type: string };
 
-/** A record as a form. Lists and records inside it are spelled out: `ids[]`, `user[email]`. */
+/** A record as a form. Lists and records inside it are spelled out: `ids[]`, `user[email]`; files share one name. */
 export async function formOf(record: Fields) {
   const form = new FormData();
   for (const [name, value] of Object.entries(record)) await append(form, name, value);
@@ -16,10 +16,13 @@ async function append(form: FormData, name: string, value: unknown): Promise<voi
   if (!isRecord(value)) form.append(name, String(value ?? ''));
   else if (isFile(value)) form.append(name, await filePart(value.uri, value.name, value.type));
   else {
-    const isList = Array.isArray(value) && !value.some(isRecord);
-    for (const [key, item] of Object.entries(value)) await append(form, `${name}[${isList ? '' : key}]`, item);
+    const isList = Array.isArray(value);
+    for (const [key, item] of Object.entries(value)) {
+      const place = isList && !isRecord(item) ? '' : key;
+      await append(form, isList && isFile(item) ? name : `${name}[${place}]`, item);
+    }
   }
 }
 
 const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
-const isFile = (value: object): value is FilePart => 'uri' in value;
+const isFile = (value: unknown): value is FilePart => isRecord(value) && 'uri' in value;

@@ -67,8 +67,14 @@ export const showing = (judged: Rule, ...fields: string[]): Rule => ({
   refusal: (reply) => firstText(reply, fields),
 });
 
-/** The same rule, with one text for every refusal. Without a text it shows nothing. */
-export const saying = (judged: Rule, text = ''): Rule => ({ ...judged, refusal: () => text });
+/**
+ * The same rule, with one text for every refusal, or with another one for requests that fail. Without a text, a
+ * refusal shows nothing, and a failed request what the service says.
+ */
+export const saying = (judged: Rule, text = '', failure = text): Rule => ({
+  ...judged,
+  refusal: ({ status }) => (Number(status) >= 400 ? failure : text),
+});
 
 /** The same rule, with this text for a refusal that brings none. */
 export const otherwise = (judged: Rule, text: string): Rule => ({
