@@ -128,6 +128,7 @@ const pictures = {
   warning: require('./pictures/signs/warning.svg'),
   exclamation: require('./pictures/signs/exclamation.svg'),
   route: require('./pictures/signs/route.svg'),
+  direction: require('./pictures/signs/direction.svg'),
   money: require('./pictures/signs/money.svg'),
   comingsoon: require('./pictures/signs/comingsoon.svg'),
   loadinglogoqov: require('./pictures/signs/loadinglogoqov.svg'),
