@@ -35,7 +35,9 @@ export function TabBar({ tabs }: { tabs: readonly Tab[] }) {
           ...FONTS.fontXs,
           fontFamily: face,
           fontWeight: '500',
-          marginHorizontal: -5, // else "Dashboard" does not fit a fifth of a narrow phone
+          // Else "Dashboard" does not fit a fifth of a narrow phone.
+          marginHorizontal: -5,
+          maxWidth: 90, // a browser would end it at the icon's room
           color: isDark ? BrandColors.white : BrandColors.black,
         },
       }}

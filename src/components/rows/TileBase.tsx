@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet, type TextStyle } from 'react-native';
 
 import { PressBase } from '@/components/buttons/PressBase';
 import { Text } from '@/components/text';
@@ -18,7 +18,11 @@ export function TileBase({ title, picture, background = ColorPalette.white, titl
   return (
     <PressBase label={title} style={[styles.tile, { backgroundColor: background }]} onPress={onPress}>
       {picture}
-      <Text numberOfLines={2} style={[styles.title, titleColour ? { color: titleColour } : undefined]}>
+      <Text
+        numberOfLines={3} // the third is for enlarged text
+        textBreakStrategy="balanced"
+        style={[styles.title, titleColour ? { color: titleColour } : undefined]}
+      >
         {title}
       </Text>
     </PressBase>
@@ -35,5 +39,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingVertical: responsiveWidth(8),
   },
-  title: { ...FONTS.font, paddingTop: responsiveWidth(5), textAlign: 'center', color: ColorPalette.black },
+  title: {
+    ...FONTS.font,
+    ...(Platform.OS === 'web' && ({ textWrap: 'balance' } as TextStyle)),
+    paddingTop: responsiveWidth(5),
+    textAlign: 'center',
+    color: ColorPalette.black,
+  },
 });
