@@ -46,9 +46,7 @@ const logistics = [
 const tiles = (...keys: number[]) => keys.map((key) => logistics.find((tile) => tile.key === key)!);
 
 // Number 20 means one tile among those that a courier chooses from, and another one in the list of all functions.
-const weightControl = under('Nhận hàng', [
-  { key: 20, image: 'vandononline', title: strings.kiemsoatcandung, screen: 'CorectWeight', params: '02' },
-]);
+const weightControl = tiles(22).map((tile) => ({ ...tile, key: 20 }));
 const documentPhotos = under('Trả hàng', [
   { key: 20, image: 'cameraicon', title: strings.chupchungtu, screen: 'UpdateImageDoc', params: noBill },
 ]);
@@ -85,7 +83,7 @@ export const dataALLAPPQOX = [
     },
     {
       key: 9,
-      image: 'calculatorqox',
+      image: 'giaonhieuvd',
       title: strings.sorthang,
       screen: 'SortBillQOX',
       params: { screen: 'SortBillQOX' },
