@@ -24,3 +24,10 @@ function findServer() {
 
 /** `?open=<route>&params=<JSON>`: the route to open once the app is ready. */
 export const routeToOpen = { name: address.get('open'), params: address.get('params') };
+
+/**
+ * In a browser nothing updates the app, so the address says what would happen: `?update=found` downloads one,
+ * `?update=broken` breaks off, and `?remote={"version":"05.2025"}` is what the remote configuration holds.
+ */
+export const updateToFind = address.get('update');
+export const remoteValues = address.get('remote');

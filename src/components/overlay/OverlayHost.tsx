@@ -5,7 +5,7 @@ import Animated, { FadeOut } from 'react-native-reanimated';
 import { onBackInFront } from '@/platform/back';
 
 /** From back to front. */
-const levels = ['sheet', 'dialog', 'loading', 'blocking', 'message'] as const;
+const levels = ['sheet', 'dialog', 'loading', 'blocking', 'update', 'pledge', 'message'] as const;
 
 export type Layer = { id: string; level: (typeof levels)[number]; onClose?: () => void; children: ReactNode };
 

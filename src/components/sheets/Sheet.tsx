@@ -38,8 +38,8 @@ export type SheetProps = {
   scrolls?: boolean;
   drags?: boolean;
   closesBeside?: boolean;
-  /** What it lies above. A blocking one has no `onClose`: it ends by its own buttons alone. */
-  level?: 'sheet' | 'dialog' | 'blocking';
+  /** What it lies above. From "blocking" on it has no `onClose`: it ends by its own buttons alone. */
+  level?: 'sheet' | 'dialog' | 'blocking' | 'update' | 'pledge';
   backdropColor?: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

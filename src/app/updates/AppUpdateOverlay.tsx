@@ -1,0 +1,58 @@
+import { useEffect, useState } from 'react';
+
+import update from '@/assets/animations/update.json';
+import { useAction } from '@/components/data/useAction';
+import { NoticeCard } from '@/components/overlay/NoticeCard';
+import { Sheet } from '@/components/sheets/Sheet';
+import { storePage } from '@/constants/settings';
+import { ROZER_USER_DATA_KEY } from '@/constants/storageKeys';
+import { ColorPalette } from '@/constants/tokens';
+import { remoteConfig } from '@/platform/firebase';
+import { storage } from '@/platform/keyValue';
+import { openLink } from '@/platform/links';
+import type { CourierUserRecord } from '@/store/useCourier';
+import { showErrorMessage } from '@/utils/messages';
+import { isRefused } from './isRefused';
+
+type Props = { findUpdate: () => Promise<boolean> };
+
+/** Keeps a courier from working with an outdated version, until the app starts again. */
+export function AppUpdateOverlay({ findUpdate }: Props) {
+  const [isBlocked, setIsBlocked] = useState(false);
+  const [needsStore, setNeedsStore] = useState(false);
+
+  useEffect(() => {
+    async function askForVersion() {
+      await remoteConfig.load({ referral_before_survey: false }, 300);
+      setIsBlocked(isRefused(remoteConfig.text('version'), storage.getObject<CourierUserRecord>(ROZER_USER_DATA_KEY)));
+    }
+    askForVersion().catch(() => {}); // without an answer everybody goes on
+  }, []);
+
+  const [check, isChecking] = useAction(async () => {
+    const isFound = await findUpdate();
+    setNeedsStore(!isFound);
+    if (!isFound) showErrorMessage('Không có bản cập nhật ngầm nào, vui lòng bấm nút cập nhật');
+  });
+
+  const actions = [
+    { title: 'Kiểm tra phiên bản', color: ColorPalette.primary, isRunning: isChecking, onPress: check },
+    { title: 'Cập nhật', color: ColorPalette.secondary1, onPress: () => openLink(storePage) },
+  ];
+
+  return (
+    <Sheet
+      visible={isBlocked}
+      level="blocking"
+      place="middle"
+      label="Cập nhật ứng dụng"
+      backdropColor={ColorPalette.backDrop}
+    >
+      <NoticeCard
+        animation={update}
+        text="Phiên bản ứng dụng của bạn đã cũ, vui lòng bấm vào nút bên dưới để cập nhật app"
+        actions={needsStore ? actions : actions.slice(0, 1)}
+      />
+    </Sheet>
+  );
+}

@@ -1,0 +1,9 @@
+import { EXEMPT_ANDROID_KEY, VERSIONCHECK } from '@/constants/settings';
+import type { CourierUserRecord } from '@/store/useCourier';
+
+/** Couriers work with the one published version: any other label is refused, be it older or newer. */
+export const isRefused = (published: string, courier?: Pick<CourierUserRecord, 'androidKey'>) =>
+  !!published &&
+  published !== VERSIONCHECK &&
+  !!courier &&
+  !(EXEMPT_ANDROID_KEY && courier.androidKey === EXEMPT_ANDROID_KEY);
