@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { PressBase } from '@/components/buttons/PressBase';
 import { Popover } from '@/components/overlay/Popover';
@@ -14,8 +15,10 @@ import { showErrorMessage } from '@/utils/messages';
 
 /** Floats over a login, as its last child, and leads to the other sub-apps. */
 export function AppSwitcherFab() {
+  const { bottom } = useSafeAreaInsets();
+
   return (
-    <View style={styles.corner}>
+    <View style={[styles.corner, { bottom: bottom + 16 }]}>
       <Popover
         label="Chuyển ứng dụng"
         anchorStyle={styles.button}
@@ -56,7 +59,7 @@ function open({ screen }: SubAppItem) {
 }
 
 const styles = StyleSheet.create({
-  corner: { position: 'absolute', right: 16, bottom: 16 },
+  corner: { position: 'absolute', right: 16 },
   button: {
     ...shadow,
     width: 56,
