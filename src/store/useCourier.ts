@@ -1,3 +1,4 @@
+import { EXEMPT_ANDROID_KEY } from '@/constants/settings';
 import { ROZER_USER_DATA_KEY } from '@/constants/storageKeys';
 import { useStoredObject } from '@/platform/keyValue';
 import { parseList } from '@/utils/json';
@@ -27,7 +28,11 @@ export function useCourier() {
   return courier;
 }
 
-export const rolesOf = (courier?: CourierUserRecord) => parseList<CourierRole>(courier?.datarole);
+/** One key may be used on any phone and with any version. */
+export const isExempt = (androidKey: string) => !!EXEMPT_ANDROID_KEY && androidKey === EXEMPT_ANDROID_KEY;
+
+export const rolesOf = (courier?: CourierUserRecord) =>
+  parseList<CourierRole | null>(courier?.datarole).filter((role) => role !== null);
 
 /** Whether the courier holds one of the roles of a table in constants/roles.ts. */
 export const holdsRole = (courier: CourierUserRecord | undefined, roles: { id: number }[]) =>

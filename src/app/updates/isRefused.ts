@@ -1,9 +1,6 @@
-import { EXEMPT_ANDROID_KEY, VERSIONCHECK } from '@/constants/settings';
-import type { CourierUserRecord } from '@/store/useCourier';
+import { VERSIONCHECK } from '@/constants/settings';
+import { isExempt, type CourierUserRecord } from '@/store/useCourier';
 
 /** Couriers work with the one published version: any other label is refused, be it older or newer. */
 export const isRefused = (published: string, courier?: Pick<CourierUserRecord, 'androidKey'>) =>
-  !!published &&
-  published !== VERSIONCHECK &&
-  !!courier &&
-  !(EXEMPT_ANDROID_KEY && courier.androidKey === EXEMPT_ANDROID_KEY);
+  !!published && published !== VERSIONCHECK && !!courier && !isExempt(courier.androidKey);

@@ -1,52 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import type { ComponentProps } from 'react';
 
 import locked from '@/assets/animations/device.json';
-import { PrimaryButton } from '@/components/buttons/PrimaryButton';
-import { Text } from '@/components/text';
-import { ColorPalette } from '@/constants/tokens';
-import { Animation } from '@/platform/lottie';
-import { useDarkTheme } from '@/store';
-
-type Props = {
-  title?: string;
-  text: string;
-  /** What may be done about it, the better way first. */
-  actions: { title: string; color: string; isRunning?: boolean; onPress: () => void }[];
-};
+import { NoticeCard } from '@/components/overlay/NoticeCard';
 
 /** Says that a phone is not the courier's approved one. */
-export function PhoneNotice({ title, text, actions }: Props) {
-  const isDark = useDarkTheme();
-  const color = isDark ? ColorPalette.white : ColorPalette.black;
-
-  return (
-    <View style={[styles.card, isDark && styles.dark]}>
-      <Animation source={locked} size={120} />
-      {title && (
-        <Text role="heading" style={[styles.title, { color }]}>
-          {title}
-        </Text>
-      )}
-      <Text style={[styles.text, { color }]}>{text}</Text>
-      {actions.map((action) => (
-        <PrimaryButton
-          key={action.title}
-          title={action.title}
-          isLoading={action.isRunning}
-          onPress={action.onPress}
-          style={[styles.button, { backgroundColor: action.color }]}
-          textstyle={styles.buttonText}
-        />
-      ))}
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  card: { alignItems: 'center', padding: 20, gap: 12, borderRadius: 16, backgroundColor: ColorPalette.white },
-  dark: { backgroundColor: ColorPalette.black },
-  title: { fontSize: 18, fontWeight: '700' },
-  text: { fontSize: 15, lineHeight: 22, textAlign: 'center' },
-  button: { width: '100%', marginTop: 0 },
-  buttonText: { color: ColorPalette.trueWhite },
-});
+export const PhoneNotice = (notice: Omit<ComponentProps<typeof NoticeCard>, 'animation'>) => (
+  <NoticeCard animation={locked} {...notice} />
+);

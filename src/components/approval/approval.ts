@@ -1,6 +1,7 @@
 import { ImeiAppORVICheck, LoginApi } from '@/api/logins';
-import { CHECKKEY, EXEMPT_ANDROID_KEY } from '@/constants/settings';
+import { CHECKKEY } from '@/constants/settings';
 import { device, uniqueId } from '@/platform/device';
+import { isExempt } from '@/store/useCourier';
 import { Refusal } from '@/utils/refusal';
 
 const courierApp = { AppName: 'RareVivi', BuildNumber: '2.1.3' };
@@ -16,8 +17,7 @@ export const loginWithKey = async (AndroidKey: string, app = courierApp) =>
   });
 
 /** One key opens one phone, but for builds that don't check it and the one key that may roam. */
-export const needsApproval = (androidKey: string) =>
-  CHECKKEY !== false && !(EXEMPT_ANDROID_KEY && androidKey === EXEMPT_ANDROID_KEY);
+export const needsApproval = (androidKey: string) => CHECKKEY !== false && !isExempt(androidKey);
 
 /** Whether HR has approved this phone for the key; undefined when the service leaves it open. */
 export async function askApproval(AndroidKey: string): Promise<{ isApproved?: boolean; reason?: string }> {
