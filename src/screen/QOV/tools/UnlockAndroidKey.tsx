@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { fetchInfoPartner, UnlockUserKey } from '@/api/staff';
+import { PressBase } from '@/components/buttons/PressBase';
+import { IconPress } from '@/components/buttons/IconPress';
+import { useAction } from '@/components/data/useAction';
+import { useLookup } from '@/components/data/useLookup';
+import { ClearableTextField } from '@/components/fields/ClearableTextField';
+import { MyHeader } from '@/components/headers/MyHeader';
+import { ICONS } from '@/components/icons/ICONS';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { Text } from '@/components/text';
+import { ColorPalette, COLORS, FONTS, SIZES } from '@/constants/tokens';
+import { copyText } from '@/platform/clipboard';
+import { localize } from '@/utils/localize';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+
+const findEmployee = (code: string) => fetchInfoPartner({ ClientKey: 'mobileapp', BPartnerValue: code });
+
+/** Unlocks the login key of an employee: one press finds them, the next one unlocks. */
+export default function UnlockAndroidKey() {
+  const employee = useLookup(findEmployee);
+  const [unlocked, setUnlocked] = useState<{ code: string; key?: string }>();
+  const code = employee.code.trim();
+  const key = unlocked?.code === code ? unlocked.key : undefined;
+
+  const [unlock, unlocking] = useAction(async () => {
+    setUnlocked(undefined);
+    const { AndroidKey } = await UnlockUserKey({ ClientKey: 'mobileapp', empCode: code });
+    setUnlocked({ code, key: AndroidKey });
+  });
+
+  function step() {
+    if (!code) showErrorMessage('vui lòng nhập androidkey');
+    else if (employee.record) void unlock();
+    else void employee.look();
+  }
+
+  async function copy(text: string) {
+    await copyText(text);
+    showSuccessMessage('Copy thành công');
+  }
+
+  return (
+    <FormScreen
+      header={<MyHeader title={localize('mokhoaandroid')} haveBackButton />}
+      busy={employee.isLoading || unlocking}
+    >
+      <View style={styles.row}>
+        <ClearableTextField
+          placeholder={localize('nhapmanhanvien')}
+          autoCapitalize="characters"
+          autoCorrect={false}
+          style={styles.field}
+          value={employee.code}
+          onChangeText={employee.change}
+          onEndEditing={employee.look}
+        />
+        {/* The cursor stays in the field: leaving it would find the employee, and the same press unlock them unseen. */}
+        <IconPress label="Mở khoá" style={styles.button} onPress={step}>
+          <Text style={styles.buttonText}>Mở khoá</Text>
+        </IconPress>
+      </View>
+
+      {employee.record && (
+        <Text style={styles.name}>
+          {localize('tennhanvien')}: {employee.record.Data?.van}
+        </Text>
+      )}
+      {!!key && (
+        <PressBase style={styles.key} onPress={() => copy(key)}>
+          <Text style={styles.keyText}>AndroidKey: {key}</Text>
+          <ICONS.copy size={15} color={ColorPalette.secondaryText} />
+        </PressBase>
+      )}
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10 },
+  field: { flex: 1, width: 'auto' },
+  button: { width: 95, borderRadius: SIZES.radius_sm, backgroundColor: COLORS.primary },
+  buttonText: { ...FONTS.font, ...FONTS.fontMedium, color: COLORS.white },
+  name: { ...FONTS.font, color: ColorPalette.black },
+  key: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 44,
+    padding: 12,
+    borderRadius: SIZES.radius_sm,
+    backgroundColor: ColorPalette.primaryBackground,
+  },
+  keyText: { ...FONTS.font, ...FONTS.fontMedium, flexShrink: 1, color: ColorPalette.black },
+});

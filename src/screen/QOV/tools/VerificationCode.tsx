@@ -1,0 +1,23 @@
+import { fetchGetQRCode } from '@/api/staff';
+import { useLoad } from '@/components/data/useLoad';
+import { HeaderBar } from '@/components/headers/HeaderBar';
+import { Screen } from '@/components/screen/Screen';
+import { useCourier } from '@/store/useCourier';
+import { localize } from '@/utils/localize';
+import { CodeToShow } from '../shared/CodeToShow';
+
+/** By this code others make sure of the courier. */
+export default function VerificationCode() {
+  const courier = useCourier();
+  const { data, isLoading } = useLoad(
+    fetchGetQRCode,
+    courier && [{ ClientKey: 'mobileapp', AndroidKey: courier.androidKey }],
+    { asksOnReturn: false },
+  );
+
+  return (
+    <Screen header={<HeaderBar title={localize('maxacthuc')} leftIcon="back" />} busy={isLoading}>
+      <CodeToShow code={data?.data} size={250} />
+    </Screen>
+  );
+}
