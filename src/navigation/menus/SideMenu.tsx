@@ -14,6 +14,7 @@ import { trackingEventAll } from '@/platform/analytics';
 import { useStoredObject } from '@/platform/keyValue';
 import { useDarkTheme } from '@/store';
 import { logout } from '@/store/logout';
+import { holdsRole, useCourier } from '@/store/useCourier';
 import { showErrorMessage } from '@/utils/messages';
 import { sideMenus, type SideMenuEntry } from './sideMenus';
 
@@ -21,6 +22,8 @@ import { sideMenus, type SideMenuEntry } from './sideMenus';
 export function SideMenu({ subApp }: { subApp: SubAppName }) {
   const { Avatar, columnColour, countsPresses, showsVersion, userLines, entries } = sideMenus[subApp];
   const [user] = useStoredObject(subApps[subApp].record);
+  const courier = useCourier();
+  const shown = entries.filter(({ roles }) => !roles || holdsRole(courier, roles));
   const [name, role] = user ? userLines(user as never) : [];
   const isDark = useDarkTheme();
   const { top, bottom } = useSafeAreaInsets();
@@ -53,7 +56,7 @@ export function SideMenu({ subApp }: { subApp: SubAppName }) {
           </View>
         </View>
         <ScrollView>
-          {entries.map((entry) => (
+          {shown.map((entry) => (
             <PressBase key={entry.title} style={styles.entry} onPress={() => press(entry)}>
               <Text numberOfLines={1} style={[styles.title, { color }]}>
                 {entry.title}

@@ -1,5 +1,6 @@
 import { AvatarIcon } from '@/components/icons/AvatarIcon';
 import { ExpressAvatarIcon } from '@/components/icons/ExpressAvatarIcon';
+import { dataRoleHR } from '@/constants/roles';
 import type { RouteName } from '@/constants/ScreenNames';
 import { HEALTH_SURVEY_URL } from '@/constants/settings';
 import type { SubAppName } from '@/constants/subApps';
@@ -16,6 +17,8 @@ export type SideMenuEntry = {
   type: string;
   screen?: RouteName;
   link?: string;
+  /** Only couriers with one of these find it in the menu. */
+  roles?: typeof dataRoleHR;
 };
 
 type SideMenu = {
@@ -54,6 +57,7 @@ export const sideMenus: Record<SubAppName, SideMenu> = {
       { title: localize('quanlytaisan'), type: 'AssetManager', screen: 'AssetManager' },
       printer,
       { title: localize('caidatmayanh'), type: 'camera', screen: 'SettingCamera' },
+      { title: localize('mokhoaandroid'), type: 'UnlockAndroidKey', screen: 'UnlockAndroidKey', roles: dataRoleHR },
       { title: 'KS khách hàng cũ', type: 'CustomerLeave', screen: 'CustomerLeave' },
       { title: 'KS khách hàng hiện tại', type: 'CustomerNew', screen: 'CustomerNew' },
       { title: 'KS Sức khỏe Tổ chức', type: 'CustomerHealth', link: HEALTH_SURVEY_URL },
