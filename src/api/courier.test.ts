@@ -1,3 +1,4 @@
+import { received } from '@test/received';
 import { sandbox } from '@test/setup';
 import { fetchFindBillEs, scanDOBILL } from './bills';
 import { fetchDetailsPink, postPinkBill } from './deliveries';
@@ -61,14 +62,8 @@ test.each<[string, { rule: typeof LoginApi.rule }, object, true | string]>([
 });
 
 test('the account of the build goes ahead of what the screen sends', async () => {
-  const sent: string[] = [];
-  const { fetch } = sandbox;
-  sandbox.fetch = async (request: Request) => {
-    sent.push(await request.clone().text());
-    return fetch(request);
-  };
-  await fetchFindBillEs({ Bill: 'B1', IsAPP: 'ORVI', imKey: 'i' });
-  expect(sent).toEqual(['{"Username":"sample","Password":"sample","Bill":"B1","IsAPP":"ORVI","imKey":"i"}']);
+  const request = await received(() => fetchFindBillEs({ Bill: 'B1', IsAPP: 'ORVI', imKey: 'i' }));
+  expect(await request.text()).toBe('{"Username":"sample","Password":"sample","Bill":"B1","IsAPP":"ORVI","imKey":"i"}');
 });
 
 test('a list ends with the last page that the service names, or that its total fills', async () => {

@@ -1,7 +1,6 @@
-import { errorCode, returnCode, showing, success, when, type Rule } from './client/rules';
+import type { Id } from './client/engine';
+import { errorCode, quoted, returnCode, showing, success, when } from './client/rules';
 import { courier, hr, openCrm, openHr, openTickets, openTransport } from './client/services';
-
-type Id = number | string;
 
 export type KeyLogin = {
   ClientKey: 'mobileapp';
@@ -49,12 +48,6 @@ export const createTokenStringee = courier<[{ userId: string }], { data?: { toke
   'createTokenStringee',
   success,
 );
-
-/** These logins show what the service says as it stands in the reply: a text between quotes. */
-const quoted = (judged: Rule): Rule => ({
-  ...judged,
-  refusal: ({ message }) => (message ? JSON.stringify(message) : ''),
-});
 
 export type CrmLogin = {
   token: string;

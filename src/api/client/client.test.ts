@@ -1,3 +1,4 @@
+import { received } from '@test/received';
 import { sandbox } from '@test/setup';
 import { DRIVER_AUTH, DRIVER_USER_DATA_KEY } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
@@ -6,18 +7,6 @@ import { generatorToken } from '@/utils/signing';
 import type { Fields, Operation } from './engine';
 import { errorCode, returnCode, success } from './rules';
 import { courier, tickets, transport } from './services';
-
-/** What arrives at the back end for one call. */
-async function received(call: () => Promise<unknown>) {
-  const requests: Request[] = [];
-  const { fetch } = sandbox;
-  sandbox.fetch = (request: Request) => {
-    requests.push(request.clone());
-    return fetch(request);
-  };
-  await call().catch(() => undefined);
-  return requests[0]!;
-}
 
 const anyCall = <Args extends unknown[]>(operation: Operation<Args, Fields>) =>
   operation as unknown as Operation<unknown[]>;
