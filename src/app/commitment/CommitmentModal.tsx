@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { ToggleStyle2 } from '@/components/buttons/ToggleStyle2';
+import { useAction } from '@/components/data/useAction';
 import { HorizontalSeparator } from '@/components/rows/HorizontalSeparator';
 import { Sheet } from '@/components/sheets/Sheet';
 import { Text } from '@/components/text';
@@ -28,6 +29,7 @@ export function CommitmentModal() {
 
 function Pledge({ onCommit }: { onCommit: () => void }) {
   const [agrees, setAgrees] = useState(false);
+  const [confirm] = useAction(async () => onCommit());
 
   return (
     <LinearGradient colors={[ColorPalette.secondary1, ColorPalette.qox]} style={styles.frame}>
@@ -47,7 +49,7 @@ function Pledge({ onCommit }: { onCommit: () => void }) {
             Tôi cam kết
           </Text>
         </View>
-        <ButtonCustom text="Xác nhận" disabled={!agrees} containerStyle={styles.button} onPress={onCommit} />
+        <ButtonCustom text="Xác nhận" disabled={!agrees} containerStyle={styles.button} onPress={confirm} />
       </View>
     </LinearGradient>
   );

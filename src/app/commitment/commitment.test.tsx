@@ -34,10 +34,14 @@ test('a pledge is asked of each new courier, above a refused version, and given 
   await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(screen.queryByText(/Phiên bản ứng dụng của bạn đã cũ/)).toBeNull(); // covered
 
-  const confirm = () => fireEvent.press(screen.getByRole('button', { name: 'Xác nhận' }));
+  async function confirm() {
+    fireEvent.press(screen.getByRole('button', { name: 'Xác nhận' }));
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+  }
   const agree = () => fireEvent.press(screen.getByRole('switch', { name: 'Tôi cam kết' }));
 
-  confirm();
+  await confirm();
+  expect(pledge()).toBeVisible();
   agree();
   act(() => storage.delete(ROZER_USER_DATA_KEY));
   expect(pledge()).toBeNull();
@@ -45,8 +49,14 @@ test('a pledge is asked of each new courier, above a refused version, and given 
   expect(screen.getByRole('switch')).not.toBeChecked();
 
   agree();
-  confirm();
-  await act(() => jest.advanceTimersByTimeAsync(1000));
+  jest.spyOn(storage, 'set').mockImplementationOnce(() => {
+    throw new Error('The phone is full');
+  });
+  await confirm();
+  expect(screen.getByText('Có lỗi xảy ra. Vui lòng thử lại.')).toBeVisible();
+  expect(pledge()).toBeVisible();
+
+  await confirm();
   expect(pledge()).toBeNull();
   expect(storage.getString(LAST_COMMITMENT_KEY)).toBe('Tue Dec 17 2024');
   expect(screen.getByText(/Phiên bản ứng dụng của bạn đã cũ/)).toBeVisible();

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
 import { Text } from '@/components/text';
-import { ColorPalette } from '@/constants/tokens';
+import { ColorPalette, SpacingsRW } from '@/constants/tokens';
 import { Animation } from '@/platform/lottie';
 import { useDarkTheme } from '@/store';
 
@@ -11,7 +11,7 @@ type Props = {
   title?: string;
   text: string;
   /** What may be done about it, the better way first. */
-  actions: { title: string; color: string; isRunning?: boolean; onPress: () => void }[];
+  actions: { title: string; color: string; textColor?: string; isRunning?: boolean; onPress: () => void }[];
 };
 
 /** Says what keeps the user from going on. */
@@ -35,7 +35,7 @@ export function NoticeCard({ animation, title, text, actions }: Props) {
           isLoading={action.isRunning}
           onPress={action.onPress}
           style={[styles.button, { backgroundColor: action.color }]}
-          textstyle={styles.buttonText}
+          textstyle={{ color: action.textColor ?? ColorPalette.trueWhite }}
         />
       ))}
     </View>
@@ -43,10 +43,15 @@ export function NoticeCard({ animation, title, text, actions }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { alignItems: 'center', padding: 20, gap: 12, borderRadius: 16, backgroundColor: ColorPalette.white },
+  card: {
+    alignItems: 'center',
+    padding: 20,
+    gap: 12,
+    borderRadius: SpacingsRW.x8,
+    backgroundColor: ColorPalette.white,
+  },
   dark: { backgroundColor: ColorPalette.black },
   title: { fontSize: 18, fontWeight: '700' },
   text: { fontSize: 15, lineHeight: 22, textAlign: 'center' },
   button: { width: '100%', marginTop: 0 },
-  buttonText: { color: ColorPalette.trueWhite },
 });
