@@ -1,3 +1,6 @@
+import { once } from 'node:events';
+import type { AddressInfo } from 'node:net';
+
 import { chromium } from '@playwright/test';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
@@ -27,20 +30,24 @@ async function start(url: string): Promise<Measure> {
 
 /** Takes turns, so that a busy moment of the machine meets both apps. */
 export async function compareStarts(folders: { app: string; empty: string }, times = 9) {
-  const servers = Object.entries(folders).map(([name, root]) => {
-    const pages = new Hono().use(serveStatic({ root })).get('*', serveStatic({ root, path: 'index.html' }));
-    return { name, server: serve({ fetch: pages.fetch, hostname: '127.0.0.1', port: 0 }), measures: [] as Measure[] };
-  });
+  const apps = await Promise.all(
+    Object.entries(folders).map(async ([name, root]) => {
+      const pages = new Hono().use(serveStatic({ root })).get('*', serveStatic({ root, path: 'index.html' }));
+      const server = serve({ fetch: pages.fetch, hostname: '127.0.0.1', port: 0 });
+      await once(server, 'listening');
+      const { port } = server.address() as AddressInfo;
+      return { name, server, url: `http://localhost:${port}`, measures: [] as Measure[] };
+    }),
+  );
 
   for (let time = 0; time <= times; time += 1) {
-    for (const { server, measures } of servers) {
-      const { port } = server.address() as { port: number };
-      const measure = await start(`http://localhost:${port}`);
+    for (const { url, measures } of apps) {
+      const measure = await start(url);
       if (time > 0) measures.push(measure); // the first one fills the machine's caches
     }
   }
 
-  const results = servers.map(({ name, server, measures }) => {
+  return apps.map(({ name, server, measures }) => {
     server.close();
     return {
       name,
@@ -48,5 +55,4 @@ export async function compareStarts(folders: { app: string; empty: string }, tim
       megabytes: median(measures.map((one) => one.megabytes)),
     };
   });
-  return results;
 }

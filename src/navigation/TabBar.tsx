@@ -28,6 +28,7 @@ export function TabBar({ tabs }: { tabs: readonly Tab[] }) {
     <Tabs.Navigator
       screenOptions={{
         headerShown: false,
+        tabBarAllowFontScaling: false, // five labels fill a narrow phone
         tabBarStyle: { height: 60 + insets.bottom },
         tabBarActiveTintColor: isDark ? ColorPalette.white : '#001529',
         tabBarInactiveTintColor: isDark ? '#40505F' : '#BFC4C9',
