@@ -1,5 +1,5 @@
-import type { Id } from './client/engine';
 import type { Amount } from '@/utils/numbers';
+import type { Id } from './client/engine';
 import { pagesOf } from './client/pages';
 import { having, statusCode } from './client/rules';
 import { crm } from './client/services';

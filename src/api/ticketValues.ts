@@ -1,5 +1,5 @@
-import type { Id } from './client/engine';
 import type { Amount } from '@/utils/numbers';
+import type { Id } from './client/engine';
 
 /** A position to be filled. */
 export type RecruitmentPosition = {
