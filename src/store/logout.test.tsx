@@ -4,7 +4,10 @@ import { App } from '@/app/App';
 import { subApps, type SubAppName } from '@/constants/subApps';
 import type { Routes } from '@/navigation/params';
 import { navigate, navigationGoBack, navigationRef } from '@/navigation/ref';
+import { push } from '@/platform/push';
+import { tags } from '@/platform/push/index.web';
 import { updates } from '@/platform/updates';
+import { logout } from './logout';
 
 const user = '{"type":"QOV","full_name":"Lan"}';
 
@@ -93,4 +96,13 @@ test('a logout that could not restart the app changes nothing about its next sta
   const app = await start();
   expect(navigationRef.getRootState()?.routes).toMatchObject([{ name: 'DrawerNavigation' }]);
   app.unmount();
+});
+
+test('a phone gets notices until the last user has logged out', () => {
+  const courierTags = { APP: 'QOV', androidKey: 'demo', EmpERP: '00012345' };
+  push.sendTags(courierTags);
+  (['CRM', 'Ticket', 'HRM', 'Driver', 'Scan'] as const).forEach(logout);
+  expect(tags).toEqual(courierTags);
+  logout('QOV');
+  expect(tags).toEqual({});
 });
