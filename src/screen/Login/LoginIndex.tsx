@@ -31,7 +31,7 @@ export function LoginIndex() {
           text="Thiết bị chưa được đăng ký. Vui lòng liên hệ nhân sự Lưu ý: mỗi tài khoản chỉ được đăng ký 1 thiết bị"
           actions={[
             { title: 'Đăng ký', color: ColorPalette.primary, onPress: register },
-            { title: 'Huỷ', color: ColorPalette.Neutral_2_2, onPress: close },
+            { title: 'Huỷ', color: ColorPalette.divider, textColor: ColorPalette.title, onPress: close },
           ]}
         />
       </Sheet>

@@ -1,7 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
-import Animated, { FadeIn, SlideInDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
@@ -10,6 +8,8 @@ import { HeaderFilterDriver } from '@/components/headers/HeaderFilterDriver';
 import { Text } from '@/components/text';
 import { VERSION } from '@/constants/settings';
 import { BrandColors, ColorPalette } from '@/constants/tokens';
+import { KeyboardAwareScrollView } from '@/platform/keyboard';
+import { Appear } from '@/platform/motion';
 import { localize } from '@/utils/localize';
 
 type Props = {
@@ -34,7 +34,11 @@ type Props = {
   children: ReactNode;
 };
 
-const arrival = { card: SlideInDown.duration(1000), fields: FadeIn.delay(1200), rest: FadeIn.delay(1500) };
+const arrival = {
+  card: { by: 'rising', lasting: 1000 },
+  fields: { by: 'fading', after: 1200 },
+  rest: { by: 'fading', after: 1500 },
+} as const;
 
 /** What the logins and their password screens look like. */
 export function LoginPage({
@@ -65,17 +69,14 @@ export function LoginPage({
         contentContainerStyle={styles.content}
       >
         {picture && <View style={styles.picture}>{picture}</View>}
-        <Animated.View
-          entering={entering.card}
-          style={[styles.card, !picture && styles.whole, { paddingBottom: bottom + 20 }]}
-        >
+        <Appear {...entering.card} style={[styles.card, !picture && styles.whole, { paddingBottom: bottom + 20 }]}>
           {heading && (
             <Text role="heading" style={styles.heading}>
               {heading}
             </Text>
           )}
-          <Animated.View entering={entering.fields}>{children}</Animated.View>
-          <Animated.View entering={entering.rest}>
+          <Appear {...entering.fields}>{children}</Appear>
+          <Appear {...entering.rest}>
             {choice}
             <PrimaryButton
               testID="LoginButton"
@@ -85,7 +86,7 @@ export function LoginPage({
               style={styles.button}
               textstyle={styles.buttonText}
             />
-          </Animated.View>
+          </Appear>
           {links}
           <View style={styles.foot}>
             {foot === 'help' && (
@@ -95,7 +96,7 @@ export function LoginPage({
             )}
             {foot && <Text style={styles.version}>Version: {VERSION}</Text>}
           </View>
-        </Animated.View>
+        </Appear>
       </KeyboardAwareScrollView>
     </View>
   );

@@ -1,0 +1,180 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+
+import { employee } from '@sandbox/logins/employee';
+import { storedSessions } from '@sandbox/logins/sessions';
+import { inFront } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { LoginApi, LoginApiCRM, LoginApiDriverV2QOV, loginHRM, LoginApiTicketQOV } from '@/api/logins';
+import { App } from '@/app/App';
+import { subApps } from '@/constants/subApps';
+import { navigationGoBack, navigationRef, reset } from '@/navigation/ref';
+import { storage } from '@/platform/keyValue';
+import { tags } from '@/platform/push/index.web';
+
+async function open(subApp: keyof typeof rows) {
+  const app = render(<App />);
+  await waitFor(() => expect(navigationRef.isReady()).toBe(true));
+  act(() => reset(subApps[subApp].login));
+  return app;
+}
+
+const last = (id: string) => screen.getAllByTestId(id).at(-1)!;
+
+function logIn(name: string, password?: string) {
+  fireEvent.changeText(last('UserCode'), name);
+  if (password) fireEvent.changeText(last('Password'), password);
+  fireEvent.press(last('LoginButton'));
+}
+
+const byKey = {
+  operation: LoginApi,
+  typed: ['demo'],
+  emptyText: 'Vui lòng nhập key trước khi đăng nhập',
+  refused: { errorCode: '1', ReturnMessage: 'Đã khoá' },
+  refusal: 'Đã khoá',
+  incomplete: { errorCode: '200', data: { PostCode: 'BCPN' } },
+};
+
+const byPassword = {
+  typed: ['demo', 'demo'],
+  emptyText: 'Vui lòng nhập đầy đủ thông tin!',
+  refused: { success: false, message: 'Đã khoá' },
+  refusal: '"Đã khoá"',
+  incomplete: { success: true, data: { token: 'token' } },
+};
+
+const rows = {
+  QOV: {
+    ...byKey,
+    user: { androidKey: 'demo', partnerId: 'NV0123', cbPartnerID: 1000123, type: 'QOV' },
+    session: ['sync/VureridiZEDAZ', 'sync/DataMenuQOV', 'async/Datauser', 'async/DataMenu', 'async/tokenstringee'],
+    remembered: ['sync/QOV_ANDROID_KEY'],
+    tags: { androidKey: 'demo', EmpERP: 'NV0123' },
+  },
+  Scan: {
+    ...byKey,
+    user: { AndroidKey: 'demo', partner_id: 'NV0123', partnerValue: 1000123, partner_name: 'Nguyễn Văn Demo' },
+    session: ['sync/DatauserScan'],
+    remembered: [],
+    tags: { androidKey: 'demo', EmpERP: 'NV0123', APP: 'QOV' },
+  },
+  Driver: {
+    ...byPassword,
+    operation: LoginApiDriverV2QOV,
+    user: { avatar: '0901234567', full_name: 'Nguyễn Văn Demo', org_code: 'HCM', user_id: 51 },
+    session: ['sync/DatauserDriver', 'sync/FeaturesDriver', 'sync/MenuDriver', 'sync/AuthDriver'],
+    remembered: ['sync/driver_username', 'secure/driver_password'],
+    tags: { androidKey: 'NV0123', EmpERP: '51', APP: 'TMS_QOV' },
+  },
+  Ticket: {
+    ...byPassword,
+    operation: LoginApiTicketQOV,
+    refusal: 'Đã khoá',
+    user: employee.Ticket.user,
+    session: ['async/DatauserTicket', 'async/TokenTicket'],
+    remembered: ['async/ticket_username', 'secure/ticket_password'],
+    tags: {},
+  },
+  HRM: {
+    ...byPassword,
+    operation: loginHRM,
+    user: { partner_id: 123, emp_code: 'NV0123', permission: 'LEAVE_APPROVE,OT_APPROVE' },
+    session: ['sync/DatauserHrm', 'sync/HrmPermission', 'sync/UuidHRM', 'sync/AuthHRM', 'sync/OwnerHRM'],
+    remembered: ['sync/hrm_username', 'secure/hrm_password'],
+    tags: { emp_id: '123', APP: 'HRM' },
+  },
+  CRM: {
+    ...byPassword,
+    operation: LoginApiCRM,
+    incomplete: { statusCode: 200, data: { token: 'token' } },
+    user: { userCode: 'NV0123', roleCode: 'GDM', org_name: 'Chi nhánh TP. Hồ Chí Minh' },
+    session: ['sync/DatauserCrm', 'sync/MenuCrm', 'sync/AuthCRM'],
+    remembered: ['sync/crm_username', 'secure/crm_password'],
+    tags: {},
+  },
+};
+
+const storedNow = (keys: string[]) => keys.filter((key) => key in localStorage);
+
+beforeEach(() => {
+  for (const name of Object.keys(tags)) delete tags[name];
+});
+
+describe.each(Object.entries(rows) as [keyof typeof rows, (typeof rows)['CRM']][])('the login of %s', (subApp, row) => {
+  const { operation, typed, session, remembered } = row;
+  const [name, password] = typed as [string, string?];
+  const { record, drawer, login } = subApps[subApp];
+
+  test('opens the sub-app, also when Back leads to it again', async () => {
+    await open(subApp);
+    logIn(name, password);
+    await waitFor(() => expect(inFront()).toBe(drawer));
+
+    expect(storage.getObject(record)).toMatchObject(row.user);
+    expect(storedNow([...session, ...remembered])).toEqual([...session, ...remembered]);
+    expect(tags).toEqual(row.tags);
+
+    act(navigationGoBack);
+    await waitFor(() => expect(inFront()).toBe(drawer));
+    expect(screen.queryByTestId('LoginButton', { includeHiddenElements: true })).toBeNull();
+  });
+
+  test.each([
+    ['says why it is refused', row.refused, row.refusal],
+    ['says that the reply brings no session', row.incomplete, 'Có lỗi xảy ra. Vui lòng thử lại.'],
+  ])('%s, and keeps what was typed', async (_, reply, text) => {
+    sandbox.reply<never[], object>(operation, reply);
+    await open(subApp);
+    logIn(name, password);
+
+    expect(await screen.findByText(text)).toBeOnTheScreen();
+    expect(inFront()).toBe(login);
+    expect(storedNow(session)).toEqual([]);
+    expect(last('UserCode').props.value).toBe(name);
+  });
+
+  test('asks for what is missing', async () => {
+    await open(subApp);
+    fireEvent.press(last('LoginButton'));
+    expect(await screen.findByText(row.emptyText)).toBeOnTheScreen();
+  });
+
+  test('stays when the phone cannot keep the session', async () => {
+    const full = jest.spyOn(localStorage, 'setItem').mockImplementation((key: string, text: string) => {
+      if (key === session[0]) throw new Error('QuotaExceededError');
+      localStorage[key] = text;
+    });
+    await open(subApp);
+    logIn(name, password);
+
+    expect(await screen.findByText('Có lỗi xảy ra. Vui lòng thử lại.')).toBeOnTheScreen();
+    expect(storedNow(session)).toEqual([]);
+    full.mockRestore();
+  });
+
+  test('a stored session opens the sub-app at once', async () => {
+    storedSessions.forEach(([key, text]) => storage.set(key, text));
+    sandbox.reply<never[], object>(operation, row.refused);
+    await open(subApp);
+    expect(inFront()).toBe(drawer);
+  });
+
+  if (remembered.length) {
+    test('forgets the login once the box is off', async () => {
+      await open(subApp);
+      logIn(name, password);
+      await waitFor(() => expect(inFront()).toBe(drawer));
+      act(() => {
+        storage.delete(record);
+        reset(login);
+      });
+      expect(last('UserCode').props.value).toBe(name);
+      if (password) await waitFor(() => expect(last('Password').props.value).toBe(password));
+
+      fireEvent.press(screen.getAllByRole('checkbox').at(-1)!);
+      fireEvent.press(last('LoginButton'));
+      await waitFor(() => expect(inFront()).toBe(drawer));
+      expect(storedNow(remembered)).toEqual([]);
+    });
+  }
+});
