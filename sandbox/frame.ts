@@ -69,15 +69,20 @@ function findOperation(requested: string, addresses: string[]) {
 
 /** The query of a GET, else the JSON or the form that was sent. */
 async function readRecord(request: Request): Promise<Fields> {
-  if (request.method === 'GET') {
-    const query = new URL(request.url).searchParams;
-    return Object.fromEntries([...new Set(query.keys())].map((key) => [key, read(query, key)]));
-  }
+  if (request.method === 'GET') return fieldsOf(new URL(request.url).searchParams);
   if (request.headers.get('Content-Type')?.startsWith('multipart/')) {
-    return Object.fromEntries((await request.formData()) as unknown as Iterable<[string, unknown]>);
+    return fieldsOf((await request.formData()) as unknown as URLSearchParams);
   }
   return request.json().catch(() => ({}));
 }
 
-/** "role_list[]=1&role_list[]=19" is a list. */
-const read = (query: URLSearchParams, key: string) => (key.endsWith('[]') ? query.getAll(key) : query.get(key));
+/** "role_list[]=1&role_list[]=19" is a list, and so are several files of one name. */
+function fieldsOf(fields: URLSearchParams): Fields {
+  const names = [...new Set(fields.keys())];
+  return Object.fromEntries(
+    names.map((name) => {
+      const values = fields.getAll(name);
+      return [name, name.endsWith('[]') || values.length > 1 ? values : values[0]];
+    }),
+  );
+}

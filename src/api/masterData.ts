@@ -1,4 +1,5 @@
 import { transport } from './client/services';
+import type { Rows } from './client/transportLists';
 
 /** A branch of the company. Its `value` is its code. */
 export type Org = { value: string; name: string };
@@ -9,6 +10,4 @@ export type RepairPartner = { id: number; repair_partner_code: string; repair_pa
 
 export const getOrgs = transport<[query: { isAll?: true }], { data?: Org[] }>('GET v1/erp/orgs');
 export const getConstants = transport<[query: object], { data?: EnumList[] }>('GET v1/enum');
-export const getRepairPartnerAPI = transport<[query: object], { data?: { data?: RepairPartner[] } }>(
-  'GET v1/repair-partners',
-);
+export const getRepairPartnerAPI = transport<[query: object], Rows<RepairPartner>>('GET v1/repair-partners');

@@ -1,6 +1,6 @@
 import type config from '@config';
 import { declare } from './engine';
-import { anything, errorCode, returnCode, statusCode, success, type Rule } from './rules';
+import { anything, errorCode, returnCode, saying, statusCode, success, type Rule } from './rules';
 
 /** What opens a service: a sub-app's session, a fixed token of the build, or a digest of what is sent. */
 export type Credential =
@@ -32,6 +32,8 @@ export const transportHook = declare({ baseUrl: 'baseUrlAPITMSQOVV2', credential
 export const openTransport = declare({ baseUrl: 'baseUrlAPITMSQOVV2', rule: success });
 
 export const hr = declare({ baseUrl: 'baseUrlQOVIHR', credential: 'HRM', rule: success });
+/** What the HR service is asked for. It may refuse without a word on the screen. */
+export const hrRecords = declare({ baseUrl: 'baseUrlQOVIHR', credential: 'HRM', rule: saying(success) });
 export const openHr = declare({ baseUrl: 'baseUrlQOVIHR', rule: success });
 
 export const crm = declare({ baseUrl: 'baseUrlCRMV2', credential: 'CRM', rule: statusCode() });
