@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, { SlideInDown } from 'react-native-reanimated';
 
 import { Overlay } from '@/components/overlay/Overlay';
 import { ColorPalette } from '@/constants/tokens';
+import { Appear } from '@/platform/motion';
 
 type Props = { visible: boolean; onClose: () => void; label: string; children: ReactNode };
 
@@ -12,16 +12,17 @@ export function FullScreen({ visible, onClose, label, children }: Props) {
   if (!visible) return null;
   return (
     <Overlay level="dialog" onClose={onClose}>
-      <Animated.View
+      <Appear
         role="dialog"
         aria-modal
         aria-label={label}
-        entering={SlideInDown.duration(220)}
+        by="rising"
+        lasting={220}
         onAccessibilityEscape={onClose}
         style={styles.box}
       >
         {children}
-      </Animated.View>
+      </Appear>
     </Overlay>
   );
 }

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import Animated, { FadeIn } from 'react-native-reanimated';
 
 import loading from '@/assets/animations/loading.json';
 import parcel from '@/assets/animations/parcel.json';
@@ -8,6 +7,7 @@ import { Picture } from '@/components/Picture';
 import { Text } from '@/components/text';
 import { ColorPalette, responsiveWidth } from '@/constants/tokens';
 import { Animation } from '@/platform/lottie';
+import { Appear } from '@/platform/motion';
 import { useDarkTheme } from '@/store';
 import { Overlay } from './Overlay';
 
@@ -38,8 +38,9 @@ function Card({ isPackage, isOther, textcustom, text = 'Đang tải' }: Omit<Pro
   const [source, size] = isOther ? [truck, 200] : isPackage ? [parcel, 150] : [loading, 100];
 
   return (
-    <Animated.View
-      entering={FadeIn.delay(100).duration(150)} // a short wait does not flash
+    <Appear
+      by="fading"
+      after={100} // a short wait does not flash
       accessible
       role="progressbar"
       aria-live="polite"
@@ -52,7 +53,7 @@ function Card({ isPackage, isOther, textcustom, text = 'Đang tải' }: Omit<Pro
         <Picture name="loadinglogoqov" style={styles.logo} />
         {!!textcustom && <Text style={[styles.text, isDark && styles.darkText]}>{textcustom}</Text>}
       </View>
-    </Animated.View>
+    </Appear>
   );
 }
 

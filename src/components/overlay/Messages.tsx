@@ -1,11 +1,11 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import Animated, { SlideInUp } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Text } from '@/components/text';
 import { BrandColors, shadow } from '@/constants/tokens';
+import { Appear } from '@/platform/motion';
 import { onMessage, type Message } from '@/utils/messages';
 import { Overlay } from './Overlay';
 
@@ -34,7 +34,7 @@ export function Messages() {
 
   return (
     <Overlay level="message">
-      <Animated.View entering={SlideInUp.duration(200)} style={[styles.place, { paddingTop: top + 8 }]}>
+      <Appear by="dropping" lasting={200} style={[styles.place, { paddingTop: top + 8 }]}>
         <Pressable
           role="alert"
           style={[styles.message, { backgroundColor: color }]}
@@ -46,7 +46,7 @@ export function Messages() {
             <Text style={styles.text}>{message.text}</Text>
           </View>
         </Pressable>
-      </Animated.View>
+      </Appear>
     </Overlay>
   );
 }

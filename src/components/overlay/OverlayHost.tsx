@@ -1,8 +1,8 @@
 import { createContext, useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { FadeOut } from 'react-native-reanimated';
 
 import { onBackInFront } from '@/platform/back';
+import { Vanish } from '@/platform/motion';
 
 /** From back to front. */
 const levels = ['sheet', 'dialog', 'loading', 'blocking', 'update', 'pledge', 'message'] as const;
@@ -40,14 +40,13 @@ export function OverlayHost({ children }: { children: ReactNode }) {
           {children}
         </View>
         {backToFront.map((layer, index) => (
-          <Animated.View
+          <Vanish
             key={layer.level === 'loading' ? layer.level : layer.id}
-            exiting={FadeOut.duration(150)}
             style={layer.level === 'message' ? styles.top : StyleSheet.absoluteFill}
             {...(index < front && hidden)}
           >
             {layer.children}
-          </Animated.View>
+          </Vanish>
         ))}
       </View>
     </LayersContext>

@@ -1,9 +1,9 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import Animated, { FadeIn } from 'react-native-reanimated';
 
 import { PressBase, type PressProps } from '@/components/buttons/PressBase';
 import { ColorPalette, GlobalStyles } from '@/constants/tokens';
+import { Appear } from '@/platform/motion';
 import { Overlay } from './Overlay';
 
 type Props = {
@@ -48,11 +48,11 @@ export function Popover({ anchor, label, anchorStyle, style, children }: Props) 
         <Overlay level="sheet" onClose={close}>
           <View ref={window} style={styles.window} onLayout={putBesideAnchor}>
             <Pressable aria-label="Đóng" style={StyleSheet.absoluteFill} onPress={close} />
-            <Animated.View entering={FadeIn.delay(50)} style={[styles.bubble, corner]}>
+            <Appear by="fading" after={50} style={[styles.bubble, corner]}>
               <ScrollView contentContainerStyle={style}>
                 {typeof children === 'function' ? children(close) : children}
               </ScrollView>
-            </Animated.View>
+            </Appear>
           </View>
         </Overlay>
       )}

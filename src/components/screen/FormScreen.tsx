@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
+import { KeyboardAwareScrollView } from '@/platform/keyboard';
 import { Screen, type ScreenProps } from './Screen';
 
 /** A screen to fill in: the field that is edited stays above the keyboard, and a press acts at once while it is up. */

@@ -9,19 +9,12 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import Animated, {
-  FadeIn,
-  SlideInDown,
-  useAnimatedStyle,
-  useSharedValue,
-  withDelay,
-  withTiming,
-} from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Overlay } from '@/components/overlay/Overlay';
 import { ColorPalette, SpacingsRW } from '@/constants/tokens';
+import { Appear } from '@/platform/motion';
+import { PullDown } from '@/platform/pull';
 
 export type SheetProps = {
   visible?: boolean;
@@ -70,7 +63,6 @@ function Panel({
 }: Omit<SheetProps, 'visible' | 'level'>) {
   const { top, bottom } = useSafeAreaInsets();
   const [isAtTop, setIsAtTop] = useState(true);
-  const { gesture, pulled } = usePull(drags && isAtTop ? onClose : undefined);
 
   const body = scrolls ? (
     <ScrollView
@@ -90,7 +82,7 @@ function Panel({
 
   return (
     <>
-      <Animated.View entering={FadeIn.duration(150)} style={StyleSheet.absoluteFill}>
+      <Appear by="fading" style={StyleSheet.absoluteFill}>
         {/* Back and the buttons in the sheet serve those who don't see what lies beside it. */}
         <Pressable
           aria-hidden
@@ -99,47 +91,29 @@ function Panel({
           style={[styles.shade, { backgroundColor: backdropColor }]}
           onPress={() => closesBeside && onClose?.()}
         />
-      </Animated.View>
+      </Appear>
       <KeyboardAvoidingView behavior="padding" style={[styles.frame, { paddingTop: top }, places[place].frame]}>
-        <Animated.View
+        <Appear
           role="dialog"
           aria-modal
           aria-label={label}
-          entering={SlideInDown.duration(220)}
+          by="rising"
+          lasting={220}
           onAccessibilityEscape={onClose}
           style={[styles.body, { height }]}
         >
-          <Animated.View
-            style={[styles.panel, places[place].panel, { paddingBottom: place === 'middle' ? 0 : bottom }, pulled]}
+          <PullDown
+            onPull={drags && isAtTop ? onClose : undefined}
+            handle={header ?? body}
+            handleStyle={!header && styles.body}
+            style={[styles.panel, places[place].panel, { paddingBottom: place === 'middle' ? 0 : bottom }]}
           >
-            <GestureDetector gesture={gesture} userSelect="auto">
-              <View style={!header && styles.body}>{header ?? body}</View>
-            </GestureDetector>
             {header && body}
-          </Animated.View>
-        </Animated.View>
+          </PullDown>
+        </Appear>
       </KeyboardAvoidingView>
     </>
   );
-}
-
-/** The sheet follows the finger downwards; far or fast enough asks to close it. */
-function usePull(onClose?: () => void) {
-  const offset = useSharedValue(0);
-  const pulled = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));
-
-  const gesture = Gesture.Pan()
-    .enabled(!!onClose)
-    .runOnJS(true)
-    .activeOffsetY(6)
-    .onUpdate(({ translationY }) => offset.set(Math.max(0, translationY)))
-    .onEnd(({ translationY, velocityY }) => {
-      const closes = translationY > 80 || velocityY > 800;
-      if (closes) onClose?.();
-      offset.set(withDelay(closes ? 300 : 0, withTiming(0)));
-    });
-
-  return { gesture, pulled };
 }
 
 const radius = SpacingsRW.x8;
