@@ -4,8 +4,9 @@ import { having, success } from './client/rules';
 import { transport } from './client/services';
 import { rowPages, type PageQuery, type Rows } from './client/transportLists';
 import type { TransportUser } from './drivers';
+import type { TripDraft, TripPlace } from './newTrips';
 import type { Warehouse } from './roads';
-import type { TransportTripRecord, TripDraft, TripPlace, TripStop } from './trips';
+import type { TransportTripRecord, TripStop } from './trips';
 
 /** A stop that a load report asks for: at a warehouse, or at an address. Weights are kilograms. */
 export type BookingDraftPlace = {

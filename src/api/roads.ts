@@ -3,9 +3,13 @@ import type { Id } from './client/engine';
 import { having, success } from './client/rules';
 import { transport } from './client/services';
 import type { Rows } from './client/transportLists';
+import type { EnumItem } from './masterData';
 import type { District, Ward } from './places';
 
 export type Warehouse = { id: Id; warehouse_code?: string; warehouse_name: string };
+
+/** The kinds of warehouses. Asked for one enumeration, the service answers with its values alone. */
+export const getWarehouseTypes = transport<[query: { key: 'WarehouseTypeEnum' }], { data?: EnumItem[] }>('GET v1/enum');
 
 /** The warehouses of a branch, or of one kind. */
 export const getWarehouses = transport<

@@ -1,6 +1,6 @@
 import type { Id } from './client/engine';
 import { transport } from './client/services';
-import type { TripPlace } from './trips';
+import type { TripPlace } from './newTrips';
 
 /** Where the vehicle is. 0 and 0 when nobody knows. */
 type Position = { lat: number; lng: number };

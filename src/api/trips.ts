@@ -1,6 +1,6 @@
 import type { Amount } from '@/utils/numbers';
 import type { Id } from './client/engine';
-import { having, success } from './client/rules';
+import { having, saying, success, withRows } from './client/rules';
 import { transport } from './client/services';
 import { rowPages, type PageQuery, type Rows } from './client/transportLists';
 import type { TransportUser } from './drivers';
@@ -139,11 +139,11 @@ export const getTransportTrips = transport<[query: TripFilter & PageQuery], Rows
 
 export const tripPages = rowPages(getTransportTrips);
 
-const aTrip = having(success, 'data', { id: 1, transport_trip_code: 'CX0001', status: 'A', details: [] });
+const aTrip = { id: 1, transport_trip_code: 'CX0001', status: 'A', details: [] };
 
 export const getTransportTripsByID = transport<[id: Id], { data: TransportTripRecord }>(
   'GET v1/transport-trips/:id',
-  aTrip,
+  having(success, 'data', aTrip),
 );
 
 /** The trip that the driver is on. */
@@ -157,60 +157,12 @@ export const getLastTrip = transport<[vehicleId: Id], { data?: { end_at?: string
 /** The trips that could take goods from a warehouse on their way. `distance` is in metres. */
 export const getTransportTripsOver30km = transport<
   [query: { from_wh_id: Id; idTrip?: Id }],
-  { data?: (TransportTripRecord & { distance?: number })[] }
->('GET v1/transport-trips/get-list-over-30');
+  { data: (TransportTripRecord & { distance?: number })[] }
+>(
+  'GET v1/transport-trips/get-list-over-30',
+  saying(withRows(success, 'data', aTrip), 'Không tìm thấy chuyến xe phù hợp', ''),
+);
 
 /** Notes that the driver has seen the new way, or sets the trailer. */
 export const updateTransportTrip =
   transport<[id: Id, { is_pick_ship: 0 } | { romooc_id: Id; romooc_number: string }]>('PUT v1/transport-trips/:id');
-
-/** A stop of a planned trip. Its other fields travel as they came. */
-export type TripPlace = Omit<Partial<TripStop>, 'checkin_expected' | 'checkout_expected'> & {
-  seq_no: number;
-  /** Milliseconds. */
-  checkin_expected: number;
-  checkout_expected: number;
-  checkin?: string;
-  checkout?: string;
-};
-
-/** A new trip as its form holds it. What was emptied travels as an empty text. */
-export type TripDraft = {
-  org_code?: string;
-  org_name?: string;
-  routing_group_id: Id;
-  routing_group_name?: string;
-  routing_road_id: Id;
-  routing_road_name?: string;
-  routing_price?: Amount;
-  vehicle_id: Id;
-  license_plate_short?: string;
-  vehicle_number?: string;
-  vehicle_type_id: Id;
-  vehicle_type_name?: string;
-  vehicle_group_id: Id;
-  vehicle_group_name?: string;
-  vehicle_group_code?: string;
-  romooc_id?: Id;
-  romooc_number?: string | null;
-  start_date: string;
-  /** Milliseconds. */
-  start_at: number;
-  places: TripPlace[];
-  user_id: Id;
-  user_code?: string;
-  user_name?: string;
-  main_user_id: Id;
-  sub_user_id: Id;
-  sub_user_code?: string;
-  sub_user_name?: string;
-};
-
-export const createTransportTripInner = transport<[TripDraft]>('POST v1/transport-trips/create-inner');
-export const createTransportTripByApp = transport<[TripDraft]>('POST v1/transport-trips/create-trip-by-app');
-
-/** The stops of a route, and when a trip that starts then comes to them. */
-export const getTimeExpectedOfPlaces = transport<
-  [query: { routing_road_id: Id; start_at: number }],
-  { data?: (TripStop & { handling_time?: number; operation_time?: number })[] }
->('GET v1/transport-trips/time-expected-of-places');
