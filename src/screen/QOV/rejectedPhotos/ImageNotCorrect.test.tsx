@@ -1,0 +1,81 @@
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { AddImgStandard, getImgQCReject } from '@/api/rejectedPhotos';
+import { photoStore } from '@/api/uploads';
+
+const signed = { bill: 'KV1', docode: 'DO1', typecode: '400', imgurl: 'bill/KV1.jpg', note_qc: 'Ảnh mờ' };
+const paper = { bill: 'KV2', typecode: 'doc', imgurl: 'bill/KV2.jpg', note_qc: 'Ảnh tối' };
+
+function start() {
+  const stored: string[] = [];
+  const handled: unknown[] = [];
+  let isOnline = false;
+  sandbox.answer(getImgQCReject, ({ bill }) => ({
+    success: true,
+    data: [signed, paper].filter((photo) => !bill || photo.bill === bill),
+  }));
+  sandbox.answer(photoStore, ({ object, object_id }) => {
+    stored.push(`${object} ${object_id}`);
+    return isOnline ? { data: ['bill/new.jpg'] as [string] } : {};
+  });
+  sandbox.answer(AddImgStandard, ({ Bill, UrlImg, Handling, Reason }) => {
+    handled.push([Bill, UrlImg, Handling, Reason]);
+    return { ReturnCode: '200' };
+  });
+  openScreen('ImageNotCorrect');
+  const user = userEvent.setup();
+  return {
+    user,
+    stored,
+    handled,
+    goOnline: () => (isOnline = true),
+    press: (name: string | RegExp) => user.press(screen.getByRole('button', { name })),
+  };
+}
+
+test('a photo is taken again; one that could not be stored stays to be sent once more', async () => {
+  const { press, stored, handled, goOnline } = start();
+  await screen.findByText('KV1');
+  await press(/KV1/);
+  await press('Xác nhận');
+  expect(await screen.findByText('Vui lòng chụp/chọn ảnh thay thế')).toBeVisible();
+
+  await press('Chọn ảnh');
+  await screen.findByRole('button', { name: 'Xoá ảnh 1' });
+  await press('Xác nhận');
+  expect(await screen.findByText('Có lỗi xảy ra. Vui lòng thử lại.')).toBeVisible();
+  expect(handled).toEqual([]);
+
+  goOnline();
+  await press('Xác nhận');
+  expect(await screen.findByText('Cập nhật thành công')).toBeVisible();
+  expect(stored).toEqual(['lien-hong KV1', 'lien-hong KV1']);
+  expect(handled).toEqual([['KV1', 'bill/new.jpg', '2', '']]);
+  expect(screen.queryByText('Chi tiết')).toBeNull();
+});
+
+test('a photo is not taken again, for a reason', async () => {
+  const { user, press, handled } = start();
+  await screen.findByText('KV2');
+  await press(/KV2/);
+  await user.press(screen.getByRole('combobox', { name: 'Chọn thao tác' }));
+  await user.press(screen.getByRole('radio', { name: 'Không bổ sung ảnh' }));
+  await press('Xác nhận');
+  expect(await screen.findByText('Vui lòng nhập lý do không bổ sung ảnh')).toBeVisible();
+
+  await user.type(screen.getByLabelText('Lý do không bổ sung ảnh'), 'Khách giữ (bản gốc)!');
+  await press('Xác nhận');
+  await waitFor(() => expect(handled).toEqual([['KV2', '', '1', 'Khách giữ bản gốc']]));
+});
+
+test('the list follows the bill code that is typed', async () => {
+  const { user, press } = start();
+  await screen.findByText('KV1');
+  await press('Lọc');
+  await user.type(screen.getByLabelText('Mã vận đơn'), ' KV2 ');
+  await press('Lọc');
+  await waitFor(() => expect(screen.queryByText('KV1')).toBeNull());
+  expect(screen.getByText('KV2')).toBeVisible();
+});
