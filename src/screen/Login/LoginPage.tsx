@@ -64,7 +64,7 @@ export function LoginPage({
         <View style={{ height: top }} />
       )}
       <KeyboardAwareScrollView
-        bottomOffset={24}
+        bottomOffset={180} // the button stays in sight, too
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
       >

@@ -4,11 +4,13 @@ import { StyleSheet, View, type TextInput } from 'react-native';
 
 import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
 import { useAction } from '@/components/data/useAction';
+import { useBackKey } from '@/components/headers/useBackKey';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { AppSwitcherFab } from '@/components/session/AppSwitcherFab';
 import type { RouteName } from '@/constants/ScreenNames';
+import { subApps, type SubAppName } from '@/constants/subApps';
 import { ColorPalette } from '@/constants/tokens';
-import { enter } from '@/navigation/ref';
+import { enter, navigationGoBack, reset } from '@/navigation/ref';
 import { useStored } from '@/platform/keyValue';
 import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
@@ -18,6 +20,7 @@ import { useTyped, type Remembered } from './useTyped';
 
 /** What one login has and another has not. */
 export type Login = {
+  subApp: SubAppName;
   title?: string;
   picture: ReactNode;
   heading?: string;
@@ -69,12 +72,22 @@ export function LoginScreen({ login, logIn, links }: Props) {
     }, [opened, login, navigation]),
   );
 
+  /** After a logout, nothing but the closed sub-app stands beneath: then the couriers' app is next. */
+  function goBack() {
+    const closed: readonly string[] = subApps[login.subApp].logout.routes;
+    const beneath = navigation.getState()?.routes.at(-2)?.name;
+    if (beneath && !closed.includes(beneath)) navigationGoBack();
+    else reset('AuthScreen');
+  }
+  useBackKey(() => (login.subApp === 'QOV' ? false : goBack()));
+
   if (opened) return <View style={styles.opened} />;
 
   return (
     <View style={styles.screen}>
       <LoginPage
         title={login.title}
+        onBack={goBack}
         picture={login.picture}
         heading={login.heading}
         button={login.button}

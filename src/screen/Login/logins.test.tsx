@@ -10,6 +10,7 @@ import { subApps } from '@/constants/subApps';
 import { navigationGoBack, navigationRef, reset } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
 import { tags } from '@/platform/push/index.web';
+import { logout } from '@/store/logout';
 
 async function open(subApp: keyof typeof rows) {
   const app = render(<App />);
@@ -177,4 +178,13 @@ describe.each(Object.entries(rows) as [keyof typeof rows, (typeof rows)['CRM']][
       expect(storedNow(remembered)).toEqual([]);
     });
   }
+});
+
+test('Back from a login after a logout leads to the home of the courier', async () => {
+  storedSessions.forEach(([key, text]) => storage.set(key, text));
+  await open('HRM');
+  await waitFor(() => expect(inFront()).toBe('DrawerHRMNavigation'));
+  act(() => logout('HRM'));
+  fireEvent.press(await screen.findByRole('button', { name: 'Quay lại' }));
+  await waitFor(() => expect(inFront()).toBe('DrawerNavigation'));
 });

@@ -43,6 +43,7 @@ const drawerOf =
 
 export const logins = {
   QOV: {
+    subApp: 'QOV',
     ...byKey,
     picture: <Animation source={scooter} size={responsiveHeight(220)} />,
     field: {
@@ -58,6 +59,7 @@ export const logins = {
     resume: resumeCourier,
   },
   Scan: {
+    subApp: 'Scan',
     ...byKey,
     picture: <Picture name="appscan" size={responsiveHeight(268)} />,
     field: { kind: 'scanKey', placeholder: localize('nhapmaandroidkey') },
@@ -65,6 +67,7 @@ export const logins = {
     findSession: drawerOf('Scan'),
   },
   Driver: {
+    subApp: 'Driver',
     ...byPassword,
     title: 'Ứng dụng TMS',
     picture: <Animation source={truck} size={responsiveHeight(198)} />,
@@ -75,6 +78,7 @@ export const logins = {
     resume: tagDriver,
   },
   Ticket: {
+    subApp: 'Ticket',
     ...byPassword,
     title: 'Ứng dụng TICKET',
     picture: <Animation source={ticket} size={responsiveHeight(160)} />,
@@ -84,6 +88,7 @@ export const logins = {
     findSession: drawerOf('Ticket'),
   },
   HRM: {
+    subApp: 'HRM',
     ...byPassword,
     title: 'Ứng dụng HRM',
     picture: <Picture name="iconhrm" size={responsiveHeight(198)} />,
@@ -93,6 +98,7 @@ export const logins = {
     findSession: drawerOf('HRM', isHrSessionOwn),
   },
   CRM: {
+    subApp: 'CRM',
     ...byPassword,
     picture: <Picture name="iconcrm" size={responsiveHeight(198)} />,
     heading: 'Kavora Logistics',
