@@ -14,19 +14,19 @@ import {
 import type { Answers } from '../frame';
 import { employee } from './employee';
 
-/** What to type to get in, and what to type to see each refusal. */
+/** What to type to get in, and in which sub-apps. */
 export const demoLogins = {
-  'App Zudo nhận': 'demo',
-  'App Scan': 'demo',
-  'App Ticket, App Book tải, App HRM, App CRM': 'demo / demo',
+  demo: 'App Zudo nhận, App Scan',
+  'demo / demo': 'App Ticket, App Book tải, App HRM, App CRM',
 };
 
+/** What to type to see a refusal. */
 export const refusedKeys = {
-  khongco: 'Khoá không tồn tại',
-  dangdung: 'Khoá đang dùng ở máy khác',
-  loi: 'Khoá không kích hoạt được',
-  chuabuucuc: 'Nhân viên chưa có bưu cục',
-  maymoi: 'Máy chưa được HCNS duyệt',
+  khongco: 'nobody has it',
+  dangdung: 'in use on another phone',
+  loi: 'could not be activated',
+  chuabuucuc: 'its employee has no post office',
+  maymoi: 'HR has yet to approve this phone',
 };
 
 const { data: owner } = employee.key;
