@@ -8,16 +8,15 @@ type Props = {
   html: string;
   /** Pictures are no wider. */
   width: number;
-  style?: MixedStyleDeclaration;
 };
 
 /** Formatted text from a service, drawn as the app's own texts and pictures: nothing in it runs. */
-export function HtmlText({ html, width, style }: Props) {
+export function HtmlText({ html, width }: Props) {
   return (
     <RenderHTML
       source={{ html }}
       contentWidth={width}
-      baseStyle={{ ...text, ...style }}
+      baseStyle={text}
       systemFonts={fonts}
       tagsStyles={tags}
       renderersProps={renderers}

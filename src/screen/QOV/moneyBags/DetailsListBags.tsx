@@ -1,4 +1,5 @@
 import { loadDetailsPackageBillQov } from '@/api/moneyBags';
+import { listOf } from '@/components/data/listOf';
 import { PagedList } from '@/components/data/PagedList';
 import { useLoad } from '@/components/data/useLoad';
 import { HeaderBar } from '@/components/headers/HeaderBar';
@@ -8,7 +9,7 @@ import { Screen } from '@/components/screen/Screen';
 import type { ScreenProps } from '@/navigation/params';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
-import { billRows, listed } from './moneyBag';
+import { billRows } from './moneyBag';
 
 /** The bills of one bag. */
 export default function DetailsListBags({ route }: ScreenProps<'DetailsListBags'>) {
@@ -22,7 +23,7 @@ export default function DetailsListBags({ route }: ScreenProps<'DetailsListBags'
   return (
     <Screen header={<HeaderBar title={localize('chitiettuikien')} leftIcon="back" />}>
       <PagedList
-        list={listed(bills)}
+        list={listOf(bills)}
         empty={localize('khongtimthaydanhsachtuikien')}
         renderItem={(bill) => (
           <Card>

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { fetchBkPackageBillQOV, type CollectionBagRecord } from '@/api/moneyBags';
 import { PeriodSheet } from '@/components/calendar/PeriodSheet';
+import { listOf } from '@/components/data/listOf';
 import { PagedList } from '@/components/data/PagedList';
 import { useLoad } from '@/components/data/useLoad';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
@@ -17,7 +18,7 @@ import { navigate } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
 import { start30Day, today, type Period } from '@/utils/days';
 import { localize } from '@/utils/localize';
-import { bagRows, listed, statusText } from './moneyBag';
+import { bagRows, statusText } from './moneyBag';
 
 const thisMonth = (): Period => ({ label: 'Tháng này', value: '4', fromdate: start30Day(), todate: today() });
 
@@ -54,7 +55,7 @@ export default function ListBags() {
       }
     >
       <PagedList
-        list={listed(bags)}
+        list={listOf(bags)}
         empty={localize('khongtimthaydanhsachtuikien')}
         renderItem={(bag) => <Bag {...bag} />}
       />

@@ -3,7 +3,6 @@ import type { InfoRow } from '@/components/rows/InfoRows';
 import { dataStatusPackage } from '@/constants/courierStatuses';
 import { dayText } from '@/utils/dateTexts';
 import { numberWithDot } from '@/utils/numbers';
-import { Refusal } from '@/utils/refusal';
 
 export const statusText = ({ statusBillPackage }: CollectionBagRecord) =>
   dataStatusPackage.find(({ value }) => value && value === statusBillPackage)?.label ?? 'Đã mở';
@@ -21,11 +20,3 @@ export const billRows: InfoRow<CollectionBagBill>[] = [
   amount,
   { label: 'Ngày tạo:', value: ({ createTime }) => dayText(createTime) },
 ];
-
-type Loaded<Row> = { data?: { data?: Row[] }; error: Error | null; isLoading: boolean; reload: () => void };
-
-/** What the service answered, as a list. After a refusal nothing of an earlier answer holds. */
-export const listed = <Row>({ data, error, ...load }: Loaded<Row>) => ({
-  ...load,
-  items: error instanceof Refusal ? [] : (data?.data ?? []),
-});

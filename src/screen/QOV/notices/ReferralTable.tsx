@@ -16,7 +16,7 @@ const columns = [
   { title: 'Tên NV giới thiệu', style: { flex: 1 }, value: ([, name]: unknown[]) => cell(name) },
   {
     title: 'Doanh thu lũy kế',
-    style: { width: 100, textAlign: 'right' },
+    style: { width: 108, textAlign: 'right' },
     value: (row: unknown[]) => numberWithDot(cell(row[5]) || 0),
   },
 ] as const;

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { getImgQCReject, type RejectedImageRecord } from '@/api/rejectedPhotos';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { RangeSheet } from '@/components/calendar/RangeSheet';
+import { listOf } from '@/components/data/listOf';
 import { PagedList } from '@/components/data/PagedList';
 import { useLoad } from '@/components/data/useLoad';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
@@ -16,7 +17,6 @@ import { SpacingsRW } from '@/constants/tokens';
 import { useCourier } from '@/store/useCourier';
 import { dayText } from '@/utils/dateTexts';
 import { dataFilterlast7day } from '@/utils/days';
-import { Refusal } from '@/utils/refusal';
 import { PhotoSheet } from './PhotoSheet';
 import { emptyAnswer } from './replacement';
 
@@ -41,7 +41,7 @@ export default function ImageNotCorrect() {
   const [opened, setOpened] = useState<RejectedImageRecord>();
   const [answer, setAnswer] = useState(emptyAnswer); // stays for the next photo
 
-  const { data, error, isLoading, reload } = useLoad(
+  const photos = useLoad(
     getImgQCReject,
     courier && [
       {
@@ -53,18 +53,17 @@ export default function ImageNotCorrect() {
     ],
     { silent: true, asksOnReturn: false },
   );
-  const photos = error instanceof Refusal ? [] : (data?.data ?? []);
 
   const close = () => setSheet(undefined);
 
   function filter() {
     close();
-    reload();
+    photos.reload();
   }
 
   function finish(photo: RejectedImageRecord) {
     setOpened((current) => (current === photo ? undefined : current));
-    reload();
+    photos.reload();
   }
 
   return (
@@ -80,7 +79,7 @@ export default function ImageNotCorrect() {
       }
     >
       <PagedList
-        list={{ items: photos, isLoading, reload }}
+        list={listOf(photos)}
         renderItem={(photo) => (
           <Card onPress={() => setOpened(photo)}>
             <InfoRows item={photo} rows={rows} />
