@@ -14,7 +14,6 @@ import { ColorPalette, COLORS, deviceWidth, FONTS } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { copyText } from '@/platform/clipboard';
 import { dayText } from '@/utils/dateTexts';
-import { showSuccessMessage } from '@/utils/messages';
 import { withoutTags } from './notices';
 
 type Props = { notice: NoticeRecord; canCopy?: boolean };
@@ -37,11 +36,6 @@ export function NoticeRow({ notice, canCopy }: Props) {
     </>
   );
 
-  async function copy() {
-    await copyText(withoutTags(NoticeContent));
-    showSuccessMessage('Copy thành công');
-  }
-
   return (
     <Card style={styles.card}>
       <View style={styles.row}>
@@ -53,7 +47,11 @@ export function NoticeRow({ notice, canCopy }: Props) {
           <View style={styles.content}>{content}</View>
         )}
         {canCopy && (
-          <IconPress label="Sao chép" style={styles.copy} onPress={copy}>
+          <IconPress
+            label="Sao chép"
+            style={styles.copy}
+            onPress={() => copyText(withoutTags(NoticeContent), 'Copy thành công')}
+          >
             <ICONS.copy size={18} color={ColorPalette.secondaryText} />
           </IconPress>
         )}

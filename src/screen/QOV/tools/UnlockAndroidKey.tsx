@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { fetchInfoPartner, UnlockUserKey } from '@/api/staff';
-import { PressBase } from '@/components/buttons/PressBase';
 import { IconPress } from '@/components/buttons/IconPress';
+import { PressBase } from '@/components/buttons/PressBase';
 import { useAction } from '@/components/data/useAction';
 import { useLookup } from '@/components/data/useLookup';
 import { ClearableTextField } from '@/components/fields/ClearableTextField';
@@ -14,7 +14,7 @@ import { Text } from '@/components/text';
 import { ColorPalette, COLORS, FONTS, SIZES } from '@/constants/tokens';
 import { copyText } from '@/platform/clipboard';
 import { localize } from '@/utils/localize';
-import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { showErrorMessage } from '@/utils/messages';
 
 const findEmployee = (code: string) => fetchInfoPartner({ ClientKey: 'mobileapp', BPartnerValue: code });
 
@@ -35,11 +35,6 @@ export default function UnlockAndroidKey() {
     if (!code) showErrorMessage('vui lòng nhập androidkey');
     else if (employee.record) void unlock();
     else void employee.look();
-  }
-
-  async function copy(text: string) {
-    await copyText(text);
-    showSuccessMessage('Copy thành công');
   }
 
   return (
@@ -69,7 +64,7 @@ export default function UnlockAndroidKey() {
         </Text>
       )}
       {!!key && (
-        <PressBase style={styles.key} onPress={() => copy(key)}>
+        <PressBase style={styles.key} onPress={() => copyText(key, 'Copy thành công')}>
           <Text style={styles.keyText}>AndroidKey: {key}</Text>
           <ICONS.copy size={15} color={ColorPalette.secondaryText} />
         </PressBase>
