@@ -40,7 +40,17 @@ export function billPhoto({ files, file, ...texts }: UploadFileForm): Upload {
     operation: 'uploadFileQueue',
     fields: { part: file ? 'file' : 'files', texts },
     photo: (file ?? files)!,
-    code: texts.bill ?? (JSON.parse(texts.billList ?? '[]') as string[]).join(', '),
+    codes: texts.bill ? [texts.bill] : (JSON.parse(texts.billList ?? '[]') as string[]),
+  };
+}
+
+/** The same photo for some of the bills that it was taken for. */
+export function forBills({ fields }: Upload, bills: string[]): Pick<Upload, 'fields' | 'codes'> {
+  const texts = fields.texts as Partial<UploadFileForm>;
+  const isShared = texts.billList !== undefined;
+  return {
+    codes: bills,
+    fields: isShared ? { ...fields, texts: { ...texts, billList: JSON.stringify(bills) } } : fields,
   };
 }
 
@@ -82,7 +92,7 @@ export const uploadSectionPhoto = async ({ section, data, photo, code }: Section
     operation: 'UploadImageBill',
     fields: { section, data },
     photo: { uri: photo.uri, name: photo.fileName ?? `image_${Date.now()}.jpg`, type: photo.type ?? 'image/jpeg' },
-    code,
+    codes: [code],
   });
 
 export type PhotoCheck = { success: boolean; message?: string };

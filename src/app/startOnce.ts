@@ -1,6 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 
 import { startOutbox } from '@/api/client/outbox';
+import { settleHeldPhotos } from '@/components/data/submitWithPhotos';
 import { routeToOpen } from '@/constants/development';
 import { ONE_SIGNAL_ID } from '@/constants/settings';
 import { navigate, navigationRef, onceStarted } from '@/navigation/ref';
@@ -27,6 +28,7 @@ export function startOnce() {
   });
 
   startOutbox();
+  settleHeldPhotos();
 
   push.start(ONE_SIGNAL_ID, () => onceStarted(() => navigate('NotiIndex')));
   inAppMessages.suppress(true).catch(() => {});

@@ -60,7 +60,7 @@ test('a photo that was cut off goes out again after a restart, under the same na
   };
   const lost = { status: 'no answer', error: 'no answer' };
   expect(await reports((report) => uploadFileQueue(form, report))).toEqual([lost]);
-  expect(waiting()).toMatchObject([{ code: 'B1' }]);
+  expect(waiting()).toMatchObject([{ codes: ['B1'] }]);
 
   sandbox.fetch = fetch;
   startOutbox();
@@ -113,6 +113,6 @@ test('the key of a section is sent, but not kept with the photo', async () => {
   expect(received).toEqual([
     { section, data: { object_id: 7, img_base64: btoa('photo'), authorization: tokenUploadSections } },
   ]);
-  expect(waiting()).toMatchObject([{ code: 'T7', fields: { section, data: { object_id: 7 } } }]);
+  expect(waiting()).toMatchObject([{ codes: ['T7'], fields: { section, data: { object_id: 7 } } }]);
   expect(storage.getString(OUTBOX_KEY)).not.toContain(tokenUploadSections);
 });

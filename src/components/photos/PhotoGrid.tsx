@@ -7,16 +7,21 @@ import { PressBase } from '@/components/buttons/PressBase';
 import { IconButtonCustom } from './IconButtonCustom';
 import { PhotoViewer } from './PhotoViewer';
 
-type Props = { photos: string[]; onRemove?: (index: number) => void };
+export type PhotoGridProps = {
+  photos: string[];
+  onRemove?: (index: number) => void;
+  /** How many stand in a row. */
+  columns?: 2 | 3;
+};
 
-/** Thumbnails, three in a row. A press opens them all on the whole screen. */
-export function PhotoGrid({ photos, onRemove }: Props) {
+/** Thumbnails. A press opens them all on the whole screen. */
+export function PhotoGrid({ photos, onRemove, columns = 3 }: PhotoGridProps) {
   const [opened, setOpened] = useState<number>();
 
   return (
     <View style={styles.grid}>
       {photos.map((photo, index) => (
-        <View key={`${photo} ${index}`} style={styles.cell}>
+        <View key={`${photo} ${index}`} style={[styles.cell, { width: `${100 / columns}%` }]}>
           <PressBase label={`Xem ảnh ${index + 1}`} onPress={() => setOpened(index)}>
             <Image source={photo} contentFit="cover" style={styles.photo} />
           </PressBase>
@@ -37,7 +42,7 @@ export function PhotoGrid({ photos, onRemove }: Props) {
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
-  cell: { width: '33.33%', padding: 6 },
-  photo: { width: '100%', aspectRatio: 1, borderRadius: 8 },
+  cell: { padding: 6 },
+  photo: { width: '100%', height: 110, borderRadius: 8 },
   remove: { position: 'absolute', top: 0, right: 0, padding: 3, borderRadius: 50, backgroundColor: 'red' },
 });

@@ -23,7 +23,7 @@ export function WaitingPhotos() {
 
   if (entries.length === 0) return null;
 
-  const codes = [...new Set(entries.map(({ code }) => code))];
+  const codes = [...new Set(entries.flatMap(({ codes }) => codes))];
 
   return (
     <>
@@ -43,7 +43,8 @@ export function WaitingPhotos() {
   );
 }
 
-function WaitingPhoto({ entry: { id, code, state, reason } }: { entry: Entry }) {
+function WaitingPhoto({ entry: { id, codes, state, reason } }: { entry: Entry }) {
+  const code = codes.join(', ');
   const photo = useKeptPhoto(id);
   const [isDeleting, setDeleting] = useState(false);
 

@@ -8,16 +8,23 @@ import { Refusal } from '@/utils/refusal';
 import { inTurn } from './inTurn';
 import { copyPhoto, deletePhoto, listPhotos, photoAddress } from './photos';
 
-/** One photo on its way to a service. `code` is what the user knows its record by, such as a bill's code. */
+/** One photo on its way to a service. `codes` are what the user knows its records by, such as the codes of bills. */
 export type Upload = {
   operation: string;
   fields: Record<string, unknown>;
   photo: { uri: string; name: string; type: string };
-  code: string;
+  codes: string[];
 };
 
-/** "held": nobody knows yet whether the service took its record. "refused": the service does not want it. */
-export type Entry = Upload & { id: string; state: 'held' | 'waiting' | 'refused'; reason?: string; isCopied?: boolean };
+export type Entry = Upload & {
+  id: string;
+  /** "held": nobody knows yet whether the service took its record. "refused": the service does not want it. */
+  state: 'held' | 'waiting' | 'refused';
+  reason?: string;
+  isCopied?: boolean;
+  /** What kind of record a held photo waits for. */
+  record?: string;
+};
 
 type Reply = Record<string, unknown>;
 
@@ -105,13 +112,13 @@ async function deleteForgottenPhotos() {
 
 const identity = ({ operation, fields, photo }: Upload) => JSON.stringify([operation, fields, photo.uri]);
 
-function keep(upload: Upload, state: Entry['state']) {
+function keep(upload: Upload, state: Entry['state'], record?: string) {
   const known = read().find((entry) => identity(entry) === identity(upload));
   if (known) return known.id;
 
   const id = `${Date.now()}-${Math.random().toString(36).slice(2)}`;
   // The entry is there before the copy of its photo, which the next start makes up for.
-  write([...read(), { ...upload, id, state }]);
+  write([...read(), { ...upload, id, state, record }]);
   copy(id).catch(console.warn);
   return id;
 }
@@ -137,11 +144,12 @@ export const outbox = {
   add: (upload: Upload) => outbox.release(keep(upload, 'waiting')),
 
   /** Keeps the photo of a record that is still to be confirmed, until `release` or `remove`. */
-  hold: (upload: Upload) => keep(upload, 'held'),
+  hold: (upload: Upload, record?: string) => keep(upload, 'held', record),
+  held: () => read().filter(({ state }) => state === 'held'),
 
-  /** Lets a held photo go out, or a refused one once more. */
-  release(id: string) {
-    if (find(id)?.state !== 'waiting') change(id, { state: 'waiting', reason: undefined });
+  /** Lets a held photo go out, with what has become known meanwhile, or a refused one once more. */
+  release(id: string, news?: Pick<Upload, 'fields' | 'codes'>) {
+    if (find(id)?.state !== 'waiting') change(id, { ...news, state: 'waiting', reason: undefined });
     return deliver(id);
   },
 

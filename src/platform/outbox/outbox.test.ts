@@ -18,7 +18,7 @@ const photo = (name: string, code = 'BILL1'): Upload => ({
   operation: 'uploadFileQueue',
   fields: { section: 'bill_img_lien_hong_v3', bill: code },
   photo: { uri: `${cache}${name}`, name, type: 'image/jpeg' },
-  code,
+  codes: [code],
 });
 
 /**
@@ -223,7 +223,7 @@ test('a refused photo stays, with the reason, until the user sends it again or d
   await settle();
   expect(app.requests).toHaveLength(1);
   const [entry] = JSON.parse(app.look().stored!) as Entry[];
-  expect(entry).toMatchObject({ code: 'BILL1', state: 'refused', reason: 'Vận đơn không tồn tại' });
+  expect(entry).toMatchObject({ codes: ['BILL1'], state: 'refused', reason: 'Vận đơn không tồn tại' });
 
   expect(await app.outbox.release(entry!.id)).toMatchObject({ end: 'refused' });
   expect(app.requests).toHaveLength(2);

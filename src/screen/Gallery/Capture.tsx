@@ -94,7 +94,7 @@ export default function Capture() {
             operation: 'gallery',
             fields: {},
             photo: { uri: photos.at(-1) ?? '', name: `${photos.length}.jpg`, type: 'image/jpeg' },
-            code: codes.at(-1) ?? 'VD001',
+            codes: [codes.at(-1) ?? 'VD001'],
           })
         }
       />
