@@ -17,6 +17,8 @@ import { employee } from './employee';
 /** What to type to get in, and in which sub-apps. */
 export const demoLogins = {
   demo: 'App Zudo nhận, App Scan',
+  giaonhan: 'App Zudo nhận as an ordinary courier, who pledges every day',
+  taisan: 'App Zudo nhận as an asset manager',
   'demo / demo': 'App Ticket, App Book tải, App HRM, App CRM',
 };
 
@@ -31,14 +33,16 @@ export const refusedKeys = {
 
 const { data: owner } = employee.key;
 
-const keys: Record<string, KeyLoginReply['data']> = {
-  demo: owner,
-  khongco: { partnerID: '-1' },
-  dangdung: { partnerID: '-2' },
-  loi: { partnerID: '-3' },
-  chuabuucuc: { ...owner, PostCode: '' },
-  maymoi: owner,
-} satisfies Record<'demo' | keyof typeof refusedKeys, KeyLoginReply['data']>;
+const keys: Record<string, KeyLoginReply | undefined> = {
+  demo: employee.key,
+  giaonhan: { data: owner },
+  taisan: { data: owner, datarole: [{ roleID: 1000055, roleName: 'Quản Lý Tài Sản - Công Cụ' }] },
+  khongco: { data: { partnerID: '-1' } },
+  dangdung: { data: { partnerID: '-2' } },
+  loi: { data: { partnerID: '-3' } },
+  chuabuucuc: { data: { ...owner, PostCode: '' } },
+  maymoi: employee.key,
+};
 
 const wrongLogin = { success: false, message: 'Tài khoản hoặc mật khẩu không đúng' };
 
@@ -56,8 +60,8 @@ export function logins({ answer }: Answers) {
 
   answer(LoginApi, ({ AndroidKey }) => {
     if (phones[AndroidKey] === 'seen') phones[AndroidKey] = 'waiting';
-    return AndroidKey in keys
-      ? { errorCode: '200', data: keys[AndroidKey], datarole: employee.key.datarole }
+    return keys[AndroidKey]
+      ? { errorCode: '200', ...keys[AndroidKey] }
       : { errorCode: '401', errorMessage: 'Invalid AndroidKey' };
   });
 
