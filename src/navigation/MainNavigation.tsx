@@ -2,13 +2,11 @@ import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useState } from 'react';
 import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
 
-import { subApps, type SubAppName } from '@/constants/subApps';
 import { BrandColors, COLORS } from '@/constants/tokens';
 import { routesAfterLogout } from '@/store/logout';
 import { linking } from './linking';
 import { navigationRef } from './ref';
-import { loginScreens, ScreenStack, StackScreen } from './ScreenStack';
-import { SubAppDrawer } from './SubAppDrawer';
+import { ScreenStack } from './ScreenStack';
 
 const theme = {
   ...DefaultTheme,
@@ -24,8 +22,6 @@ const theme = {
   },
 };
 
-const names = Object.keys(subApps) as SubAppName[];
-
 export function MainNavigation() {
   const [initialState] = useState(stateAfterLogout);
 
@@ -40,14 +36,7 @@ export function MainNavigation() {
         fallback={<ActivityIndicator style={styles.fallback} size="large" color="blue" />}
         onUnhandledAction={() => {}} // a route that nobody knows leaves everything as it is
       >
-        <ScreenStack home="AuthScreen">
-          {loginScreens}
-          {names.map((name) => (
-            <StackScreen key={name} name={subApps[name].drawer}>
-              {() => <SubAppDrawer name={name} />}
-            </StackScreen>
-          ))}
-        </ScreenStack>
+        <ScreenStack first home="AuthScreen" />
       </NavigationContainer>
     </View>
   );

@@ -1,31 +1,32 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { ReactNode } from 'react';
 
+import { ScreenNames } from '@/constants/ScreenNames';
 import { subApps, type SubApp } from '@/constants/subApps';
-import { screens } from './screens';
+import { screenOf } from './screenOf';
 
 const Stack = createNativeStackNavigator<Record<string, undefined>>();
 
-export const StackScreen = Stack.Screen;
-
 const all: SubApp[] = Object.values(subApps);
-const logins = new Set<string | undefined>(all.map(({ login }) => login));
-const drawers = new Set<string>(all.flatMap(({ drawer, stack }) => [drawer, stack]));
+const entrances = new Set<string | undefined>(all.flatMap(({ login, drawer }) => [login, drawer]));
+const inDrawers = new Set<string>(all.map(({ stack }) => stack));
+// Two routes that nobody else refers to by name.
+const names = [...Object.values(ScreenNames), 'MainTabEcom', 'Gallery'].filter((name) => !inDrawers.has(name));
 
-const draw = (drawn: typeof screens) => drawn.map((screen) => <Stack.Screen key={screen.name} {...screen} />);
+const draw = (drawn: string[]) =>
+  drawn.map((name) => <Stack.Screen key={name} name={name} getComponent={() => screenOf(name)} />);
 
-export const loginScreens = draw(screens.filter(({ name }) => logins.has(name)));
-const ordinaryScreens = draw(screens.filter(({ name }) => !logins.has(name) && !drawers.has(name)));
+const entranceScreens = draw(names.filter((name) => entrances.has(name)));
+const ordinaryScreens = draw(names.filter((name) => !entrances.has(name)));
 
 /**
  * A stack that can show every screen, since screens of one sub-app are opened from others: they open above the one they
- * were called from, and Back leads there again. The logins and the sub-apps themselves are children of the first stack
- * alone: a reset to one of them then ends everything else.
+ * were called from, and Back leads there again. The logins and the sub-apps themselves stand in the `first` stack alone:
+ * a reset to one of them then ends everything else.
  */
-export function ScreenStack({ home, children }: { home: string; children?: ReactNode }) {
+export function ScreenStack({ home, first = false }: { home: string; first?: boolean }) {
   return (
     <Stack.Navigator initialRouteName={home} screenOptions={{ headerShown: false }}>
-      {children}
+      {first && entranceScreens}
       {ordinaryScreens}
     </Stack.Navigator>
   );

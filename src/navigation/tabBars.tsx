@@ -11,6 +11,8 @@ import Truck from 'lucide-react-native/icons/truck';
 import User from 'lucide-react-native/icons/user';
 import Wrench from 'lucide-react-native/icons/wrench';
 
+import ReceveScreen from '@/screen/QOV/home/ReceveScreen';
+import UtilityScreen from '@/screen/QOV/home/UtilityScreen';
 import { CustomTabBarButton } from './CustomTabBarButton';
 import { TabBar } from './TabBar';
 
@@ -21,11 +23,11 @@ const EcomHomeTabIcon = (props: IconProps) => <House width={21} height={22} {...
 export const MainTabQov = () => (
   <TabBar
     tabs={[
-      { name: 'Home', title: 'Trang chủ', icon: House },
+      { name: 'Home', title: 'Trang chủ', icon: House, screen: () => ReceveScreen },
       { name: 'Noti', title: 'Quản lý', icon: Package, testID: 'Function' },
       { name: 'Post', button: CustomTabBarButton },
       { name: 'Dashboard', title: 'Dashboard', icon: ChartPie, testID: 'Dashboard' },
-      { name: 'Space', title: 'Tiện ích', icon: SquareLibrary, testID: 'Space' },
+      { name: 'Space', title: 'Tiện ích', icon: SquareLibrary, testID: 'Space', screen: () => UtilityScreen },
     ]}
   />
 );

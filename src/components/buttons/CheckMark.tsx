@@ -1,11 +1,25 @@
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import Feather from '@expo/vector-icons/Feather';
+import { StyleSheet, View } from 'react-native';
 
 import { BrandColors } from '@/constants/tokens';
 
 type Props = { checked: boolean; size?: number };
 
 /** The box of a choice, in the blue of the brand. */
-export function CheckMark({ checked, size = 20 }: Props) {
-  const name = checked ? 'checkbox-marked' : 'checkbox-blank-outline';
-  return <MaterialCommunityIcons name={name} size={size} color={BrandColors.qox} />;
-}
+export const CheckMark = ({ checked, size = 20 }: Props) => (
+  <View style={[styles.box, { width: size - 2, height: size - 2 }, checked && styles.checked]}>
+    {checked && <Feather name="check" size={size - 6} color={BrandColors.white} />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    margin: 1,
+    borderWidth: 2,
+    borderRadius: 3,
+    borderColor: BrandColors.qox,
+  },
+  checked: { backgroundColor: BrandColors.qox },
+});

@@ -1,6 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
-import { StyleSheet } from 'react-native';
-import Animated, { useAnimatedStyle, withSpring } from 'react-native-reanimated';
+import { useEffect, useState } from 'react';
+import { Animated, Platform, StyleSheet } from 'react-native';
 
 import { COLORS } from '@/constants/tokens';
 import { PressBase } from './PressBase';
@@ -9,7 +9,10 @@ type Props = { active: boolean; setActive?: (active: boolean) => void; label: st
 
 /** Green with a tick when on, red with a cross when off: the knob covers the other mark. */
 export function ToggleStyle2({ active, setActive, label }: Props) {
-  const knob = useAnimatedStyle(() => ({ transform: [{ translateX: withSpring(active ? 28 : 0) }] }), [active]);
+  const [offset] = useState(() => new Animated.Value(active ? 28 : 0));
+  useEffect(() => {
+    Animated.spring(offset, { toValue: active ? 28 : 0, useNativeDriver: Platform.OS !== 'web' }).start();
+  }, [offset, active]);
 
   return (
     <PressBase
@@ -22,7 +25,7 @@ export function ToggleStyle2({ active, setActive, label }: Props) {
     >
       <Feather name="check" size={16} color={COLORS.white} />
       <Feather name="x" size={16} color={COLORS.white} />
-      <Animated.View style={[styles.knob, knob]} />
+      <Animated.View style={[styles.knob, { transform: [{ translateX: offset }] }]} />
     </PressBase>
   );
 }

@@ -1,8 +1,5 @@
-import { LoginCRM } from '@/screen/Login/screens';
-import type { Screens } from '../screens';
+import type { Screens } from '../everyScreen';
 
 export type CRMParams = object;
 
-export const CRMScreens: Screens = {
-  LoginCRM: () => LoginCRM,
-};
+export const CRMScreens: Screens = {};

@@ -2,7 +2,7 @@ import QrCameraScreen from '@/components/capture/QrCameraScreen';
 import GalleryScreen from '@/components/photos/GalleryScreen';
 import Gallery from '@/screen/Gallery/Gallery';
 import type { Routes } from '../params';
-import type { Screens } from '../screens';
+import type { Screens } from '../everyScreen';
 
 export type CommonParams = {
   /** Leads to `screen`, with the code that was read as `barcodes`. */

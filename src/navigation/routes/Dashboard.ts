@@ -1,4 +1,4 @@
-import type { Screens } from '../screens';
+import type { Screens } from '../everyScreen';
 
 export type DashboardParams = object;
 

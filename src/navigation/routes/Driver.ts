@@ -1,10 +1,8 @@
-import { LoginDriverV2 } from '@/screen/Login/screens';
 import { MainTabDriver } from '../tabBars';
-import type { Screens } from '../screens';
+import type { Screens } from '../everyScreen';
 
 export type DriverParams = object;
 
 export const DriverScreens: Screens = {
-  LoginDriverV2: () => LoginDriverV2,
   MainTabDriver: () => MainTabDriver,
 };

@@ -1,5 +1,5 @@
 import { MainTabEcom } from '../tabBars';
-import type { Screens } from '../screens';
+import type { Screens } from '../everyScreen';
 
 export type EcomParams = {
   MainTabEcom: undefined;

@@ -1,12 +1,10 @@
 import { ChangePassHRM } from '@/screen/Login/passwords';
-import { LoginHRM } from '@/screen/Login/screens';
 import { MainTabHRM } from '../tabBars';
-import type { Screens } from '../screens';
+import type { Screens } from '../everyScreen';
 
 export type HRMParams = object;
 
 export const HRMScreens: Screens = {
-  LoginHRM: () => LoginHRM,
   ChangePassHRM: () => ChangePassHRM,
   MainTabHRM: () => MainTabHRM,
 };

@@ -1,7 +1,7 @@
 import DetailsNotQox from '@/screen/QOX/notices/DetailsNotQox';
 import NotiIndexQOX from '@/screen/QOX/notices/NotiIndexQOX';
 import { MainTabQOX } from '../tabBars';
-import type { Screens } from '../screens';
+import type { Screens } from '../everyScreen';
 
 export type QOXParams = {
   /** The codes of the bills that a notice is about. */

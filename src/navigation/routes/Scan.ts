@@ -1,8 +1,5 @@
-import { LoginScanIndex } from '@/screen/Login/screens';
-import type { Screens } from '../screens';
+import type { Screens } from '../everyScreen';
 
 export type ScanParams = object;
 
-export const ScanScreens: Screens = {
-  LoginScanIndex: () => LoginScanIndex,
-};
+export const ScanScreens: Screens = {};

@@ -1,12 +1,10 @@
 import { ChangePassword, ForgotPassword } from '@/screen/Login/passwords';
-import { LoginTicket } from '@/screen/Login/screens';
 import { MainTabTicket } from '../tabBars';
-import type { Screens } from '../screens';
+import type { Screens } from '../everyScreen';
 
 export type TicketParams = object;
 
 export const TicketScreens: Screens = {
-  LoginTicket: () => LoginTicket,
   changePassword: () => ChangePassword,
   forgotPassword: () => ForgotPassword,
   MainTabTicket: () => MainTabTicket,

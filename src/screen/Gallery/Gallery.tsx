@@ -37,12 +37,7 @@ export default function Gallery({ route }: ScreenProps<'Gallery'>) {
   return (
     <ScrollView contentContainerStyle={styles.list}>
       {Object.keys(sections).map((section) => (
-        <Pressable
-          key={section}
-          role="button"
-          style={styles.entry}
-          onPress={() => navigate('Gallery', { section })}
-        >
+        <Pressable key={section} role="button" style={styles.entry} onPress={() => navigate('Gallery', { section })}>
           <Text>{section}</Text>
         </Pressable>
       ))}

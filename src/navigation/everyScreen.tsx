@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 import { isDevelopment } from '@/constants/development';
-import { ComingSoon } from './ComingSoon';
+import { subApps, type SubAppName } from '@/constants/subApps';
 import type { Routes } from './params';
 import { AssetScreens } from './routes/Asset';
 import { CRMScreens } from './routes/CRM';
@@ -14,12 +14,20 @@ import { QOVScreens } from './routes/QOV';
 import { QOXScreens } from './routes/QOX';
 import { ScanScreens } from './routes/Scan';
 import { TicketScreens } from './routes/Ticket';
-import { ScreenNames } from '@/constants/ScreenNames';
+import { SubAppDrawer } from './SubAppDrawer';
 
 /** The screens of some routes, each behind a function: its code runs when it is first opened. */
 export type Screens = { [Name in keyof Routes]?: () => ComponentType<{ route: { params: Routes[Name] } }> };
 
-const built = {
+const subAppNames = Object.keys(subApps) as SubAppName[];
+const drawers = subAppNames.map((name) => {
+  const Drawer = () => <SubAppDrawer name={name} />;
+  return [subApps[name].drawer, () => Drawer] as const;
+});
+
+/** The sub-apps and their screens. */
+export const everyScreen = {
+  ...Object.fromEntries(drawers),
   ...CommonScreens,
   ...QOVScreens,
   ...QOXScreens,
@@ -32,8 +40,4 @@ const built = {
   ...ScanScreens,
   ...TicketScreens,
   ...(isDevelopment ? DevelopmentScreens : undefined),
-} as Record<string, () => ComponentType>;
-
-/** Every route's screen. */
-const names = new Set([...Object.values(ScreenNames), ...Object.keys(built)]);
-export const screens = [...names].map((name) => ({ name, getComponent: built[name] ?? (() => ComingSoon) }));
+} as Partial<Record<string, () => ComponentType>>;
