@@ -23,10 +23,12 @@ export type DeliveryWorkItem = {
   tenphuongxa?: string;
   tenquanhuyen?: string;
   tentinh?: string;
+  /** The receiver's name and phone number, by which the worklist groups its bills. */
+  user?: string;
 };
 
 export type DeliveryFilter = {
-  /** "N": only bills without issues. */
+  /** "Y": only bills with issues, "N": only those without. */
   suCo?: string;
   fromExpected?: number;
   toExpected?: number;
@@ -39,9 +41,9 @@ export const fetchPinlBillNew = courier<
     {
       ClientKey: 'mobileapp';
       androidKey: string;
-      PageIndex?: 1;
-      limit: number;
+      PageIndex?: number;
       page: number;
+      limit: number;
       mabill?: string;
       todate: number;
     } & DeliveryFilter,
@@ -49,11 +51,27 @@ export const fetchPinlBillNew = courier<
   { data?: DeliveryWorkItem[]; paging?: { totalbill?: number; billqty?: number; totalpage?: number } }
 >('fetchPinlBillNew', showing(success, 'ErrorMessage', 'ReturnMessage'));
 
+type DeliveryQuestion = {
+  androidKey: string;
+  /** The end of the day that the list is for. */
+  todate: number;
+  /** What a search, a code reader or the filter looks for. Without it, the list is as the courier finds it. */
+  wanted?: { mabill?: string } & DeliveryFilter;
+};
+
+/** Whoever looks for something names the page twice, and the fields in another order. */
+const ask = ({ androidKey, todate, wanted, page }: DeliveryQuestion & { page: number }) => {
+  const courierKey = { ClientKey: 'mobileapp', androidKey } as const;
+  if (!wanted) return fetchPinlBillNew({ ...courierKey, page, limit: 100, todate });
+  const { mabill, ...filter } = wanted;
+  return fetchPinlBillNew({ ...courierKey, PageIndex: page, limit: 100, page, mabill, todate, ...filter });
+};
+
 export const deliveryPages = pagesOf(
-  fetchPinlBillNew,
-  (page) => ({ limit: 100, page }),
+  Object.assign(ask, { address: fetchPinlBillNew.address, rule: fetchPinlBillNew.rule }),
+  (page) => ({ page }),
   ({ data, paging }) => ({
-    items: data,
+    items: data?.map((bill) => ({ ...bill, user: `${bill.tennguoinhan ?? ''} - ${bill.sdt ?? ''}` })),
     lastPage: paging?.totalpage,
     total: { assigned: paging?.totalbill ?? 0, left: paging?.billqty ?? 0 },
   }),

@@ -24,7 +24,7 @@ export function displayDateStringVer2(date: string | number | Date | null | unde
 }
 
 /** "31/12/2026", or nothing for a missing date. */
-export function dayText(date: string | number | null | undefined) {
+export function dayText(date: string | number | null | undefined, format = 'DD/MM/YYYY') {
   const day = dayjs(date);
-  return date && day.isValid() ? day.format('DD/MM/YYYY') : '';
+  return date && day.isValid() ? day.format(format) : '';
 }

@@ -11,6 +11,8 @@ export type PressProps = {
   value?: string;
   role?: Role;
   checked?: boolean;
+  /** Whether what the control folds is open. */
+  expanded?: boolean;
   disabled?: boolean;
   busy?: boolean;
   hitSlop?: number;
@@ -27,6 +29,7 @@ export function PressBase({
   value,
   role = 'button',
   checked,
+  expanded,
   busy,
   style,
   ...rest
@@ -39,6 +42,7 @@ export function PressBase({
       aria-label={label}
       aria-valuetext={value}
       aria-checked={checked}
+      aria-expanded={expanded}
       aria-busy={busy}
       onPress={press}
       style={({ pressed }) => [style, pressed && { opacity: 0.75 }]}

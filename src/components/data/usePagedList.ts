@@ -44,25 +44,26 @@ export function usePagedList<Filter, Item, Total = number>(
     enabled: visit > 0 && filter !== undefined,
   });
   const { data, error, hasNextPage, isFetching, isFetchingNextPage, fetchNextPage } = list;
-  const canGoOn = hasNextPage && !isFetching;
 
   useEffect(() => {
     if (error && !silent) showFailure(error);
   }, [error, silent]);
 
   useEffect(() => {
-    if (fetchesAll && canGoOn && !error) void fetchNextPage();
-  }, [fetchesAll, canGoOn, error, fetchNextPage]);
+    if (fetchesAll && hasNextPage && !isFetching && !error) void fetchNextPage();
+  }, [fetchesAll, hasNextPage, isFetching, error, fetchNextPage]);
 
   const loadMore = () => {
-    if (canGoOn) void fetchNextPage();
+    if (hasNextPage) void fetchNextPage({ cancelRefetch: false });
   };
 
   const question = JSON.stringify(filter);
   const [shown, setShown] = useState<Shown<Item, Total>>();
   const hasShown = shown?.question === question;
-  // Whoever comes back to a long list finds their place again: its rows go when all the new ones are there.
-  const isHeld = fetchesAll && hasNextPage && hasShown && shown.visit !== visit;
+  // A new list grows by doubling: drawing it for each page would make scrolling jerk. Whoever comes back finds their
+  // place again: the rows go when all the new ones are there.
+  const hasGrown = shown?.visit === visit && (!!error || (data?.pages.length ?? 0) >= 2 * shown.pages.length);
+  const isHeld = fetchesAll && hasNextPage && hasShown && !hasGrown;
   if (data && !list.isPlaceholderData && !isHeld && data.pages !== shown?.pages) {
     setShown({ question, visit, pages: data.pages });
   }
@@ -74,7 +75,7 @@ export function usePagedList<Filter, Item, Total = number>(
     items: useMemo(() => pages?.flatMap((page) => page.items) ?? [], [pages]),
     total: (data?.pages ?? pages)?.[0]?.total,
     isLoading: isFetching && !isFetchingNextPage,
-    isLoadingMore: isFetchingNextPage,
+    isLoadingMore: isFetchingNextPage || (fetchesAll && hasNextPage && !error),
     reload,
     loadMore,
     /** Asks again for what did not come. */

@@ -8,7 +8,7 @@ export type InfoRow<Item> = {
   value: (item: Item) => ReactNode;
   /** The row is left out where this gives nothing. */
   when?: (item: Item) => unknown;
-  style?: StyleProp<TextStyle>;
+  style?: StyleProp<TextStyle> | ((item: Item) => StyleProp<TextStyle>);
 };
 
 type Props<Item> = {
@@ -30,7 +30,7 @@ export function InfoRows<Item>({ item, rows, missing = '-' }: Props<Item>) {
         leftValue={label}
         rightValue={isText ? textOf(content, missing) : undefined}
         rightComponent={isText ? undefined : content}
-        rightTextStyle={style}
+        rightTextStyle={typeof style === 'function' ? style(item) : style}
       />
     );
   });

@@ -3,8 +3,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { PressBase } from '@/components/buttons/PressBase';
 import { RangeSheet } from '@/components/calendar/RangeSheet';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
+import { Text } from '@/components/text';
 import { ColorPalette, SpacingsRW } from '@/constants/tokens';
 import { dateFormatDMY } from '@/utils/dateTexts';
 import { showErrorMessage } from '@/utils/messages';
@@ -29,10 +31,18 @@ type ChoiceField<Key extends string> = {
   clears?: Key[];
 };
 
-/** "Từ ngày" and "Đến ngày", side by side. */
-type DaysField<Key> = { kind: 'days'; from: Key; to: Key };
+/** A few choices that are all in sight. A second press takes the choice back. */
+type OptionsField<Key> = {
+  kind: 'options';
+  label: string;
+  name: Key;
+  options: readonly { text: string; value: string }[];
+};
 
-export type FilterField<Key extends string> = TextField<Key> | ChoiceField<Key> | DaysField<Key>;
+/** "Từ ngày" and "Đến ngày", side by side. */
+type DaysField<Key> = { kind: 'days'; label?: string; from: Key; to: Key };
+
+export type FilterField<Key extends string> = TextField<Key> | ChoiceField<Key> | OptionsField<Key> | DaysField<Key>;
 
 type Props<F extends Filter> = {
   title?: string;
@@ -105,6 +115,7 @@ type FieldProps<Kind> = { field: Kind; draft: Filter; change: (part: Filter) => 
 function Field({ field, ...props }: FieldProps<FilterField<string>>) {
   if (field.kind === 'text') return <Typed field={field} {...props} />;
   if (field.kind === 'choice') return <Choice field={field} {...props} />;
+  if (field.kind === 'options') return <Options field={field} {...props} />;
   return <Days field={field} {...props} />;
 }
 
@@ -142,25 +153,47 @@ function Choice({ field, draft, change }: FieldProps<ChoiceField<string>>) {
   );
 }
 
-function Days({ field: { from, to }, draft, change }: FieldProps<DaysField<string>>) {
+const Options = ({ field: { label, name, options }, draft, change }: FieldProps<OptionsField<string>>) => (
+  <View role="group" aria-label={label}>
+    <Text style={styles.label}>{label}</Text>
+    <View style={styles.row}>
+      {options.map(({ text, value }) => (
+        <PressBase
+          key={value}
+          role="checkbox"
+          checked={draft[name] === value}
+          style={[styles.option, draft[name] === value && styles.chosen]}
+          onPress={() => change({ [name]: draft[name] === value ? undefined : value })}
+        >
+          <Text>{text}</Text>
+        </PressBase>
+      ))}
+    </View>
+  </View>
+);
+
+function Days({ field: { label: heading, from, to }, draft, change }: FieldProps<DaysField<string>>) {
   const range = [draft[from], draft[to]].map((day) => (day ? String(day) : undefined));
 
   return (
-    <View style={styles.row}>
-      {['Từ ngày', 'Đến ngày'].map((label, index) => (
-        <SheetField
-          iconRight="calendar"
-          key={label}
-          label={label}
-          style={styles.half}
-          value={range[index] && dayjs(range[index]).format(dateFormatDMY)}
-          onClear={() => change({ [from]: undefined, [to]: undefined })}
-        >
-          {(sheet) => (
-            <RangeSheet {...sheet} value={range} onPick={(start, end) => change({ [from]: start, [to]: end })} />
-          )}
-        </SheetField>
-      ))}
+    <View>
+      {!!heading && <Text style={styles.label}>{heading}</Text>}
+      <View style={styles.row}>
+        {['Từ ngày', 'Đến ngày'].map((label, index) => (
+          <SheetField
+            iconRight="calendar"
+            key={label}
+            label={label}
+            style={styles.half}
+            value={range[index] && dayjs(range[index]).format(dateFormatDMY)}
+            onClear={() => change({ [from]: undefined, [to]: undefined })}
+          >
+            {(sheet) => (
+              <RangeSheet {...sheet} value={range} onPick={(start, end) => change({ [from]: start, [to]: end })} />
+            )}
+          </SheetField>
+        ))}
+      </View>
     </View>
   );
 }
@@ -169,5 +202,16 @@ const styles = StyleSheet.create({
   content: { gap: 10, paddingTop: 8, paddingHorizontal: SpacingsRW.x16, paddingBottom: 16 },
   row: { flexDirection: 'row', gap: 10 },
   half: { flex: 1 },
+  label: { marginBottom: 4, color: ColorPalette.secondaryText },
+  option: {
+    flex: 1,
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: ColorPalette.borderColor,
+  },
+  chosen: { borderColor: ColorPalette.primary, backgroundColor: ColorPalette.primaryBackground },
   applyText: { color: ColorPalette.black },
 });

@@ -6,3 +6,6 @@ export const isWebAddress = (address = '') => /^https?:\/\//i.test(address);
 export function openLink(address: string) {
   if (isWebAddress(address) || /^(tel|mailto):/i.test(address)) Linking.openURL(address).catch(() => {});
 }
+
+/** Opens the dialler. Numbers from outside may hold blanks, dots and more. */
+export const call = (phone = '') => openLink(`tel:${phone.replace(/[^\d+]/g, '')}`);

@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { DeliveryWorkItem } from '@/api/deliveries';
+import { CustomButton } from '@/components/buttons/CustomButton';
+import { PressBase } from '@/components/buttons/PressBase';
+import { PhoneIcon } from '@/components/icons/PhoneIcon';
+import { Picture } from '@/components/Picture';
+import { InfoRows } from '@/components/rows/InfoRows';
+import { RowContent } from '@/components/rows/RowContent';
+import { ModalListLocation } from '@/components/sheets/ModalListLocation';
+import { Text } from '@/components/text';
+import { ColorPalette, SpacingsRW } from '@/constants/tokens';
+import { navigate } from '@/navigation/ref';
+import { call } from '@/platform/links';
+import { localize } from '@/utils/localize';
+import { IssueSheet } from '../shared/IssueSheet';
+import { billRow, sheetRows } from './billRows';
+import { DeliveryListStyles as common } from './DeliveryListStyles';
+
+type Props = {
+  /** Without a bill the sheet is closed. */
+  bill?: DeliveryWorkItem;
+  onClose: () => void;
+};
+
+/** All about one bill, and what the courier can do with it. */
+export function BillSheet({ bill, onClose }: Props) {
+  const [showsIssues, setShowsIssues] = useState(false);
+  const { docode = '', sdt = '', suco = 0 } = bill ?? {};
+
+  function deliver() {
+    onClose();
+    navigate('PinkBillIndex', { databill: bill });
+  }
+
+  function report() {
+    onClose();
+    navigate('ReportBill', { databill: bill, type: '02' });
+  }
+
+  return (
+    <>
+      <ModalListLocation visible={!!bill} title={docode} style={styles.content} onClose={onClose}>
+        {bill && <InfoRows item={bill} rows={[billRow]} missing="" />}
+        {suco > 0 && (
+          <View style={styles.row}>
+            <Text style={styles.label}>
+              {localize('sosuco')}: <Text style={styles.issues}>{suco}</Text>
+            </Text>
+            <PressBase style={styles.press} onPress={() => setShowsIssues(true)}>
+              <Text style={common.link}>{localize('chitiet')}</Text>
+            </PressBase>
+          </View>
+        )}
+        {bill && <InfoRows item={bill} rows={sheetRows} missing="" />}
+        <View style={styles.row}>
+          <Text style={styles.label}>{localize('phone')}:</Text>
+          <PressBase label={`Gọi ${sdt}`} style={styles.press} onPress={() => call(sdt)}>
+            <PhoneIcon />
+            <Text style={common.link}>{sdt}</Text>
+          </PressBase>
+        </View>
+        <RowContent
+          leftValue={`${localize('chiduong')}:`}
+          rightComponent={<Picture name="direction" size={32} />}
+          containerStyle={common.row}
+        />
+        <View style={styles.buttons}>
+          <CustomButton title={localize('trahang')} stylebtn={styles.button} onPress={deliver} />
+          <CustomButton
+            title={localize('baocaosuco')}
+            color={ColorPalette.red}
+            stylebtn={styles.button}
+            onPress={report}
+          />
+        </View>
+      </ModalListLocation>
+      <IssueSheet code={showsIssues ? docode : undefined} type="02" onClose={() => setShowsIssues(false)} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 6, paddingHorizontal: SpacingsRW.x16, paddingBottom: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  label: { color: ColorPalette.Neutral_2_3 },
+  issues: { fontWeight: '700', color: ColorPalette.red },
+  press: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    minWidth: 44,
+    minHeight: 44,
+    justifyContent: 'flex-end',
+  },
+  buttons: { flexDirection: 'row', gap: 10, marginTop: 8 },
+  button: { flex: 1 },
+});

@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { CodeScanner } from '@/components/capture/CodeScanner';
+import { IconLabelledInput } from '@/components/fields/IconLabelledInput';
+import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
+import { WaitingPhotos } from '@/components/photos/WaitingPhotos';
+import { Screen } from '@/components/screen/Screen';
+import { FilterSheet } from '@/components/sheets/FilterSheet';
+import { ColorPalette } from '@/constants/tokens';
+import { localize } from '@/utils/localize';
+import { BillList } from './BillList';
+import { CountBar } from './CountBar';
+import { SearchChip } from './SearchChip';
+import { useWorklist } from './useWorklist';
+import { filterFields, filterText, type WorklistFilter } from './worklist';
+
+/** The bills that the courier has to deliver. */
+export default function LisBillDelivery() {
+  const { bills, now, day, pickDay, wanted, look } = useWorklist();
+  const [text, setText] = useState('');
+  const [filter, setFilter] = useState<WorklistFilter>({});
+  const [open, setOpen] = useState<'scanner' | 'filter'>();
+  const close = () => setOpen(undefined);
+
+  function search() {
+    const code = text.trim();
+    if (code !== (wanted?.code ?? '')) look({ code });
+  }
+
+  function applyFilter(applied: WorklistFilter) {
+    setFilter(applied);
+    look({ code: text.trim(), filter: applied });
+  }
+
+  function forgetCode() {
+    setText('');
+    look({ filter: wanted?.filter });
+  }
+
+  function forgetFilter() {
+    setFilter({});
+    look({ code: wanted?.code });
+  }
+
+  const filtered = filterText(wanted?.filter ?? {});
+
+  return (
+    <Screen
+      header={<HeaderStyle1 title={localize('vdtrahang')} iconname1="filter" rightPress1={() => setOpen('filter')} />}
+      background={ColorPalette.background}
+      busy={bills.isLoading}
+    >
+      <WaitingPhotos />
+      <IconLabelledInput
+        placeholder="Nhập mã vận đơn"
+        autoCapitalize="characters"
+        autoCorrect={false}
+        returnKeyType="search"
+        icon="maximize"
+        style={styles.search}
+        value={text}
+        onChangeText={setText}
+        onEndEditing={search}
+        onPress={() => setOpen('scanner')}
+      />
+      <CountBar day={day} onDay={pickDay} {...bills.total} />
+      {(!!wanted?.code || !!filtered) && (
+        <View style={styles.chips}>
+          {!!wanted?.code && <SearchChip text={`Tìm kiếm với mã: ${wanted.code}`} onClear={forgetCode} />}
+          {!!filtered && <SearchChip text={`Lọc: ${filtered}`} onClear={forgetFilter} />}
+        </View>
+      )}
+      <BillList bills={bills} now={now} />
+
+      <CodeScanner visible={open === 'scanner'} onClose={close} onCode={(code) => look({ code })} />
+      <FilterSheet
+        visible={open === 'filter'}
+        fields={filterFields}
+        filter={filter}
+        initial={{}}
+        onApply={applyFilter}
+        onClose={close}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { margin: 12, marginBottom: 2 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingTop: 8, paddingHorizontal: 12 },
+});

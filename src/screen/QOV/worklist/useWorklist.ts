@@ -1,0 +1,41 @@
+import { useFocusEffect } from '@react-navigation/native';
+import dayjs from 'dayjs';
+import { useCallback, useState } from 'react';
+
+import { deliveryPages } from '@/api/deliveries';
+import { useNow } from '@/components/data/useNow';
+import { usePagedList } from '@/components/data/usePagedList';
+import { useCourier } from '@/store/useCourier';
+import { queryOf, type WorklistFilter } from './worklist';
+
+/** What is looked for in the list: a code, a filter, or both. */
+export type Wanted = { code?: string; filter?: WorklistFilter };
+
+/** The bills to deliver: all of a day, or what was last looked for among them. */
+export function useWorklist() {
+  const courier = useCourier();
+  const now = useNow();
+  const [pickedDay, pickDay] = useState<string>();
+  const [wanted, look] = useState<Wanted>();
+
+  // Whoever comes back sees the whole list.
+  useFocusEffect(useCallback(() => look(undefined), []));
+
+  const day = pickedDay ?? dayjs(now).format('YYYY-MM-DD');
+  const bills = usePagedList(
+    deliveryPages,
+    courier && {
+      androidKey: courier.androidKey,
+      todate: dayjs(day).endOf('day').valueOf(),
+      wanted: wanted && { mabill: wanted.code || undefined, ...(wanted.filter && queryOf(wanted.filter)) },
+    },
+    { fetchesAll: true },
+  );
+
+  // What is looked for anew leaves nothing of before in view.
+  const items = wanted && bills.isLoading ? [] : bills.items;
+
+  return { bills: { ...bills, items }, now, day, pickDay, wanted, look };
+}
+
+export type Worklist = ReturnType<typeof useWorklist>;
