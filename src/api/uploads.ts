@@ -54,23 +54,26 @@ export function forBills({ fields }: Upload, bills: string[]): Pick<Upload, 'fie
   };
 }
 
-function keep(upload: Upload) {
+function theOutbox() {
   // Loaded with the first photo: the sandbox reads these declarations too, and runs without the app.
   // eslint-disable-next-line @typescript-eslint/no-require-imports
-  const { outbox } = require('@/platform/outbox') as typeof import('@/platform/outbox');
-  return outbox.add(upload);
+  return (require('@/platform/outbox') as typeof import('@/platform/outbox')).outbox;
 }
 
 /** Sends the photo of a bill and reports how the first try went. The outbox goes on until the service has it. */
 export const uploadFileQueue = (form: UploadFileForm, callback: (result: UploadCallbackResult) => void = () => {}) =>
   report(
     async () => {
-      const { end, reply } = await keep(billPhoto(form));
+      const { end, reply } = await theOutbox().add(billPhoto(form));
       return { status: end, error: end === 'sent' ? undefined : end, ...reply };
     },
     callback,
     { status: 'error', error: 'error' },
   );
+
+/** Sends photos of bills one after another, and tells how many have had their turn. Answers which ones are stored. */
+export const uploadInOrder = (forms: UploadFileForm[], onTurn: (count: number) => void) =>
+  theOutbox().addInOrder(forms.map(billPhoto), onTurn);
 
 /** A record for one of the services behind the upload service. */
 export type UploadSectionRequest = { section: string; data: Fields };
@@ -88,7 +91,7 @@ type SectionPhoto = UploadSectionRequest & {
 
 /** Hands a photo to a section, as text. The outbox goes on until the service has it. */
 export const uploadSectionPhoto = async ({ section, data, photo, code }: SectionPhoto) =>
-  keep({
+  theOutbox().add({
     operation: 'UploadImageBill',
     fields: { section, data },
     photo: { uri: photo.uri, name: photo.fileName ?? `image_${Date.now()}.jpg`, type: photo.type ?? 'image/jpeg' },
@@ -100,7 +103,7 @@ export type PhotoCheck = { success: boolean; message?: string };
 export const photoCheck = courier<[form: { files: FilePart }], PhotoCheck>(
   'uploadFileProcess',
   when({ success: true }, (reply) => reply.success !== undefined),
-  { asForm: true, asItCame: true },
+  { asForm: true, asItCame: true, timeout: 20_000 }, // a courier waits at a door
 );
 
 /** Whether the photo of a signed copy can be read. Reports nothing when there was no answer. */

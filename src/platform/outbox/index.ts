@@ -43,6 +43,7 @@ const change = (id: string, changes: Partial<Entry>) =>
 let send: Send | undefined;
 let visits = 0; // how often the app has come to the front
 const turn = inTurn(3);
+const queued = new Set<string>(); // their turn comes after others of the same run
 
 /** Whoever asks for work that is under way waits for its end. */
 function onePerEntry<Result>(work: (id: string) => Promise<Result>) {
@@ -103,7 +104,7 @@ async function remove(id: string) {
 }
 
 function deliverWaiting() {
-  for (const { id, state } of read()) if (state === 'waiting') deliver(id).catch(console.warn);
+  for (const { id, state } of read()) if (state === 'waiting' && !queued.has(id)) deliver(id).catch(console.warn);
 }
 
 async function deleteForgottenPhotos() {
@@ -142,6 +143,21 @@ export const outbox = {
 
   /** Answers how the first try ended. The same photo for the same record is kept once. */
   add: (upload: Upload) => outbox.release(keep(upload, 'waiting')),
+
+  /**
+   * Sends photos one after another, and tells how many have had their turn. All of them are kept before the first one
+   * goes. Answers which ones the service has at the end.
+   */
+  async addInOrder(uploads: Upload[], onTurn: (count: number) => void) {
+    const ids = uploads.map((upload) => keep(upload, 'waiting'));
+    for (const id of ids) queued.add(id);
+    for (const [index, id] of ids.entries()) {
+      queued.delete(id);
+      if (find(id)) await outbox.release(id).catch(console.warn);
+      onTurn(index + 1);
+    }
+    return ids.map((id) => !find(id));
+  },
 
   /** Keeps the photo of a record that is still to be confirmed, until `release` or `remove`. */
   hold: (upload: Upload, record?: string) => keep(upload, 'held', record),

@@ -122,6 +122,7 @@ describe('the app may die at any moment', () => {
       taken,
       ({ outbox }) => Promise.all([outbox.add(photo('a.jpg')), outbox.add(photo('b.jpg', 'BILL2'))]),
     ],
+    ['photos in order', taken, ({ outbox }) => outbox.addInOrder([photo('a.jpg'), photo('b.jpg')], () => {})],
     ['without a line', noLine, ({ outbox }) => outbox.add(photo('a.jpg'))],
     ['the answer gets lost', answerLost, ({ outbox }) => outbox.add(photo('a.jpg'))],
     [
@@ -247,6 +248,21 @@ test('a photo that has vanished is reported, not forgotten', async () => {
   expect(await app.outbox.add(photo('c.jpg'))).toMatchObject({ end: 'refused' });
   expect(app.requests).toEqual([]);
   expect(app.look().stored).toContain('Không đọc được ảnh trên máy.');
+});
+
+test('photos in order go one at a time, and one that fails stops none', async () => {
+  const steps: unknown[] = [];
+  const app = startApp({ ...world, cache: { ...content, 'c.jpg': 'C' } }, async (name, take) => {
+    steps.push(name);
+    await settle();
+    if (steps.length === 3) throw new Error('timeout');
+    take();
+  });
+  app.start();
+  const uploads = ['a.jpg', 'b.jpg', 'c.jpg'].map((name) => photo(name));
+  const stored = await app.outbox.addInOrder(uploads, (count) => steps.push(count));
+  expect(steps.slice(0, 6)).toEqual(['a.jpg', 1, 'b.jpg', 2, 'c.jpg', 3]);
+  expect(stored).toEqual([true, false, true]);
 });
 
 test('a bad line holds up no more than three photos at a time', async () => {
