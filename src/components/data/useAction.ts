@@ -4,7 +4,7 @@ import { useIsInFront } from '@/components/overlay/Overlay';
 import { navigationGoBack } from '@/navigation/ref';
 import { showFailure } from '@/utils/messages';
 
-type Follow = {
+export type Follow = {
   /** Goes back, or does what is given, if the screen is still in front then. Nothing can be pressed again before. */
   leave: (go?: () => void, delay?: number) => void;
 };

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useAction } from '@/components/data/useAction';
+import { useAction, type Follow } from '@/components/data/useAction';
 import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
 import { LoginField, type LoginFieldProps } from './LoginField';
@@ -22,18 +22,18 @@ type Props = {
   asks: Field[];
   emptyText?: string;
   foot?: 'help';
-  /** Sends what was typed and leads on. */
-  send: (typed: typeof empty) => Promise<void>;
+  /** Sends what was typed, and leads on. */
+  send: (typed: typeof empty, follow: Follow) => Promise<void>;
 };
 
 /** Changes a password, or has a new one sent. */
 export function PasswordScreen({ title, asks, emptyText = 'Vui lòng nhập đầy đủ thông tin!', foot, send }: Props) {
   const [typed, setTyped] = useState(empty);
 
-  const [press, isBusy] = useAction(async () => {
+  const [press, isBusy] = useAction(async (follow) => {
     if (asks.some((name) => !typed[name])) return showErrorMessage(emptyText);
     if (typed.newPassword !== typed.repeated) return showErrorMessage('Nhập lại mật khẩu không đúng!');
-    await send(typed);
+    await send(typed, follow);
   });
 
   return (

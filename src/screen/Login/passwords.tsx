@@ -13,10 +13,10 @@ export const ChangePassword = () => (
     title="Thay đổi mật khẩu"
     asks={['email', 'password', 'newPassword', 'repeated']}
     foot="help"
-    send={async ({ email, password, newPassword }) => {
+    send={async ({ email, password, newPassword }, { leave }) => {
       await changePassword({ email, password, newPassword });
       showSuccessMessage(isChanged);
-      replace('LoginTicket');
+      leave(() => replace('LoginTicket'));
     }}
   />
 );
@@ -27,10 +27,10 @@ export const ForgotPassword = () => (
     asks={['email']}
     emptyText="Vui lòng nhập email"
     foot="help"
-    send={async ({ email }) => {
+    send={async ({ email }, { leave }) => {
       await forgotPassword({ email });
       showSuccessMessage('Mật khẩu đã được gửi về email của bạn! Vui lòng kiểm tra lại email!');
-      replace('LoginTicket');
+      leave(() => replace('LoginTicket'));
     }}
   />
 );
