@@ -12,26 +12,29 @@ import { KeyboardAwareScrollView } from '@/platform/keyboard';
 import { Appear } from '@/platform/motion';
 import { localize } from '@/utils/localize';
 
-type Props = {
+export type Look = {
   /** In a header with the way back. */
   title?: string;
-  onBack?: () => void;
   /** Stands on the colour of the brand, above the form. */
   picture?: ReactNode;
   heading?: string;
   button: string;
-  onPress: () => void;
-  isBusy: boolean;
-  /** Stands above the button. */
-  choice?: ReactNode;
-  /** Stand below the button. */
-  links?: ReactNode;
   /** At the foot: the version, or also where to find help. */
   foot?: 'version' | 'help';
   /** The card comes up first, then the form appears in it. It can be used at once. */
   arrives?: boolean;
+};
+
+type Props = Look & {
+  onBack?: () => void;
   /** The fields. */
   children: ReactNode;
+  /** Stands above the button. */
+  choice?: ReactNode;
+  onPress: () => void;
+  isBusy: boolean;
+  /** Stand below the button. */
+  links?: ReactNode;
 };
 
 const arrival = {
@@ -41,25 +44,14 @@ const arrival = {
 } as const;
 
 /** What the logins and their password screens look like. */
-export function LoginPage({
-  title,
-  onBack,
-  picture,
-  heading,
-  choice,
-  links,
-  foot,
-  arrives,
-  children,
-  ...action
-}: Props) {
+export function LoginPage({ title, picture, heading, button, foot, arrives, ...form }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const entering: Partial<typeof arrival> = arrives ? arrival : {};
 
   return (
     <View style={styles.page}>
       {title ? (
-        <HeaderFilterDriver title={title} leftComponent={<BackButton onPress={onBack} />} />
+        <HeaderFilterDriver title={title} leftComponent={<BackButton onPress={form.onBack} />} />
       ) : (
         <View style={{ height: top }} />
       )}
@@ -75,19 +67,19 @@ export function LoginPage({
               {heading}
             </Text>
           )}
-          <Appear {...entering.fields}>{children}</Appear>
+          <Appear {...entering.fields}>{form.children}</Appear>
           <Appear {...entering.rest}>
-            {choice}
+            {form.choice}
             <PrimaryButton
               testID="LoginButton"
-              title={action.button}
-              isLoading={action.isBusy}
-              onPress={action.onPress}
+              title={button}
+              isLoading={form.isBusy}
+              onPress={form.onPress}
               style={styles.button}
               textstyle={styles.buttonText}
             />
           </Appear>
-          {links}
+          {form.links}
           <View style={styles.foot}>
             {foot === 'help' && (
               <Text style={styles.help}>

@@ -15,24 +15,18 @@ import { useStored } from '@/platform/keyValue';
 import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
 import { LoginField, type LoginFieldProps } from './LoginField';
-import { LoginPage } from './LoginPage';
+import { LoginPage, type Look } from './LoginPage';
 import { useTyped, type Remembered } from './useTyped';
 
 /** What one login has and another has not. */
-export type Login = {
+export type Login = Look & {
   subApp: SubAppName;
-  title?: string;
-  picture: ReactNode;
-  heading?: string;
   /** The one field of a login by key, or the name that goes with a password. */
   field: LoginFieldProps;
   hasPassword?: boolean;
   remembered?: Remembered;
   /** What is said when a field is empty. */
   emptyText: string;
-  button: string;
-  foot?: 'version' | 'help';
-  arrives?: boolean;
   /** The sub-app that a stored session opens. */
   findSession: () => RouteName | undefined;
   /** What a stored session does besides. */
@@ -86,17 +80,12 @@ export function LoginScreen({ login, logIn, links }: Props) {
   return (
     <View style={styles.screen}>
       <LoginPage
-        title={login.title}
+        {...login}
         onBack={goBack}
-        picture={login.picture}
-        heading={login.heading}
-        button={login.button}
+        choice={remembered && <LabelledCheckbox label={remembered.label} checked={isRemembered} onCheck={toggle} />}
         onPress={press}
         isBusy={isBusy}
-        choice={remembered && <LabelledCheckbox label={remembered.label} checked={isRemembered} onCheck={toggle} />}
         links={links}
-        foot={login.foot}
-        arrives={login.arrives}
       >
         <LoginField
           testID="UserCode"
