@@ -1,4 +1,5 @@
 import type { Amount } from '@/utils/numbers';
+import { pagesOf } from './client/pages';
 import { otherwise, returnCode, when } from './client/rules';
 import { courier } from './client/services';
 
@@ -36,3 +37,53 @@ export type MeasuredBox = {
 export const createWeightControl = courier<
   [{ ClientKey: 'mobileapp'; Docode: string; data: MeasuredBox[]; AndroidKey: string }]
 >('createWeightControl', otherwise(returnCode(), unknown));
+
+/** Packages of one kind, as the service keeps them. */
+export type WeightControlPacket = {
+  packetName?: string;
+  longg?: Amount;
+  wide?: Amount;
+  high?: Amount;
+  packageCount?: Amount;
+  packageWeight?: Amount;
+  dimensionWeight?: Amount;
+  /** With whole addresses. */
+  listImg?: { imgLink: string }[];
+};
+
+/** How far the measured packages of a bill differ from what it declares, and what is being done about it. */
+export type WeightControlRecord = {
+  bill?: string;
+  docode?: string;
+  dateTrx?: number;
+  /** "02", "03" and "04": the bill differs. */
+  controlType?: string;
+  /** "02": done. */
+  controlStatus?: string;
+  weight?: Amount;
+  dimensionWeight?: Amount;
+  longg?: Amount;
+  wide?: Amount;
+  high?: Amount;
+  devianKg?: Amount;
+  dimensionKg?: Amount;
+  devianPacket?: Amount;
+  /** The greatest weight of the record, in kg. */
+  tlMax?: Amount;
+  listpacket?: WeightControlPacket[];
+};
+
+/**
+ * The courier's records, the newest first. The service has not settled this operation yet: its name, what it is sent
+ * and how it counts pages stand here alone.
+ */
+export const getWeightControls = courier<
+  [{ ClientKey: 'mobileapp'; AndroidKey: string; page: number; limit: number }],
+  { data?: WeightControlRecord[]; totalpage?: number }
+>('getWeightControls', returnCode());
+
+export const weightControlPages = pagesOf(
+  getWeightControls,
+  (page) => ({ page, limit: 20 }),
+  ({ data, totalpage }) => ({ items: data, lastPage: totalpage }),
+);
