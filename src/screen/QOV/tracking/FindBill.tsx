@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
-import { CodeScanner } from '@/components/capture/CodeScanner';
+import { CodeField } from '@/components/capture/CodeField';
 import { useLoad } from '@/components/data/useLoad';
-import { IconLabelledInput } from '@/components/fields/IconLabelledInput';
 import { HeaderBar } from '@/components/headers/HeaderBar';
 import { EmptyDataView } from '@/components/rows/EmptyDataView';
 import { FormScreen } from '@/components/screen/FormScreen';
@@ -20,35 +19,25 @@ export default function FindBill({ route: { params } }: ScreenProps<'FindBill'>)
   const courier = useCourier();
   const [text, setText] = useState('');
   const [code, setCode] = useState('');
-  const [isReading, setReading] = useState(false);
   const { data, error, isLoading, reload } = useLoad(trackBill, code ? [code, courier?.androidKey] : undefined, {
     asksOnReturn: false,
   });
 
-  function take(read: string) {
-    setText(read);
-    if (read === code) reload();
-    else setCode(read);
+  function look(wanted: string, isRead: boolean) {
+    setText(wanted);
+    // A code that is read once more asks once more; leaving the field as it was does not.
+    if (isRead && wanted === code) reload();
+    else setCode(wanted.trim());
   }
 
-  const takeAlong = useEffectEvent(() => {
-    if (params?.barcodes) take(params.barcodes);
+  const followParams = useEffectEvent(() => {
+    if (params?.barcodes) look(params.barcodes, true);
   });
-  useEffect(() => takeAlong(), [params]);
+  useEffect(() => followParams(), [params]);
 
   return (
     <FormScreen header={<HeaderBar title="Tra cứu vận đơn" leftIcon="back" />} busy={isLoading}>
-      <IconLabelledInput
-        placeholder="Nhập mã vận đơn"
-        autoCapitalize="characters"
-        autoCorrect={false}
-        returnKeyType="search"
-        icon="maximize"
-        value={text}
-        onChangeText={setText}
-        onEndEditing={() => setCode(text.trim())}
-        onPress={() => setReading(true)}
-      />
+      <CodeField lookup={{ code: text, change: setText, look }} placeholder="Nhập mã vận đơn" />
       {data && (
         <>
           <Text style={FONTS.h6}>Vận đơn {data.Bill ?? code}</Text>
@@ -62,7 +51,6 @@ export default function FindBill({ route: { params } }: ScreenProps<'FindBill'>)
           <ButtonCustom text="Thử lại" type="ghost" onPress={reload} />
         </>
       )}
-      <CodeScanner visible={isReading} onClose={() => setReading(false)} onCode={take} />
     </FormScreen>
   );
 }

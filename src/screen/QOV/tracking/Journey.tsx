@@ -19,9 +19,7 @@ export function Journey({ places }: Props) {
         content: (
           <View style={styles.stop}>
             <Text style={styles.time}>{LocTime}</Text>
-            <Text style={styles.place}>
-              {District} - {City}
-            </Text>
+            <Text style={styles.place}>{`${District} - ${City}`}</Text>
             <Text>{Operation}</Text>
           </View>
         ),

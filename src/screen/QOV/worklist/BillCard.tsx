@@ -11,7 +11,6 @@ import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { copyText } from '@/platform/clipboard';
 import { localize } from '@/utils/localize';
-import { showSuccessMessage } from '@/utils/messages';
 import { BillMarks } from './BillMarks';
 import { worklistRows } from './billRows';
 import { DeliveryListStyles as common } from './DeliveryListStyles';
@@ -29,11 +28,6 @@ type Props = {
 export const BillCard = memo(function BillCard({ bill, isLate, isSelected, onOpen, onIssues }: Props) {
   const { sobill = '' } = bill;
 
-  function copy() {
-    void copyText(sobill);
-    showSuccessMessage(`Đã sao chép ${sobill}`);
-  }
-
   return (
     <View>
       <PressBase
@@ -49,7 +43,11 @@ export const BillCard = memo(function BillCard({ bill, isLate, isSelected, onOpe
             <View style={[common.row, styles.passes]}>
               <BillMarks bill={bill} onIssues={() => onIssues(bill)} />
               <Text style={common.code}>{sobill}</Text>
-              <IconPress label="Sao chép" style={[common.inRow, styles.copy]} onPress={copy}>
+              <IconPress
+                label="Sao chép"
+                style={[common.inRow, styles.copy]}
+                onPress={() => copyText(sobill, `Đã sao chép ${sobill}`)}
+              >
                 <Feather name="copy" size={16} color={ColorPalette.secondaryText} />
               </IconPress>
             </View>

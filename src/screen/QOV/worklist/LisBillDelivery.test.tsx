@@ -1,0 +1,78 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import dayjs from 'dayjs';
+import { Linking } from 'react-native';
+
+import { createBills } from '@sandbox/courier/bills';
+import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { fetchPinlBillNew } from '@/api/deliveries';
+import { navigationGoBack, navigationRef } from '@/navigation/ref';
+
+const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
+
+function search(code: string) {
+  const field = screen.getByLabelText('Nhập mã vận đơn');
+  fireEvent.changeText(field, code);
+  fireEvent(field, 'submitEditing');
+  fireEvent(field, 'blur');
+}
+
+test('each way to look for bills asks for what it should; whoever comes back sees them all', async () => {
+  const asked: string[] = [];
+  sandbox.answer(fetchPinlBillNew, (record) => {
+    asked.push(JSON.stringify(record));
+    return { success: true, data: [{ docode: 'DO1', sobill: 'KV1', tennguoinhan: 'Hà', sdt: '09 01.23' }] };
+  });
+  const todate = dayjs().endOf('day').valueOf();
+  const common = { ClientKey: 'mobileapp', androidKey: 'demo' };
+  const searched = { ...common, PageIndex: 1, limit: 100, page: 1 };
+
+  openScreen('LisBillDelivery');
+  await screen.findByText('DO1');
+  search(' KV1 ');
+  await screen.findByText('Tìm kiếm với mã: KV1');
+
+  await press('Lọc');
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Không' }));
+  fireEvent.press(screen.getAllByRole('button', { name: 'Lọc' }).at(-1)!);
+  await screen.findByText('Lọc: không có sự cố');
+
+  await press('Chọn Hà');
+  await screen.findByText('Danh sách vận đơn trả hàng');
+  act(navigationGoBack);
+  await waitFor(() => expect(asked).toHaveLength(4));
+  const visit = JSON.stringify({ ...common, page: 1, limit: 100, todate });
+  expect(asked).toEqual([
+    visit,
+    JSON.stringify({ ...searched, mabill: 'KV1', todate }),
+    JSON.stringify({ ...searched, mabill: 'KV1', todate, suCo: 'N' }),
+    visit,
+  ]);
+});
+
+test('the bills of a receiver stand together and lead to a delivery or a report', async () => {
+  sandbox.data.courier.bills = createBills(250);
+  const [first] = sandbox.data.courier.bills;
+  const theirs = sandbox.data.courier.bills.filter((bill) => bill.receiver === first!.receiver && !bill.deliveredAt);
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+
+  openScreen('LisBillDelivery');
+  await screen.findByText(`- Tổng đơn: ${theirs.length}`);
+  await press(`Gọi ${first!.receiver.phone}`);
+  expect(openURL).toHaveBeenCalledWith(`tel:${first!.receiver.phone}`);
+
+  await press(`Vận đơn ${first!.code}`);
+  await press('Báo cáo sự cố');
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('ReportBill'));
+  expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ databill: { docode: first!.doCode }, type: '02' });
+});
+
+test('a refusal leaves no bills and no counts', async () => {
+  openScreen('LisBillDelivery');
+  await screen.findByText('5/46');
+  sandbox.reply(fetchPinlBillNew, { success: false, ReturnMessage: 'Key đã bị khoá' });
+  search('KV1');
+  expect(await screen.findByText('Key đã bị khoá')).toBeVisible();
+  expect(screen.getByText('0/0')).toBeVisible();
+  expect(screen.getByText('Không tìm thấy danh sách vận đơn')).toBeVisible();
+});
