@@ -11,8 +11,8 @@ import { numberWithDot } from '@/utils/numbers';
 const cell = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? value : '');
 
 const columns = [
-  { title: 'STT', style: { width: 30 }, value: (_: unknown[], index: number) => index + 1 },
-  { title: 'MNV giới thiệu', style: { width: 76 }, value: ([code]: unknown[]) => cell(code) },
+  { title: 'STT', style: { width: 31 }, value: (_: unknown[], index: number) => index + 1 },
+  { title: 'MNV giới thiệu', style: { width: 70 }, value: ([code]: unknown[]) => cell(code) },
   { title: 'Tên NV giới thiệu', style: { flex: 1 }, value: ([, name]: unknown[]) => cell(name) },
   {
     title: 'Doanh thu lũy kế',
@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
   title: { ...textStyle(14, 'medium', 600, ColorPalette.black), marginBottom: 4 },
   row: {
     flexDirection: 'row',
-    gap: 8,
+    gap: 6,
     paddingVertical: 7,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: ColorPalette.borderColor,
