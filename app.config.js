@@ -1,18 +1,33 @@
-// Adds to app.json what the build's settings decide: where updates come from, and the key of each platform.
-const { resolve } = require('node:path');
+// Adds to app.json what the build's settings decide: where updates come from, with the key of each platform, and the
+// files that Firebase gives for an app, which stand beside the settings.
+const { existsSync } = require('node:fs');
+const { dirname, resolve } = require('node:path');
 const { AndroidConfig, withAndroidManifest, withExpoPlist } = require('expo/config-plugins');
 
-const { updateServer, updateKeys } = require(resolve(process.env.APP_CONFIG || 'config/development.json'));
+const settings = resolve(process.env.APP_CONFIG || 'config/development.json');
+const { updateServer, updateKeys } = require(settings);
 
 const headers = (key) => ({ 'expo-channel-name': key });
 
+const besideSettings = (name) => {
+  const file = resolve(dirname(settings), name);
+  return existsSync(file) ? file : undefined;
+};
+const androidServices = besideSettings('google-services.json');
+const iosServices = besideSettings('GoogleService-Info.plist');
+const firebasePlugins =
+  androidServices || iosServices ? ['@react-native-firebase/app', '@react-native-firebase/crashlytics'] : [];
+
 module.exports = ({ config }) => {
-  const withUpdates = {
+  const full = {
     ...config,
+    plugins: [...config.plugins, ...firebasePlugins],
+    android: { ...config.android, googleServicesFile: androidServices },
+    ios: { ...config.ios, googleServicesFile: iosServices },
     runtimeVersion: { policy: 'appVersion' },
     updates: { url: updateServer, checkAutomatically: 'NEVER' }, // the app asks by itself
   };
-  withAndroidManifest(withUpdates, (android) => {
+  withAndroidManifest(full, (android) => {
     AndroidConfig.Manifest.addMetaDataItemToMainApplication(
       AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults),
       AndroidConfig.Updates.Config.UPDATES_CONFIGURATION_REQUEST_HEADERS_KEY,
@@ -20,7 +35,7 @@ module.exports = ({ config }) => {
     );
     return android;
   });
-  return withExpoPlist(withUpdates, (ios) => {
+  return withExpoPlist(full, (ios) => {
     ios.modResults.EXUpdatesRequestHeaders = headers(updateKeys.ios);
     return ios;
   });
