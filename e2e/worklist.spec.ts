@@ -1,0 +1,65 @@
+import type { Page } from '@playwright/test';
+
+import { fetchPinlBillNew } from '../src/api/deliveries';
+import { fakeCamera } from './camera';
+import { expect, openLoggedIn, test } from './fixtures';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+
+const search = (page: Page) => page.getByPlaceholder('Nhập mã vận đơn').filter({ visible: true });
+
+const worklist = '/?open=LisBillDelivery';
+
+test('from the home to the bills of a receiver, and back to what is left', async ({ page, server }) => {
+  const { bills } = server.sandbox.data.courier;
+  const [bill] = bills;
+  await openLoggedIn(page);
+  await button(page, 'DS vận đơn trả hàng').first().click();
+  await expect(page.getByText('5/46')).toBeVisible();
+
+  await button(page, `Chọn ${bill!.receiver.name}`).click();
+  await button(page, new RegExp(bill!.doCode)).click();
+  await expect(button(page, 'Trả hàng')).toBeVisible();
+
+  bill!.deliveredAt = Date.now();
+  await page.keyboard.press('Escape');
+  await page.goBack();
+  await expect(page.getByText('6/46')).toBeVisible();
+  await expect(button(page, `Vận đơn ${bill!.code}`)).toBeHidden();
+});
+
+test('an answer that comes late changes nothing', async ({ page, server }) => {
+  await openLoggedIn(page, worklist);
+  await expect(page.getByText('5/46')).toBeVisible();
+
+  let answerLate = () => {};
+  server.sandbox.answer(fetchPinlBillNew, async ({ mabill = '' }) => {
+    if (mabill === 'KV1') await new Promise<void>((resolve) => (answerLate = resolve));
+    return { success: true, data: [{ sobill: mabill, docode: mabill }] };
+  });
+  await search(page).fill('KV1');
+  await search(page).press('Enter');
+  await search(page).fill('KV2');
+  await search(page).press('Enter');
+  await expect(button(page, 'Vận đơn KV2')).toBeVisible();
+
+  const late = page.waitForResponse(/fetchPinlBillNew/);
+  answerLate();
+  await late;
+  await expect(button(page, 'Vận đơn KV1')).toBeHidden();
+  await expect(button(page, 'Vận đơn KV2')).toBeVisible();
+});
+
+test('a scanned bill stands alone until its code is taken away', async ({ page, server }) => {
+  const [, bill] = server.sandbox.data.courier.bills;
+  const show = await fakeCamera(page);
+  await openLoggedIn(page, worklist);
+  await button(page, 'Quét').click();
+  await show(bill!.code);
+  await expect(page.getByText(`Tìm kiếm với mã: ${bill!.code}`)).toBeVisible();
+  await expect(button(page, /^Vận đơn/)).toHaveCount(1);
+
+  await button(page, 'Xoá').click();
+  await expect(button(page, /^Vận đơn/)).not.toHaveCount(1);
+});
