@@ -11,19 +11,22 @@ export function useLookup<Item>(find: (code: string, isRead: boolean) => Promise
   const [code, setCode] = useState('');
   const [found, setFound] = useState<{ code: string; record: Item }>();
   const [asked, setAsked] = useState<string>();
-  const newest = useRef({ code: '', question: 0 }); // at once, unlike the state
+  // At once, unlike the states.
+  const newest = useRef('');
+  const running = useRef<{ code: string; answer: Promise<Item> }>(undefined);
 
   function change(typed: string) {
-    newest.current.code = typed.trim();
+    newest.current = typed.trim();
     setCode(typed);
   }
 
   async function ask(wanted: string, isRead: boolean) {
-    const question = ++newest.current.question;
-    const isNewest = () => newest.current.code === wanted && newest.current.question === question;
+    const question = { code: wanted, answer: find(wanted, isRead) };
+    const isNewest = () => running.current === question && newest.current === wanted;
+    running.current = question;
     setAsked(wanted);
     try {
-      const record = await find(wanted, isRead);
+      const record = await question.answer;
       if (!isNewest()) return undefined;
       setFound({ code: wanted, record });
       return record;
@@ -33,7 +36,10 @@ export function useLookup<Item>(find: (code: string, isRead: boolean) => Promise
       if (!silent) showFailure(error);
       return undefined;
     } finally {
-      if (newest.current.question === question) setAsked(undefined);
+      if (running.current === question) {
+        running.current = undefined;
+        setAsked(undefined);
+      }
     }
   }
 
@@ -44,18 +50,21 @@ export function useLookup<Item>(find: (code: string, isRead: boolean) => Promise
     /** Answers the record; nothing when there is none, or when another code has been given meanwhile. */
     async look(given = code, isRead = false) {
       change(given);
-      const wanted = newest.current.code;
+      const wanted = newest.current;
+      if (!wanted) return undefined;
       if (found?.code === wanted) return found.record;
-      return wanted && asked !== wanted ? ask(wanted, isRead) : undefined;
+      if (running.current?.code !== wanted) return ask(wanted, isRead);
+      const record = await running.current.answer.catch(() => undefined);
+      return newest.current === wanted ? record : undefined;
     },
 
     /** Asks anew, since the record may have changed. Until the answer is there, the old one stays. */
     async refresh(given = code) {
       change(given);
-      return newest.current.code ? ask(newest.current.code, false) : undefined;
+      return newest.current ? ask(newest.current, false) : undefined;
     },
 
-    /** For the next code: what has been found would be asked for anew. */
+    /** For the next code. What has been found would be asked for anew. */
     clear() {
       change('');
       setFound(undefined);

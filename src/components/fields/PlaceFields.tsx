@@ -19,14 +19,17 @@ type Props = {
   onChange: (places: Places) => void;
   /** What there is to choose at each level, where a service knows its own places. */
   lists?: Record<Level, Place[]>;
-  /** The last level that is asked for. */
+  /** The last level that is asked for, and the last one that has to be chosen. */
   upTo?: Level;
+  neededUpTo?: Level;
   required?: boolean;
   clearable?: boolean;
   /** Marks what is still missing. */
   isError?: boolean;
   textError?: string;
   editable?: boolean;
+  /** Levels that can be read, not changed. */
+  locked?: Level[];
   look?: 'outlined' | 'bordered' | 'form';
 };
 
@@ -36,13 +39,16 @@ export function PlaceFields({
   onChange,
   lists = fromTables(value),
   upTo = 'ward',
+  neededUpTo = upTo,
   required,
   clearable,
   isError,
   editable = true,
+  locked = [],
   ...field
 }: Props) {
   const last = fields.findIndex(({ level }) => level === upTo);
+  const lastNeeded = fields.findIndex(({ level }) => level === neededUpTo);
 
   function change(index: number, place?: Place) {
     const { level } = fields[index]!;
@@ -56,7 +62,7 @@ export function PlaceFields({
     const parent = fields[index - 1];
     const options = lists[level];
     // Some districts have no wards.
-    const isNeeded = options.length > 0 || !parent || !value[parent.level];
+    const isNeeded = index <= lastNeeded && (options.length > 0 || !parent || !value[parent.level]);
     return (
       <PickField
         key={level}
@@ -71,7 +77,7 @@ export function PlaceFields({
         search={search}
         required={required && isNeeded}
         isError={isError && !chosen && isNeeded}
-        editable={editable && options.length > 0}
+        editable={editable && !locked.includes(level) && options.length > 0}
       />
     );
   });

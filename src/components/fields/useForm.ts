@@ -10,7 +10,8 @@ export function useForm<Form extends object>(empty: Form, rules: Rules<Form>) {
   const [isTried, setTried] = useState(false);
   const errors = errorsOf(rules, form);
 
-  const change = (changes: Partial<Form>) => setForm((current) => ({ ...current, ...changes }));
+  const change = (changes: Partial<Form> | ((current: Form) => Partial<Form>)) =>
+    setForm((current) => ({ ...current, ...(typeof changes === 'function' ? changes(current) : changes) }));
   /** For a field that is not typed into: `<PickField label="Kho" {...errorOf('warehouse')} ... />`. */
   const errorOf = (name: keyof Form) => ({ isError: isTried && name in errors, textError: errors[name] });
 

@@ -22,7 +22,9 @@ const names = {
   'refresh-cw': 'Tải lại',
   save: 'Lưu',
   search: 'Tìm kiếm',
+  'user-check': 'Lấy tên trên vận đơn',
   'user-plus': 'Thêm người',
+  x: 'Xoá',
 } satisfies Partial<Record<IconName, string>>;
 
 export type HeaderIcon = keyof typeof names;

@@ -16,10 +16,20 @@ type Props = {
   confirmAlert: (isShown: false) => unknown;
   title: string;
   des: string;
+  cancel?: string;
+  agree?: string;
 };
 
 /** Asks in the middle of the screen. */
-export function AgreeCancelDialog({ showAlertDialog, setShowAlertDialog, confirmAlert, title, des }: Props) {
+export function AgreeCancelDialog({
+  showAlertDialog,
+  setShowAlertDialog,
+  confirmAlert,
+  title,
+  des,
+  cancel = 'Huỷ',
+  agree = 'Đồng ý',
+}: Props) {
   const close = () => setShowAlertDialog(false);
   const confirm = useOnce(() => confirmAlert(false));
 
@@ -44,10 +54,10 @@ export function AgreeCancelDialog({ showAlertDialog, setShowAlertDialog, confirm
       <Text style={styles.question}>{des}</Text>
       <View style={styles.buttons}>
         <PressBase style={[styles.button, styles.cancel]} onPress={close}>
-          <Text style={styles.label}>Huỷ</Text>
+          <Text style={styles.label}>{cancel}</Text>
         </PressBase>
         <PressBase style={[styles.button, styles.agree]} onPress={confirm}>
-          <Text style={[styles.label, styles.agreeLabel]}>Đồng ý</Text>
+          <Text style={[styles.label, styles.agreeLabel]}>{agree}</Text>
         </PressBase>
       </View>
     </Sheet>

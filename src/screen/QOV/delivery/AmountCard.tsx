@@ -1,0 +1,61 @@
+import { StyleSheet } from 'react-native';
+
+import type { PinkBillRecord } from '@/api/deliveries';
+import { CustomButton } from '@/components/buttons/CustomButton';
+import { Card } from '@/components/rows/Card';
+import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
+import { ColorPalette, FONTS } from '@/constants/tokens';
+import { navigate } from '@/navigation/ref';
+import { localize } from '@/utils/localize';
+import { formatCurrency } from '@/utils/numbers';
+import { required } from '@/utils/rules';
+import { amountDue, payAmount, paymentOf, placesOf } from './delivery';
+
+function areaOf({ ReceiverCity, ReceiverDistrict, ReceiverWard }: PinkBillRecord) {
+  const { province, district, ward } = placesOf([ReceiverCity, ReceiverDistrict, ReceiverWard], {});
+  return [ward?.name, district?.name ?? province?.name].filter(Boolean).join(', ');
+}
+
+const rows: InfoRow<PinkBillRecord>[] = [
+  { label: `${localize('sobill')}:`, value: ({ Bill }) => Bill },
+  {
+    label: `${localize('nguoinhan')}:`,
+    value: ({ ReceiverName, ReceiverPhone }) => [ReceiverName, ReceiverPhone].filter(Boolean).join(' - '),
+  },
+  { label: `${localize('khuvuc')}:`, value: areaOf },
+  { label: `${localize('tienzephra')}:`, value: (bill) => formatCurrency(payAmount(bill)) },
+  {
+    label: `${localize('cod')}:`,
+    value: ({ CODAmt }) => required(CODAmt) ?? formatCurrency(CODAmt),
+    style: ({ CODAmt }) => !!required(CODAmt) && { color: ColorPalette.red },
+  },
+  { label: 'Đã thanh toán:', value: ({ TranAmt }) => formatCurrency(TranAmt), when: ({ TranAmt }) => Number(TranAmt) },
+  {
+    label: 'Cần thu:',
+    value: (bill) => formatCurrency(amountDue(bill)),
+    style: { ...FONTS.h5, color: ColorPalette.red },
+  },
+];
+
+/** Whose bill it is and what is to be collected, in cash or by transfer. */
+export function AmountCard({ code, bill }: { code: string; bill: PinkBillRecord }) {
+  return (
+    <Card style={styles.card}>
+      <InfoRows item={bill} rows={rows} />
+      {amountDue(bill) > 0 && (
+        <CustomButton
+          btnSm
+          title={localize('maqrthanhtoan')}
+          color={ColorPalette.info}
+          stylebtn={styles.button}
+          onPress={() => navigate('QrPaymentPinkBill', paymentOf(code, bill))}
+        />
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 6 },
+  button: { marginTop: 6 },
+});

@@ -1,0 +1,94 @@
+import Feather from '@expo/vector-icons/Feather';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { getInfoCustomerQOV } from '@/api/prices';
+import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
+import { ToggleStyle2 } from '@/components/buttons/ToggleStyle2';
+import { useLookup } from '@/components/data/useLookup';
+import { LabelledInput } from '@/components/fields/LabelledInput';
+import { Popover } from '@/components/overlay/Popover';
+import { Card } from '@/components/rows/Card';
+import { Text } from '@/components/text';
+import { ColorPalette, FONTS } from '@/constants/tokens';
+import { localize } from '@/utils/localize';
+import { Refusal } from '@/utils/refusal';
+import type { DeliveryForm } from './delivery';
+
+/** The contract customer who pays later: counts once the service knows the code. */
+export function useCustomer() {
+  const [refused, refuse] = useState<string>();
+  const customer = useLookup(async (code) => {
+    try {
+      return await getInfoCustomerQOV({ ClientKey: 'mobileapp', CustomerValue: code });
+    } catch (error) {
+      if (error instanceof Refusal) refuse(code);
+      throw error;
+    }
+  });
+  const code = customer.code.trim();
+
+  return { ...customer, isRefused: refused === code && !customer.record, refuse: () => refuse(code) };
+}
+
+type Props = {
+  form: DeliveryForm;
+  onChange: (changes: Partial<DeliveryForm>) => void;
+  customer: ReturnType<typeof useCustomer>;
+  /** Another bill may follow, for the same customer. */
+  mayKeep: boolean;
+};
+
+export function LaterPayment({ form, onChange, customer, mayKeep }: Props) {
+  const label = localize('NNTTS');
+  return (
+    <Card>
+      <View style={styles.row}>
+        <Text style={styles.label}>{label}:</Text>
+        <ToggleStyle2 label={label} active={form.paysLater} setActive={(paysLater) => onChange({ paysLater })} />
+      </View>
+      {form.paysLater && (
+        <>
+          <LabelledInput
+            label="Nhập mã khách hàng"
+            placeholder="Nhập mã khách hàng"
+            autoCapitalize="characters"
+            autoCorrect={false}
+            value={customer.code}
+            onChangeText={customer.change}
+            onEndEditing={customer.look}
+            isError={customer.isRefused}
+            textError="Mã khách hàng không hợp lệ"
+            infoText={customer.record?.Data?.name}
+          />
+          {mayKeep && (
+            <View style={styles.row}>
+              <LabelledCheckbox
+                label="Lưu"
+                checked={form.keepsCustomer}
+                onCheck={() => onChange({ keepsCustomer: !form.keepsCustomer })}
+              />
+              <Popover
+                label="Thông tin"
+                anchor={<Feather name="info" size={20} color={ColorPalette.info} />}
+                anchorStyle={styles.info}
+                style={styles.bubble}
+              >
+                <Text>
+                  Mã TTS sẽ được lưu trong lần nhập kế tiếp. Lưu ý: Nếu quay ra màn hình trang chủ sẽ reset lại mã TTS
+                </Text>
+              </Popover>
+            </View>
+          )}
+        </>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
+  label: { ...FONTS.font, ...FONTS.fontMedium, flexShrink: 1 },
+  info: { width: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  bubble: { maxWidth: 260, padding: 12 },
+});

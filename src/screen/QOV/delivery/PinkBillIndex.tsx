@@ -1,0 +1,158 @@
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { CustomButton } from '@/components/buttons/CustomButton';
+import { CodeField } from '@/components/capture/CodeField';
+import { useAction } from '@/components/data/useAction';
+import { LabelledInput } from '@/components/fields/LabelledInput';
+import { HeaderStyle2 } from '@/components/headers/HeaderStyle2';
+import { ButtonCameraFile } from '@/components/photos/ButtonCameraFile';
+import { FileMultiSelectCamera } from '@/components/photos/FileMultiSelectCamera';
+import { PhotoCard } from '@/components/photos/PhotoCard';
+import { WaitingPhotos } from '@/components/photos/WaitingPhotos';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
+import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
+import type { ScreenProps } from '@/navigation/params';
+import { popToTop } from '@/navigation/ref';
+import type { KeyboardAwareScrollViewRef } from '@/platform/keyboard';
+import { playSound } from '@/platform/sound';
+import { localize } from '@/utils/localize';
+import { showErrorMessage, showSuccessMessage, showWarningMessage } from '@/utils/messages';
+import { AmountCard } from './AmountCard';
+import { Complaint } from './Complaint';
+import { needsPhoto } from './delivery';
+import { LaterPayment } from './LaterPayment';
+import { PhotoVerdict } from './PhotoVerdict';
+import { ReceiverFields } from './ReceiverFields';
+import { useDelivery } from './useDelivery';
+
+/** What the courier is asked before a delivery goes out that something may be wrong with. */
+type Doubt = { title: string; des: string; cancel?: string; agree?: string; withoutDocuments?: boolean };
+
+/** Confirms the delivery of one bill; without a bill at first, of one after another. */
+export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBillIndex'>) {
+  const given = params?.databill;
+  const mayFollow = !given;
+  const delivery = useDelivery(given);
+  const { bill, code, form, own, customer, photoCheck, returnsDocuments } = delivery;
+  const { photo, documents } = own;
+  const [doubt, setDoubt] = useState<Doubt>();
+  const scroll = useRef<KeyboardAwareScrollViewRef>(null);
+  const scrollToTop = () => scroll.current?.scrollTo({ y: 0 });
+
+  const [send, sending] = useAction(async ({ leave }, { withoutDocuments }: Pick<Doubt, 'withoutDocuments'>) => {
+    try {
+      const { reply, says } = await delivery.confirm({ withoutDocuments });
+      if (reply) showSuccessMessage(reply.errorMessage);
+      else showWarningMessage(says);
+      void playSound('success');
+    } catch (error) {
+      void playSound('error');
+      throw error;
+    }
+    if (!mayFollow) return leave();
+    delivery.startNext();
+    scrollToTop();
+  });
+
+  const [check, checking] = useAction(async () => {
+    if (!bill.record) return showErrorMessage('Vận đơn không hợp lệ');
+    if (form.form.paysLater && !customer.record) return customer.refuse();
+    if (!form.isValid()) return scrollToTop();
+    if (needsPhoto(bill.record) && !photo) return showErrorMessage(localize('chupanhvandontruoc'));
+    if (returnsDocuments && documents.length === 0) {
+      return setDoubt({
+        title: 'Chưa có ảnh chứng từ',
+        des: 'Vận đơn có chứng từ hoàn về nhưng chưa có ảnh. Bạn có muốn tiếp tục gửi?',
+        withoutDocuments: true,
+      });
+    }
+    const verdict = await photoCheck.awaitCheck();
+    if (verdict?.success === false) {
+      return setDoubt({
+        title: 'Cảnh báo',
+        des: `Ảnh không hợp lệ: ${verdict.message ?? ''}. Bạn có muốn tiếp tục gửi?`,
+        cancel: 'Hủy',
+        agree: 'Gửi',
+      });
+    }
+    await send({});
+  });
+
+  return (
+    <FormScreen
+      scrollRef={scroll}
+      header={
+        <>
+          <HeaderStyle2 title={localize('nhaplienhong')} rightPress={popToTop} />
+          <WaitingPhotos />
+          {mayFollow && <CodeField lookup={bill} />}
+        </>
+      }
+      footer={
+        <>
+          <ButtonCameraFile
+            ischeckDO
+            // The label may bear the bill's own code.
+            doCode={code && [code, bill.record?.Bill].join(' ')}
+            setImageUrl={(photo) => {
+              own.change({ photo });
+              setTimeout(() => scroll.current?.scrollToEnd(), 500);
+            }}
+          />
+          <CustomButton btnSm title={localize('xacnhan')} stylebtn={styles.confirm} onPress={check} />
+        </>
+      }
+      background={ColorPalette.background}
+      busy={bill.isLoading || customer.isLoading || delivery.distanceFee.isLoading || checking || sending}
+    >
+      {given && <LabelledInput label={localize('mavandon')} value={code} editable={false} />}
+      {bill.record && <AmountCard code={code} bill={bill.record} />}
+      <ReceiverFields delivery={delivery} mayKeep={mayFollow} />
+      <Complaint form={form} />
+      <LaterPayment form={form.form} onChange={form.change} customer={customer} mayKeep={mayFollow} />
+      <PhotoCard
+        title="Hình ảnh"
+        columns={2}
+        photos={photo ? [photo.uri] : []}
+        onRemove={() => own.change({ photo: undefined })}
+      >
+        {photo ? <PhotoVerdict {...photoCheck} /> : <Text>Chụp liên hồng có chữ ký người nhận bằng nút bên dưới.</Text>}
+      </PhotoCard>
+      {returnsDocuments && (
+        <PhotoCard
+          title="Ảnh chứng từ"
+          empty="Không có dữ liệu"
+          photos={documents.map(({ path }) => path)}
+          onRemove={(index) =>
+            own.change({ documents: documents.filter(({ path }) => path !== documents[index]?.path) })
+          }
+          button={
+            <FileMultiSelectCamera
+              multi
+              setImageUrl={(document) => own.change(({ documents }) => ({ documents: [...documents, document] }))}
+              setImageArrUrl={(chosen) => own.change(({ documents }) => ({ documents: [...documents, ...chosen] }))}
+            />
+          }
+        />
+      )}
+      <AgreeCancelDialog
+        title=""
+        des=""
+        {...doubt}
+        showAlertDialog={!!doubt}
+        setShowAlertDialog={() => setDoubt(undefined)}
+        confirmAlert={() => {
+          setDoubt(undefined);
+          return send({ withoutDocuments: doubt?.withoutDocuments });
+        }}
+      />
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  confirm: { flex: 1 },
+});

@@ -1,0 +1,112 @@
+import { StyleSheet, View } from 'react-native';
+
+import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
+import { LabelledInput } from '@/components/fields/LabelledInput';
+import { PlaceFields } from '@/components/fields/PlaceFields';
+import { PickField } from '@/components/sheets/PickField';
+import { Text } from '@/components/text';
+import { FONTS } from '@/constants/tokens';
+import { localize } from '@/utils/localize';
+import { showErrorMessage } from '@/utils/messages';
+import { formatCurrency, replaceNonNumericChars } from '@/utils/numbers';
+import { needsDistrict, sendsSender } from './delivery';
+import { DoubleIconLabelledInput } from './DoubleIconLabelledInput';
+import type { Delivery } from './useDelivery';
+
+type Props = {
+  delivery: Delivery;
+  /** Another bill may follow, for the same receiver. */
+  mayKeep: boolean;
+};
+
+/** Who takes the goods, where, and what goes back with the courier. */
+export function ReceiverFields({ delivery, mayKeep }: Props) {
+  const { bill, form, own, hasToReturn, returnsDocuments, distanceFee } = delivery;
+  const { form: values, field, errorOf, change } = form;
+  const { record } = bill;
+
+  const locked = (['province', 'district', 'ward'] as const).filter(
+    (_, index) => [record?.ReceiverCity, record?.ReceiverDistrict, record?.ReceiverWard][index],
+  );
+
+  function takeName() {
+    if (record?.ReceiverName) change({ receiver: record.ReceiverName });
+    else showErrorMessage('Vận đơn không có tên người nhận');
+  }
+
+  return (
+    <View>
+      <DoubleIconLabelledInput
+        label={localize('tennguoinhan')}
+        placeholder={localize('nhaptennguoinhan')}
+        required
+        icon1="user-check"
+        onPress1={takeName}
+        icon2="x"
+        onPress2={() => change({ receiver: '' })}
+        {...field('receiver')}
+      />
+      {mayKeep && (
+        <LabelledCheckbox
+          label="Lưu tên cho vận đơn sau"
+          checked={values.keepsReceiver}
+          onCheck={() => change({ keepsReceiver: !values.keepsReceiver })}
+        />
+      )}
+      {locked.length < 3 && (
+        <PlaceFields
+          look="form"
+          value={values.receiverPlaces}
+          onChange={(receiverPlaces) => change({ receiverPlaces })}
+          required
+          neededUpTo={needsDistrict(record) ? 'district' : 'province'}
+          locked={locked}
+          {...errorOf('receiverPlaces')}
+        />
+      )}
+      {sendsSender(record) && (
+        <>
+          <Text style={styles.title}>Địa chỉ người gửi</Text>
+          <PlaceFields
+            look="form"
+            upTo="district"
+            value={values.senderPlaces}
+            onChange={(senderPlaces) => change({ senderPlaces })}
+          />
+        </>
+      )}
+      <PickField
+        look="form"
+        label={localize('chuyenhoanchungtu')}
+        value={returnsDocuments ? 'Có' : 'Không'}
+        options={[true, false]}
+        textOf={(returns) => (returns ? 'Có' : 'Không')}
+        isChosen={(returns) => returns === returnsDocuments}
+        onPick={(returns) => own.change({ returnsDocuments: returns })}
+        editable={!hasToReturn}
+      />
+      {returnsDocuments && (
+        <LabelledInput
+          label={localize('soluongchungtu')}
+          placeholder={localize('soluongchungtu')}
+          required
+          keyboardType="number-pad"
+          {...field('documentCount')}
+        />
+      )}
+      <LabelledInput
+        label="Số km trả xa"
+        placeholder="Nhập số km nếu trả xa"
+        keyboardType="decimal-pad"
+        value={own.km}
+        onChangeText={(text) => own.change({ km: replaceNonNumericChars(text.replace(',', '.')) })}
+        onEndEditing={distanceFee.look}
+        infoText={distanceFee.value && `Phí trả xa: ${formatCurrency(distanceFee.value)}`}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { ...FONTS.h6, marginVertical: 8 },
+});

@@ -1,0 +1,132 @@
+import type { BillAmounts, PinkBillRecord, postPinkBill } from '@/api/deliveries';
+import type { ComplaintType } from '@/api/incidents';
+import type { Places } from '@/components/fields/PlaceFields';
+import { districtName, provinceName, wardName } from '@/constants/places/lookup';
+import { appVersion } from '@/constants/settings';
+import { amountOf, type Amount } from '@/utils/numbers';
+import { positive, required, type Rules } from '@/utils/rules';
+
+export const emptyDelivery = {
+  receiver: '',
+  keepsReceiver: false,
+  documentCount: '',
+  receiverPlaces: {} as Places,
+  senderPlaces: {} as Places,
+  isComplaint: false,
+  complaint: undefined as ComplaintType | undefined,
+  paysLater: false,
+  keepsCustomer: false,
+};
+
+export type DeliveryForm = typeof emptyDelivery;
+
+/** Kinds of bills that are delivered by rules of their own. */
+const namesSender = '1000292';
+const needsNoDistrict = '1000467';
+const needsNoPhoto = '1000290';
+
+const isOfType = (bill: PinkBillRecord | undefined, type: string) => String(bill?.TypeID) === type;
+
+export const sendsSender = (bill?: PinkBillRecord) => isOfType(bill, namesSender);
+export const needsDistrict = (bill?: PinkBillRecord) => !isOfType(bill, needsNoDistrict);
+export const needsPhoto = (bill?: PinkBillRecord) => !isOfType(bill, needsNoPhoto);
+
+/** What has to be filled in for a bill. */
+export const deliveryRules = (bill: PinkBillRecord | undefined, returnsDocuments: boolean): Rules<DeliveryForm> => ({
+  receiver: required,
+  documentCount: (count) => (returnsDocuments ? (required(count) ?? positive(count)) : undefined),
+  receiverPlaces: ({ province, district }) =>
+    required(province?.id) ?? (needsDistrict(bill) ? required(district?.id) : undefined),
+  complaint: (complaint, { isComplaint }) => (isComplaint ? required(complaint) : undefined),
+});
+
+/** What is no number counts as missing. */
+const money = (amount?: Amount) => amountOf(amount) || 0;
+
+/** What the receiver pays besides the COD amount. */
+export const payAmount = ({ ZephraAmt, CODFee, SenderPayCod }: BillAmounts) =>
+  money(ZephraAmt) + (SenderPayCod === 'N' ? money(CODFee) : 0);
+
+export const amountDue = (bill: PinkBillRecord) => payAmount(bill) + money(bill.CODAmt) - money(bill.TranAmt);
+
+/** The address of a bill. What the bill does not name stays as it was, if it lies in the same place. */
+export function placesOf(
+  [city, district, ward]: [city?: string, district?: string, ward?: string],
+  { province: oldProvince, district: oldDistrict, ward: oldWard }: Places,
+): Places {
+  const place = (id: string, name?: string) => ({ id, name: name ?? id });
+  const province = city ? place(city, provinceName(city)) : oldProvince;
+  const isSameProvince = province?.id === oldProvince?.id;
+  const newDistrict = district ? place(district, districtName(district)) : isSameProvince ? oldDistrict : undefined;
+  const isSameDistrict = newDistrict !== undefined && newDistrict.id === oldDistrict?.id;
+  return {
+    province,
+    district: newDistrict,
+    ward: ward ? place(ward, wardName(ward)) : isSameDistrict ? oldWard : undefined,
+  };
+}
+
+/** What the payment by bank transfer needs to know of a bill that was found by this code. */
+export function paymentOf(code: string, bill: PinkBillRecord) {
+  const paidBill = (bill.IsReverted || code.includes('-') ? bill.Bill : undefined) ?? code;
+  return {
+    screen: 'PinkBillIndex',
+    Description: `KH ${bill.ReceiverPhone ?? ''} Bill ${paidBill}eob`,
+    Amount: amountDue(bill),
+    docode: code,
+    IsReverted: bill.IsReverted,
+    bill: paidBill,
+    COD: money(bill.CODAmt),
+    payAmt: payAmount(bill),
+  } as const;
+}
+
+type Confirmation = {
+  code: string;
+  bill: PinkBillRecord;
+  form: DeliveryForm;
+  customer: string;
+  returnsDocuments: boolean;
+  km: string;
+  /** For the distance. */
+  fee: string;
+  androidKey: string;
+  position?: { latitude: number; longitude: number };
+};
+
+export function confirmationOf({
+  code,
+  bill,
+  form,
+  customer,
+  returnsDocuments,
+  km,
+  fee,
+  androidKey,
+  position,
+}: Confirmation): Parameters<typeof postPinkBill>[0] {
+  const { province, district, ward } = form.receiverPlaces;
+  const { province: senderCity, district: senderDistrict } = form.senderPlaces;
+  const codeOf = (place?: { id: string | number }) => String(place?.id ?? '');
+
+  return {
+    ClientKey: 'mobileapp',
+    bill: code,
+    receiverCode: form.paysLater ? customer : null,
+    receiverName: form.receiver,
+    payAmt: String(payAmount(bill)),
+    codAmt: String(bill.CODAmt),
+    cityCode: codeOf(province),
+    districtCode: needsDistrict(bill) ? codeOf(district) : '',
+    androidKey,
+    isComplaint: form.isComplaint ? 'Y' : 'N',
+    complaintTypeID: form.isComplaint ? (form.complaint?.typeID ?? form.complaint?.id ?? null) : null,
+    appVersion,
+    ...position,
+    DocQty: returnsDocuments ? form.documentCount : null,
+    ...(sendsSender(bill) && { senderCityCode: codeOf(senderCity), senderDistrictCode: codeOf(senderDistrict) }),
+    incurredAmt: fee,
+    km,
+    wardCode: ward && codeOf(ward),
+  };
+}
