@@ -1,19 +1,25 @@
+import type { Channels } from '../channels';
 import type { Answers } from '../frame';
 import { createBills } from './bills';
 import { answerMoneyBags, createMoneyBags } from './moneyBags';
 import { answerNotices, createNotices } from './notices';
 import { answerOrders } from './orders';
+import { answerPartialDeliveries, createPartialDeliveries } from './partialDeliveries';
+import { answerPayments, createPayments } from './payments';
 import { answerRejectedPhotos, createRejectedPhotos } from './rejectedPhotos';
 import { answerStaff } from './staff';
 import { answerWeightControl, createWeightControls } from './weightControl';
 import { answerWorklist } from './worklist';
 
 /** What the courier services hold. */
-export function courier(answers: Answers) {
+export function courier(answers: Answers, channels: Channels) {
+  const bills = createBills();
   const data = {
-    bills: createBills(),
+    bills,
     moneyBags: createMoneyBags(),
     notices: createNotices(),
+    partialDeliveries: createPartialDeliveries(bills),
+    payments: createPayments(),
     rejectedPhotos: createRejectedPhotos(),
     weightControls: createWeightControls(),
   };
@@ -21,6 +27,8 @@ export function courier(answers: Answers) {
   answerMoneyBags(answers, data);
   answerNotices(answers, data);
   answerOrders(answers, data);
+  answerPartialDeliveries(answers, data);
+  answerPayments(answers, channels, data);
   answerRejectedPhotos(answers, data);
   answerStaff(answers);
   answerWeightControl(answers, data);

@@ -1,4 +1,4 @@
-import { fetchGetQRCode, fetchInfoPartner, UnlockUserKey } from '../../src/api/staff';
+import { fetchGetQRCode, fetchInfoPartner, getFshopCode, UnlockUserKey } from '../../src/api/staff';
 import type { Answers } from '../frame';
 
 const colleagues: Record<string, string> = {
@@ -9,7 +9,7 @@ const colleagues: Record<string, string> = {
 
 const keyOf = (code: string) => `KVR-${code.slice(2)}-${(Number(code.slice(2)) * 7919) % 100_000}`;
 
-/** Employees, their login keys, and the code by which the courier is known. */
+/** Employees, their login keys, and the codes by which the courier is known. */
 export function answerStaff({ answer }: Answers) {
   answer(fetchInfoPartner, ({ BPartnerValue }) => {
     const name = colleagues[BPartnerValue.toUpperCase()];
@@ -19,4 +19,6 @@ export function answerStaff({ answer }: Answers) {
   answer(UnlockUserKey, ({ empCode }) => ({ ErrorCode: '200', AndroidKey: keyOf(empCode) }));
 
   answer(fetchGetQRCode, ({ AndroidKey }) => ({ errorCode: '200', data: `XT-${AndroidKey.toUpperCase()}-4821` }));
+
+  answer(getFshopCode, ({ AndroidKey }) => ({ Code: `FS-${AndroidKey.toUpperCase()}-907316` }));
 }

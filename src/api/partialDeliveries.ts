@@ -42,13 +42,20 @@ export const confirmApartBillQOV = courier<[{ ticket_key: string }]>('confirmApa
 /** The express brand wants a photo with it. */
 export const confirmApartBill = express<[{ base64_img: string }, request_key: string]>('confirmApartBill', success);
 
-export const getListApartBill = express<
-  [{ employee_request: string; status: 'P' | 'A' | 'R'; page: number; limit: number }],
-  { data?: PartialDeliveryRequest[]; total?: number }
->('getListApartBill', saying(success));
+type ListQuestion = { employee_request: string; status: 'P' | 'A' | 'R'; page: number; limit: number };
+type RequestList = { data?: PartialDeliveryRequest[]; total?: number };
 
-export const partialDeliveryPages = pagesOf(
-  getListApartBill,
-  (page) => ({ page, limit: 20 }),
-  ({ data, total }) => ({ items: data, lastPage: pageCount(total, 20), total }),
-);
+export const getListApartBill = express<[ListQuestion], RequestList>('getListApartBill', saying(success));
+
+/** Named after its sisters: the courier service has yet to tell under which name it lists these requests. */
+export const getListApartBillQOV = courier<[ListQuestion], RequestList>('getListApartBillQOV', saying(success));
+
+const pages = (list: typeof getListApartBill) =>
+  pagesOf(
+    list,
+    (page) => ({ page, limit: 20 }),
+    ({ data, total }) => ({ items: data, lastPage: pageCount(total, 20), total }),
+  );
+
+export const partialDeliveryPages = pages(getListApartBill);
+export const partialDeliveryPagesQOV = pages(getListApartBillQOV);

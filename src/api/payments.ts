@@ -3,7 +3,7 @@ import { returnCode, withRows } from './client/rules';
 import { courier } from './client/services';
 
 /** A bank transfer as a QR code. */
-export type BankQrRecord = {
+export type PaymentQrRecord = {
   qrCode: string;
   /** The code as a picture. */
   qrDataURL: string;
@@ -17,7 +17,7 @@ export type BankQrRecord = {
 
 export const getBillVaPaymentQRCodeVib = courier<
   [{ ClientKey: 'vib'; BPartner: string; Description: string; Amount: number }],
-  { Data: [BankQrRecord, ...BankQrRecord[]] }
+  { Data: [PaymentQrRecord, ...PaymentQrRecord[]] }
 >('getBillVaPaymentQRCodeVib', withRows(returnCode(), 'Data', { qrCode: '00020101', qrDataURL: '' }));
 
 /** Reports a transfer that went wrong. `value` is the report, to which a photo belongs. */
