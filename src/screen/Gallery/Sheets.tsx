@@ -34,7 +34,15 @@ type Sheet =
   | 'AgreeCancelDialog'
   | 'ReasonSheet';
 
-type Filter = { bill?: string; status?: string; status_name?: string; province?: string; from?: string; to?: string };
+type Filter = {
+  bill?: string;
+  status?: string;
+  status_name?: string;
+  province?: string;
+  from?: string;
+  to?: string;
+  issues?: string;
+};
 
 const filterFields: FilterField<keyof Filter>[] = [
   { kind: 'text', label: 'Mã vận đơn', name: 'bill' },
@@ -52,6 +60,15 @@ const filterFields: FilterField<keyof Filter>[] = [
     sets: { province: 'name' },
   },
   { kind: 'days', from: 'from', to: 'to' },
+  {
+    kind: 'options',
+    label: 'Sự cố',
+    name: 'issues',
+    options: [
+      { text: 'Có', value: 'Y' },
+      { text: 'Không', value: 'N' },
+    ],
+  },
 ];
 
 const reasons = ['Người nhận hẹn lại ngày', 'Không liên lạc được', 'Sai địa chỉ', 'Người nhận từ chối'];
