@@ -27,9 +27,11 @@ export function useForm<Form extends object>(empty: Form, rules: Rules<Form>) {
       ...errorOf(name),
     }),
 
+    /** Marks what is wrong. A form that is right may be emptied for the next record without a mark. */
     isValid() {
-      setTried(true);
-      return Object.keys(errors).length === 0;
+      const isRight = Object.keys(errors).length === 0;
+      setTried(!isRight);
+      return isRight;
     },
 
     reset() {

@@ -1,0 +1,149 @@
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { photoCheck } from '@/api/uploads';
+import { OUTBOX_KEY } from '@/constants/storageKeys';
+import { storage } from '@/platform/keyValue';
+
+const user = userEvent.setup();
+const press = (name: string) => user.press(screen.getByRole('button', { name }));
+const waiting = () => JSON.parse(storage.getString(OUTBOX_KEY) ?? '[]') as object[];
+
+async function type(label: string, text: string) {
+  const field = await screen.findByLabelText(label);
+  await user.clear(field);
+  await user.type(field, text, { submitEditing: true });
+}
+
+/** Brings up a bill and fills in what its delivery needs. */
+async function prepare(code: string) {
+  await type('Nhập mã DO hoặc phiếu gửi', code);
+  await screen.findByText('Cần thu:');
+  await type('Tên người nhận', 'Chị Lan');
+  await press('Chọn ảnh');
+  await screen.findByRole('button', { name: 'Xem ảnh 1' });
+}
+
+/** Loses the request or the answer of a confirmation. */
+function lose(what: 'request' | 'answer', times = 1) {
+  const { fetch } = sandbox;
+  sandbox.fetch = async (request: Request) => {
+    if (!request.url.includes('postPinkBill') || times-- <= 0) return fetch(request);
+    if (what === 'answer') await fetch(request);
+    throw new Error('cut off');
+  };
+}
+
+const bills = () => sandbox.data.courier.bills;
+
+beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
+
+test('bills are delivered one after another, each with its own photo', async () => {
+  openScreen('PinkBillIndex', { params: { nobill: true } });
+  for (const { code } of bills().slice(0, 2)) {
+    await prepare(code);
+    await press('Xác nhận');
+    await waitFor(() => expect(screen.queryByText('Cần thu:')).toBeNull());
+  }
+  expect(screen.getByText('Xác nhận giao hàng thành công')).toBeVisible();
+
+  const { deliveries, photos } = sandbox.data.courier;
+  expect(deliveries).toMatchObject([
+    { bill: 'KV1002001', receiverName: 'Chị Lan', payAmt: '0', codAmt: '350000', cityCode: '50', DocQty: null },
+    { bill: 'KV1002002', receiverName: 'Chị Lan', payAmt: '32000', codAmt: '0' },
+  ]);
+  await waitFor(() =>
+    expect(photos).toMatchObject([
+      { bills: ['KV1002001'], section: 'bill_img_lien_hong_v3' },
+      { bills: ['KV1002002'], section: 'bill_img_lien_hong_v3' },
+    ]),
+  );
+  expect(photos[0]!.name).not.toBe(photos[1]!.name);
+});
+
+test.each([
+  {
+    line: 'the answer gets lost: the bill is delivered',
+    lost: 'answer',
+    shows: /KV1002001: Vận đơn đã được giao/,
+    stored: 1,
+  },
+  {
+    line: 'the request gets lost: the form waits',
+    lost: 'request',
+    shows: 'Có lỗi xảy ra. Vui lòng thử lại.',
+    stored: 0,
+  },
+] as const)('$line', async ({ lost, shows, stored }) => {
+  openScreen('PinkBillIndex', { params: { nobill: true } });
+  await prepare('KV1002001');
+  lose(lost);
+  await press('Xác nhận');
+  expect(await screen.findByText(shows)).toBeVisible();
+  expect(sandbox.data.courier.photos).toHaveLength(stored);
+  if (stored) return expect(waiting()).toEqual([]);
+
+  expect(waiting()).toHaveLength(1);
+  await press('Xác nhận');
+  await screen.findByText('Xác nhận giao hàng thành công');
+  await waitFor(() => expect(sandbox.data.courier.photos).toHaveLength(1));
+  expect(sandbox.data.courier.deliveries).toHaveLength(1);
+});
+
+test('a refused delivery sends no photo, and keeps what was entered', async () => {
+  openScreen('PinkBillIndex', { params: { nobill: true } });
+  await prepare('KV1002001');
+  bills()[0]!.deliveredAt = 1; // by a colleague
+  await press('Xác nhận');
+  expect(await screen.findByText('Vận đơn đã được giao')).toBeVisible();
+  expect(screen.getByLabelText('Tên người nhận')).toHaveDisplayValue('Chị Lan');
+  expect(screen.getByRole('button', { name: 'Xem ảnh 1' })).toBeVisible();
+  expect([waiting(), sandbox.data.courier.photos]).toEqual([[], []]);
+});
+
+test('a photo belongs to the bill that it was taken for', async () => {
+  openScreen('PinkBillIndex', { params: { nobill: true } });
+  await prepare('KV1002001');
+  await type('Nhập mã DO hoặc phiếu gửi', 'KV1002002');
+  await screen.findByText('KV1002002');
+  await press('Xác nhận');
+  expect(await screen.findByText('Vui lòng chụp ảnh vận đơn trước')).toBeVisible();
+
+  await type('Nhập mã DO hoặc phiếu gửi', 'KV10020'); // of no bill
+  await press('Xác nhận');
+  expect(await screen.findByText('Vận đơn không hợp lệ')).toBeVisible();
+  expect(sandbox.data.courier.deliveries).toEqual([]);
+});
+
+test('missing documents and a bad photo are asked about; the screen of a single bill then leaves', async () => {
+  sandbox.reply(photoCheck, { success: false, message: 'Ảnh mờ' });
+  openScreen('PinkBillIndex', { databill: { docode: 'DO5002003' } });
+  await screen.findByText('Cần thu:');
+  await type('Tên người nhận', 'Anh Tài');
+  await type('Số lượng chứng từ', '0');
+  await press('Chọn ảnh');
+  expect(await screen.findByText('Ảnh mờ')).toBeVisible();
+  await press('Xác nhận');
+  expect(screen.getByText('Số lượng phải lớn hơn 0')).toBeVisible();
+
+  await type('Số lượng chứng từ', '2');
+  await press('Xác nhận');
+  await user.press(await screen.findByText('Huỷ'));
+  await user.press(screen.getAllByRole('button', { name: 'Chụp ảnh' })[0]!);
+  await press('Chọn ảnh có sẵn');
+  await screen.findAllByRole('button', { name: 'Xoá ảnh 1' });
+  await press('Xác nhận');
+  expect(await screen.findByText('Ảnh không hợp lệ: Ảnh mờ. Bạn có muốn tiếp tục gửi?')).toBeVisible();
+  expect(sandbox.data.courier.deliveries).toEqual([]);
+
+  await press('Gửi');
+  await waitFor(() => expect(screen.queryByText('Cần thu:')).toBeNull());
+  expect(sandbox.data.courier.deliveries).toMatchObject([{ bill: 'DO5002003', DocQty: '2', wardCode: '26932' }]);
+  await waitFor(() =>
+    expect(sandbox.data.courier.photos.map(({ section }) => section)).toEqual([
+      'bill_img_lien_hong_v3',
+      'bill_img_chung_tu_v3',
+    ]),
+  );
+});
