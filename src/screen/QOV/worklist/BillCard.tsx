@@ -6,7 +6,6 @@ import type { DeliveryWorkItem } from '@/api/deliveries';
 import { IconPress } from '@/components/buttons/IconPress';
 import { PressBase } from '@/components/buttons/PressBase';
 import { InfoRows } from '@/components/rows/InfoRows';
-import { RowContent } from '@/components/rows/RowContent';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { copyText } from '@/platform/clipboard';
@@ -36,26 +35,23 @@ export const BillCard = memo(function BillCard({ bill, isLate, isSelected, onOpe
         onPress={() => onOpen(bill)}
       />
       <View style={styles.content}>
-        <RowContent
-          leftValue="Số vận đơn:"
-          containerStyle={styles.passes}
-          rightComponent={
-            <View style={[common.row, styles.passes]}>
-              <BillMarks bill={bill} onIssues={() => onIssues(bill)} />
-              <Text style={common.code}>{sobill}</Text>
-              <IconPress
-                label="Sao chép"
-                style={[common.inRow, styles.copy]}
-                onPress={() => copyText(sobill, `Đã sao chép ${sobill}`)}
-              >
-                <Feather name="copy" size={16} color={ColorPalette.secondaryText} />
-              </IconPress>
-            </View>
-          }
-        />
+        <View style={[common.row, styles.passes]}>
+          <Text style={common.label}>Số vận đơn:</Text>
+          <View style={[common.value, styles.passes]}>
+            <BillMarks bill={bill} onIssues={() => onIssues(bill)} />
+            <Text style={common.code}>{sobill}</Text>
+          </View>
+          <IconPress
+            label="Sao chép"
+            style={[common.inRow, styles.copy]}
+            onPress={() => copyText(sobill, `Đã sao chép ${sobill}`)}
+          >
+            <Feather name="copy" size={16} color={ColorPalette.secondaryText} />
+          </IconPress>
+        </View>
         <View style={styles.facts}>
           <InfoRows item={bill} rows={worklistRows(isLate)} missing="" />
-          <RowContent leftValue={`${localize('diachi')}:`} />
+          <Text style={common.label}>{localize('diachi')}:</Text>
           <Text>{addressOf(bill)}</Text>
         </View>
       </View>
@@ -71,5 +67,5 @@ const styles = StyleSheet.create({
   content: { gap: 4, padding: 12, pointerEvents: 'box-none' },
   passes: { pointerEvents: 'box-none' },
   facts: { gap: 4, pointerEvents: 'none' },
-  copy: { marginRight: -12 },
+  copy: { marginHorizontal: -12 },
 });

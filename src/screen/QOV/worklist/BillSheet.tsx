@@ -7,7 +7,6 @@ import { PressBase } from '@/components/buttons/PressBase';
 import { PhoneIcon } from '@/components/icons/PhoneIcon';
 import { Picture } from '@/components/Picture';
 import { InfoRows } from '@/components/rows/InfoRows';
-import { RowContent } from '@/components/rows/RowContent';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { Text } from '@/components/text';
 import { ColorPalette, SpacingsRW } from '@/constants/tokens';
@@ -45,7 +44,7 @@ export function BillSheet({ bill, onClose }: Props) {
         {bill && <InfoRows item={bill} rows={[billRow]} missing="" />}
         {suco > 0 && (
           <View style={styles.row}>
-            <Text style={styles.label}>
+            <Text style={common.label}>
               {localize('sosuco')}: <Text style={styles.issues}>{suco}</Text>
             </Text>
             <PressBase style={styles.press} onPress={() => setShowsIssues(true)}>
@@ -55,17 +54,16 @@ export function BillSheet({ bill, onClose }: Props) {
         )}
         {bill && <InfoRows item={bill} rows={sheetRows} missing="" />}
         <View style={styles.row}>
-          <Text style={styles.label}>{localize('phone')}:</Text>
+          <Text style={common.label}>{localize('phone')}:</Text>
           <PressBase label={`Gọi ${sdt}`} style={styles.press} onPress={() => call(sdt)}>
             <PhoneIcon />
             <Text style={common.link}>{sdt}</Text>
           </PressBase>
         </View>
-        <RowContent
-          leftValue={`${localize('chiduong')}:`}
-          rightComponent={<Picture name="direction" size={32} />}
-          containerStyle={common.row}
-        />
+        <View style={styles.row}>
+          <Text style={common.label}>{localize('chiduong')}:</Text>
+          <Picture name="direction" size={32} />
+        </View>
         <View style={styles.buttons}>
           <CustomButton title={localize('trahang')} stylebtn={styles.button} onPress={deliver} />
           <CustomButton
@@ -84,7 +82,6 @@ export function BillSheet({ bill, onClose }: Props) {
 const styles = StyleSheet.create({
   content: { gap: 6, paddingHorizontal: SpacingsRW.x16, paddingBottom: 16 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  label: { color: ColorPalette.Neutral_2_3 },
   issues: { fontWeight: '700', color: ColorPalette.red },
   press: {
     flexDirection: 'row',

@@ -1,10 +1,13 @@
 import { StyleSheet } from 'react-native';
 
-import { BrandColors, ColorPalette } from '@/constants/tokens';
+import { BrandColors, ColorPalette, textStyle } from '@/constants/tokens';
 
 /** What the worklist and the bills of one receiver have in common. */
 export const DeliveryListStyles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  label: textStyle(14, 'regular', 400, ColorPalette.Neutral_2_3),
+  /** What follows a label, up to the right edge. */
+  value: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', gap: 6 },
   code: { fontSize: 15, fontWeight: '700', color: ColorPalette.black },
   link: { color: BrandColors.link },
   yes: { color: ColorPalette.success },

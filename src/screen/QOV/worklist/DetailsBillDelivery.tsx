@@ -6,7 +6,6 @@ import { PressBase } from '@/components/buttons/PressBase';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { HorizontalSeparator } from '@/components/rows/HorizontalSeparator';
 import { InfoRows } from '@/components/rows/InfoRows';
-import { RowContent } from '@/components/rows/RowContent';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { ColorPalette, FONTS } from '@/constants/tokens';
@@ -57,16 +56,13 @@ const Title = ({ receiver }: { receiver: string }) => (
 
 const Bill = ({ bill, onPress }: { bill: DeliveryWorkItem; onPress: () => void }) => (
   <PressBase style={styles.bill} onPress={onPress}>
-    <RowContent
-      leftValue={`${localize('sodo')}:`}
-      leftTextStyle={common.code}
-      rightComponent={
-        <View style={common.row}>
-          <BillMarks bill={bill} />
-          <Text style={common.code}>{bill.docode}</Text>
-        </View>
-      }
-    />
+    <View style={common.row}>
+      <Text style={common.code}>{localize('sodo')}:</Text>
+      <View style={common.value}>
+        <BillMarks bill={bill} />
+        <Text style={common.code}>{bill.docode}</Text>
+      </View>
+    </View>
     <InfoRows item={bill} rows={detailRows} missing="" />
   </PressBase>
 );
