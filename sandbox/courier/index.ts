@@ -6,6 +6,7 @@ import { answerNotices, createNotices } from './notices';
 import { answerOrders } from './orders';
 import { answerPartialDeliveries, createPartialDeliveries } from './partialDeliveries';
 import { answerPayments, createPayments } from './payments';
+import { answerProductivity } from './productivity';
 import { answerRejectedPhotos, createRejectedPhotos } from './rejectedPhotos';
 import { answerStaff } from './staff';
 import { answerWeightControl, createWeightControls } from './weightControl';
@@ -29,6 +30,7 @@ export function courier(answers: Answers, channels: Channels) {
   answerOrders(answers, data);
   answerPartialDeliveries(answers, data);
   answerPayments(answers, channels, data);
+  answerProductivity(answers, data);
   answerRejectedPhotos(answers, data);
   answerStaff(answers);
   answerWeightControl(answers, data);
