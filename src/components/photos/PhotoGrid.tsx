@@ -12,18 +12,24 @@ export type PhotoGridProps = {
   onRemove?: (index: number) => void;
   /** How many stand in a row. */
   columns?: 2 | 3;
+  /** How large each is, in place of a share of the width. */
+  size?: number;
 };
 
 /** Thumbnails. A press opens them all on the whole screen. */
-export function PhotoGrid({ photos, onRemove, columns = 3 }: PhotoGridProps) {
+export function PhotoGrid({ photos, onRemove, columns = 3, size }: PhotoGridProps) {
   const [opened, setOpened] = useState<number>();
 
   return (
     <View style={styles.grid}>
       {photos.map((photo, index) => (
-        <View key={`${photo} ${index}`} style={[styles.cell, { width: `${100 / columns}%` }]}>
+        <View key={`${photo} ${index}`} style={[styles.cell, !size && { width: `${100 / columns}%` }]}>
           <PressBase label={`Xem ảnh ${index + 1}`} onPress={() => setOpened(index)}>
-            <Image source={photo} contentFit="cover" style={styles.photo} />
+            <Image
+              source={photo}
+              contentFit="cover"
+              style={[styles.photo, { width: size ?? '100%', height: size ?? 110 }]}
+            />
           </PressBase>
           {onRemove && (
             <IconButtonCustom
@@ -43,6 +49,6 @@ export function PhotoGrid({ photos, onRemove, columns = 3 }: PhotoGridProps) {
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { padding: 6 },
-  photo: { width: '100%', height: 110, borderRadius: 8 },
+  photo: { borderRadius: 8 },
   remove: { position: 'absolute', top: 0, right: 0, padding: 3, borderRadius: 50, backgroundColor: 'red' },
 });

@@ -24,6 +24,8 @@ export type OptionListProps<Option> = {
   many?: boolean;
   /** The hint of the search box. Without it there is none. */
   search?: string;
+  /** The screen's own `useState('')`, for a search that lasts beyond this opening. */
+  searchState?: [text: string, setText: (text: string) => void];
   /** The service searches, and `options` are what it found. */
   onSearch?: (text: string) => void;
   isLoading?: boolean;
@@ -46,12 +48,14 @@ function OpenList<Option>({
   onClose,
   many,
   search,
+  searchState,
   onSearch,
   isLoading = false,
   empty = 'Không có dữ liệu',
   footer,
 }: OptionListProps<Option>) {
-  const [text, setText] = useState('');
+  const ownSearch = useState('');
+  const [text, setText] = searchState ?? ownSearch;
   const wanted = searchable(useDeferredValue(text)); // long lists follow when there is time, the letters at once
   const shown = onSearch || !wanted ? options : options.filter((option) => searchable(textOf(option)).includes(wanted));
 

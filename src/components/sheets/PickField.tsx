@@ -12,13 +12,14 @@ export function PickField<Option>({
   onPick,
   many,
   search,
+  searchState,
   onSearch,
   isLoading,
   empty,
   footer,
   ...field
 }: Props<Option>) {
-  const list = { options, textOf, isChosen, onPick, many, search, onSearch, isLoading, empty, footer };
+  const list = { options, textOf, isChosen, onPick, many, search, searchState, onSearch, isLoading, empty, footer };
   return (
     <SheetField {...field}>{(sheet) => <OptionList {...sheet} title={title ?? field.label} {...list} />}</SheetField>
   );
