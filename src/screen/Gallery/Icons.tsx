@@ -4,7 +4,9 @@ import type { SvgProps } from 'react-native-svg';
 
 import { AvatarIcon } from '@/components/icons/AvatarIcon';
 import { ChevronDownIcon } from '@/components/icons/ChevronDownIcon';
+import { ChevronRightIcon } from '@/components/icons/ChevronRightIcon';
 import { ChevronRightSmallIcon } from '@/components/icons/ChevronRightSmallIcon';
+import { CustomiseIcon } from '@/components/icons/CustomiseIcon';
 import { DropdownChevronIcon } from '@/components/icons/DropdownChevronIcon';
 import { ExpressAvatarIcon } from '@/components/icons/ExpressAvatarIcon';
 import { ICONS } from '@/components/icons/ICONS';
@@ -48,7 +50,9 @@ import { ColorPalette, COLORS } from '@/constants/tokens';
 const icons: Record<string, ComponentType<SvgProps>> = {
   AvatarIcon,
   ChevronDownIcon,
+  ChevronRightIcon,
   ChevronRightSmallIcon,
+  CustomiseIcon,
   DropdownChevronIcon,
   ExpressAvatarIcon,
   IconAddPhoto,
