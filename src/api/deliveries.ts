@@ -143,7 +143,7 @@ export const postPinkBill = courier<
 /** A bill that is delivered together with others. */
 export const scanPinkBillQR = courier<
   [{ ClientKey: 'mobileapp'; Bill: string; androidKey: string }],
-  BillAmounts & { QRDinhTinh?: string }
+  BillAmounts & { Bill?: string; QRDinhTinh?: string }
 >('scanPinkBillQR', returnCode('0'));
 
 /** Confirms the delivery of several bills to one receiver. Some of them may be refused. */

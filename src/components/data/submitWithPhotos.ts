@@ -47,6 +47,8 @@ type Submission<Reply> = {
   submit: () => Promise<Reply>;
   /** The bills that the service has taken, where it may refuse some of them. */
   taken?: (reply: Reply) => string[];
+  /** False: the caller sends the photos, one after another with `useUploadRun`. */
+  sendsPhotos?: boolean;
 };
 
 let running = 0;
@@ -64,6 +66,7 @@ export async function submitWithPhotos<Reply>({
   photos,
   submit,
   taken = () => bills,
+  sendsPhotos = true,
 }: Submission<Reply>) {
   const held = () =>
     outbox.held().filter((entry) => entry.record === record && entry.codes.some((code) => bills.includes(code)));
@@ -94,8 +97,9 @@ export async function submitWithPhotos<Reply>({
 
   for (const entry of held()) {
     const proven = stored.filter((bill) => entry.codes.includes(bill));
-    if (proven.length > 0 && ids.includes(entry.id)) void outbox.release(entry.id, forBills(entry, proven));
-    else if (entry.codes.every((bill) => stored.includes(bill) || isMissing(bill))) void outbox.remove(entry.id);
+    if (proven.length > 0 && ids.includes(entry.id)) {
+      if (sendsPhotos) void outbox.release(entry.id, forBills(entry, proven));
+    } else if (entry.codes.every((bill) => stored.includes(bill) || isMissing(bill))) void outbox.remove(entry.id);
   }
 
   if (failure && stored.length === 0) throw failure;

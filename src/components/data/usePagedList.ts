@@ -59,7 +59,7 @@ export function usePagedList<Filter, Item, Total = number>(
 
   const question = JSON.stringify(filter);
   const [shown, setShown] = useState<Shown<Item, Total>>();
-  const hasShown = shown?.question === question;
+  const hasShown = shown !== undefined && shown.question === question; // without a filter neither has one
   // A new list grows by doubling: drawing it for each page would make scrolling jerk. Whoever comes back finds their
   // place again: the rows go when all the new ones are there.
   const hasGrown = shown?.visit === visit && (!!error || (data?.pages.length ?? 0) >= 2 * shown.pages.length);

@@ -1,0 +1,110 @@
+import { waitFor } from '@testing-library/react-native';
+import { File } from 'expo-file-system';
+
+import { storedSessions } from '@sandbox/logins/sessions';
+import { sandbox } from '@test/setup';
+import { billPhotoForm } from '@/api/billPhotos';
+import { startOutbox } from '@/api/client/outbox';
+import { postMultiPinkBills } from '@/api/deliveries';
+import { billPhoto } from '@/api/uploads';
+import { OUTBOX_KEY } from '@/constants/storageKeys';
+import { storage } from '@/platform/keyValue';
+import type { Entry } from '@/platform/outbox';
+import { settleHeldPhotos, submitWithPhotos } from './submitWithPhotos';
+
+const courier = { partnerId: 'NV0123', cbPartnerID: 1000123 };
+const kept = () => JSON.parse(storage.getString(OUTBOX_KEY) ?? '[]') as Entry[];
+/** The bills of each photo. */
+const stored = () => sandbox.data.courier.photos.map(({ bills }) => bills);
+
+/** Delivers these bills with one photo for all of them. */
+function deliver(bills: string[]) {
+  const uri = `file:///mock/cache/${bills.join()}.jpg`;
+  new File(uri).write('photo');
+  const photo = { uri, fileName: `${bills.join()}.jpg` };
+  return submitWithPhotos({
+    record: 'delivery',
+    bills,
+    photos: [billPhoto(billPhotoForm('sharedSignedCopy', photo, courier, { bills }))],
+    submit: () =>
+      postMultiPinkBills({
+        ClientKey: 'mobileapp',
+        billList: bills.map((bill) => ({ bill, codAmt: '0', zephraAmt: '0' })),
+        receiverName: 'Lan',
+        androidKey: 'demo',
+      }),
+    taken: ({ successBillList = [] }) => successBillList,
+  });
+}
+
+/** What the line does to a request. */
+type Fault = 'request' | 'answer' | undefined;
+
+/** `faults` says what happens to the n-th request. */
+function breakLine(faults: (n: number, path: string) => Fault) {
+  const { fetch } = sandbox;
+  let count = 0;
+  sandbox.fetch = async (request: Request) => {
+    const fault = faults(++count, request.url);
+    if (fault === 'request') throw new Error('cut off');
+    const answer = await fetch(request);
+    if (fault) throw new Error('cut off');
+    return answer;
+  };
+  return () => (sandbox.fetch = fetch);
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  storedSessions.forEach(([key, text]) => storage.set(key, text));
+  startOutbox();
+});
+
+test.each<[string, Fault]>([
+  ['requests', 'request'],
+  ['answers', 'answer'],
+])('every third of the %s gets lost, and nothing else does', async (_, fault) => {
+  const mend = breakLine((n) => (n % 3 === 0 ? fault : undefined));
+  const bills = sandbox.data.courier.bills.filter(({ deliveredAt }) => !deliveredAt).map(({ code }) => code);
+  for (const bill of bills) {
+    let isDelivered = false;
+    for (let tries = 0; !isDelivered && tries < 5; tries++) {
+      isDelivered = await deliver([bill]).then(
+        ({ stored }) => stored.includes(bill),
+        () => false,
+      );
+    }
+    expect([bill, isDelivered]).toEqual([bill, true]);
+  }
+  mend();
+  startOutbox(); // what still waits goes out with the next start
+  await waitFor(() => expect(kept()).toEqual([]));
+  expect(stored().flat().sort()).toEqual(bills);
+  expect(sandbox.data.courier.deliveries.map(({ bill }) => bill)).toEqual(bills);
+});
+
+test('of several bills, the photo goes with those that are delivered', async () => {
+  sandbox.data.courier.bills[0]!.deliveredAt = 1;
+  expect((await deliver(['KV1002001', 'KV1002002', 'KV1002003'])).stored).toEqual(['KV1002002', 'KV1002003']);
+  await waitFor(() => expect(kept()).toEqual([]));
+  expect(stored()).toEqual([['KV1002002', 'KV1002003']]);
+});
+
+test.each<[string, Fault, number]>([
+  ['the service has the delivery: the photo follows', 'answer', 0],
+  ['the delivery never arrived: the photo waits for the next try', 'request', 1],
+])('the app is closed while it waits for the answer; %s', async (_, fault, waiting) => {
+  const mend = breakLine((n) => (n === 1 ? fault : 'request')); // nor does it learn more by asking
+  await expect(deliver(['KV1002001'])).rejects.toThrow();
+  expect(kept()).toMatchObject([{ state: 'held', codes: ['KV1002001'] }]);
+
+  mend();
+  settleHeldPhotos();
+  await waitFor(() => expect(kept()).toHaveLength(waiting));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect([kept().length, stored().length]).toEqual([waiting, 1 - waiting]);
+
+  if (waiting) await deliver(['KV1002001']);
+  await waitFor(() => expect(stored()).toHaveLength(1));
+  expect(kept()).toEqual([]);
+});

@@ -1,0 +1,41 @@
+import dayjs from 'dayjs';
+
+import { deliveryPages, type DeliveryWorkItem } from '@/api/deliveries';
+import { usePagedList } from '@/components/data/usePagedList';
+import { OptionList } from '@/components/sheets/OptionList';
+import { useCourier } from '@/store/useCourier';
+import { isListed, type MultiBillItem } from './manyBills';
+
+type Props = {
+  /** The bills that are chosen already. */
+  items: MultiBillItem[];
+  onPick: (code: string) => void;
+  onClose: () => void;
+};
+
+const codeOf = ({ docode, sobill }: DeliveryWorkItem) => docode || sobill || '';
+
+/** The bills that the courier still has to deliver, to choose those of one receiver. */
+export function PendingBills({ items, onPick, onClose }: Props) {
+  const courier = useCourier();
+  const pending = usePagedList(
+    deliveryPages,
+    courier && { androidKey: courier.androidKey, todate: dayjs().endOf('day').valueOf() },
+    { fetchesAll: true },
+  );
+
+  return (
+    <OptionList
+      visible
+      many
+      title="Chọn vận đơn cần giao"
+      search="Nhập mã hoặc tên người nhận để tìm kiếm"
+      options={pending.items.filter((bill) => !isListed(items, { bill: codeOf(bill), Bill: bill.sobill }))}
+      textOf={(bill) => `${codeOf(bill)} - ${bill.tennguoinhan ?? ''}`}
+      isChosen={() => false}
+      onPick={(bill) => onPick(codeOf(bill))}
+      isLoading={pending.isLoading}
+      onClose={onClose}
+    />
+  );
+}

@@ -1,0 +1,92 @@
+import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+
+const user = userEvent.setup();
+const press = (name: string) => user.press(screen.getByRole('button', { name }));
+const codeField = () => screen.findByLabelText('Nhập mã DO hoặc phiếu gửi');
+
+async function add(code: string) {
+  await user.type(await codeField(), code, { submitEditing: true });
+}
+
+async function send() {
+  await press('Xác nhận');
+  await press('Đồng ý');
+}
+
+const courier = () => sandbox.data.courier;
+
+beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
+
+test('bills that are refused stay with their reason; the shared photo goes with those that are delivered', async () => {
+  openScreen('TransportMultiBill', { params: { nobill: true } });
+  for (const code of ['KV1002001', 'DO5002002', 'KV1002003']) {
+    await add(code);
+    await screen.findByText(code);
+  }
+  await add('KV1002002'); // the same bill by its other code
+  expect(await screen.findByText('Vận đơn đã được quét')).toBeVisible();
+  expect(screen.getByText('1,632,000')).toBeVisible();
+
+  await press('Xác nhận');
+  expect(await screen.findByText(/Chưa nhập tên người nhận/)).toBeVisible();
+  await user.type(screen.getByLabelText('Tên người nhận'), 'Lễ tân');
+  await press('Xác nhận');
+  expect(await screen.findByText('Vui lòng chụp ảnh vận đơn trước')).toBeVisible();
+  await user.press(screen.getAllByRole('button', { name: 'Chọn ảnh' })[0]!);
+  await screen.findByRole('button', { name: 'Xem ảnh 1' });
+
+  courier().bills[0]!.deliveredAt = 1; // by a colleague
+  await send();
+  expect(await screen.findByText('Lỗi: Vận đơn đã được giao')).toBeVisible();
+  expect(screen.queryByText('KV1002003')).toBeNull();
+  expect(courier().deliveries.map(({ bill }) => bill)).toEqual(['KV1002003', 'DO5002002']);
+  await waitFor(() =>
+    expect(courier().photos).toMatchObject([
+      { bills: ['KV1002003', 'DO5002002'], section: 'bill_img_lien_hong_multi_v3' },
+    ]),
+  );
+});
+
+test('a bill with a photo, a second code and amounts of its own survives a cut-off line', async () => {
+  openScreen('TransportMultiBill', { params: { nobill: true } });
+  await add('KV1002007');
+  await screen.findByText('KV1002007');
+  await user.type(screen.getByLabelText('Tên người nhận'), 'Lễ tân');
+  await user.press(screen.getAllByRole('button', { name: 'Chụp ảnh' })[0]!);
+  await press('Chụp');
+  await screen.findByRole('button', { name: 'Xem ảnh 1' });
+  await press('Xác nhận');
+  expect(await screen.findByText(/Còn vận đơn chưa được quét mã QR/)).toBeVisible();
+
+  await press('Quét');
+  fireEvent(await screen.findByTestId('camera'), 'barcodeScanned', { data: 'DTKV1002007' });
+  expect(await screen.findByText('Quét thành công')).toBeVisible();
+
+  await press('Sửa tiền KV1002007');
+  const amount = screen.getByLabelText('Tiền thu hộ');
+  await user.clear(amount);
+  await press('Cập nhật');
+  expect(screen.getByText('Không được để trống')).toBeVisible();
+  await user.type(amount, '1,500,000');
+  await press('Cập nhật');
+  expect(screen.getByText('Tiền thu hộ: 1,500,000')).toBeVisible();
+
+  const { fetch } = sandbox;
+  sandbox.fetch = async () => {
+    throw new Error('cut off');
+  };
+  await send();
+  expect(await screen.findByText('Có lỗi xảy ra khi gửi dữ liệu')).toBeVisible();
+
+  sandbox.fetch = fetch;
+  await send();
+  expect(await screen.findByText('Đã giao 1/1 vận đơn')).toBeVisible();
+  expect(screen.queryByText('KV1002007')).toBeNull();
+  expect(courier().deliveries).toMatchObject([{ bill: 'KV1002007', codAmt: '1500000', receiverName: 'Lễ tân' }]);
+  await waitFor(() =>
+    expect(courier().photos).toMatchObject([{ bills: ['KV1002007'], section: 'bill_img_lien_hong_v3' }]),
+  );
+});

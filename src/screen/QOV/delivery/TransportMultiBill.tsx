@@ -1,0 +1,144 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { CustomButton } from '@/components/buttons/CustomButton';
+import { CodeField } from '@/components/capture/CodeField';
+import { useAction } from '@/components/data/useAction';
+import { LabelledInput } from '@/components/fields/LabelledInput';
+import { HeaderBar } from '@/components/headers/HeaderBar';
+import { ButtonCameraFile } from '@/components/photos/ButtonCameraFile';
+import { PhotoCard } from '@/components/photos/PhotoCard';
+import { WaitingPhotos } from '@/components/photos/WaitingPhotos';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
+import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
+import type { Photo } from '@/platform/images';
+import { playSound } from '@/platform/sound';
+import { useCourier } from '@/store/useCourier';
+import { localize } from '@/utils/localize';
+import { showErrorMessage, showSuccessMessage, showWarningMessage } from '@/utils/messages';
+import { BillRow } from './BillRow';
+import { CorrectionSheet } from './CorrectionSheet';
+import { deliverTogether } from './deliverTogether';
+import { needsSecondCode, obstacleOf, totalsOf } from './manyBills';
+import { PendingBills } from './PendingBills';
+import { TotalBoxes } from './TotalBoxes';
+import { useManyBills } from './useManyBills';
+
+/** What lies above the screen, and for which bill. */
+type Open = { what: 'sending' | 'pending' | 'removal' | 'correction'; bill?: string };
+
+/** Delivers several bills to one receiver. Those that the service refuses stay, with the reason. */
+export default function TransportMultiBill() {
+  const courier = useCourier();
+  const { items, readCodes, ...bills } = useManyBills();
+  const [receiver, setReceiver] = useState('');
+  const [photo, setPhoto] = useState<Photo>();
+  const [open, setOpen] = useState<Open>();
+  const close = () => setOpen(undefined);
+  const chosen = items.find(({ bill }) => bill === open?.bill);
+
+  function ask() {
+    const obstacle = obstacleOf(items, { receiver, photo, readCodes });
+    if (obstacle) showErrorMessage(obstacle);
+    else setOpen({ what: 'sending' });
+  }
+
+  const [send, sending] = useAction(async () => {
+    close();
+    if (!courier) return;
+    try {
+      const { left, says } = await deliverTogether({ items, receiver, photo, courier });
+      bills.replace(left);
+      if (left.length > 0) {
+        void playSound('error');
+        const rest = `Còn ${left.length} vận đơn chưa giao được`;
+        return left.length < items.length ? showWarningMessage(`${says}\n${rest}`) : showErrorMessage(rest);
+      }
+      void playSound('success');
+      showSuccessMessage(says);
+      setReceiver('');
+      setPhoto(undefined);
+    } catch (error) {
+      void playSound('error');
+      throw error;
+    }
+  });
+
+  return (
+    <FormScreen
+      header={
+        <>
+          <HeaderBar title={localize('giaonhieuvd')} leftIcon="back" />
+          <WaitingPhotos />
+          <CodeField lookup={bills.lookup} />
+        </>
+      }
+      footer={
+        <>
+          <ButtonCameraFile setImageUrl={setPhoto} />
+          <CustomButton btnSm title={localize('xacnhan')} stylebtn={styles.confirm} onPress={ask} />
+        </>
+      }
+      background={ColorPalette.background}
+      busy={bills.isLoading || sending}
+    >
+      <TotalBoxes {...totalsOf(items)} />
+      <LabelledInput
+        label={localize('tennguoinhan')}
+        placeholder={localize('nhaptennguoinhan')}
+        required
+        value={receiver}
+        onChangeText={setReceiver}
+      />
+      <PhotoCard
+        title="Ảnh chung cho các vận đơn"
+        columns={2}
+        photos={photo ? [photo.uri] : []}
+        onRemove={() => setPhoto(undefined)}
+      >
+        {!photo && <Text>Chụp một ảnh chung bằng nút bên dưới, hoặc chụp riêng từng vận đơn.</Text>}
+      </PhotoCard>
+      <ButtonCustom text="Chọn từ danh sách trả hàng" type="secondary" onPress={() => setOpen({ what: 'pending' })} />
+      {items.map((item) => (
+        <BillRow
+          key={item.bill}
+          item={item}
+          needsCode={needsSecondCode(item, readCodes)}
+          takesPhoto={!photo}
+          onPhoto={(imagedata) => bills.update(item.bill, { imagedata })}
+          onRemove={() => setOpen({ what: 'removal', bill: item.bill })}
+          onPress={() => setOpen({ what: 'correction', bill: item.bill })}
+        />
+      ))}
+
+      {open?.what === 'pending' && <PendingBills items={items} onPick={bills.add} onClose={close} />}
+      {open?.what === 'correction' && chosen && (
+        <CorrectionSheet item={chosen} onSave={(amounts) => bills.update(chosen.bill, amounts)} onClose={close} />
+      )}
+      <AgreeCancelDialog
+        showAlertDialog={open?.what === 'removal'}
+        setShowAlertDialog={close}
+        confirmAlert={() => {
+          close();
+          bills.replace(items.filter((item) => item !== chosen));
+        }}
+        title="Xoá vận đơn"
+        des={`Bạn có muốn xoá ${open?.bill} khỏi danh sách?`}
+      />
+      <AgreeCancelDialog
+        showAlertDialog={open?.what === 'sending'}
+        setShowAlertDialog={close}
+        confirmAlert={send}
+        title="Xác nhận trả hàng"
+        des={`Trả ${items.length} vận đơn cho ${receiver}?`}
+      />
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  confirm: { flex: 1 },
+});

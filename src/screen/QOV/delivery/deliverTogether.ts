@@ -1,0 +1,51 @@
+import { billPhotoForm } from '@/api/billPhotos';
+import { postMultiPinkBills } from '@/api/deliveries';
+import { billPhoto } from '@/api/uploads';
+import { submitWithPhotos } from '@/components/data/submitWithPhotos';
+import type { Photo } from '@/platform/images';
+import type { CourierUserRecord } from '@/store/useCourier';
+import { Refusal } from '@/utils/refusal';
+import { deliveredOf, withReasons, type MultiBillItem } from './manyBills';
+
+type Delivery = {
+  items: MultiBillItem[];
+  receiver: string;
+  /** One photo for all of them. */
+  photo?: Photo;
+  courier: CourierUserRecord;
+};
+
+/** Answers the bills that are still to be delivered, with the reasons, and what the service says. */
+export async function deliverTogether({ items, receiver, photo, courier }: Delivery) {
+  const bills = items.map(({ bill }) => bill);
+  const shared = photo && billPhotoForm('sharedSignedCopy', photo, courier, { bills });
+  const own = items.map(
+    ({ bill, imagedata }) => imagedata && billPhotoForm('signedCopyOfSeveral', imagedata, courier, { bill }),
+  );
+
+  try {
+    const { reply, stored } = await submitWithPhotos({
+      record: 'delivery',
+      bills,
+      photos: [shared, ...own].filter((form) => form !== undefined).map(billPhoto),
+      submit: () =>
+        postMultiPinkBills({
+          ClientKey: 'mobileapp',
+          billList: items.map(({ bill, CODAmt = 0, ZephraAmt = 0 }) => ({
+            bill,
+            codAmt: String(CODAmt),
+            zephraAmt: String(ZephraAmt),
+          })),
+          receiverName: receiver,
+          androidKey: courier.androidKey,
+        }),
+      taken: (reply) => deliveredOf(items, reply),
+    });
+    return {
+      left: withReasons(items, reply).filter(({ bill }) => !stored.includes(bill)),
+      says: reply?.ReturnMessage ?? `Đã giao ${stored.length} vận đơn`,
+    };
+  } catch (error) {
+    throw error instanceof Refusal ? error : new Refusal('Có lỗi xảy ra khi gửi dữ liệu', {});
+  }
+}

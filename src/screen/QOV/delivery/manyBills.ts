@@ -1,0 +1,71 @@
+import type { BillAmounts, postMultiPinkBills } from '@/api/deliveries';
+import type { Photo } from '@/platform/images';
+import { localize } from '@/utils/localize';
+import { amountOf } from '@/utils/numbers';
+
+/** A bill that is delivered among others. */
+export type MultiBillItem = BillAmounts & {
+  /** As it was typed or read. */
+  bill: string;
+  /** The bill's own code. */
+  Bill?: string;
+  /** A second code on the label, which has to be read too. */
+  QRDinhTinh?: string;
+  /** Its own photo of the signed copy. */
+  imagedata?: Photo;
+  /** Why the last try to deliver it was refused. */
+  errorMessage?: string;
+};
+
+type Reply = Awaited<ReturnType<typeof postMultiPinkBills>>;
+
+const sum = (items: MultiBillItem[], amount: (item: MultiBillItem) => number) =>
+  items.reduce((total, item) => total + (amount(item) || 0), 0);
+
+export function totalsOf(items: MultiBillItem[]) {
+  const zephra = sum(items, ({ ZephraAmt }) => amountOf(ZephraAmt));
+  const cod = sum(items, ({ CODAmt }) => amountOf(CODAmt));
+  const codFee = sum(items, ({ CODFee, SenderPayCod }) => (SenderPayCod === 'N' ? amountOf(CODFee) : 0));
+  return { zephra, cod: cod + codFee, all: zephra + cod + codFee };
+}
+
+/** Whatever code brought it here. */
+export const isListed = (items: MultiBillItem[], { bill, Bill }: MultiBillItem) =>
+  items.some((item) => item.bill === bill || (Bill !== undefined && item.Bill === Bill));
+
+export const needsSecondCode = ({ QRDinhTinh }: MultiBillItem, readCodes: string[]) =>
+  !!QRDinhTinh && !readCodes.includes(QRDinhTinh);
+
+/** What keeps the bills from being sent. */
+export function obstacleOf(
+  items: MultiBillItem[],
+  { receiver, photo, readCodes }: { receiver: string; photo?: Photo; readCodes: string[] },
+) {
+  if (!receiver.trim()) return 'Chưa nhập tên người nhận\nVui lòng kiểm tra lại!';
+  if (!photo && !items.every(({ imagedata }) => imagedata)) return localize('chupanhvandontruoc');
+  if (items.length === 0) return 'Chưa tồn tại đơn hàng';
+  if (items.some((item) => needsSecondCode(item, readCodes))) {
+    return 'Còn vận đơn chưa được quét mã QR\nVui lòng kiểm tra lại!';
+  }
+  return undefined;
+}
+
+const refusalOf = ({ bill, Bill }: MultiBillItem, { errorBillList }: Reply) =>
+  errorBillList?.find((refused) => refused.bill === bill || refused.bill === Bill);
+
+/** The bills that the service has delivered, in its own order: all but those that it names as refused. */
+export function deliveredOf(items: MultiBillItem[], reply: Reply) {
+  const named = reply.successBillList ?? [];
+  const place = (bill: string) => (named.includes(bill) ? named.indexOf(bill) : named.length);
+  return items
+    .filter((item) => !refusalOf(item, reply))
+    .map(({ bill }) => bill)
+    .sort((one, other) => place(one) - place(other));
+}
+
+/** What is left for another try, with the reasons. */
+export const withReasons = (items: MultiBillItem[], reply?: Reply) =>
+  items.map((item) => {
+    const refused = reply && refusalOf(item, reply);
+    return refused ? { ...item, errorMessage: refused.errorMessage || 'Lỗi không xác định' } : item;
+  });
