@@ -124,6 +124,11 @@ function keep(upload: Upload, state: Entry['state'], record?: string) {
   return id;
 }
 
+/** A photo that was held for its record, or refused, may go. */
+function admit(id: string, news?: Pick<Upload, 'fields' | 'codes'>) {
+  if (find(id)?.state !== 'waiting') change(id, { ...news, state: 'waiting', reason: undefined });
+}
+
 /**
  * Photos that belong to a record: each is kept, through restarts and logouts, until its service has it or the user
  * deletes it. One that gets no answer goes out again, under the same name, when the app comes to the front.
@@ -150,7 +155,10 @@ export const outbox = {
    */
   async addInOrder(uploads: Upload[], onTurn: (count: number) => void) {
     const ids = uploads.map((upload) => keep(upload, 'waiting'));
-    for (const id of ids) queued.add(id);
+    for (const id of ids) {
+      queued.add(id);
+      admit(id);
+    }
     for (const [index, id] of ids.entries()) {
       queued.delete(id);
       if (find(id)) await outbox.release(id).catch(console.warn);
@@ -165,7 +173,7 @@ export const outbox = {
 
   /** Lets a held photo go out, with what has become known meanwhile, or a refused one once more. */
   release(id: string, news?: Pick<Upload, 'fields' | 'codes'>) {
-    if (find(id)?.state !== 'waiting') change(id, { ...news, state: 'waiting', reason: undefined });
+    admit(id, news);
     return deliver(id);
   },
 

@@ -254,12 +254,14 @@ test('photos in order go one at a time, and one that fails stops none', async ()
   const steps: unknown[] = [];
   const app = startApp({ ...world, cache: { ...content, 'c.jpg': 'C' } }, async (name, take) => {
     steps.push(name);
+    expect(app.outbox.held()).toEqual([]); // whoever closes the app now need not ask about their record
     await settle();
     if (steps.length === 3) throw new Error('timeout');
     take();
   });
   app.start();
   const uploads = ['a.jpg', 'b.jpg', 'c.jpg'].map((name) => photo(name));
+  app.outbox.hold(uploads[2]!);
   const stored = await app.outbox.addInOrder(uploads, (count) => steps.push(count));
   expect(steps.slice(0, 6)).toEqual(['a.jpg', 1, 'b.jpg', 2, 'c.jpg', 3]);
   expect(stored).toEqual([true, false, true]);
