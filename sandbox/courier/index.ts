@@ -22,7 +22,7 @@ export function courier(answers: Answers, channels: Channels) {
     partialDeliveries: createPartialDeliveries(bills),
     payments: createPayments(),
     rejectedPhotos: createRejectedPhotos(),
-    weightControls: createWeightControls(),
+    weightControls: createWeightControls(bills),
   };
   answerWorklist(answers, data);
   answerMoneyBags(answers, data);

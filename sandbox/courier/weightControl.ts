@@ -4,7 +4,6 @@ import {
   weightControlCheck,
   weightcontrolexchangeinfo,
   type MeasuredBox,
-  type WeightControlPacket,
   type WeightControlRecord,
 } from '../../src/api/weightControl';
 import type { Answers } from '../frame';
@@ -16,41 +15,33 @@ const hour = 3_600_000;
 
 type Data = { bills: Bill[]; weightControls: WeightControlRecord[] };
 
-const packet = (name: string, packageCount: number, packageWeight: number, colour: string): WeightControlPacket => ({
-  packetName: name,
-  longg: 40,
-  wide: 30,
-  high: 30,
-  packageCount,
-  packageWeight,
-  dimensionWeight: 7.2 * packageCount,
-  listImg: ['trước', 'cân'].map((side) => ({ imgLink: poster(`${name}: ${side}`, colour) })),
-});
-
 /** Their results and states, in turn. */
 const outcomes = ['00 01', '02 03', '01 02', '03 02', '04 02'];
 
-/** What the courier has controlled in the last weeks. */
-export const createWeightControls = (): WeightControlRecord[] =>
-  Array.from({ length: 23 }, (_, n) => {
+/** What the courier has controlled in the last weeks: the bills of the second half of the round. */
+export const createWeightControls = (bills: Bill[]): WeightControlRecord[] =>
+  bills.slice(bills.length / 2).map((bill, n) => {
+    const { packages, weight, long, wide, high } = bill.goods;
     const [controlType, controlStatus] = outcomes[n % outcomes.length]!.split(' ');
-    const differs = controlType !== '00' && controlType !== '01';
+    const isHeavier = controlType !== '00' && controlType !== '01';
+    const box: MeasuredBox = {
+      id: 1,
+      packageLong: long + (isHeavier ? 6 : 0),
+      wide,
+      high,
+      packageWeight: weight * packages + (isHeavier ? 1.5 : 0),
+      dimension_Weight: convertedWeight({ long: long + (isHeavier ? 6 : 0), wide, high }) * packages,
+      noPacks: packages,
+      type: 'Thùng loại 1',
+    };
+    const record = recordOf(bill, [box]);
+    const listImg = ['Thùng hàng', 'Trên cân'].map((title) => ({ imgLink: poster(title, '#2F6F8F') }));
     return {
-      bill: `KV${998_4100 + n * 13}`,
-      docode: `DO${498_4100 + n * 13}`,
+      ...record,
       dateTrx: Date.now() - (4 + n * 17) * hour,
       controlType,
       controlStatus,
-      weight: 6,
-      dimensionWeight: 12,
-      longg: 40,
-      wide: 30,
-      high: 25,
-      devianKg: differs ? 1.5 + (n % 4) : 0,
-      dimensionKg: differs ? 2.4 : 0,
-      devianPacket: differs ? n % 2 : 0,
-      tlMax: 14.4 + n,
-      listpacket: n % 6 ? [packet('Thùng loại 1', 2, 7.5 + (n % 4), '#2F6F8F')] : [],
+      listpacket: record.listpacket?.map((packet) => ({ ...packet, listImg })),
     };
   });
 

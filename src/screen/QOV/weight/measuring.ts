@@ -1,9 +1,9 @@
 import type { DeliveryOrderRecord } from '@/api/bills';
 import type { MeasuredBox } from '@/api/weightControl';
 import { localize } from '@/utils/localize';
-import { numberWithCommasChange, type Amount } from '@/utils/numbers';
+import { numberWithCommasChange, numberWithDot, type Amount } from '@/utils/numbers';
 
-type BoxPhoto = { uri: string; fileName?: string; type?: string };
+export type BoxPhoto = { uri: string; fileName?: string; type?: string };
 
 /** Packages of one kind with their photos. Their place in the list is their title, their `id` stays theirs. */
 export type WeightControlBoxLine = Omit<MeasuredBox, 'type'> & { imagedata: BoxPhoto[] };
@@ -64,6 +64,13 @@ export const totalsOf = (lines: Figures[]) => ({
   weight: sumOf(lines.map((line) => line.packageWeight)),
   packages: sumOf(lines.map((line) => line.noPacks)),
 });
+
+/** The sums above a list of measured packages. */
+export const totalTexts = ({ converted, weight, packages }: ReturnType<typeof totalsOf>) => [
+  `Tổng TL quy đổi (kg): ${converted.toFixed(2)}`,
+  `Tổng TL cân lại (kg): ${weight.toFixed(2)}`,
+  `Tổng số kiện: ${numberWithDot(packages)}`,
+];
 
 /** How far two weights lie apart, in percent of the greater one: 100 when one of them is 0. */
 const deviation = (measured: number, expected = measured) =>

@@ -1,0 +1,73 @@
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+
+const user = userEvent.setup();
+const press = async (name: string | RegExp) => user.press((await screen.findAllByRole('button', { name })).at(-1)!);
+const shown = () => screen.queryAllByRole('button', { name: /^Xem ảnh/ }).length;
+const stored = () => sandbox.data.courier.photos.map(({ bills }) => bills[0]);
+
+async function find(code: string) {
+  const field = await screen.findByLabelText('Nhập mã DO hoặc phiếu gửi');
+  await user.clear(field);
+  await user.type(field, code, { submitEditing: true });
+}
+
+async function take(count: number) {
+  const before = shown();
+  for (let n = 1; n <= count; n++) {
+    await press('Chụp ảnh');
+    await press('Chọn ảnh có sẵn');
+    await waitFor(() => expect(shown()).toBe(before + n));
+  }
+}
+
+beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
+
+test('photos go to the bill that they were taken for', async () => {
+  openScreen('UpdateImageDoc');
+  await press('Gửi');
+  expect(await screen.findByText('Vui lòng nhập mã vận đơn trước')).toBeVisible();
+
+  await take(2);
+  await find('DO5002001');
+  await find('KV1002002');
+  expect(await screen.findByText('Ảnh đã chụp là của vận đơn KV1002001')).toBeVisible();
+  await take(1);
+  await press('Gửi');
+  expect(await screen.findByText('Cập nhật thành công')).toBeVisible();
+  expect(stored()).toEqual(['KV1002002']);
+
+  await find('KV1002001');
+  await waitFor(() => expect(shown()).toBe(2));
+  await press('Gửi');
+  await waitFor(() => expect(stored()).toEqual(['KV1002002', 'KV1002001', 'KV1002001']));
+});
+
+test.each([
+  { failing: [2], shows: 'Cập nhật thành công\nCòn 1 ảnh chưa gửi: KV1002001' },
+  { failing: [1, 2, 3], shows: 'Không có ảnh nào được tải lên thành công' },
+])('of three photos, $failing fail: they stay, and are sent once more', async ({ failing, shows }) => {
+  openScreen('UpdateImageDoc');
+  await find('KV1002001');
+  await take(3);
+
+  const { fetch } = sandbox;
+  const names: string[] = [];
+  let isBad = true;
+  sandbox.fetch = async (request: Request) => {
+    const [name] = (await request.clone().text()).match(/\w+\.jpg/) ?? [];
+    if (name && !names.includes(name)) names.push(name);
+    if (name && isBad && failing.includes(names.indexOf(name) + 1)) throw new Error('cut off');
+    return fetch(request);
+  };
+  await press('Gửi');
+  expect(await screen.findByText(shows)).toBeVisible();
+  expect(shown()).toBe(failing.length);
+
+  isBad = false;
+  await press('Gửi');
+  expect(await screen.findByText('Cập nhật thành công')).toBeVisible();
+  expect([shown(), stored().length]).toEqual([0, 3]);
+});

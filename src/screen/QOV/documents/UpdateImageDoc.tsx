@@ -1,0 +1,94 @@
+import { StyleSheet } from 'react-native';
+
+import { billPhotoForm } from '@/api/billPhotos';
+import { scanDOBILL } from '@/api/bills';
+import { CustomButton } from '@/components/buttons/CustomButton';
+import { CodeField } from '@/components/capture/CodeField';
+import { useAction } from '@/components/data/useAction';
+import { useLookup } from '@/components/data/useLookup';
+import { HeaderBar } from '@/components/headers/HeaderBar';
+import { FileMultiSelectCamera } from '@/components/photos/FileMultiSelectCamera';
+import { PhotoCard } from '@/components/photos/PhotoCard';
+import { UploadRun, useUploadRun } from '@/components/photos/UploadRun';
+import { WaitingPhotos } from '@/components/photos/WaitingPhotos';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { ColorPalette } from '@/constants/tokens';
+import { useCourier } from '@/store/useCourier';
+import { localize } from '@/utils/localize';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { photosOf } from '../incidents/report';
+import { useDocumentPhotos } from './useDocumentPhotos';
+
+/** Adds photos of returned documents to a bill, one bill after another. */
+export default function UpdateImageDoc() {
+  const courier = useCourier();
+  const order = useLookup((code) => scanDOBILL({ ClientKey: 'mobile', Bill: code, androidKey: courier?.androidKey }));
+  const code = order.code.trim();
+  const taken = useDocumentPhotos();
+  const bill = order.record?.Bill || code;
+  const photos = taken.of(bill);
+  const otherBill = taken.otherThan(bill);
+  const [upload, count] = useUploadRun();
+
+  /** The code of a delivery order stands for that of its bill. */
+  async function look(given = code, isRead = false) {
+    const found = await order.look(given, isRead);
+    const foundBill = found && (found.Bill || given.trim());
+    if (foundBill) taken.bind(foundBill);
+    return foundBill;
+  }
+
+  const [send, isSending] = useAction(async () => {
+    if (!code) return showErrorMessage(localize('nhapmavandotruoc'));
+    if (!courier) return;
+    const target = (await look()) ?? code;
+    const forms = taken
+      .of(target)
+      .map(({ uri, file: { name, type } }) =>
+        billPhotoForm('laterDocuments', { uri, fileName: name, type }, courier, { bill: target }),
+      );
+    taken.bind(target, true);
+    const stored = await upload(forms);
+    const left = stored.filter((isStored) => !isStored).length;
+
+    if (left === stored.length) return showErrorMessage('Không có ảnh nào được tải lên thành công');
+    showSuccessMessage(
+      ['Cập nhật thành công', left && `Còn ${left} ảnh chưa gửi: ${target}`].filter(Boolean).join('\n'),
+    );
+    if (left === 0) order.clear();
+  });
+
+  return (
+    <FormScreen
+      header={
+        <>
+          <HeaderBar title={localize('chupchungtu')} leftIcon="back" />
+          <WaitingPhotos />
+          <CodeField lookup={{ ...order, look }} />
+        </>
+      }
+      footer={<CustomButton title="Gửi" stylebtn={styles.send} onPress={send} />}
+      background={ColorPalette.background}
+      busy={order.isLoading || (isSending && !count)}
+    >
+      <PhotoCard
+        title="Ảnh chứng từ"
+        empty={otherBill ? photosOf(otherBill) : 'Không có dữ liệu'}
+        photos={photos.map(({ path }) => path)}
+        onRemove={(index) => taken.remove(photos[index]!)}
+        button={
+          <FileMultiSelectCamera
+            multi
+            setImageUrl={(photo) => taken.add([photo], order.record && bill)}
+            setImageArrUrl={(chosen) => taken.add(chosen, order.record && bill)}
+          />
+        }
+      />
+      <UploadRun count={count} title="Đang tải ảnh" />
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  send: { flex: 1 },
+});

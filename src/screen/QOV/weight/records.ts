@@ -1,0 +1,42 @@
+import type { WeightControlRecord } from '@/api/weightControl';
+import type { InfoRow } from '@/components/rows/InfoRows';
+import type { Status } from '@/components/rows/StatusBadge';
+import { sumOf } from './measuring';
+
+const grey = '#40505F';
+const other = { name: 'Chưa xử lý', backgroundColor: grey };
+
+/** What a control has found. */
+export const controlTypes: Record<string, Status> = {
+  '00': { name: 'Chờ xử lý', backgroundColor: grey },
+  '01': { name: 'Không lệch', backgroundColor: '#3CAEA4' },
+  '02': { name: 'Lệch', backgroundColor: '#F2994A' },
+  '03': { name: 'Lệch TL thực', backgroundColor: grey },
+  '04': { name: 'Lệch TLQĐ', backgroundColor: grey },
+  other,
+};
+
+/** What has been done about it. */
+export const controlStatuses: Record<string, Status> = {
+  '01': { name: 'Mới tạo', backgroundColor: '#F2994A' },
+  '02': { name: 'Hoàn thành', backgroundColor: '#3CAEA4' },
+  '03': { name: 'Đang xử lý', backgroundColor: grey },
+  other,
+};
+
+export const known = (statuses: Record<string, Status>, code = '') => (code in statuses ? code : 'other');
+
+const isDeviating = ({ controlType = '' }: WeightControlRecord) => ['02', '03', '04'].includes(controlType);
+
+const sumRow = (label: string, field: 'devianKg' | 'dimensionKg' | 'tlMax'): InfoRow<WeightControlRecord[]> => ({
+  label,
+  value: (records) => `${sumOf(records.filter(isDeviating).map((record) => record[field])).toFixed(2)} kg`,
+});
+
+/** What the listed records come to. */
+export const summaryRows: InfoRow<WeightControlRecord[]>[] = [
+  { label: 'Số đơn lệch', value: (records) => `${records.filter(isDeviating).length}/${records.length}` },
+  sumRow('Số trọng lương thực lệch', 'devianKg'),
+  sumRow('Số trọng lương quy đổi lệch', 'dimensionKg'),
+  sumRow('Tổng trọng lượng', 'tlMax'),
+];

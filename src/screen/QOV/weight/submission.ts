@@ -1,0 +1,52 @@
+import { billPhotoForm } from '@/api/billPhotos';
+import { billPhoto, type UploadFileForm } from '@/api/uploads';
+import { createWeightControl, weightControlCheck } from '@/api/weightControl';
+import { submitWithPhotos } from '@/components/data/submitWithPhotos';
+import type { CourierUserRecord } from '@/store/useCourier';
+import { Refusal } from '@/utils/refusal';
+import type { WeightControlBoxLine } from './measuring';
+
+/** The photos of all lines. Each says which line it belongs to, as the service counts them. */
+export const photosOf = (lines: WeightControlBoxLine[], bill: string, courier: CourierUserRecord) =>
+  lines.flatMap(({ imagedata }, index) =>
+    imagedata.map((photo) =>
+      billPhotoForm('weightControl', photo, courier, { bill, typePackage: `thung_loai_${index + 1}` }),
+    ),
+  );
+
+/** Nothing has been created when this fails, whatever the reason is. */
+async function mayBeControlled(bill: string) {
+  try {
+    await weightControlCheck({ ClientKey: 'mobileapp', Docode: bill });
+  } catch (error) {
+    throw new Refusal(error instanceof Refusal ? error.message : 'Có lỗi xảy ra. Vui lòng thử lại.', {});
+  }
+}
+
+type Control = { bill: string; lines: WeightControlBoxLine[]; photos: UploadFileForm[]; androidKey: string };
+
+/** Creates the record of a control. From then on its photos may be sent; until then they are kept. */
+export async function submitControl({ bill, lines, photos, androidKey }: Control) {
+  try {
+    return await submitWithPhotos({
+      record: 'weightControl',
+      bills: [bill],
+      photos: photos.map(billPhoto),
+      sendsPhotos: false,
+      submit: async () => {
+        await mayBeControlled(bill);
+        if (lines.some(({ imagedata }) => imagedata.length === 0)) {
+          throw new Refusal('Vui lòng thêm ảnh cho tất cả các thùng trước khi gửi', {});
+        }
+        return createWeightControl({
+          ClientKey: 'mobileapp',
+          Docode: bill,
+          data: lines.map(({ imagedata: _, ...line }, index) => ({ ...line, type: `Thùng loại ${index + 1}` })),
+          AndroidKey: androidKey,
+        });
+      },
+    });
+  } catch (error) {
+    throw error instanceof Refusal ? error : new Refusal('Có lỗi xảy ra khi gửi dữ liệu. Vui lòng thử lại.', {});
+  }
+}

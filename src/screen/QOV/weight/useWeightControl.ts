@@ -1,0 +1,90 @@
+import { scanDOBILL } from '@/api/bills';
+import { weightControlCheck, weightcontrolexchangeinfo } from '@/api/weightControl';
+import { useAction } from '@/components/data/useAction';
+import { useLookup } from '@/components/data/useLookup';
+import { useUploadRun } from '@/components/photos/UploadRun';
+import { useCourier } from '@/store/useCourier';
+import { showSuccessMessage, showWarningMessage } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
+import { useOfCode } from '../shared/useOfCode';
+import { canBeAdded, emptyMeasures, lineOf, type BoxPhoto, type WeightControlBoxLine } from './measuring';
+import { photosOf, submitControl } from './submission';
+
+/** A bill whose packages are measured again. What has been measured belongs to this bill alone. */
+export function useWeightControl() {
+  const courier = useCourier();
+  const [upload, uploaded] = useUploadRun();
+
+  const bill = useLookup(async (code, isRead) => {
+    await weightControlCheck({ ClientKey: 'mobileapp', Docode: code });
+    const order = await scanDOBILL({
+      ClientKey: 'mobile',
+      Bill: code,
+      ...(isRead && { IsInfo: 'Y' }),
+      androidKey: courier?.androidKey,
+    });
+    if (!order.Service) throw new Refusal('Vận đơn chưa được nhập liệu, không thể kiếm soát', order);
+    return order;
+  });
+  const code = bill.code.trim();
+
+  const own = useOfCode(code, {
+    measures: { ...emptyMeasures, noPacks: String(bill.record?.noPacks ?? '') },
+    isTried: false,
+    lines: [] as WeightControlBoxLine[],
+  });
+  const { measures, lines } = own;
+
+  const [addLine, adding] = useAction(async () => {
+    if (!canBeAdded(measures)) return own.change({ isTried: true });
+    const { packageLong, wide, high, noPacks } = measures;
+    const { Dimension_Weight } = await weightcontrolexchangeinfo({
+      ClientKey: 'mobileapp',
+      Docode: code,
+      length: packageLong || 0,
+      wide: wide || 0,
+      high: high || 0,
+    });
+    own.change(({ lines }) => ({
+      measures: { ...emptyMeasures, noPacks },
+      isTried: false,
+      lines: [...lines, lineOf(measures, Dimension_Weight, lines)],
+    }));
+  });
+
+  const [send, sending] = useAction(async () => {
+    if (!courier) return;
+    const photos = photosOf(lines, code, courier);
+    const { reply, says } = await submitControl({ bill: code, lines, photos, androidKey: courier.androidKey });
+    const stored = await upload(photos, 1000);
+
+    own.change({ lines: [] });
+    bill.clear();
+    const left = stored.filter((isStored) => !isStored).length;
+    const text = [reply ? 'Gửi thành công' : says, left && `Còn ${left} ảnh chưa gửi: ${code}`]
+      .filter(Boolean)
+      .join('\n');
+    if (reply) showSuccessMessage(text);
+    else showWarningMessage(text);
+  });
+
+  return {
+    bill,
+    measures,
+    isTried: own.isTried,
+    lines,
+    isBusy: bill.isLoading || adding || (sending && !uploaded),
+    uploaded,
+
+    type: (typed: Partial<typeof measures>) => own.change({ measures: { ...measures, ...typed } }),
+    addLine,
+    removeLine: (id: number) => own.change(({ lines }) => ({ lines: lines.filter((line) => line.id !== id) })),
+    changePhotos: (id: number, change: (photos: BoxPhoto[]) => BoxPhoto[]) =>
+      own.change(({ lines }) => ({
+        lines: lines.map((line) => (line.id === id ? { ...line, imagedata: change(line.imagedata) } : line)),
+      })),
+    send,
+  };
+}
+
+export type WeightControl = ReturnType<typeof useWeightControl>;
