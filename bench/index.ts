@@ -1,19 +1,29 @@
-// How quickly the app starts. Prints ratios from one run, since the figures themselves depend on the machine.
+// How quick the app is. Prints ratios from one run, since the figures themselves depend on the machine.
 import { execSync } from 'node:child_process';
 
 import { compareStarts } from './start';
+import { compareWorklists } from './worklist';
 
-const run = (command: string) => execSync(command, { stdio: 'inherit' });
+const run = (command: string, cwd = '.') => execSync(command, { cwd, stdio: 'inherit' });
+const percent = (share: number) => `${(share * 100).toFixed(1)} %`;
+
+function compare(what: string, one: number, other: number, unit: string) {
+  console.log(`${what}: ${(one / other).toFixed(2)} times (${one.toFixed(0)} against ${other.toFixed(0)} ${unit})`);
+}
 
 async function main() {
   run('npx expo export -p web --output-dir dist/web');
-  run('npx expo export bench/empty -p web --output-dir ../../dist/empty');
+  run('npx expo export -p web --output-dir ../../dist/empty', 'bench/empty');
 
   const [app, empty] = await compareStarts({ app: 'dist/web', empty: 'dist/empty' });
-  const compare = (name: string, of: number, to: number, unit: string) =>
-    console.log(`${name}: ${(of / to).toFixed(2)} × an empty app (${of.toFixed(0)} against ${to.toFixed(0)} ${unit})`);
+  console.log('\nThe app against an empty one');
   compare('Time to the first screen', app!.milliseconds, empty!.milliseconds, 'ms');
   compare('Memory', app!.megabytes, empty!.megabytes, 'MB');
+
+  const { long, short } = await compareWorklists();
+  console.log('\nA worklist of 5,000 bills against one of 50');
+  compare('Time to the first rows', long.milliseconds, short.milliseconds, 'ms');
+  console.log(`Late frames while scrolling: ${percent(long.late)} against ${percent(short.late)}`);
 }
 
 void main();

@@ -10,7 +10,7 @@ import { findChromium } from '../scripts/chromium';
 
 type Measure = { milliseconds: number; megabytes: number };
 
-const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
+export const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
 
 /** The app's start in a fresh browser: until something can be pressed, and the memory that it holds then. */
 async function start(url: string): Promise<Measure> {

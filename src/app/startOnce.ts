@@ -23,12 +23,11 @@ export function startOnce() {
 
   // The first screens are drawn before.
   requestIdleCallback(() => {
+    startOutbox();
+    settleHeldPhotos();
     const move = hasMigratedFromAsyncStorage ? securePasswords : migrateFromAsyncStorage;
     move().catch(() => {}); // the next start tries again
   });
-
-  startOutbox();
-  settleHeldPhotos();
 
   push.start(ONE_SIGNAL_ID, () => onceStarted(() => navigate('NotiIndex')));
   inAppMessages.suppress(true).catch(() => {});
