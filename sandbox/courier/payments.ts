@@ -25,7 +25,9 @@ export const createPayments = () => ({
 const timeToPay = 12_000;
 
 async function codeFor({ description, amount, event }: Payment): Promise<PaymentQrRecord> {
-  const { toString } = await import('qrcode'); // takes a while to load
+  // Loaded with the first code: most tests need none.
+  // eslint-disable-next-line @typescript-eslint/no-require-imports
+  const { toString } = require('qrcode') as typeof import('qrcode');
   const accountNumber = '902118004567';
   const qrCode = [accountNumber, amount, description].join('|');
   const picture = await toString(qrCode, { type: 'svg', margin: 1 });

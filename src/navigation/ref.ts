@@ -49,6 +49,12 @@ export function navigationGoBack() {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 }
 
+/** Opens a route and ends the screen in front: Back does not lead to it again. */
+export const leaveFor: Open = (...[name, params]) => {
+  navigationGoBack();
+  dispatch(CommonActions.navigate(name, params, { pop: true }));
+};
+
 /** Back to the first screen of the sub-app. */
 export const popToTop = () => dispatch(StackActions.popToTop());
 

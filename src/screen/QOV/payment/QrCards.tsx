@@ -1,0 +1,89 @@
+import Feather from '@expo/vector-icons/Feather';
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import type { PaymentQrRecord } from '@/api/payments';
+import { PressBase } from '@/components/buttons/PressBase';
+import { CopyTextIcon } from '@/components/icons/CopyTextIcon';
+import { Card } from '@/components/rows/Card';
+import { Text } from '@/components/text';
+import { ColorPalette, FONTS } from '@/constants/tokens';
+import { copyText } from '@/platform/clipboard';
+import { formatCurrency } from '@/utils/numbers';
+import { clockText } from './payment';
+
+type Props = { qr: PaymentQrRecord; secondsLeft: number; onRefresh: () => void };
+
+/** The code to scan, and below it what to type for those who cannot scan it. */
+export function QrCards({ qr, secondsLeft, onRefresh }: Props) {
+  const { qrDataURL, amount, bankCode, accountNumber = '', description = '' } = qr;
+
+  return (
+    <>
+      <Card style={styles.card}>
+        <View style={styles.row}>
+          <Text style={styles.title}>Quét mã để thanh toán</Text>
+          <PressBase style={styles.link} onPress={onRefresh}>
+            <Text style={styles.linkText}>Làm mới</Text>
+            <Feather name="refresh-cw" size={16} color={ColorPalette.info} />
+          </PressBase>
+        </View>
+        <Image source={qrDataURL} contentFit="contain" alt="Mã QR thanh toán" style={styles.code} />
+        <Text role="timer" style={styles.clock}>
+          {clockText(secondsLeft)}
+        </Text>
+        <View style={styles.row}>
+          <Text>Tiền thực thu (Vnđ): </Text>
+          <Text style={styles.amount}>{formatCurrency(amount)}</Text>
+        </View>
+      </Card>
+
+      <Card style={styles.card}>
+        <Text style={styles.hint}>
+          Trường hợp khách hàng không quét được mã QR vui lòng chuyển khoản theo nội dung bên dưới
+        </Text>
+        <View style={styles.row}>
+          <Text>Số tiền cần chuyển: </Text>
+          <Text style={FONTS.fontMedium}>{formatCurrency(amount)}</Text>
+        </View>
+        <CopyRow label={`Số TK: ${bankCode ?? ''}`} text={accountNumber} />
+        <CopyRow label="Nội dung CK:" text={description} />
+      </Card>
+    </>
+  );
+}
+
+const CopyRow = ({ label, text }: { label: string; text: string }) => (
+  <View style={styles.row}>
+    <Text style={styles.label}>{label}</Text>
+    <PressBase style={[styles.link, styles.copy]} onPress={() => copyText(text, 'Copy thành công')}>
+      <CopyTextIcon style={styles.icon} />
+      <Text style={styles.linkText}>{text}</Text>
+    </PressBase>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: 8, padding: 14, borderRadius: 13 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
+  title: { ...FONTS.h6, flexShrink: 1 },
+  link: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
+  linkText: { flexShrink: 1, fontWeight: '500', color: ColorPalette.info },
+  code: { alignSelf: 'center', width: '100%', maxWidth: 350, aspectRatio: 1 },
+  clock: {
+    paddingVertical: 6,
+    borderRadius: 8,
+    overflow: 'hidden',
+    fontSize: 24,
+    fontWeight: '700',
+    fontVariant: ['tabular-nums'],
+    textAlign: 'center',
+    color: ColorPalette.info,
+    backgroundColor: '#E8F4FF',
+  },
+  amount: { fontSize: 20, fontWeight: '700', color: ColorPalette.red },
+  hint: { lineHeight: 21 },
+  label: { flexShrink: 0, maxWidth: '45%' },
+  copy: { flexShrink: 1 },
+  icon: { flexShrink: 0 },
+});

@@ -1,0 +1,147 @@
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+
+import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { getBillVaPaymentQRCodeVib, transactionError } from '@/api/payments';
+import { PAYMENT_CHANNEL } from '@/constants/paymentTexts';
+import { navigationRef } from '@/navigation/ref';
+import { localNotifications } from '@/platform/localNotifications';
+
+const payment = {
+  screen: 'PinkBillIndex',
+  Description: 'KH 0901234500 Bill KV1eob',
+  Amount: 362_000,
+  docode: 'DO1',
+  COD: 350_000,
+  payAmt: 12_000,
+};
+
+const user = userEvent.setup();
+const press = (name: string) => user.press(screen.getByRole('button', { name }));
+const tell = (event: string, payload: unknown) => act(() => sandbox.channels.publish(PAYMENT_CHANNEL, event, payload));
+const listeners = () => sandbox.channels.audience(PAYMENT_CHANNEL);
+const isPaid = () => screen.queryByText('Khách hàng đã Thanh toán thành công') !== null;
+const openRoute = () => navigationRef.getCurrentRoute()?.name;
+
+async function open(params: object = payment) {
+  openScreen('QrPaymentPinkBill', params);
+  await screen.findByText('Quét mã để thanh toán');
+  await waitFor(() => expect(listeners()).toBe(1));
+}
+
+/** The phone sleeps until the time to pay has run out. */
+async function sleep() {
+  const now = Date.now;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 181_000);
+  await screen.findByText('Báo cáo sự cố');
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockImplementation(); // what the channel's client does
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ['QR1', 'the code that was shown first'],
+  ['QR2', 'the code that has taken its place'],
+])('the event %s tells that %s is paid', async (event) => {
+  const notice = jest.spyOn(localNotifications, 'show');
+  await open();
+  await press('Làm mới');
+  await waitFor(() => expect(sandbox.data.courier.payments.asked).toHaveLength(2));
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+
+  tell('QR3', { amount: 1 });
+  tell(event, '');
+  tell(event, {});
+  expect(isPaid()).toBe(false);
+
+  tell(event, { amount: 362_000 });
+  tell(event, { amount: 362_000 });
+  expect(isPaid()).toBe(true);
+  await waitFor(() => expect(notice.mock.calls).toEqual([['Thông báo', 'Thanh toán thành công', 'default']]));
+  expect(sandbox.data.courier.payments.lines).toEqual([
+    { status: '01', type: 'DEL', BillNo: 'DO1', COD: 350_000, COP: 0, Zefra: 12_000 },
+  ]);
+});
+
+test.each([
+  ['the bill on its way back', { IsReverted: true, bill: 'KV1' }, 'Payment_KV1'],
+  ['the code that the courier entered', { bill: 'KV1' }, 'Payment_DO1'],
+])('a code without an event of its own is paid by that of %s', async (_, bill, event) => {
+  sandbox.reply(getBillVaPaymentQRCodeVib, {
+    ReturnCode: 200,
+    Data: [{ qrCode: '0002', qrDataURL: '', PusherID: '' }],
+  });
+  await open({ ...payment, ...bill });
+  tell(event, 'paid');
+  expect(isPaid()).toBe(true);
+});
+
+test.each(['before', 'after'])('money that comes %s the time has run out counts', async (moment) => {
+  await open();
+  if (moment === 'after') await sleep();
+  tell('QR1', { amount: 362_000 });
+  if (moment === 'before') await sleep();
+  expect(isPaid()).toBe(true);
+  expect(screen.queryByText(/^Đã hết thời gian/)).toBeNull();
+});
+
+test('nobody listens any more once the courier has left, nor when the code comes after that', async () => {
+  await open();
+  await press('Quay lại');
+  await press('Huỷ');
+  expect(openRoute()).toBe('QrPaymentPinkBill');
+  await press('Quay lại');
+  await press('Đồng ý');
+  await waitFor(() => expect(listeners()).toBe(0));
+
+  let answer = () => {};
+  sandbox.answer(getBillVaPaymentQRCodeVib, async () => {
+    await new Promise<void>((resolve) => (answer = resolve));
+    return { ReturnCode: '200', Data: [{ qrCode: '0002', qrDataURL: '' }] as never };
+  });
+  act(() => navigationRef.navigate('QrPaymentPinkBill', payment as never));
+  await screen.findByRole('progressbar');
+  act(() => navigationRef.goBack());
+  await act(async () => {
+    answer();
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  });
+  expect(listeners()).toBe(0);
+});
+
+test('a transfer that went wrong is reported with its photo, once the service takes it', async () => {
+  const { payments } = sandbox.data.courier;
+  let isOnline = false;
+  sandbox.answer(transactionError, ({ Note }) => {
+    if (!isOnline) return Response.json({}, { status: 503 });
+    payments.incidents.push({ bill: 'DO1', note: Note });
+    return { ReturnCode: '200', value: 77 };
+  });
+  await open({ ...payment, screen: 'DoOnlineBill' });
+  await sleep();
+  await press('Báo cáo sự cố');
+  expect(await screen.findByText('Vui lòng chụp ảnh sự cố trước khi gửi')).toBeVisible();
+
+  await press('Chọn ảnh');
+  await screen.findByRole('button', { name: 'Xoá ảnh 1' });
+  await press('Báo cáo sự cố');
+  expect(await screen.findByText('Có lỗi xảy ra. Vui lòng thử lại.')).toBeVisible();
+  expect(payments.uploads).toEqual([]);
+
+  isOnline = true;
+  await press('Báo cáo sự cố');
+  await press('Báo cáo sự cố');
+  expect(await screen.findByText('Báo cáo thành công')).toBeVisible();
+  await waitFor(() => expect(openRoute()).toBe('DoBillNewIndex'));
+  await waitFor(() => expect(payments.uploads).toHaveLength(1));
+  expect(payments.incidents).toEqual([{ bill: 'DO1', note: 'báo cáo sự cố thanh toán mã đơn: DO1' }]);
+  expect(payments.uploads[0]).toMatchObject({
+    section: 'qov_image_risk_payment',
+    data: { bill: 'DO1', record_id: 77, file_name: expect.any(String), img_base64: expect.any(String) },
+  });
+  expect(payments.lines).toHaveLength(2);
+  expect(listeners()).toBe(0);
+});

@@ -1,0 +1,145 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { transactionError } from '@/api/payments';
+import { fetchGenerateBillVaPaymentDetail } from '@/api/statements';
+import { uploadSectionPhoto } from '@/api/uploads';
+import { CustomButton } from '@/components/buttons/CustomButton';
+import { useAction } from '@/components/data/useAction';
+import { HeaderBar } from '@/components/headers/HeaderBar';
+import { ButtonCamera } from '@/components/photos/ButtonCamera';
+import { PhotoGrid } from '@/components/photos/PhotoGrid';
+import { Card } from '@/components/rows/Card';
+import { Screen } from '@/components/screen/Screen';
+import { Text } from '@/components/text';
+import { PAYMENT_TEXT_FORMATS } from '@/constants/paymentTexts';
+import { ColorPalette } from '@/constants/tokens';
+import type { ScreenProps } from '@/navigation/params';
+import { leaveFor, navigationGoBack } from '@/navigation/ref';
+import type { Photo } from '@/platform/images';
+import { useCourier } from '@/store/useCourier';
+import { localize } from '@/utils/localize';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { useBankQr } from '../shared/useBankQr';
+import { OptionBar } from './OptionBar';
+import { PaidCard } from './PaidCard';
+import { bookedBill, statementLine, type Payment } from './payment';
+import { QrCards } from './QrCards';
+import { useCountdown } from './useCountdown';
+
+const secondsToPay = 180;
+
+/** The customer pays a bill by bank transfer. What goes wrong with it is reported once the time has run out. */
+export default function QrPaymentPinkBill({ route: { params } }: ScreenProps<'QrPaymentPinkBill'>) {
+  return <BillPayment key={params.Description} payment={params} />;
+}
+
+function BillPayment({ payment }: { payment: Payment }) {
+  const { screen, docode } = payment;
+  const courier = useCourier();
+  const { qr, ask, isAsking, isPaid } = useBankQr(payment, PAYMENT_TEXT_FORMATS.bill.paidEvent(bookedBill(payment)));
+  const secondsLeft = useCountdown(secondsToPay, !!qr);
+  const [photo, setPhoto] = useState<Photo>();
+  const [isLeaving, setLeaving] = useState(false);
+
+  const [addToStatement, adding] = useAction(async () => {
+    if (!courier) return;
+    await fetchGenerateBillVaPaymentDetail({
+      ClientKey: 'vib',
+      value: '-1',
+      partnerID: courier.cbPartnerID,
+      info: [statementLine(payment)],
+    });
+    showSuccessMessage('Cập nhật bảng kê thành công');
+  });
+
+  const begin = useEffectEvent(() => {
+    void addToStatement();
+    void ask();
+  });
+  useEffect(() => begin(), []);
+
+  function goBack() {
+    if (screen === 'DoOnlineBill') leaveFor('DoBillNewIndex', { screen: 'DoOnlineBill', params: '02' });
+    else navigationGoBack();
+  }
+
+  const [report, reporting] = useAction(async ({ leave }) => {
+    if (!courier) return;
+    if (!photo) return showErrorMessage('Vui lòng chụp ảnh sự cố trước khi gửi');
+    const { value } = await transactionError({
+      ClientKey: 'mobileapp',
+      Bill: docode,
+      AndroidKey: courier.androidKey,
+      Note: `báo cáo sự cố thanh toán mã đơn: ${docode}`,
+    });
+    void uploadSectionPhoto({
+      section: 'qov_image_risk_payment',
+      data: {
+        file_name: photo.fileName,
+        bill_type: 'RKP',
+        bill: docode,
+        record_id: value,
+        bpartner_id: courier.cbPartnerID,
+        upload_type: 'MOBILEAPP',
+        bill_source: 'QOV',
+      },
+      photo,
+      code: docode,
+    });
+    showSuccessMessage('Báo cáo thành công');
+    void addToStatement();
+    leave(goBack, 1000);
+  });
+
+  return (
+    <Screen
+      header={<HeaderBar title={localize('maqrthanhtoan')} leftIcon="back" onPressBack={() => setLeaving(true)} />}
+      onBack={() => setLeaving(true)}
+      footer={
+        secondsLeft === 0 && (
+          <>
+            <ButtonCamera includeBase64={false} setImageUrl={setPhoto} />
+            <CustomButton btnSm title="Báo cáo sự cố" stylebtn={styles.report} onPress={report} />
+          </>
+        )
+      }
+      background={ColorPalette.background}
+      busy={isAsking || adding || reporting}
+    >
+      <ScrollView contentContainerStyle={styles.body}>
+        {qr?.qrCode &&
+          (isPaid ? (
+            <PaidCard isDelivery={screen === 'PinkBillIndex'} onPress={goBack} />
+          ) : secondsLeft > 0 ? (
+            <QrCards qr={{ ...qr, amount: qr.amount ?? payment.Amount }} secondsLeft={secondsLeft} onRefresh={ask} />
+          ) : (
+            <Card style={styles.expired}>
+              <Text style={styles.text}>
+                Đã hết thời gian, nếu khách hàng đã CK vui lòng chụp màn hình chuyển khoản từ app ngân hàng của khách
+                hàng và báo cáo sự cố thanh toán mã đơn: {docode}
+              </Text>
+            </Card>
+          ))}
+        {photo && <PhotoGrid photos={[photo.uri]} onRemove={() => setPhoto(undefined)} />}
+      </ScrollView>
+      <OptionBar
+        modalVisible={isLeaving}
+        setModalVisible={() => setLeaving(false)}
+        title="Chú ý"
+        des="Bạn có chắc muốn trở lại?"
+        onPressConfirm={() => {
+          setLeaving(false);
+          goBack();
+        }}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { gap: 15, padding: 20 },
+  expired: { padding: 16, borderRadius: 13 },
+  text: { fontSize: 15, lineHeight: 23 },
+  report: { flex: 1 },
+});
