@@ -1,5 +1,5 @@
 import Feather from '@expo/vector-icons/Feather';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -15,44 +15,65 @@ const kinds = {
   danger: { icon: 'alert-circle', color: BrandColors.accent_4_1, duration: 5000 },
 } as const;
 
-/** Draws the newest message above everything else; it leaves by itself or on a press. */
+type Shown = Message & { since: number };
+
+/** Draws the newest message above everything else, with those that came in the same moment. */
 export function Messages() {
-  const [message, setMessage] = useState<Message>();
+  const [messages, setMessages] = useState<Shown[]>([]);
   const { top } = useSafeAreaInsets();
 
-  useEffect(() => onMessage(setMessage), []);
+  useEffect(
+    () =>
+      onMessage((message) => {
+        const since = Date.now();
+        const isOfThisMoment = (other: Shown) => other.text !== message.text && since - other.since < 1000;
+        setMessages((shown) => [{ ...message, since }, ...shown.filter(isOfThisMoment)]);
+      }),
+    [],
+  );
 
-  useEffect(() => {
-    if (!message) return;
-    const timer = setTimeout(() => setMessage(undefined), kinds[message.kind].duration);
-    return () => clearTimeout(timer);
-  }, [message]);
-
-  if (!message) return null;
-
-  const { icon, color } = kinds[message.kind];
+  if (messages.length === 0) return null;
 
   return (
     <Overlay level="message">
-      <Appear by="dropping" lasting={200} style={[styles.place, { paddingTop: top + 8 }]}>
-        <Pressable
-          role="alert"
-          style={[styles.message, { backgroundColor: color }]}
-          onPress={() => setMessage(undefined)}
-        >
-          <Feather name={icon} size={24} color="white" />
-          <View style={styles.texts}>
-            <Text style={styles.title}>{message.title}</Text>
-            <Text style={styles.text}>{message.text}</Text>
-          </View>
-        </Pressable>
-      </Appear>
+      <View style={[styles.place, { paddingTop: top + 8 }]}>
+        {messages.map((message) => (
+          <MessageCard
+            key={message.text}
+            message={message}
+            onEnd={() => setMessages((shown) => shown.filter((other) => other !== message))}
+          />
+        ))}
+      </View>
     </Overlay>
   );
 }
 
+/** Leaves by itself or on a press. */
+function MessageCard({ message, onEnd }: { message: Shown; onEnd: () => void }) {
+  const { icon, color, duration } = kinds[message.kind];
+  const end = useEffectEvent(onEnd);
+
+  useEffect(() => {
+    const timer = setTimeout(() => end(), duration);
+    return () => clearTimeout(timer);
+  }, [message, duration]);
+
+  return (
+    <Appear by="dropping" lasting={200}>
+      <Pressable role="alert" style={[styles.message, { backgroundColor: color }]} onPress={onEnd}>
+        <Feather name={icon} size={24} color="white" />
+        <View style={styles.texts}>
+          <Text style={styles.title}>{message.title}</Text>
+          <Text style={styles.text}>{message.text}</Text>
+        </View>
+      </Pressable>
+    </Appear>
+  );
+}
+
 const styles = StyleSheet.create({
-  place: { paddingHorizontal: 8 },
+  place: { gap: 8, paddingHorizontal: 8, pointerEvents: 'box-none' },
   message: { ...shadow, flexDirection: 'row', gap: 12, padding: 12, borderRadius: 12 },
   texts: { flex: 1 },
   title: { color: 'white', fontSize: 14, fontWeight: '700' },

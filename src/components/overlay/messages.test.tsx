@@ -8,7 +8,7 @@ import { LoadingOverlay } from './LoadingOverlay';
 import { Messages } from './Messages';
 import { OverlayHost } from './OverlayHost';
 
-test('the newest message shows for a while, an empty one not at all', () => {
+test('the newest messages show for a while, an empty one not at all', () => {
   jest.useFakeTimers();
   render(<Messages />, { wrapper: OverlayHost });
 
@@ -16,6 +16,11 @@ test('the newest message shows for a while, an empty one not at all', () => {
   act(() => showErrorMessage(''));
   expect(screen.getByRole('alert')).toHaveTextContent(/Thông báo.*Cập nhật thành công/);
 
+  act(() => showSuccessMessage('Gửi ảnh thành công'));
+  act(() => showSuccessMessage('Gửi ảnh thành công'));
+  expect(screen.getAllByRole('alert')).toHaveLength(2);
+
+  act(() => jest.advanceTimersByTime(1000));
   act(() => showFailure(new Refusal('Vận đơn đã giao', {})));
   expect(screen.getByRole('alert')).toHaveTextContent(/Vận đơn đã giao/);
 
