@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { CodeField } from '@/components/capture/CodeField';
+import { useAction } from '@/components/data/useAction';
+import { Text } from '@/components/text';
+import { FONTS } from '@/constants/tokens';
+import { inTurn } from '@/platform/outbox/inTurn';
+import { playSound } from '@/platform/sound';
+import { useCourier } from '@/store/useCourier';
+import { localize } from '@/utils/localize';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { BillRow } from './BillRow';
+import { asyncUppercase, isReported, noAnswer, withCode, withOutcome, type MultiReportRow } from './multiReport';
+import { ReportScreen } from './ReportScreen';
+import { useReport } from './useReport';
+
+const turn = inTurn(3); // more at a time would only slow each other down on a bad line
+
+/** Reports the same incident on several bills. */
+export default function ReportMulti() {
+  const courier = useCourier();
+  const form = useReport('02');
+  const [typed, setTyped] = useState('');
+  const [rows, setRows] = useState<MultiReportRow[]>([]);
+
+  const changeRow = (docode: string, changes: Partial<MultiReportRow>) =>
+    setRows((latest) => latest.map((row) => (row.docode === docode ? { ...row, ...changes } : row)));
+
+  function add(code: string, isRead = false) {
+    const longer = withCode(rows, code);
+    const isNew = longer !== rows;
+    if (isNew || isRead) setTyped('');
+    if (!isNew) return;
+    setRows(longer);
+    if (!isRead) return;
+    showSuccessMessage('Quét thành công');
+    void playSound('success');
+  }
+
+  const [send, isSending] = useAction(async () => {
+    const listed = withCode(rows, typed); // a code may stand in the field still
+    const open = listed.filter((row) => !isReported(row));
+    if (open.length === 0) return showErrorMessage('Vui lòng nhập mã vận đơn trước');
+    add(typed);
+    if (!courier || !form.isValid()) return;
+
+    const outcomes = await Promise.all(
+      open.map((row) =>
+        turn(async () => {
+          const outcome = await asyncUppercase(row, form.report, courier).catch(() => noAnswer(row.docode));
+          setRows((latest) => withOutcome(latest, outcome));
+          return outcome;
+        }),
+      ),
+    );
+    const left = outcomes.filter(({ error }) => error).length;
+    void playSound(left > 0 ? 'error' : 'success');
+    if (left > 0) return showErrorMessage(`Còn ${left} vận đơn chưa báo cáo được`);
+    showSuccessMessage('Thành công');
+    setRows([]);
+    form.startNext();
+  });
+
+  return (
+    <ReportScreen
+      title={localize('baocaosuconhieudon')}
+      bill={<CodeField lookup={{ code: typed, change: setTyped, look: add }} />}
+      form={form}
+      photoTitle="Ảnh chung cho các vận đơn"
+      isSending={isSending}
+      onSend={send}
+    >
+      <View style={styles.heading}>
+        <Text style={styles.title}>Mã VĐ ({rows.length})</Text>
+        <Text style={styles.title}>Thao tác</Text>
+      </View>
+      {rows.map((row) => (
+        <BillRow
+          key={row.docode}
+          row={row}
+          hasCommonPhoto={!!form.report.photo}
+          onPhoto={(imagedata) => changeRow(row.docode, { imagedata })}
+          onRemove={() => setRows((latest) => latest.filter(({ docode }) => docode !== row.docode))}
+        />
+      ))}
+    </ReportScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: 'row', justifyContent: 'space-between', padding: 10, backgroundColor: '#F2F2F2' },
+  title: { ...FONTS.font, ...FONTS.fontMedium },
+});

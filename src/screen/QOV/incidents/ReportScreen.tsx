@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { CustomButton } from '@/components/buttons/CustomButton';
+import { HeaderBar } from '@/components/headers/HeaderBar';
+import { ButtonCameraFile } from '@/components/photos/ButtonCameraFile';
+import { PhotoCard } from '@/components/photos/PhotoCard';
+import { WaitingPhotos } from '@/components/photos/WaitingPhotos';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { ColorPalette } from '@/constants/tokens';
+import { localize } from '@/utils/localize';
+import { photosOf } from './report';
+import { ReportFields } from './ReportFields';
+import type { ReportForm } from './useReport';
+
+type Props = {
+  title: string;
+  /** Tells which bill it is about, or takes one. */
+  bill: ReactNode;
+  form: ReportForm;
+  photoTitle?: string;
+  isSending: boolean;
+  onSend: () => void;
+  /** The bills, when there are several. */
+  children?: ReactNode;
+};
+
+/** An incident to be told of, with a photo. */
+export function ReportScreen({ title, bill, form, photoTitle = 'Hình ảnh', isSending, onSend, children }: Props) {
+  const { report, changeOwn, photographed, cases } = form;
+  return (
+    <FormScreen
+      header={
+        <>
+          <HeaderBar title={title} leftIcon="back" />
+          <WaitingPhotos />
+          {bill}
+        </>
+      }
+      footer={
+        <>
+          <ButtonCameraFile setImageUrl={(photo) => changeOwn({ photo })} />
+          <CustomButton btnSm title={localize('xacnhan')} stylebtn={styles.send} onPress={onSend} />
+        </>
+      }
+      background={ColorPalette.background}
+      busy={isSending || cases.isLoading}
+    >
+      <ReportFields form={form} />
+      <PhotoCard
+        title={photoTitle}
+        photos={report.photo ? [report.photo.uri] : []}
+        empty={photographed && photosOf(photographed)}
+        onRemove={() => changeOwn({ photo: undefined })}
+      />
+      {children}
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({ send: { flex: 1 } });

@@ -1,0 +1,58 @@
+import { billPhotoForm } from '@/api/billPhotos';
+import { postReportGet, type DelayCaseItem, type DoStatus } from '@/api/incidents';
+import { uploadFileQueue } from '@/api/uploads';
+import type { Photo } from '@/platform/images';
+import type { CourierUserRecord } from '@/store/useCourier';
+import { required, type Rules } from '@/utils/rules';
+
+/** What a courier tells of an incident. */
+export type Report = {
+  type: DoStatus;
+  delayCase?: DelayCaseItem;
+  appointment: Date;
+  amount: string;
+  photo?: Photo;
+};
+
+export const asksAmount = ({ delayCase }: Report) => String(delayCase?.value) === '20';
+
+export const reportRules: Rules<Report> = {
+  delayCase: required,
+  amount: (amount, report) => (asksAmount(report) ? required(amount) : undefined),
+};
+
+/** Says why photos that were taken are not there. */
+export const photosOf = (bill: string) => `Ảnh đã chụp là của vận đơn ${bill}`;
+
+type Given = {
+  databill?: { docode?: string; sobill?: string; DOCode?: string; Bill?: string };
+  screen?: 'BillOnline';
+};
+
+/** The bill that the screen was opened with. */
+export function codeOf({ databill, screen }: Given) {
+  if (!databill) return undefined;
+  const { docode, sobill, DOCode, Bill } = databill;
+  return (screen === 'BillOnline' ? DOCode || Bill : docode || sobill) ?? '';
+}
+
+/** Reports an incident on a bill. The photo goes to the record that the service has made of it. */
+export async function sendReport(report: Report, bill: string, courier: CourierUserRecord) {
+  const { type, delayCase, appointment, amount, photo } = report;
+  if (!delayCase) throw new Error('A report needs a case');
+
+  const { recordID } = await postReportGet({
+    ClientKey: 'mobileapp',
+    AndroidKey: courier.androidKey,
+    C_BPartner_ID: courier.partnerId,
+    DoStatus: type,
+    Bill: bill || undefined,
+    Note: '',
+    RespondStatus: delayCase.value,
+    IsReDelivery: delayCase.isOther === true,
+    DelayCase_ID: delayCase.id,
+    Appointment_Date: delayCase.isOther ? appointment.getTime() : undefined,
+    ReceiveAmt: asksAmount(report) ? amount : 0,
+  });
+  if (photo) uploadFileQueue(billPhotoForm('incident', photo, courier, { bill, record_id: recordID }));
+}
