@@ -1,6 +1,8 @@
 import type { Channels } from '../channels';
 import type { Answers } from '../frame';
 import { createBills } from './bills';
+import { answerDeliveries, type Delivery, type StoredPhoto } from './deliveries';
+import { answerIncidents, type IncidentReport } from './incidents';
 import { answerMoneyBags, createMoneyBags } from './moneyBags';
 import { answerNotices, createNotices } from './notices';
 import { answerOrders } from './orders';
@@ -17,6 +19,9 @@ export function courier(answers: Answers, channels: Channels) {
   const bills = createBills();
   const data = {
     bills,
+    deliveries: [] as Delivery[],
+    photos: [] as StoredPhoto[],
+    incidents: [] as IncidentReport[],
     moneyBags: createMoneyBags(),
     notices: createNotices(),
     partialDeliveries: createPartialDeliveries(bills),
@@ -25,6 +30,8 @@ export function courier(answers: Answers, channels: Channels) {
     weightControls: createWeightControls(bills),
   };
   answerWorklist(answers, data);
+  answerDeliveries(answers, data);
+  answerIncidents(answers, data);
   answerMoneyBags(answers, data);
   answerNotices(answers, data);
   answerOrders(answers, data);
