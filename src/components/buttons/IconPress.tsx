@@ -6,11 +6,8 @@ type Props = PressProps & { label: string };
 
 /** An icon that can be pressed. It takes the place that a thumb needs, and has a name for those who don't see it. */
 export function IconPress({ style, ...press }: Props) {
-  return <PressBase style={[styles.place, style]} {...press} {...keepsCursor} />;
+  return <PressBase style={[styles.place, style]} {...press} />;
 }
-
-/** On a phone a press leaves the cursor in its field. A browser has to be told. */
-const keepsCursor = { onMouseDown: (event: Event) => event.preventDefault() };
 
 const styles = StyleSheet.create({
   place: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },

@@ -46,10 +46,14 @@ export function PressBase({
       aria-busy={busy}
       onPress={press}
       style={({ pressed }) => [style, pressed && { opacity: 0.75 }]}
+      {...keepsCursor}
       {...rest}
     />
   );
 }
+
+/** On a phone a press leaves the cursor in its field. A browser has to be told. */
+const keepsCursor = { onMouseDown: (event: Event) => event.preventDefault() };
 
 /** What runs after the wait is the action of that moment, not of the press. */
 function useWait(action: () => void, wait: number) {
