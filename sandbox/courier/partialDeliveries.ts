@@ -11,15 +11,16 @@ type Request = Pick<PartialDeliveryRequest, 'request_key' | 'description' | 'rej
   bill: Bill;
   cod: number;
   sentAt: number;
+  answeredAt: number;
   isRefused?: boolean;
   isCompleted?: boolean;
 };
 
-/** How long a sender takes to answer. */
+/** How long a sender takes to answer a new request. */
 const timeToAnswer = 20_000;
 const hour = 3_600_000;
 
-/** The bills of which the receiver keeps a part. */
+/** The bills of which the receiver keeps a part. The newest request still waits. */
 export const createPartialDeliveries = (bills: Bill[]): Request[] =>
   bills
     .filter(({ isPartialDelivery }) => isPartialDelivery)
@@ -28,17 +29,17 @@ export const createPartialDeliveries = (bills: Bill[]): Request[] =>
       bill,
       cod: Math.round(bill.cod / 2000) * 1000,
       description: 'Khách chỉ nhận một nửa số hàng, phần còn lại hoàn về người gửi',
-      sentAt: Date.now() - (n + 1) * hour,
-      isRefused: n === 2,
-      reject_note: n === 2 ? 'Người gửi muốn giao đủ hoặc hoàn toàn bộ' : undefined,
+      sentAt: Date.now() - (n + 0.1) * hour,
+      answeredAt: Date.now() + (0.4 - n) * hour,
+      isRefused: n === 1,
+      reject_note: n === 1 ? 'Người gửi muốn giao đủ hoặc hoàn toàn bộ' : undefined,
     }));
 
 export function answerPartialDeliveries(
   { answer }: Answers,
   { bills, partialDeliveries }: { bills: Bill[]; partialDeliveries: Request[] },
 ) {
-  const statusOf = ({ sentAt, isRefused }: Request) =>
-    isRefused ? 'R' : Date.now() < sentAt + timeToAnswer ? 'P' : 'A';
+  const statusOf = ({ answeredAt, isRefused }: Request) => (Date.now() < answeredAt ? 'P' : isRefused ? 'R' : 'A');
 
   answer(getListApartBillQOV, ({ status, page, limit }) => {
     const found = partialDeliveries.filter((request) => statusOf(request) === status);
@@ -54,7 +55,7 @@ export function answerPartialDeliveries(
         description: request.description,
         reject_note: request.reject_note,
         created_at: request.sentAt,
-        timer: Math.round((request.sentAt + timeToAnswer - Date.now()) / 1000),
+        timer: Math.max(0, Math.round((request.answeredAt - Date.now()) / 1000)),
         r_full_address: [
           request.bill.receiver.street,
           request.bill.receiver.ward.name,
@@ -79,6 +80,7 @@ export function answerPartialDeliveries(
       cod: Number(cod_request),
       description,
       sentAt: Date.now(),
+      answeredAt: Date.now() + timeToAnswer,
     });
     return { success: true };
   });

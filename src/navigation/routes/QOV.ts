@@ -1,6 +1,7 @@
 import type { DeliveryWorkItem } from '@/api/deliveries';
 import type { DoStatus } from '@/api/incidents';
 import type { CollectionBagRecord } from '@/api/moneyBags';
+import type { PartialDeliveryRequest } from '@/api/partialDeliveries';
 import type { WeightControlRecord } from '@/api/weightControl';
 import type { MenuItem } from '@/constants/menus';
 import type { Brand } from '@/store/favourites';
@@ -15,8 +16,11 @@ import BillComplaint from '@/screen/QOV/incidents/BillComplaint';
 import ReportBill from '@/screen/QOV/incidents/ReportBill';
 import ReportMulti from '@/screen/QOV/incidents/ReportMulti';
 import NotiIndex from '@/screen/QOV/notices/NotiIndex';
+import GH1PIndex from '@/screen/QOV/partialDelivery/GH1PIndex';
+import GH1PRequest from '@/screen/QOV/partialDelivery/GH1PRequest';
 import QrPaymentPinkBill from '@/screen/QOV/payment/QrPaymentPinkBill';
 import ImageNotCorrect from '@/screen/QOV/rejectedPhotos/ImageNotCorrect';
+import FshopBarcode from '@/screen/QOV/tools/FshopBarcode';
 import UnlockAndroidKey from '@/screen/QOV/tools/UnlockAndroidKey';
 import VerificationCode from '@/screen/QOV/tools/VerificationCode';
 import WebviewPage from '@/screen/QOV/tools/WebviewPage';
@@ -57,6 +61,10 @@ export type QOVParams = {
     COP?: number;
     payAmt: number;
   };
+  /** A new request for a bill, or one that was sent. Without either, the courier looks a bill up. */
+  GH1PRequest:
+    | { databill?: Pick<DeliveryWorkItem, 'docode'>; data?: PartialDeliveryRequest; params?: { nobill: true } }
+    | undefined;
   /** The features that the brand's home shows now. */
   OptionApp: { listactive: MenuItem[]; screen: Brand };
   DetailsListBags: { data: CollectionBagRecord };
@@ -76,6 +84,9 @@ export const QOVScreens: Screens = {
   DetailsBillDelivery: () => DetailsBillDelivery,
   MainTabQov: () => MainTabQov,
   QrPaymentPinkBill: () => QrPaymentPinkBill,
+  GH1PRequest: () => GH1PRequest,
+  GH1PIndex: () => GH1PIndex,
+  FshopBarcode: () => FshopBarcode,
   OptionApp: () => OptionApp,
   SearchAppQOV: () => SearchAppQOV,
   NotiIndex: () => NotiIndex,

@@ -1,6 +1,7 @@
 import type { BillAmounts, PinkBillRecord, postPinkBill } from '@/api/deliveries';
 import type { ComplaintType } from '@/api/incidents';
 import type { Places } from '@/components/fields/PlaceFields';
+import { PAYMENT_TEXT_FORMATS } from '@/constants/paymentTexts';
 import { districtName, provinceName, wardName } from '@/constants/places/lookup';
 import { appVersion } from '@/constants/settings';
 import { amountOf, type Amount } from '@/utils/numbers';
@@ -71,7 +72,7 @@ export function paymentOf(code: string, bill: PinkBillRecord) {
   const paidBill = (bill.IsReverted || code.includes('-') ? bill.Bill : undefined) ?? code;
   return {
     screen: 'PinkBillIndex',
-    Description: `KH ${bill.ReceiverPhone ?? ''} Bill ${paidBill}eob`,
+    Description: PAYMENT_TEXT_FORMATS.bill.description(bill.ReceiverPhone ?? '', paidBill),
     Amount: amountDue(bill),
     docode: code,
     IsReverted: bill.IsReverted,

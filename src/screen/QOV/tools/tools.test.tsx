@@ -38,9 +38,12 @@ test('leaving the code field finds the employee; only the button unlocks their k
   expect(asked).toEqual(['find NV1', 'unlock NV1', 'find NV12']);
 });
 
-test('the courier shows the code that the service has issued', async () => {
-  openScreen('VerificationCode');
-  expect(await screen.findByText('XT-DEMO-4821')).toBeVisible();
+test.each([
+  ['VerificationCode', 'XT-DEMO-4821'],
+  ['FshopBarcode', 'FS-DEMO-907316'],
+] as const)('on %s the courier shows the code that the service has issued', async (route, code) => {
+  openScreen(route);
+  expect(await screen.findByText(code)).toBeVisible();
 });
 
 test.each([

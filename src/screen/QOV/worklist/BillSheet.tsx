@@ -38,6 +38,11 @@ export function BillSheet({ bill, onClose }: Props) {
     navigate('ReportBill', { databill: bill, type: '02' });
   }
 
+  function deliverPart() {
+    onClose();
+    navigate('GH1PRequest', { databill: bill });
+  }
+
   return (
     <>
       <ModalListLocation visible={!!bill} title={docode} style={styles.content} onClose={onClose}>
@@ -73,6 +78,7 @@ export function BillSheet({ bill, onClose }: Props) {
             onPress={report}
           />
         </View>
+        <CustomButton btnSm title={localize('gh1p')} color={ColorPalette.Accent_1_2} onPress={deliverPart} />
       </ModalListLocation>
       <IssueSheet code={showsIssues ? docode : undefined} type="02" onClose={() => setShowsIssues(false)} />
     </>

@@ -1,0 +1,88 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { PinkBillRecord } from '@/api/deliveries';
+import { confirmApartBillQOV, type PartialDeliveryRequest } from '@/api/partialDeliveries';
+import { CustomButton } from '@/components/buttons/CustomButton';
+import { useAction } from '@/components/data/useAction';
+import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
+import { Popover } from '@/components/overlay/Popover';
+import { Card } from '@/components/rows/Card';
+import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
+import { Text } from '@/components/text';
+import { COLORS, ColorPalette } from '@/constants/tokens';
+import { useDarkTheme } from '@/store';
+import { showSuccessMessage } from '@/utils/messages';
+import { amountOf, formatCurrency, numberWithDot } from '@/utils/numbers';
+import { payAmount } from '../delivery/delivery';
+
+type Props = { request: PartialDeliveryRequest; bill?: PinkBillRecord };
+
+const parts: InfoRow<Props>[] = [
+  { label: 'Tiền thu hộ mới:', value: ({ request }) => formatCurrency(request.cod_request) },
+  {
+    label: 'Người gửi thanh toán phí thu hộ:',
+    value: ({ bill }) => (bill?.SenderPayCod === 'N' ? 'Không' : 'Có'),
+  },
+  { label: 'Phí thu hộ:', value: ({ bill }) => formatCurrency(bill?.CODFee) },
+  { label: 'Zephra:', value: ({ bill }) => formatCurrency(bill?.ZephraAmt) },
+];
+
+/** What the courier collects now that the sender has agreed. */
+export function ApprovedCard({ request, bill }: Props) {
+  const isDark = useDarkTheme();
+  const [isCompleted, setCompleted] = useState(false);
+  const cod = amountOf(request.cod_request);
+
+  const [complete, completing] = useAction(async ({ leave }) => {
+    await confirmApartBillQOV({ ticket_key: request.request_key });
+    setCompleted(true);
+    showSuccessMessage('Cập nhật thành công');
+    leave(undefined, 1000);
+  });
+
+  return (
+    <Card style={styles.card}>
+      <Text style={styles.text}>
+        Người gửi đã đồng ý GH1P. Tiền thu hộ mới cần thu về là <Text style={styles.amount}>{numberWithDot(cod)}đ</Text>
+      </Text>
+      <View style={styles.total}>
+        <Text style={styles.text}>
+          Tổng tiền phải thu là {/* Without the bill, its fees would be missing. */}
+          <Text style={styles.amount}>{bill ? `${numberWithDot(payAmount(bill) + cod)}đ` : '-'}</Text>
+        </Text>
+        <Popover
+          label="Cách tính tổng tiền"
+          anchor={
+            <MaterialCommunityIcons
+              name="help-circle"
+              size={23}
+              color={isDark ? ColorPalette.white : ColorPalette.black}
+            />
+          }
+          anchorStyle={styles.help}
+          style={styles.parts}
+        >
+          <InfoRows item={{ request, bill }} rows={parts} />
+        </Popover>
+      </View>
+      {request.is_sync_erp === 'N' && !isCompleted && (
+        <>
+          <Text style={styles.text}>Bạn cần nhấn nút hoàn thành để xác nhận hoàn tất đơn hàng này. </Text>
+          <CustomButton btnSm title="Hoàn thành" onPress={complete} />
+        </>
+      )}
+      <LoadingOverlay isLoading={completing} />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 10, padding: 14 },
+  text: { flexShrink: 1, fontSize: 15, lineHeight: 24 },
+  amount: { fontSize: 20, fontWeight: '700', color: COLORS.primary },
+  total: { flexDirection: 'row', alignItems: 'center' },
+  help: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  parts: { gap: 4, width: 250, padding: 12 },
+});

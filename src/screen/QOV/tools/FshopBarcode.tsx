@@ -1,0 +1,23 @@
+import { getFshopCode } from '@/api/staff';
+import { useLoad } from '@/components/data/useLoad';
+import { MyHeader } from '@/components/headers/MyHeader';
+import { Screen } from '@/components/screen/Screen';
+import { useCourier } from '@/store/useCourier';
+import { localize } from '@/utils/localize';
+import { CodeToShow } from '../shared/CodeToShow';
+
+/** With this code the partner shop takes goods back from the courier. */
+export default function FshopBarcode() {
+  const courier = useCourier();
+  const { data, isLoading } = useLoad(
+    getFshopCode,
+    courier && [{ ClientKey: 'mobileapp', AndroidKey: courier.androidKey }],
+    { silent: true, asksOnReturn: false },
+  );
+
+  return (
+    <Screen header={<MyHeader title={localize('barcodefshop')} haveBackButton />} busy={isLoading}>
+      <CodeToShow code={data?.Code} size={150} />
+    </Screen>
+  );
+}
