@@ -6,8 +6,8 @@ import { startServer } from '../sandbox/server';
 import { findChromium } from '../scripts/chromium';
 import { OUTBOX_KEY } from '../src/constants/storageKeys';
 
-const couriers = 4;
-const billsOfEach = 50;
+const couriers = 8;
+const billsOfEach = 25;
 const lossRate = 0.3;
 
 /** The same for every run. */
@@ -33,15 +33,10 @@ function breakLine(sandbox: { fetch: (request: Request) => Response | Promise<Re
   return () => (sandbox.fetch = fetch);
 }
 
-/** Says what the app says, and puts the message away. */
-async function readMessage(page: Page) {
-  const message = page.getByRole('alert').filter({ hasText: 'Thông báo' });
-  const text = await message.innerText();
-  await message.click();
-  return text;
-}
+/** Waits for what the app says, and puts it away. */
+const readMessage = (page: Page) => page.getByRole('alert').filter({ hasText: 'Thông báo' }).click();
 
-/** Delivers a bill as a courier does, who tries again until the app says that it is done. */
+/** Delivers a bill as a courier does, who tries again until the form is ready for the next one. */
 async function deliver(page: Page, code: string) {
   const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
   const amounts = page.getByText('Cần thu:');
@@ -58,10 +53,9 @@ async function deliver(page: Page, code: string) {
   await (await library).setFiles('src/assets/app/icon.png');
   await button('Xem ảnh 1').waitFor();
 
-  let message = '';
-  while (!/thành công|đã được giao/.test(message)) {
+  while (await amounts.isVisible()) {
     await button('Xác nhận').click();
-    message = await readMessage(page);
+    await readMessage(page);
   }
 }
 
@@ -89,10 +83,13 @@ export async function measureDeliveries() {
     return page;
   }
 
+  const { error } = console;
+  console.error = () => {}; // the server reports each connection that breaks
   const mendLine = breakLine(server.sandbox);
   const rounds = Array.from({ length: couriers }, (_, n) => bills.slice(n * billsOfEach, (n + 1) * billsOfEach));
   const pages = await Promise.all(rounds.map(work));
   mendLine();
+  console.error = error;
   for (const page of pages) {
     await page.reload(); // what still waits goes out with the next start
     await page.waitForFunction((key) => localStorage.getItem(key) === '[]', `sync/${OUTBOX_KEY}`).catch(console.warn);
