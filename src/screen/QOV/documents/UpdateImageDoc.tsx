@@ -16,7 +16,7 @@ import { ColorPalette } from '@/constants/tokens';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { photosOf } from '../incidents/report';
+import { photosAreOf } from '../shared/useOfCode';
 import { useDocumentPhotos } from './useDocumentPhotos';
 
 /** Adds photos of returned documents to a bill, one bill after another. */
@@ -73,7 +73,7 @@ export default function UpdateImageDoc() {
     >
       <PhotoCard
         title="Ảnh chứng từ"
-        empty={otherBill ? photosOf(otherBill) : 'Không có dữ liệu'}
+        empty={otherBill ? photosAreOf(otherBill) : 'Không có dữ liệu'}
         photos={photos.map(({ path }) => path)}
         onRemove={(index) => taken.remove(photos[index]!)}
         button={

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { scanDOBILL } from '@/api/bills';
 import { getDataBBSuco } from '@/api/incidents';
@@ -16,13 +16,13 @@ import { WaitingPhotos } from '@/components/photos/WaitingPhotos';
 import { Card } from '@/components/rows/Card';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { ColorPalette } from '@/constants/tokens';
+import type { KeyboardAwareScrollViewRef } from '@/platform/keyboard';
 import { playSound } from '@/platform/sound';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage, showWarningMessage } from '@/utils/messages';
-import { useOfCode } from '../shared/useOfCode';
+import { photosAreOf, useOfCode } from '../shared/useOfCode';
 import { complaintForms, complaintRules, leastPhotos, type ComplaintPhotos, type ComplaintTypes } from './complaint';
-import { photosOf } from './report';
 import { ReasonField } from './ReasonField';
 
 const noPhotos: ComplaintPhotos = { goods: [] };
@@ -38,16 +38,25 @@ export default function BillComplaint() {
 
   const bill = useLookup((code) => scanDOBILL({ ClientKey: 'mobile', Bill: code, androidKey: courier?.androidKey }));
   const code = bill.code.trim();
-  const photos = useOfCode(bill.record ? bill.record.Bill || code : '', noPhotos, true);
-  const noneYet = photos.other ? photosOf(photos.other.code) : 'Không có dữ liệu';
+  const foundBill = bill.record ? bill.record.Bill || code : '';
+  const photos = useOfCode(foundBill, noPhotos, true);
+  const noneYet = photos.other ? photosAreOf(photos.other.code) : 'Không có dữ liệu';
   const { record, goods } = photos;
   const addGoods = (added: PickedPhotoFile[]) => photos.change((latest) => ({ goods: [...latest.goods, ...added] }));
+
+  // Photos taken before any bill was found belong to the first one, and to no later one.
+  const bindPhotos = useEffectEvent(() => {
+    if (foundBill && !photos.other) photos.change({});
+  });
+  useEffect(() => bindPhotos(), [foundBill]);
+
+  const scroll = useRef<KeyboardAwareScrollViewRef>(null);
 
   const [sendPhotos, count] = useUploadRun();
   const [send] = useAction(async ({ leave }) => {
     if (!code) return showErrorMessage('Vui lòng nhập mã vận đơn trước');
     if (!(await bill.look())) return showErrorMessage('Vận đơn không hợp lệ');
-    if (!isValid()) return;
+    if (!isValid()) return scroll.current?.scrollTo({ y: 0 });
     if (!record) return showErrorMessage('Chụp ảnh biên bản sự cố trước!');
     if (goods.length < least) return showErrorMessage(`Vui lòng chụp ít nhất ${least} ảnh HH,SP bất thường`);
     if (!courier?.partnerId || !courier.androidKey) {
@@ -64,6 +73,7 @@ export default function BillComplaint() {
 
   return (
     <FormScreen
+      scrollRef={scroll}
       header={
         <>
           <HeaderBar title={localize('bbhanghoabatthuong')} leftIcon="back" />

@@ -23,7 +23,7 @@ export default function ReportBill({ route: { params = {} } }: ScreenProps<'Repo
   const form = useReport(params.params?.type ?? params.type ?? '01', bill);
 
   const [send, isSending] = useAction(async ({ leave }) => {
-    if (!courier || !form.isValid()) return;
+    if (!courier) return;
     form.changeOwn({}); // from now on it belongs to this bill
     try {
       await sendReport(form.report, bill, courier);

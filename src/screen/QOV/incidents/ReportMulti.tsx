@@ -39,11 +39,10 @@ export default function ReportMulti() {
   }
 
   const [send, isSending] = useAction(async () => {
-    const listed = withCode(rows, typed); // a code may stand in the field still
-    const open = listed.filter((row) => !isReported(row));
+    const open = withCode(rows, typed).filter((row) => !isReported(row));
     if (open.length === 0) return showErrorMessage('Vui lòng nhập mã vận đơn trước');
-    add(typed);
-    if (!courier || !form.isValid()) return;
+    if (!courier) return;
+    add(typed); // it may stand in the field still
 
     const outcomes = await Promise.all(
       open.map((row) =>

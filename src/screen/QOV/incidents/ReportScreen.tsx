@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { CustomButton } from '@/components/buttons/CustomButton';
@@ -8,8 +8,9 @@ import { PhotoCard } from '@/components/photos/PhotoCard';
 import { WaitingPhotos } from '@/components/photos/WaitingPhotos';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { ColorPalette } from '@/constants/tokens';
+import type { KeyboardAwareScrollViewRef } from '@/platform/keyboard';
 import { localize } from '@/utils/localize';
-import { photosOf } from './report';
+import { photosAreOf } from '../shared/useOfCode';
 import { ReportFields } from './ReportFields';
 import type { ReportForm } from './useReport';
 
@@ -20,6 +21,7 @@ type Props = {
   form: ReportForm;
   photoTitle?: string;
   isSending: boolean;
+  /** The report is complete. */
   onSend: () => void;
   /** The bills, when there are several. */
   children?: ReactNode;
@@ -27,9 +29,17 @@ type Props = {
 
 /** An incident to be told of, with a photo. */
 export function ReportScreen({ title, bill, form, photoTitle = 'Hình ảnh', isSending, onSend, children }: Props) {
-  const { report, changeOwn, photographed, cases } = form;
+  const { report, changeOwn, photographed, cases, isValid } = form;
+  const scroll = useRef<KeyboardAwareScrollViewRef>(null);
+
+  function send() {
+    if (isValid()) onSend();
+    else scroll.current?.scrollTo({ y: 0 }); // to what is missing
+  }
+
   return (
     <FormScreen
+      scrollRef={scroll}
       header={
         <>
           <HeaderBar title={title} leftIcon="back" />
@@ -40,7 +50,7 @@ export function ReportScreen({ title, bill, form, photoTitle = 'Hình ảnh', is
       footer={
         <>
           <ButtonCameraFile setImageUrl={(photo) => changeOwn({ photo })} />
-          <CustomButton btnSm title={localize('xacnhan')} stylebtn={styles.send} onPress={onSend} />
+          <CustomButton btnSm title={localize('xacnhan')} stylebtn={styles.send} onPress={send} />
         </>
       }
       background={ColorPalette.background}
@@ -50,7 +60,7 @@ export function ReportScreen({ title, bill, form, photoTitle = 'Hình ảnh', is
       <PhotoCard
         title={photoTitle}
         photos={report.photo ? [report.photo.uri] : []}
-        empty={photographed && photosOf(photographed)}
+        empty={photographed && photosAreOf(photographed)}
         onRemove={() => changeOwn({ photo: undefined })}
       />
       {children}

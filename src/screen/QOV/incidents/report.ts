@@ -21,9 +21,6 @@ export const reportRules: Rules<Report> = {
   amount: (amount, report) => (asksAmount(report) ? required(amount) : undefined),
 };
 
-/** Says why photos that were taken are not there. */
-export const photosOf = (bill: string) => `Ảnh đã chụp là của vận đơn ${bill}`;
-
 type Given = {
   databill?: { docode?: string; sobill?: string; DOCode?: string; Bill?: string };
   screen?: 'BillOnline';

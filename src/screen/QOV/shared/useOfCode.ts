@@ -23,3 +23,6 @@ export function useOfCode<Value extends object>(code: string, empty: Value, mayC
       }),
   };
 }
+
+/** Says why photos that were taken are not there. */
+export const photosAreOf = (bill: string) => `Ảnh đã chụp là của vận đơn ${bill}`;
