@@ -1,8 +1,10 @@
 import { useState } from 'react';
+import Feather from '@expo/vector-icons/Feather';
 import { StyleSheet, View } from 'react-native';
 
 import type { DeliveryOrderRecord } from '@/api/bills';
 import { CustomButton } from '@/components/buttons/CustomButton';
+import { IconPress } from '@/components/buttons/IconPress';
 import { Sheet } from '@/components/sheets/Sheet';
 import { Text } from '@/components/text';
 import { ColorPalette, SpacingsRW, textStyle } from '@/constants/tokens';
@@ -34,6 +36,14 @@ export function CompareButton({ control: { lines, send }, bill }: Props) {
         style={[styles.result, isDeviating && styles.deviating]}
         onClose={() => setOpen(false)}
       >
+        <View style={styles.row}>
+          <Text role="heading" style={styles.title}>
+            So sánh
+          </Text>
+          <IconPress label="Đóng" onPress={() => setOpen(false)}>
+            <Feather name="x" size={20} color={ColorPalette.secondaryText} />
+          </IconPress>
+        </View>
         {differences.map(([label, difference]) => (
           <View key={label} style={styles.row}>
             <Text style={styles.label}>{label}</Text>
@@ -64,6 +74,7 @@ const styles = StyleSheet.create({
   result: { gap: 10, padding: SpacingsRW.x16, backgroundColor: ColorPalette.primaryBackground },
   deviating: { backgroundColor: ColorPalette.warningBackground },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
+  title: textStyle(16, 'semibold', 600, ColorPalette.title),
   label: { ...textStyle(14, 'regular', 400, ColorPalette.blackText), flexShrink: 1 },
   difference: { ...textStyle(15, 'medium', 600, ColorPalette.black), flexShrink: 0 },
   verdict: { ...textStyle(22, 'bold', 700, ColorPalette.primary), marginVertical: 8, textAlign: 'center' },

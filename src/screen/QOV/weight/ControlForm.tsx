@@ -1,9 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { DeliveryOrderRecord } from '@/api/bills';
-import { CustomButton } from '@/components/buttons/CustomButton';
 import { CodeField } from '@/components/capture/CodeField';
-import { LabelledInput } from '@/components/fields/LabelledInput';
 import { Popover } from '@/components/overlay/Popover';
 import { WaitingPhotos } from '@/components/photos/WaitingPhotos';
 import { Card } from '@/components/rows/Card';
@@ -15,28 +13,13 @@ import { localize } from '@/utils/localize';
 import { BoxLineCard } from './BoxLineCard';
 import { Chips } from './Chips';
 import { Figures } from './Figures';
-import { errorOf, totalsOf, totalTexts, typedMeasure, type Measures } from './measuring';
+import { MeasuresCard } from './MeasuresCard';
+import { totalsOf, totalTexts } from './measuring';
 import type { WeightControl } from './useWeightControl';
-
-type Field = { name: keyof Measures; label: string; placeholder: string };
-
-const sizeField = (name: keyof Measures, size: string): Field => ({
-  name,
-  label: `${size} (cm)`,
-  placeholder: size,
-});
-
-const fields: Field[][] = [
-  [
-    { name: 'noPacks', label: 'Số kiện', placeholder: 'Số kiện' },
-    { name: 'packageWeight', label: 'TL cân lại ', placeholder: 'TL cân lại ' },
-  ],
-  [sizeField('packageLong', localize('dai')), sizeField('wide', localize('rong')), sizeField('high', localize('cao'))],
-];
 
 /** Finds a bill, shows what it declares, and takes what is measured, kind of package by kind of package. */
 export function ControlForm({ control }: { control: WeightControl }) {
-  const { bill, measures, isTried, lines } = control;
+  const { bill, lines } = control;
 
   return (
     <>
@@ -45,35 +28,11 @@ export function ControlForm({ control }: { control: WeightControl }) {
       <KeyboardAwareScrollView
         bottomOffset={24}
         keyboardShouldPersistTaps="handled"
-        stickyHeaderIndices={[2]}
+        stickyHeaderIndices={[2]} // the sums
         contentContainerStyle={styles.page}
       >
         <BillCard bill={bill.record} />
-        {bill.record && (
-          <Card>
-            <Text style={styles.title}>Kích thước đo lại</Text>
-            {fields.map((row, index) => (
-              <View key={index} style={styles.fields}>
-                {row.map(({ name, ...field }) => {
-                  const textError = errorOf(measures[name], isTried);
-                  return (
-                    <LabelledInput
-                      key={name}
-                      {...field}
-                      keyboardType="numeric"
-                      style={styles.field}
-                      value={measures[name]}
-                      isError={!!textError}
-                      textError={textError}
-                      onChangeText={(text) => control.type({ [name]: typedMeasure(name, text) })}
-                    />
-                  );
-                })}
-              </View>
-            ))}
-            <CustomButton btnSm title="Thêm" onPress={control.addLine} />
-          </Card>
-        )}
+        {bill.record && <MeasuresCard control={control} />}
         {bill.record && <Chips texts={totalTexts(totalsOf(lines))} />}
         {bill.record &&
           lines.map((line, index) => (
@@ -129,8 +88,6 @@ function ParcelRow({ size, count }: { size: string; count: string | number }) {
 const styles = StyleSheet.create({
   page: { gap: 10, padding: 12 },
   title: { ...FONTS.h6, marginBottom: 4 },
-  fields: { flexDirection: 'row', gap: 10 },
-  field: { flex: 1 },
   sizes: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   label: textStyle(14, 'regular', 400, ColorPalette.blackText2),
   anchor: { minHeight: 44, justifyContent: 'center' },

@@ -3,6 +3,7 @@ import { billPhoto, type UploadFileForm } from '@/api/uploads';
 import { createWeightControl, weightControlCheck } from '@/api/weightControl';
 import { submitWithPhotos } from '@/components/data/submitWithPhotos';
 import type { CourierUserRecord } from '@/store/useCourier';
+import { commonFailure } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import type { WeightControlBoxLine } from './measuring';
 
@@ -19,7 +20,7 @@ async function mayBeControlled(bill: string) {
   try {
     await weightControlCheck({ ClientKey: 'mobileapp', Docode: bill });
   } catch (error) {
-    throw new Refusal(error instanceof Refusal ? error.message : 'Có lỗi xảy ra. Vui lòng thử lại.', {});
+    throw new Refusal(error instanceof Refusal ? error.message : commonFailure, {});
   }
 }
 

@@ -7,7 +7,14 @@ import { useCourier } from '@/store/useCourier';
 import { showSuccessMessage, showWarningMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import { useOfCode } from '../shared/useOfCode';
-import { canBeAdded, emptyMeasures, lineOf, type BoxPhoto, type WeightControlBoxLine } from './measuring';
+import {
+  canBeAdded,
+  emptyMeasures,
+  lineOf,
+  type BoxPhoto,
+  type Measures,
+  type WeightControlBoxLine,
+} from './measuring';
 import { photosOf, submitControl } from './submission';
 
 /** A bill whose packages are measured again. What has been measured belongs to this bill alone. */
@@ -76,7 +83,7 @@ export function useWeightControl() {
     isBusy: bill.isLoading || adding || (sending && !uploaded),
     uploaded,
 
-    type: (typed: Partial<typeof measures>) => own.change({ measures: { ...measures, ...typed } }),
+    type: (typed: Partial<Measures>) => own.change(({ measures }) => ({ measures: { ...measures, ...typed } })),
     addLine,
     removeLine: (id: number) => own.change(({ lines }) => ({ lines: lines.filter((line) => line.id !== id) })),
     changePhotos: (id: number, change: (photos: BoxPhoto[]) => BoxPhoto[]) =>
