@@ -23,7 +23,7 @@ export function Picture({ name, size, style, tint, label = '' }: Props) {
       contentFit="contain"
       tintColor={tint}
       accessible={!!label}
-      alt={label}
+      accessibilityLabel={label} // a browser would not get an `alt`
       style={[{ width: size, height: size }, style]}
     />
   );

@@ -28,7 +28,7 @@ export function QrCards({ qr, secondsLeft, onRefresh }: Props) {
             <Feather name="refresh-cw" size={16} color={ColorPalette.info} />
           </PressBase>
         </View>
-        <Image source={qrDataURL} contentFit="contain" alt="Mã QR thanh toán" style={styles.code} />
+        <Image source={qrDataURL} contentFit="contain" accessibilityLabel="Mã QR thanh toán" style={styles.code} />
         <Text role="timer" style={styles.clock}>
           {clockText(secondsLeft)}
         </Text>
