@@ -1,8 +1,7 @@
 const handlers: (() => boolean)[] = [];
 
-window.addEventListener('keydown', ({ key }) => {
-  if (key === 'Escape') handlers.findLast((handler) => handler());
-});
+// On its way down to a field, which keeps its keys to itself.
+window.addEventListener('keydown', ({ key }) => key === 'Escape' && handlers.findLast((handler) => handler()), true);
 
 /** As on a phone, with Escape in place of the Back key: the newest handler first, until one answers true. */
 export const BackHandler = {
