@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { FullScreen } from '@/components/overlay/FullScreen';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { deviceHeight, responsiveWidth } from '@/constants/tokens';
 import { arrivals } from './arrivals';
 import { BarcodeScannerView } from './BarcodeScannerView';
 import { useCameraMode } from './cameraMode';
 import { CameraScanV1 } from './CameraScanV1';
-import { FullScreen } from './FullScreen';
 
 type Props = {
   visible: boolean;

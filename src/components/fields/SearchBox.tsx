@@ -1,5 +1,4 @@
-import type { Ref } from 'react';
-import type { StyleProp, TextInput, ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 import { IconClearSearch } from '@/components/icons/IconClearSearch';
 import { IconSearch } from '@/components/icons/IconSearch';
@@ -10,7 +9,7 @@ type Props = {
   value: string;
   setValue: (text: string) => void;
   placeholder?: string;
-  inputRef?: Ref<TextInput>;
+  autoFocus?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 

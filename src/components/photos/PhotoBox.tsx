@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import type { CameraBarProps } from '@/components/capture/CameraBar';
-import { FullScreen } from '@/components/capture/FullScreen';
+import { FullScreen } from '@/components/overlay/FullScreen';
 import type { Limits, Photo } from '@/platform/images';
 import { CameraCustom, type WaybillCheck } from './CameraCustom';
 import { CameraScanV2 } from './CameraScanV2';

@@ -5,7 +5,7 @@ import { GestureViewer, useGestureViewerState } from 'react-native-gesture-image
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { IconPress } from '@/components/buttons/IconPress';
-import { FullScreen } from '@/components/capture/FullScreen';
+import { FullScreen } from '@/components/overlay/FullScreen';
 import { Text } from '@/components/text';
 import { ColorPalette, deviceWidth } from '@/constants/tokens';
 

@@ -6,29 +6,13 @@ import { Sheet, type SheetProps } from './Sheet';
 
 type Props = Pick<SheetProps, 'visible' | 'onClose' | 'label' | 'level' | 'backdropColor' | 'children'> & {
   SearchComponent?: ReactNode;
-  /** False: a press beside the panel does nothing. */
-  isBackdropPress?: boolean;
-  isAtMiddle?: boolean;
   containerStyle?: SheetProps['style'];
 };
 
 /** A panel that stays where it is until its screen takes it away. */
-export function ModalBottom({
-  SearchComponent,
-  isBackdropPress,
-  isAtMiddle,
-  containerStyle,
-  children,
-  ...sheet
-}: Props) {
+export function ModalBottom({ SearchComponent, containerStyle, children, ...sheet }: Props) {
   return (
-    <Sheet
-      {...sheet}
-      drags={false}
-      closesBeside={isBackdropPress}
-      place={isAtMiddle ? 'middle' : 'bottom'}
-      style={[styles.content, containerStyle]}
-    >
+    <Sheet {...sheet} drags={false} style={[styles.content, containerStyle]}>
       {SearchComponent}
       {children}
     </Sheet>

@@ -1,6 +1,6 @@
 import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { IconPress } from '@/components/buttons/IconPress';
 import { Text } from '@/components/text';
@@ -10,18 +10,17 @@ import { Sheet, type SheetProps } from './Sheet';
 type Props = Pick<SheetProps, 'visible' | 'onClose' | 'height' | 'scrolls' | 'style' | 'children'> & {
   title?: string;
   SearchComponent?: ReactNode;
-  headerModal?: StyleProp<ViewStyle>;
 };
 
 /** A sheet under a title, with a way back and room for a search box: for lists, filters and calendars. */
-export function ModalListLocation({ title, onClose, SearchComponent, headerModal, ...sheet }: Props) {
+export function ModalListLocation({ title, onClose, SearchComponent, ...sheet }: Props) {
   return (
     <Sheet
       {...sheet}
       label={title}
       onClose={onClose}
       header={
-        <View style={[styles.header, headerModal]}>
+        <View style={styles.header}>
           <View style={styles.row}>
             <IconPress label="Quay lại" style={styles.back} onPress={onClose}>
               <Feather name="chevron-left" size={24} color={ColorPalette.title} />

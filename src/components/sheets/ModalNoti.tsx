@@ -2,7 +2,7 @@ import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { PressBase, type PressProps } from '@/components/buttons/PressBase';
+import { PressBase } from '@/components/buttons/PressBase';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { Text } from '@/components/text';
 import { Sheet } from './Sheet';
@@ -20,11 +20,6 @@ type Props = {
   iconColor?: string;
   /** Without it, the back button stands alone. */
   modalType?: 'confirm';
-  backButtonText?: string;
-  backButtonStyle?: PressProps['style'];
-  backTextColor?: string;
-  confirmButtonText?: string;
-  confirmButtonStyle?: PressProps['style'];
   confirmButtonColor?: string;
   confirmTextColor?: string;
   /** Asks for a reason, too. */
@@ -45,11 +40,6 @@ export function ModalNoti({
   iconName,
   iconColor = navy,
   modalType,
-  backButtonText = 'Quay lại',
-  backButtonStyle,
-  backTextColor,
-  confirmButtonText = 'Xác nhận',
-  confirmButtonStyle,
   confirmButtonColor,
   confirmTextColor = '#FDD800',
   isReject,
@@ -79,18 +69,12 @@ export function ModalNoti({
         />
       )}
       <View style={styles.buttons}>
-        <PressBase
-          style={[styles.button, styles.back, { borderColor: accent ?? navy }, backButtonStyle]}
-          onPress={back}
-        >
-          <Text style={[styles.label, { color: accent ?? backTextColor }]}>{backButtonText}</Text>
+        <PressBase style={[styles.button, styles.back, { borderColor: accent ?? navy }]} onPress={back}>
+          <Text style={[styles.label, { color: accent }]}>Quay lại</Text>
         </PressBase>
         {asks && (
-          <PressBase
-            style={[styles.button, { backgroundColor: confirmButtonColor ?? navy }, confirmButtonStyle]}
-            onPress={confirm}
-          >
-            <Text style={[styles.label, { color: confirmTextColor }]}>{confirmButtonText}</Text>
+          <PressBase style={[styles.button, { backgroundColor: confirmButtonColor ?? navy }]} onPress={confirm}>
+            <Text style={[styles.label, { color: confirmTextColor }]}>Xác nhận</Text>
           </PressBase>
         )}
       </View>

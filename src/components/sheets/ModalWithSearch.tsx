@@ -4,9 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { IconPress } from '@/components/buttons/IconPress';
-import { TextInput } from '@/components/text';
-import { COLORS, FONTS } from '@/constants/tokens';
-import { Sheet } from './Sheet';
+import { SearchBox } from '@/components/fields/SearchBox';
+import { FullScreen } from '@/components/overlay/FullScreen';
+import { COLORS } from '@/constants/tokens';
+import { KeyboardAwareScrollView } from '@/platform/keyboard';
 
 type Props = {
   modalVisible: boolean;
@@ -18,40 +19,28 @@ type Props = {
 
 /** A page that slides up with a search field. Its screen filters the rows. */
 export function ModalWithSearch({ modalVisible, setModalVisible, search, setSearch, Content }: Props) {
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const close = () => setModalVisible();
 
   return (
-    <Sheet
-      visible={modalVisible}
-      onClose={close}
-      label="Tìm kiếm"
-      place="full"
-      height="100%"
-      drags={false}
-      header={
-        <View style={[styles.header, { paddingTop: top }]}>
+    <FullScreen visible={modalVisible} label="Tìm kiếm" onClose={close}>
+      <View style={[styles.page, { paddingTop: top }]}>
+        <View style={styles.header}>
           <IconPress label="Quay lại" onPress={close}>
             <Feather name="arrow-left" size={20} color={COLORS.title} />
           </IconPress>
-          <TextInput
-            autoFocus
-            aria-label="Tìm kiếm"
-            placeholder="Tìm kiếm.."
-            placeholderTextColor={COLORS.text}
-            value={search}
-            onChangeText={setSearch}
-            style={styles.input}
-          />
+          <SearchBox autoFocus placeholder="Tìm kiếm.." value={search} setValue={setSearch} style={styles.search} />
         </View>
-      }
-    >
-      {Content}
-    </Sheet>
+        <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingBottom: bottom }}>
+          {Content}
+        </KeyboardAwareScrollView>
+      </View>
+    </FullScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center' },
-  input: { ...FONTS.font, flex: 1, minHeight: 44, paddingHorizontal: 10, color: COLORS.title },
+  page: { flex: 1, backgroundColor: COLORS.card },
+  header: { flexDirection: 'row', alignItems: 'center', paddingRight: 12, paddingVertical: 6 },
+  search: { flex: 1, marginTop: 0 },
 });

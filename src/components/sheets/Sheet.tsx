@@ -24,13 +24,12 @@ export type SheetProps = {
   label?: string;
   /** Stays in place above the body. The sheet is pulled down by it, or by its body if there is none. */
   header?: ReactNode;
-  place?: 'bottom' | 'middle' | 'full';
+  place?: 'bottom' | 'middle';
   /** As high as its content unless given. */
   height?: DimensionValue;
   /** False for a body that scrolls by itself, as long lists do. */
   scrolls?: boolean;
   drags?: boolean;
-  closesBeside?: boolean;
   /** What it lies above. From "blocking" on it has no `onClose`: it ends by its own buttons alone. */
   level?: 'sheet' | 'dialog' | 'blocking' | 'update' | 'pledge';
   backdropColor?: string;
@@ -56,7 +55,6 @@ function Panel({
   height,
   scrolls = true,
   drags = true,
-  closesBeside = true,
   backdropColor = ColorPalette.black,
   style,
   children,
@@ -89,7 +87,7 @@ function Panel({
           tabIndex={-1}
           testID="backdrop"
           style={[styles.shade, { backgroundColor: backdropColor }]}
-          onPress={() => closesBeside && onClose?.()}
+          onPress={() => onClose?.()}
         />
       </Appear>
       <KeyboardAvoidingView behavior="padding" style={[styles.frame, { paddingTop: top }, places[place].frame]}>
@@ -127,7 +125,6 @@ const places = {
     frame: { justifyContent: 'center', paddingHorizontal: SpacingsRW.x16 },
     panel: { borderRadius: radius },
   },
-  full: { frame: { paddingTop: 0 }, panel: {} },
 } as const;
 
 const styles = StyleSheet.create({

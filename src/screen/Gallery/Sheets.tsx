@@ -23,7 +23,6 @@ import { showErrorMessage, showSuccessMessage, showWarningMessage } from '@/util
 type Sheet =
   | 'ModalizeBottom'
   | 'ModalBottom'
-  | 'ModalBottom ở giữa'
   | 'BottomActionSheet'
   | 'ModalWithSearch'
   | 'OptionList'
@@ -143,12 +142,6 @@ export default function Sheets() {
         <Text style={styles.title}>Mô tả công việc</Text>
         <Text>Lái xe tuyến Hà Nội - Hải Phòng, nhận hàng lúc 5 giờ sáng tại kho Long Biên.</Text>
         <PrimaryButton title="Đóng" style={styles.wide} onPress={close} />
-      </ModalBottom>
-
-      {entry('ModalBottom ở giữa')}
-      <ModalBottom {...shown('ModalBottom ở giữa')} label="Thông báo" isAtMiddle isBackdropPress={false}>
-        <Text>Bấm ra ngoài không đóng được bảng này.</Text>
-        <PrimaryButton title="Đã hiểu" style={styles.wide} onPress={close} />
       </ModalBottom>
 
       {entry('BottomActionSheet')}

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Overlay } from '@/components/overlay/Overlay';
 import { ColorPalette } from '@/constants/tokens';
 import { Appear } from '@/platform/motion';
+import { Overlay } from './Overlay';
 
 type Props = { visible: boolean; onClose: () => void; label: string; children: ReactNode };
 
-/** The box of a camera or a photo, up to the edges of the screen. A button in it, or Back, closes it. */
+/** Up to the edges of the screen: a camera, a photo, a search. A button in it, or Back, closes it. */
 export function FullScreen({ visible, onClose, label, children }: Props) {
   if (!visible) return null;
   return (
