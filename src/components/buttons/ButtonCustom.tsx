@@ -1,30 +1,17 @@
-import type { ReactElement } from 'react';
-import { Image, StyleSheet, View, type ImageSourcePropType, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 
 import { Text } from '@/components/text';
-import { ColorPalette, GlobalStyles, responsiveHeight, responsiveWidth, textStyle } from '@/constants/tokens';
+import { ColorPalette, GlobalStyles, responsiveHeight, textStyle } from '@/constants/tokens';
 import { PressBase, type PressProps } from './PressBase';
 
-export type ButtonType = 'primary' | 'secondary' | 'ghost' | 'textAction' | 'others';
-export type ButtonSize = 'small' | 'medium' | 'large';
-
-type Icon =
-  | { iconType?: ''; icon?: undefined }
-  | { iconType: 'image'; icon: ImageSourcePropType }
-  | { iconType: 'svg'; icon: ReactElement };
-
-type Props = Icon &
-  Pick<PressProps, 'onPress' | 'disabled'> & {
-    text?: string;
-    /** Names a button that has no text. */
-    label?: string;
-    type?: ButtonType;
-    size?: ButtonSize;
-    primaryColor?: string;
-    tintColor?: string;
-    containerStyle?: PressProps['style'];
-    textStyleCustom?: StyleProp<TextStyle>;
-  };
+type Props = Pick<PressProps, 'onPress' | 'disabled'> & {
+  text?: string;
+  type?: keyof ReturnType<typeof looks>;
+  size?: 'small' | 'medium' | 'large';
+  primaryColor?: string;
+  containerStyle?: PressProps['style'];
+  textStyleCustom?: StyleProp<TextStyle>;
+};
 
 const { white, neutral, grayBackground, primaryBackground, primary } = ColorPalette;
 
@@ -38,13 +25,9 @@ const looks = (accent: string) => ({
 
 export function ButtonCustom({
   text,
-  label = text,
   type = 'primary',
   size = 'medium',
-  icon,
-  iconType,
   primaryColor = primary,
-  tintColor = primary,
   disabled,
   containerStyle,
   textStyleCustom,
@@ -55,7 +38,6 @@ export function ButtonCustom({
   return (
     <PressBase
       wait={100}
-      label={label}
       disabled={disabled}
       onPress={onPress}
       style={[
@@ -67,23 +49,13 @@ export function ButtonCustom({
         containerStyle,
       ]}
     >
-      {!!iconType && (
-        <View style={[styles.icon, !!text && styles.iconBesideText]}>
-          {iconType === 'image' ? (
-            <Image source={icon} resizeMode="contain" tintColor={tintColor} style={GlobalStyles.img} />
-          ) : (
-            icon
-          )}
-        </View>
-      )}
-      {!!text && <Text style={[styles.text, { color: disabled ? white : look.text }, textStyleCustom]}>{text}</Text>}
+      <Text style={[styles.text, { color: disabled ? white : look.text }, textStyleCustom]}>{text}</Text>
     </PressBase>
   );
 }
 
 const styles = StyleSheet.create({
   button: {
-    flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     alignSelf: 'center',
@@ -95,7 +67,5 @@ const styles = StyleSheet.create({
   medium: { paddingVertical: 8, paddingHorizontal: 12 },
   large: { padding: 12 },
   disabled: { backgroundColor: grayBackground, borderColor: grayBackground },
-  icon: { width: responsiveWidth(24), height: responsiveWidth(24) },
-  iconBesideText: { marginRight: 4 },
-  text: { ...textStyle(17, 'semibold', 600), flexShrink: 1, textAlign: 'center' },
+  text: { ...textStyle(17, 'semibold', 600), textAlign: 'center' },
 });

@@ -1,21 +1,12 @@
+import type { ImageStyle } from 'expo-image';
+import type { StyleProp } from 'react-native';
+
 import { Picture } from '@/components/Picture';
 import { responsiveWidth } from '@/constants/tokens';
-import { PressBase, type PressProps } from './PressBase';
 
-type Props = Pick<PressProps, 'onPress' | 'disabled'> & {
-  isChecked?: boolean;
-  label: string;
-  wrapperStyle?: PressProps['style'];
-};
+type Props = { isChecked?: boolean; wrapperStyle?: StyleProp<ImageStyle> };
 
-const size = responsiveWidth(23);
-
-/** A box alone. Only an explicit false leaves it empty. */
-export function CustomCheckbox({ isChecked, wrapperStyle, ...press }: Props) {
-  const checked = isChecked !== false;
-  return (
-    <PressBase {...press} role="checkbox" checked={checked} hitSlop={11} style={[{ width: size }, wrapperStyle]}>
-      <Picture name={checked ? 'checked' : 'uncheck'} size={size} />
-    </PressBase>
-  );
-}
+/** The box in a row that is pressed as a whole. Only an explicit false leaves it empty. */
+export const CustomCheckbox = ({ isChecked, wrapperStyle }: Props) => (
+  <Picture name={isChecked === false ? 'uncheck' : 'checked'} size={responsiveWidth(23)} style={wrapperStyle} />
+);

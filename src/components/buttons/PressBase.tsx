@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useRef, type ReactNode } from 'react';
-import { Pressable, type Role, type StyleProp, type ViewStyle } from 'react-native';
+import { Platform, Pressable, View, type Role, type StyleProp, type ViewStyle } from 'react-native';
 
 export type PressProps = {
   onPress?: () => void;
@@ -15,13 +15,14 @@ export type PressProps = {
   expanded?: boolean;
   disabled?: boolean;
   busy?: boolean;
+  /** How far around a small control presses count. */
   hitSlop?: number;
   style?: StyleProp<ViewStyle>;
   testID?: string;
   children?: ReactNode;
 };
 
-/** Everything that can be pressed. */
+/** Everything that can be pressed. Without an action it leaves presses to what it stands in. */
 export function PressBase({
   onPress,
   wait = 0,
@@ -30,8 +31,11 @@ export function PressBase({
   role = 'button',
   checked,
   expanded,
+  disabled,
   busy,
+  hitSlop,
   style,
+  children,
   ...rest
 }: PressProps) {
   const press = useWait(() => onPress?.(), wait);
@@ -44,11 +48,16 @@ export function PressBase({
       aria-checked={checked}
       aria-expanded={expanded}
       aria-busy={busy}
+      disabled={disabled || !onPress}
+      hitSlop={hitSlop}
       onPress={press}
       style={({ pressed }) => [style, pressed && { opacity: 0.75 }]}
       {...keepsCursor}
       {...rest}
-    />
+    >
+      {children}
+      {hitSlop && Platform.OS === 'web' && <View style={{ position: 'absolute', inset: -hitSlop }} />}
+    </Pressable>
   );
 }
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { PressBase } from '@/components/buttons/PressBase';
 import { IconFlashlight } from '@/components/icons/IconFlashlight';
 import { Text } from '@/components/text';
 import { BrandColors, LayoutUtilityStyles } from '@/constants/tokens';
 import { CodeReader } from './CodeReader';
-import { IconTitleButton } from './IconTitleButton';
 import { veil } from './LiveCamera';
 
 type Props = { onRead?: (text: string) => void; message?: string };
@@ -29,14 +29,10 @@ export function BarcodeScannerView({ onRead, message }: Props) {
             Hướng khung camera vào mã của đơn cần quét
           </Text>
         </View>
-        <IconTitleButton
-          title={`${isLit ? 'TẮT' : 'BẬT'} ĐÈN FLASH`}
-          svg={<IconFlashlight />}
-          style={styles.torch}
-          border={styles.torchBox}
-          textStyle={[LayoutUtilityStyles.textTitle56, styles.torchText]}
-          onPress={() => setLit(!isLit)}
-        />
+        <PressBase style={styles.torch} onPress={() => setLit(!isLit)}>
+          <IconFlashlight />
+          <Text style={styles.torchText}>{isLit ? 'TẮT' : 'BẬT'} ĐÈN FLASH</Text>
+        </PressBase>
       </View>
     </CodeReader>
   );
@@ -52,9 +48,12 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     backgroundColor: veil,
   },
-  torch: { alignItems: 'center' },
-  torchBox: {
+  torch: {
+    alignSelf: 'center',
     flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 5,
     minWidth: '48%',
     minHeight: 48,
     paddingHorizontal: 12,
@@ -63,5 +62,5 @@ const styles = StyleSheet.create({
     borderColor: BrandColors.white,
     backgroundColor: veil,
   },
-  torchText: { color: BrandColors.white },
+  torchText: { ...LayoutUtilityStyles.textTitle56, color: BrandColors.white },
 });

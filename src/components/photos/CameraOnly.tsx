@@ -34,7 +34,6 @@ export function CameraOnly({ setImageUrl, onLoading, typeScan, buttoncustom, dis
       <PressBase
         label="Chụp ảnh"
         disabled={disabled && !buttoncustom}
-        hitSlop={4}
         style={[styles.tile, buttoncustom && styles.rowTile]}
         onPress={() => setOpen(true)}
       >
@@ -54,7 +53,7 @@ export function CameraOnly({ setImageUrl, onLoading, typeScan, buttoncustom, dis
 const styles = StyleSheet.create({
   tile: {
     width: 50,
-    height: 41,
+    height: 44,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 5,

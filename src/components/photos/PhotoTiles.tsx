@@ -15,10 +15,8 @@ export type PhotoTilesProps = WaybillCheck & {
   onLoading?: (isLoading: boolean) => void;
   includeBase64?: boolean;
   dontshowupload?: boolean;
-  disabledCamera?: boolean;
   /** A photo of the library then comes without base64. */
   isChooseAvatar?: boolean;
-  setTypeCamera?: (type: string) => void;
 };
 
 type Props = PhotoTilesProps & { library: Limits; camera: Limits };
@@ -29,22 +27,17 @@ export function PhotoTiles({
   onLoading,
   includeBase64,
   dontshowupload,
-  disabledCamera,
   isChooseAvatar,
-  setTypeCamera,
   library,
   camera,
   ...check
 }: Props) {
   const [isOpen, setOpen] = useState(false);
 
-  function start(purpose: string) {
-    if (check.ischeckDO && check.doCode?.length === 0) {
-      showErrorMessage(`Vui lòng quét mã vận đơn trước khi ${purpose} ảnh`);
-      return false;
-    }
-    setTypeCamera?.('camera');
-    return true;
+  function isBillKnown(purpose: string) {
+    const isKnown = !check.ischeckDO || check.doCode?.length !== 0;
+    if (!isKnown) showErrorMessage(`Vui lòng quét mã vận đơn trước khi ${purpose} ảnh`);
+    return isKnown;
   }
 
   function handOver(photo: Photo) {
@@ -54,7 +47,7 @@ export function PhotoTiles({
   }
 
   async function choose() {
-    if (!start('chọn')) return;
+    if (!isBillKnown('chọn')) return;
     const [photo] = await choosePhotos(1, { ...library, base64: includeBase64 && !isChooseAvatar });
     if (photo) handOver(photo);
   }
@@ -70,15 +63,13 @@ export function PhotoTiles({
           onPress={choose}
         />
       )}
-      {!disabledCamera && (
-        <ButtonIcon
-          label="Chụp ảnh"
-          iconname="camera"
-          color="black"
-          style={styles.tile}
-          onPress={() => start('chụp') && setOpen(true)}
-        />
-      )}
+      <ButtonIcon
+        label="Chụp ảnh"
+        iconname="camera"
+        color="black"
+        style={styles.tile}
+        onPress={() => isBillKnown('chụp') && setOpen(true)}
+      />
       <PhotoBox {...check} visible={isOpen} limits={camera} onClose={() => setOpen(false)} onPhoto={handOver} />
     </View>
   );

@@ -39,7 +39,7 @@ export function UploadOnly({ onLoading, isChooseAvatar, disabled, ...target }: P
   }
 
   return (
-    <PressBase label="Chọn ảnh" disabled={disabled} hitSlop={4} style={styles.tile} onPress={choose}>
+    <PressBase label="Chọn ảnh" disabled={disabled} style={styles.tile} onPress={choose}>
       <IconUploadPhoto />
     </PressBase>
   );
@@ -47,7 +47,9 @@ export function UploadOnly({ onLoading, isChooseAvatar, disabled, ...target }: P
 
 const styles = StyleSheet.create({
   tile: {
-    minHeight: 41,
+    minWidth: 44,
+    alignItems: 'center',
+    minHeight: 44,
     justifyContent: 'center',
     marginHorizontal: 10,
     paddingHorizontal: 12,

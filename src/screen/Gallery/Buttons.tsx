@@ -1,4 +1,3 @@
-import Feather from '@expo/vector-icons/Feather';
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -9,6 +8,7 @@ import { ButtonRow } from '@/components/buttons/ButtonRow';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { CustomCheckbox } from '@/components/buttons/CustomCheckbox';
 import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
+import { PressBase } from '@/components/buttons/PressBase';
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
 import { TitledCheckbox } from '@/components/buttons/TitledCheckbox';
 import { ToggleStyle2 } from '@/components/buttons/ToggleStyle2';
@@ -47,12 +47,6 @@ export default function Buttons() {
         <ButtonCustom text="Xem thêm" type="textAction" onPress={press} />
         <ButtonCustom text="Thêm" type="others" size="large" onPress={press} />
         <ButtonCustom text="Đã rời trạm" disabled onPress={press} />
-        <ButtonCustom
-          text="Bản đồ"
-          iconType="svg"
-          icon={<Feather name="map-pin" size={22} color="white" />}
-          onPress={press}
-        />
       </View>
 
       <View style={styles.row}>
@@ -79,10 +73,10 @@ export default function Buttons() {
       <LabelledCheckbox label="Ghi nhớ mật khẩu" checked={isOn} onCheck={flip} />
       <TitledCheckbox title="Đính kèm vận đơn" isCheck={isOn} setCheck={flip} />
       <TitledCheckbox title="Đã nhận đủ chứng từ" right isCheck={isOn} setCheck={flip} />
-      <View style={styles.row}>
-        <CustomCheckbox label="Báo tải đặc biệt" isChecked={isOn} onPress={flip} />
+      <PressBase role="checkbox" checked={isOn} style={styles.row} onPress={flip}>
+        <CustomCheckbox isChecked={isOn} />
         <Text>Báo tải đặc biệt</Text>
-      </View>
+      </PressBase>
       <View style={styles.row}>
         <ToggleStyle2 label="Trả chứng từ" active={isOn} setActive={setIsOn} />
         <Text>Trả chứng từ</Text>
@@ -93,7 +87,7 @@ export default function Buttons() {
 
 const styles = StyleSheet.create({
   page: { gap: 12, padding: 16, backgroundColor: ColorPalette.white },
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10, minHeight: 44 },
   wide: { width: '100%', marginTop: 0 },
   half: { flex: 1 },
   link: { minHeight: 44 },
