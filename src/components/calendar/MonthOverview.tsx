@@ -32,7 +32,14 @@ export function MonthOverview({ legend, children, ...calendar }: Props) {
 
 const styles = StyleSheet.create({
   box: { paddingBottom: Spacings.x12, backgroundColor: ColorPalette.white },
-  legend: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 20, rowGap: 6 },
+  legend: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    columnGap: 20,
+    rowGap: 6,
+    paddingHorizontal: SpacingsRW.x8,
+  },
   entry: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   dot: { width: 12, height: 12, borderRadius: 6 },
   text: { fontSize: 13, color: ColorPalette.title },

@@ -37,7 +37,7 @@ export function Frame({ isActive, isEmpty, isReadOnly, isError, textError, infoT
 
   const label = !!props.label && (
     <Text
-      numberOfLines={1}
+      numberOfLines={isOnEdge ? 1 : undefined}
       style={[
         styles.label,
         look.label,

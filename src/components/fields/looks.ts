@@ -30,8 +30,8 @@ export type Look = {
   keepsErrorLine?: boolean;
 };
 
-/** What a thumb needs. */
-const least = 44;
+/** What a thumb needs, inside an edge. */
+const least = 46;
 
 const message = { fontSize: SIZES.fontXs, paddingHorizontal: 12, paddingVertical: 4 };
 

@@ -76,7 +76,7 @@ function RoleChooser({ name, roles }: ChooserProps) {
 }
 
 const styles = StyleSheet.create({
-  anchor: { gap: 2, paddingVertical: 5 },
+  anchor: { minHeight: 44, justifyContent: 'center', gap: 2, paddingVertical: 5 },
   actions: { flexDirection: 'row' },
   chip: {
     flexDirection: 'row',

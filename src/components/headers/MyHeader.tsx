@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { navigationGoBack, popToTop as goToTop } from '@/navigation/ref';
 import { BackButton } from './BackButton';
@@ -20,8 +20,6 @@ type Props = Omit<SearchBelowProps, 'onEndEditing'> & {
   middleView?: ReactNode;
   /** Stands in place of the right icon. */
   rightComponent?: ReactNode;
-  headerStyle?: StyleProp<ViewStyle>;
-  titleStyle?: StyleProp<TextStyle>;
 };
 
 /** A centred title between a way back and one action. */
@@ -34,8 +32,6 @@ export function MyHeader({
   rightPress,
   middleView,
   rightComponent,
-  headerStyle,
-  titleStyle,
   placeholder = 'Search',
   ...search
 }: Props) {
@@ -54,8 +50,6 @@ export function MyHeader({
           <View style={styles.side}>{rightIcon && <HeaderButton icon={rightIcon} onPress={rightPress} />}</View>
         )
       }
-      style={headerStyle}
-      titleStyle={titleStyle}
     >
       <SearchBelow placeholder={placeholder} {...search} />
     </HeaderBase>

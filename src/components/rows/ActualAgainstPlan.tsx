@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
+import { ProgressBar } from './ProgressBar';
 
 type Props = {
   title?: string;
@@ -13,8 +14,6 @@ type Props = {
 };
 
 export function ActualAgainstPlan({ title, actual, plan, rate, colour = ColorPalette.primary }: Props) {
-  const filled = Math.min(Math.max(rate, 0), 100);
-
   return (
     <View style={styles.box}>
       {title && <Text style={styles.title}>{title}</Text>}
@@ -28,9 +27,7 @@ export function ActualAgainstPlan({ title, actual, plan, rate, colour = ColorPal
             <Text style={styles.label}>Tỷ lệ</Text>
             <Text style={[styles.value, { color: colour }]}>{rate}%</Text>
           </View>
-          <View style={styles.track}>
-            <View style={[styles.bar, { width: `${filled}%`, backgroundColor: colour }]} />
-          </View>
+          <ProgressBar done={rate} total={100} label="Tỷ lệ" colour={colour} />
         </View>
       </View>
     </View>
@@ -55,6 +52,4 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', justifyContent: 'space-between', flexWrap: 'wrap', columnGap: 8 },
   label: { fontSize: 13, color: ColorPalette.secondaryText },
   value: { fontSize: 14, fontWeight: '600', color: ColorPalette.black },
-  track: { height: 6, borderRadius: 3, overflow: 'hidden', backgroundColor: ColorPalette.gray },
-  bar: { height: '100%' },
 });

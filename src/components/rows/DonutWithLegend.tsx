@@ -22,16 +22,20 @@ export function DonutWithLegend({ slices, total, unit, selected, onSelect }: Pro
     <View style={styles.row}>
       <View style={styles.donut}>
         <Donut slices={slices} />
-        <Text style={styles.total}>{total}</Text>
-        <Text style={styles.unit}>{unit}</Text>
+        {/* The hole is as large as ever. */}
+        <Text maxFontSizeMultiplier={1} style={styles.total}>
+          {total}
+        </Text>
+        <Text maxFontSizeMultiplier={1} style={styles.unit}>
+          {unit}
+        </Text>
       </View>
       <View style={styles.legend}>
         {slices.map(({ name, value, color }) => (
           <PressBase
             key={name}
             role={onSelect ? 'button' : 'none'}
-            disabled={!onSelect}
-            onPress={() => onSelect?.(name)}
+            onPress={onSelect && (() => onSelect(name))}
             style={styles.entry}
           >
             <View style={[styles.dot, { backgroundColor: color }]} />
