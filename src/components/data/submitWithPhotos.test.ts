@@ -90,6 +90,15 @@ test('of several bills, the photo goes with those that are delivered', async () 
   expect(stored()).toEqual([['KV1002002', 'KV1002003']]);
 });
 
+test('a bill that a colleague has delivered does not pass for one whose answer got lost', async () => {
+  const mend = breakLine((n) => (n === 1 ? 'answer' : 'request'));
+  await expect(deliver(['KV1002001'])).rejects.toThrow();
+  mend();
+  sandbox.data.courier.bills[1]!.deliveredAt = 1;
+  expect((await deliver(['KV1002001', 'KV1002002'])).stored).toEqual(['KV1002001']);
+  await waitFor(() => expect(stored()).toEqual([['KV1002001']]));
+});
+
 test.each<[string, Fault, number]>([
   ['the service has the delivery: the photo follows', 'answer', 0],
   ['the delivery never arrived: the photo waits for the next try', 'request', 1],

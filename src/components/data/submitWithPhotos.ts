@@ -70,7 +70,7 @@ export async function submitWithPhotos<Reply>({
 }: Submission<Reply>) {
   const held = () =>
     outbox.held().filter((entry) => entry.record === record && entry.codes.some((code) => bills.includes(code)));
-  const isRepeated = held().length > 0;
+  const triedBefore = held().flatMap(({ codes }) => codes);
   const ids = photos.map((photo) => outbox.hold(photo, record));
 
   running++;
@@ -86,7 +86,7 @@ export async function submitWithPhotos<Reply>({
   const findings = await Promise.all<Finding>(
     bills
       .filter((bill) => !accepted.includes(bill))
-      .map((bill) => (isAnswered && !isRepeated ? { bill, isStored: false } : findOut(record, bill))),
+      .map((bill) => (isAnswered && !triedBefore.includes(bill) ? { bill, isStored: false } : findOut(record, bill))),
   );
   running--;
 

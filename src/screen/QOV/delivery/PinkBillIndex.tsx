@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { CodeField } from '@/components/capture/CodeField';
@@ -40,7 +40,7 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
   const { photo, documents } = own;
   const [doubt, setDoubt] = useState<Doubt>();
   const scroll = useRef<KeyboardAwareScrollViewRef>(null);
-  const scrollToTop = () => scroll.current?.scrollTo({ y: 0 });
+  const fieldsTop = useRef(0);
 
   const [send, sending] = useAction(async ({ leave }, { withoutDocuments }: Pick<Doubt, 'withoutDocuments'>) => {
     try {
@@ -54,13 +54,16 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
     }
     if (!mayFollow) return leave();
     delivery.startNext();
-    scrollToTop();
+    scroll.current?.scrollTo({ y: 0 });
   });
 
   const [check, checking] = useAction(async () => {
     if (!bill.record) return showErrorMessage('Vận đơn không hợp lệ');
-    if (form.form.paysLater && !customer.record) return customer.refuse();
-    if (!form.isValid()) return scrollToTop();
+    if (form.form.paysLater && !customer.record) {
+      customer.refuse();
+      return scroll.current?.scrollToEnd();
+    }
+    if (!form.isValid()) return scroll.current?.scrollTo({ y: fieldsTop.current });
     if (needsPhoto(bill.record) && !photo) return showErrorMessage(localize('chupanhvandontruoc'));
     if (returnsDocuments && documents.length === 0) {
       return setDoubt({
@@ -110,7 +113,9 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
     >
       {given && <LabelledInput label={localize('mavandon')} value={code} editable={false} />}
       {bill.record && <AmountCard code={code} bill={bill.record} />}
-      <ReceiverFields delivery={delivery} mayKeep={mayFollow} />
+      <View onLayout={({ nativeEvent }) => (fieldsTop.current = nativeEvent.layout.y)}>
+        <ReceiverFields delivery={delivery} mayKeep={mayFollow} />
+      </View>
       <Complaint form={form} />
       <LaterPayment form={form.form} onChange={form.change} customer={customer} mayKeep={mayFollow} />
       <PhotoCard
