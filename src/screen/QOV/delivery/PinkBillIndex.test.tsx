@@ -1,9 +1,10 @@
-import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { photoCheck } from '@/api/uploads';
 import { OUTBOX_KEY } from '@/constants/storageKeys';
+import { navigationGoBack } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
 
 const user = userEvent.setup();
@@ -60,6 +61,22 @@ test('bills are delivered one after another, each with its own photo', async () 
     ]),
   );
   expect(photos[0]!.name).not.toBe(photos[1]!.name);
+
+  await type('Nhập mã DO hoặc phiếu gửi', 'KV1002002'); // once more
+  expect(await screen.findByText('Vận đơn đã được giao')).toBeVisible();
+  expect(screen.queryByText('Cần thu:')).toBeNull();
+});
+
+test('whoever comes back from the payment sees what has been paid, and keeps the photo', async () => {
+  openScreen('PinkBillIndex', { params: { nobill: true } });
+  await prepare('KV1002001');
+  await press('Tạo QR thanh toán');
+  await waitFor(() => expect(screen.queryByText('Cần thu:')).toBeNull());
+  bills()[0]!.paid = 350_000;
+  act(navigationGoBack);
+  expect(await screen.findByText('Đã thanh toán:')).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Xem ảnh 1' })).toBeVisible();
+  expect(screen.queryByText('Tạo QR thanh toán')).toBeNull();
 });
 
 test.each([

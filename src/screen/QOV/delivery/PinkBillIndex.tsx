@@ -20,6 +20,7 @@ import type { KeyboardAwareScrollViewRef } from '@/platform/keyboard';
 import { playSound } from '@/platform/sound';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage, showWarningMessage } from '@/utils/messages';
+import { required } from '@/utils/rules';
 import { AmountCard } from './AmountCard';
 import { Complaint } from './Complaint';
 import { needsPhoto } from './delivery';
@@ -64,6 +65,7 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
       return scroll.current?.scrollToEnd();
     }
     if (!form.isValid()) return scroll.current?.scrollTo({ y: fieldsTop.current });
+    if (required(bill.record.CODAmt)) return scroll.current?.scrollTo({ y: 0 }); // its card says so
     if (needsPhoto(bill.record) && !photo) return showErrorMessage(localize('chupanhvandontruoc'));
     if (returnsDocuments && documents.length === 0) {
       return setDoubt({
