@@ -1,4 +1,5 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
@@ -104,7 +105,8 @@ test('nobody listens any more once the courier has left, nor when the code comes
   });
   act(() => navigationRef.navigate('QrPaymentPinkBill', payment as never));
   await screen.findByRole('progressbar');
-  act(() => navigationRef.goBack());
+  act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+  await press('Đồng ý');
   await act(async () => {
     answer();
     await new Promise((resolve) => setTimeout(resolve, 100));

@@ -31,7 +31,7 @@ const secondsToPay = 180;
 
 /** The customer pays a bill by bank transfer. What goes wrong with it is reported once the time has run out. */
 export default function QrPaymentPinkBill({ route: { params } }: ScreenProps<'QrPaymentPinkBill'>) {
-  return <BillPayment key={params.Description} payment={params} />;
+  return <BillPayment key={`${params.Description} ${params.Amount}`} payment={params} />;
 }
 
 function BillPayment({ payment }: { payment: Payment }) {
@@ -105,7 +105,7 @@ function BillPayment({ payment }: { payment: Payment }) {
         )
       }
       background={ColorPalette.background}
-      busy={isAsking || adding || reporting}
+      busy={(isAsking || adding || reporting) && !isLeaving} // on a bad line, too, the courier can leave
     >
       <ScrollView contentContainerStyle={styles.body}>
         {qr?.qrCode &&
