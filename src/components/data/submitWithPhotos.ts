@@ -51,16 +51,7 @@ type Submission<Reply> = {
   sendsPhotos?: boolean;
 };
 
-let running = 0;
-
-/**
- * Submits a record and lets its photos follow. They are kept before: whatever happens meanwhile, they go out once the
- * service has the record. A try without an answer may have reached it all the same, so the bills are then looked up
- * again, and so they are when a later try is refused.
- *
- * Answers which bills are stored, and the reply, or in its place what the service says of them. Throws when none is.
- */
-export async function submitWithPhotos<Reply>({
+async function run<Reply>({
   record,
   bills,
   photos,
@@ -73,7 +64,6 @@ export async function submitWithPhotos<Reply>({
   const triedBefore = held().flatMap(({ codes }) => codes);
   const ids = photos.map((photo) => outbox.hold(photo, record));
 
-  running++;
   let reply: Reply | undefined;
   let failure: unknown;
   try {
@@ -88,7 +78,6 @@ export async function submitWithPhotos<Reply>({
       .filter((bill) => !accepted.includes(bill))
       .map((bill) => (isAnswered && !triedBefore.includes(bill) ? { bill, isStored: false } : findOut(record, bill))),
   );
-  running--;
 
   const stored = [...accepted, ...storedOf(findings)];
   // What got no answer may still be on its way to the service.
@@ -108,6 +97,24 @@ export async function submitWithPhotos<Reply>({
     stored,
     says: findings.flatMap(({ bill, says }) => (says ? `${bill}: ${says}` : [])).join('\n'),
   };
+}
+
+let running = 0;
+
+/**
+ * Submits a record and lets its photos follow. They are kept before: whatever happens meanwhile, they go out once the
+ * service has the record. A try without an answer may have reached it all the same, so the bills are then looked up
+ * again, and so they are when a later try is refused.
+ *
+ * Answers which bills are stored, and the reply, or in its place what the service says of them. Throws when none is.
+ */
+export async function submitWithPhotos<Reply>(submission: Submission<Reply>) {
+  running++;
+  try {
+    return await run(submission);
+  } finally {
+    running--;
+  }
 }
 
 /**
