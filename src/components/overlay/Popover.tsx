@@ -47,7 +47,7 @@ export function Popover({ anchor, label, anchorStyle, style, children }: Props) 
       {isOpen && (
         <Overlay level="sheet" onClose={close}>
           <View ref={window} style={styles.window} onLayout={putBesideAnchor}>
-            <Pressable aria-label="Đóng" style={StyleSheet.absoluteFill} onPress={close} />
+            <Pressable role="button" aria-label="Đóng" style={StyleSheet.absoluteFill} onPress={close} />
             <Appear by="fading" after={50} style={[styles.bubble, corner]}>
               <ScrollView contentContainerStyle={style}>
                 {typeof children === 'function' ? children(close) : children}

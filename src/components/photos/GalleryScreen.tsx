@@ -5,6 +5,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { PressBase } from '@/components/buttons/PressBase';
+import { BackButton } from '@/components/headers/BackButton';
 import { Text } from '@/components/text';
 import { BrandColors, ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
@@ -36,6 +37,7 @@ export default function GalleryScreen({ route }: ScreenProps<'GalleryScreen'>) {
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
       <View style={styles.bar}>
+        <BackButton />
         <PressBase style={styles.done} onPress={finish}>
           <Text style={styles.doneText}>Xong</Text>
         </PressBase>
@@ -105,7 +107,12 @@ function usePhonePhotos() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: ColorPalette.white },
-  bar: { alignItems: 'flex-end', backgroundColor: BrandColors.kavora },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    backgroundColor: BrandColors.kavora,
+  },
   done: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 12 },
   doneText: { fontSize: 30, color: 'black' },
   list: { gap: 10, paddingVertical: 10 },

@@ -1,6 +1,5 @@
 import { useState, type ReactNode } from 'react';
 import {
-  KeyboardAvoidingView,
   Pressable,
   ScrollView,
   StyleSheet,
@@ -13,6 +12,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Overlay } from '@/components/overlay/Overlay';
 import { ColorPalette, SpacingsRW } from '@/constants/tokens';
+import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { Appear } from '@/platform/motion';
 import { PullDown } from '@/platform/pull';
 
