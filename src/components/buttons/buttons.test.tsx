@@ -2,6 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { Button } from './Button';
 import { ButtonCustom } from './ButtonCustom';
+import { LabelledCheckbox } from './LabelledCheckbox';
+import { PressBase } from './PressBase';
 import { PrimaryButton } from './PrimaryButton';
 
 beforeEach(() => jest.useFakeTimers());
@@ -39,4 +41,15 @@ test('a disabled button does nothing', () => {
   fireEvent.press(screen.getByRole('button', { name: 'Cập nhật' }));
   pass(1000);
   expect(update).not.toHaveBeenCalled();
+});
+
+test('a box without an action of its own leaves the press to its row', () => {
+  const choose = jest.fn();
+  render(
+    <PressBase onPress={choose}>
+      <LabelledCheckbox checked={false} label="Địa chỉ mặc định" />
+    </PressBase>,
+  );
+  fireEvent.press(screen.getByText('Địa chỉ mặc định'));
+  expect(choose).toHaveBeenCalledTimes(1);
 });
