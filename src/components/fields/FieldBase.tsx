@@ -24,7 +24,7 @@ type InputProps = Pick<
 >;
 
 /** What all named fields take that one types into. */
-export type FieldProps = Omit<FrameProps, 'look' | 'edge' | 'boxStyle'> &
+export type FieldProps = Omit<FrameProps, 'look' | 'edge'> &
   InputProps & {
     value?: string;
     onChangeText?: (text: string) => void;
@@ -59,7 +59,6 @@ export function FieldBase({
   infoText,
   edge,
   style,
-  boxStyle,
   value = '',
   onChangeText,
   onEndEditing,
@@ -85,7 +84,7 @@ export function FieldBase({
   return (
     <Frame
       {...{ look, label, required, isError, textError, infoText, edge, style, isActive }}
-      boxStyle={[isLong && styles.grows, boxStyle]}
+      boxStyle={isLong && styles.grows}
       isEmpty={value === ''}
       isReadOnly={!editable}
     >

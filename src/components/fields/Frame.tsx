@@ -15,10 +15,10 @@ export type FrameProps = {
   edge?: Partial<Look['edge']>;
   /** For the whole field, with its label and messages. */
   style?: StyleProp<ViewStyle>;
-  boxStyle?: StyleProp<ViewStyle>;
 };
 
 type Props = FrameProps & {
+  boxStyle?: StyleProp<ViewStyle>;
   isActive?: boolean;
   isEmpty?: boolean;
   isReadOnly?: boolean;

@@ -7,7 +7,7 @@ import { Frame, type FrameProps } from './Frame';
 import { looks } from './looks';
 
 /** What all named fields take that open something to choose from. */
-export type SelectProps = Omit<FrameProps, 'look' | 'edge' | 'boxStyle'> & {
+export type SelectProps = Omit<FrameProps, 'look' | 'edge'> & {
   /** The text of what is chosen. */
   value?: string;
   placeholder?: string;
@@ -47,7 +47,10 @@ export function SelectBase({
         style={styles.press}
         onPress={onPress}
       >
-        <Text numberOfLines={numberOfLines} style={[look.text, styles.text, !value && { color: look.placeholder }]}>
+        <Text
+          numberOfLines={numberOfLines}
+          style={[look.text, styles.text, !value && { color: look.selectPlaceholder ?? look.placeholder }]}
+        >
           {value || hint}
         </Text>
         {!canClear && <FieldIcon name={iconRight} />}

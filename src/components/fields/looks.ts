@@ -23,6 +23,8 @@ export type Look = {
   readOnly: ViewStyle;
   text: TextStyle;
   placeholder: string;
+  /** The hint of a field to choose from, where it differs. */
+  selectPlaceholder?: string;
   message: TextStyle;
   error: string;
   info: string;
@@ -95,6 +97,7 @@ const form: Look = {
   readOnly: { backgroundColor: COLORS.disable },
   text: { fontSize: SIZES.font, fontWeight: '500', color: COLORS.title, paddingVertical: 10, paddingHorizontal: 16 },
   placeholder: COLORS.placeholder,
+  selectPlaceholder: COLORS.title,
   message: { fontSize: SIZES.fontXs, marginBottom: 10 },
   error: 'red',
   info: 'green',
