@@ -32,7 +32,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
     marginTop: 18,
     paddingVertical: responsiveHeight(15),
-    paddingHorizontal: 12,
+    paddingHorizontal: 8,
     borderRadius: responsiveWidth(10),
     backgroundColor: BrandColors.qox,
     boxShadow: '0 5px 10px rgba(0, 0, 0, 0.2)',

@@ -3,6 +3,7 @@ import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { PressBase } from '@/components/buttons/PressBase';
 import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
@@ -55,8 +56,8 @@ function WaitingPhoto({ entry: { id, codes, state, reason } }: { entry: Entry })
         <Text style={styles.code}>{code}</Text>
         <Text style={state === 'refused' && styles.refused}>{reason || stateText[state]}</Text>
         <View style={styles.actions}>
-          <Action label="Gửi lại" onPress={() => outbox.release(id)} />
-          {state !== 'waiting' && <Action label="Xoá" onPress={() => setDeleting(true)} />}
+          <ButtonCustom text="Gửi lại" type="ghost" onPress={() => outbox.release(id)} />
+          {state !== 'waiting' && <ButtonCustom text="Xoá" type="ghost" onPress={() => setDeleting(true)} />}
         </View>
       </View>
       <AgreeCancelDialog
@@ -67,14 +68,6 @@ function WaitingPhoto({ entry: { id, codes, state, reason } }: { entry: Entry })
         des={`Ảnh của ${code} chưa được gửi và sẽ mất.`}
       />
     </View>
-  );
-}
-
-function Action({ label, onPress }: { label: string; onPress: () => void }) {
-  return (
-    <PressBase style={styles.action} onPress={onPress}>
-      <Text style={styles.actionText}>{label}</Text>
-    </PressBase>
   );
 }
 
@@ -103,14 +96,4 @@ const styles = StyleSheet.create({
   code: textStyle(16, 'medium', 600),
   refused: { color: ColorPalette.red },
   actions: { flexDirection: 'row', gap: 12, marginTop: 'auto' },
-  action: {
-    minWidth: 88,
-    minHeight: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: ColorPalette.blurBorder1,
-  },
-  actionText: textStyle(14, 'regular', 500),
 });
