@@ -1,6 +1,7 @@
 // How quick the app is. Prints ratios from one run, since the figures themselves depend on the machine.
 import { execSync } from 'node:child_process';
 
+import { measureDeliveries } from './deliveries';
 import { compareStarts } from './start';
 import { compareWorklists } from './worklist';
 
@@ -24,6 +25,9 @@ async function main() {
   console.log('\nA worklist of 5,000 bills against one of 50');
   compare('Time to the first rows', long.milliseconds, short.milliseconds, 'ms');
   console.log(`Late frames while scrolling: ${percent(long.late)} against ${percent(short.late)}`);
+
+  console.log();
+  await measureDeliveries();
 }
 
 void main();
