@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 
 import { Text } from '@/components/text';
@@ -9,8 +10,18 @@ export type TabsProps = { tabs: Tab[]; active: number; onChange: (index: number)
 
 /** "Tất cả (12)", "Đã giao (3)" ...: they share the width of the screen, and scroll sideways when it is too small. */
 export function TabsWithCounts({ tabs, active, onChange }: TabsProps) {
+  const bar = useRef<ScrollView>(null);
+  const starts = useRef<number[]>([]);
+
+  /** The active tab may lie beyond the edge of the screen, as after a swipe. The one before it stays in sight. */
+  function showActive() {
+    bar.current?.scrollTo({ x: starts.current[active - 1] ?? 0 });
+  }
+  useEffect(showActive, [active]);
+
   return (
     <ScrollView
+      ref={bar}
       horizontal
       role="tablist"
       showsHorizontalScrollIndicator={false}
@@ -23,6 +34,10 @@ export function TabsWithCounts({ tabs, active, onChange }: TabsProps) {
           role="tab"
           aria-selected={index === active}
           style={[styles.tab, index === active && styles.activeTab]}
+          onLayout={({ nativeEvent }) => {
+            starts.current[index] = nativeEvent.layout.x;
+            if (index === active) showActive();
+          }}
           onPress={() => onChange(index)}
         >
           <Text style={[styles.text, index === active && styles.activeText]}>
