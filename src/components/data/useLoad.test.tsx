@@ -1,0 +1,47 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { onMessage } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
+import { useLoad } from './useLoad';
+
+let comeBack: () => void;
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useFocusEffect(effect: () => void) {
+    comeBack = effect;
+    jest.requireActual('react').useEffect(effect, [effect]);
+  },
+}));
+
+test('an answer belongs to its question, and stays when the same is asked again', async () => {
+  const asked: { code: string; resolve: (record: string) => void; reject: (error: Error) => void }[] = [];
+  const load = Object.assign(
+    (code: string) => new Promise<string>((resolve, reject) => void asked.push({ code, resolve, reject })),
+    { address: 'GET bill' },
+  );
+  const heard: string[] = [];
+  onMessage(({ text }) => heard.push(text));
+  const client = new QueryClient({ defaultOptions: { queries: { gcTime: 0, retry: false, networkMode: 'always' } } });
+  const { result, rerender } = renderHook(({ code }: { code?: string }) => useLoad(load, code ? [code] : undefined), {
+    initialProps: {},
+    wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
+  });
+  expect(asked).toHaveLength(0);
+
+  rerender({ code: 'A' });
+  rerender({ code: 'B' });
+  expect(asked.map(({ code }) => code)).toEqual(['A', 'B']);
+  await act(async () => asked[1]!.resolve('bill B'));
+  await act(async () => asked[0]!.resolve('bill A')); // late
+  await waitFor(() => expect(result.current.data).toBe('bill B'));
+
+  act(() => comeBack());
+  await waitFor(() => expect(asked).toHaveLength(3));
+  await act(async () => asked[2]!.reject(new Refusal('Hết phiên', {})));
+  await waitFor(() => expect(heard).toEqual(['Hết phiên']));
+  expect(result.current.data).toBe('bill B');
+
+  rerender({ code: 'C' });
+  expect(result.current.data).toBeUndefined();
+});
