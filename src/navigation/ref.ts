@@ -60,7 +60,12 @@ export const popToTop = () => dispatch(StackActions.popToTop());
 
 /** The menu of the sub-app in front. */
 export const openDrawer = () => dispatch(DrawerActions.openDrawer());
-export const closeDrawer = () => dispatch(DrawerActions.closeDrawer());
+
+/** Opens a route from that menu, which closes first: done at once, the two would leave a browser without its way back. */
+export const navigateFromMenu = (name: keyof Routes) => {
+  dispatch(DrawerActions.closeDrawer());
+  setTimeout(() => dispatch(CommonActions.navigate(name, {}, { pop: true })));
+};
 
 /** Leaves nothing but this route, which then stands there twice. */
 export const reset = (name: keyof Routes) => resetTo(name, name);

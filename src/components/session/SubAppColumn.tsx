@@ -5,7 +5,7 @@ import { IconPress } from '@/components/buttons/IconPress';
 import { Picture } from '@/components/Picture';
 import { subAppColumns, type SubAppItem, type SubAppName } from '@/constants/subApps';
 import { responsiveHeight, responsiveWidth } from '@/constants/tokens';
-import { closeDrawer, navigate } from '@/navigation/ref';
+import { navigateFromMenu } from '@/navigation/ref';
 import { showErrorMessage } from '@/utils/messages';
 
 type Props = { subApp: SubAppName; background: string };
@@ -29,9 +29,8 @@ export function SubAppColumn({ subApp, background }: Props) {
 }
 
 function open({ screen }: SubAppItem) {
-  if (!screen) return showErrorMessage('Tính năng đang được phát triển');
-  closeDrawer();
-  navigate(screen, {});
+  if (screen) navigateFromMenu(screen);
+  else showErrorMessage('Tính năng đang được phát triển');
 }
 
 const styles = StyleSheet.create({

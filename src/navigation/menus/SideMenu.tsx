@@ -1,5 +1,5 @@
 import { useDrawerStatus } from '@react-navigation/drawer';
-import { Linking, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { PressBase } from '@/components/buttons/PressBase';
@@ -9,9 +9,10 @@ import { Text } from '@/components/text';
 import { VERSION } from '@/constants/settings';
 import { subApps, type SubAppName } from '@/constants/subApps';
 import { ColorPalette, textStyle } from '@/constants/tokens';
-import { closeDrawer, navigate } from '@/navigation/ref';
+import { navigateFromMenu } from '@/navigation/ref';
 import { trackingEventAll } from '@/platform/analytics';
 import { useStoredObject } from '@/platform/keyValue';
+import { openLink } from '@/platform/links';
 import { useDarkTheme } from '@/store';
 import { logout } from '@/store/logout';
 import { holdsRole, useCourier } from '@/store/useCourier';
@@ -33,11 +34,9 @@ export function SideMenu({ subApp }: { subApp: SubAppName }) {
   function press({ type, screen, link }: SideMenuEntry) {
     if (countsPresses) trackingEventAll({ name: type });
     if (type === 'Logout') logout(subApp);
-    else if (link) Linking.openURL(link).catch(() => {});
-    else if (screen) {
-      closeDrawer();
-      navigate(screen, {});
-    } else showErrorMessage('Tính năng đang được phát triển');
+    else if (link) openLink(link);
+    else if (screen) navigateFromMenu(screen);
+    else showErrorMessage('Tính năng đang được phát triển');
   }
 
   return (
