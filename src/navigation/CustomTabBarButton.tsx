@@ -24,7 +24,7 @@ export function CustomTabBarButton() {
 }
 
 const styles = StyleSheet.create({
-  place: { flex: 1.2, alignItems: 'center' },
+  place: { alignItems: 'center' },
   shadow: {
     top: -12,
     shadowColor: '#000',

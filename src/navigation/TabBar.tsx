@@ -2,7 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ComponentType, ReactNode } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { BrandColors, ColorPalette, FONTS, responsiveWidth } from '@/constants/tokens';
+import { BrandColors, ColorPalette, deviceWidth, FONTS } from '@/constants/tokens';
 import { face } from '@/platform/fonts';
 import { useDarkTheme } from '@/store';
 import { ComingSoon } from './ComingSoon';
@@ -38,7 +38,7 @@ export function TabBar({ tabs }: { tabs: readonly Tab[] }) {
           fontWeight: '500',
           // Else "Dashboard" does not fit a fifth of a narrow phone.
           marginHorizontal: -5,
-          maxWidth: responsiveWidth(75),
+          maxWidth: deviceWidth() / tabs.length, // a browser would end it at the icon's room
           color: isDark ? BrandColors.white : BrandColors.black,
         },
       }}
@@ -52,7 +52,7 @@ export function TabBar({ tabs }: { tabs: readonly Tab[] }) {
             title,
             tabBarButtonTestID: testID,
             tabBarIcon: Icon && (({ color }) => <Icon color={color} />),
-            ...(Button && { tabBarButton: () => <Button /> }),
+            ...(Button && { tabBarButton: () => <Button />, tabBarItemStyle: { flex: 1.2 } }),
           }}
         />
       ))}
