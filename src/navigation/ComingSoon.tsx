@@ -1,20 +1,32 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
 
+import { PressBase } from '@/components/buttons/PressBase';
 import { Text } from '@/components/text';
 import { BrandColors, ColorPalette, SIZES } from '@/constants/tokens';
-import { navigationGoBack, navigationRef, reset } from './ref';
+import { navigationGoBack, navigationRef, openDrawer, reset } from './ref';
 
-/** Stands in for a screen that is still to come. */
+/** Stands in for a screen that is still to come. One that is a sub-app's home has the way to its menu. */
 export function ComingSoon() {
+  const isInSubApp = hasDrawer(useNavigation());
+
   return (
     <View style={styles.screen}>
       <Text style={styles.text}>Tính năng đang được phát triển</Text>
-      <Pressable role="button" style={styles.button} onPress={leave}>
+      <PressBase style={styles.button} onPress={leave}>
         <Text style={styles.buttonText}>Quay lại</Text>
-      </Pressable>
+      </PressBase>
+      {isInSubApp && (
+        <PressBase style={[styles.button, styles.quiet]} onPress={openDrawer}>
+          <Text style={styles.buttonText}>Menu</Text>
+        </PressBase>
+      )}
     </View>
   );
 }
+
+const hasDrawer = (navigation?: NavigationProp<ParamListBase>): boolean =>
+  !!navigation && (navigation.getState().type === 'drawer' || hasDrawer(navigation.getParent()));
 
 function leave() {
   if (navigationRef.canGoBack()) navigationGoBack();
@@ -22,14 +34,17 @@ function leave() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, gap: 24 },
-  text: { fontSize: 16, textAlign: 'center', color: BrandColors.black },
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, gap: 16 },
+  text: { marginBottom: 8, fontSize: 16, textAlign: 'center', color: BrandColors.black },
   button: {
+    alignItems: 'center',
+    minWidth: 140,
     minHeight: 44,
-    paddingHorizontal: 32,
+    paddingHorizontal: 24,
     justifyContent: 'center',
     borderRadius: SIZES.radius,
     backgroundColor: ColorPalette.kavora,
   },
+  quiet: { backgroundColor: ColorPalette.divider },
   buttonText: { fontSize: 16, fontWeight: '600', color: ColorPalette.black },
 });
