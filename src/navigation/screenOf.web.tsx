@@ -9,10 +9,14 @@ import { LoginScreens } from './routes/Logins';
 let file: Promise<void> | undefined;
 let loaded: typeof everyScreen | undefined;
 const load = () =>
-  (file ??= import('./everyScreen').then((screens) => {
-    loaded = screens.everyScreen;
-  }));
-requestIdleCallback(load);
+  (file ??= import('./everyScreen').then(
+    (screens) => void (loaded = screens.everyScreen),
+    (error) => {
+      file = undefined; // the next one to ask tries again
+      throw error;
+    },
+  ));
+requestIdleCallback(() => load().catch(() => {}));
 
 const opened: Partial<Record<string, ComponentType>> = {};
 
@@ -26,7 +30,15 @@ function later(name: string) {
   return function Later(props: object) {
     const [Screen, setScreen] = useState(() => loaded && found(name));
     useEffect(() => {
-      if (!Screen) void load().then(() => setScreen(() => found(name)));
+      if (Screen) return;
+      load().then(
+        () => setScreen(() => found(name)),
+        // Thrown while drawing, it shows the way to start again.
+        (error) =>
+          setScreen(() => {
+            throw error;
+          }),
+      );
     }, [Screen]);
     return Screen ? <Screen {...props} /> : <ActivityIndicator size="large" style={styles.waiting} />;
   };
