@@ -1,4 +1,3 @@
-import AtSign from 'lucide-react-native/icons/at-sign';
 import KeyRound from 'lucide-react-native/icons/key-round';
 import LockKeyhole from 'lucide-react-native/icons/lock-keyhole';
 import User from 'lucide-react-native/icons/user';
@@ -12,7 +11,7 @@ type Field = ComponentProps<typeof IconTextInput>;
 const icon = { size: 22, color: ColorPalette.Neutral_2_2, style: { marginLeft: 14 } };
 
 const kinds = {
-  email: { icon: <AtSign {...icon} />, keyboardType: 'email-address' },
+  email: { icon: <User {...icon} />, keyboardType: 'email-address' },
   user: { icon: <User {...icon} /> },
   password: { icon: <KeyRound {...icon} />, secure: true },
   courierKey: { icon: <LockKeyhole {...icon} />, secure: true },

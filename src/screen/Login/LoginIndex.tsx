@@ -28,7 +28,9 @@ export function LoginIndex() {
       <Sheet visible={!!unknownKey} level="dialog" place="middle" drags={false} label="Thông báo!" onClose={close}>
         <PhoneNotice
           title="Thông báo!"
-          text="Thiết bị chưa được đăng ký. Vui lòng liên hệ nhân sự Lưu ý: mỗi tài khoản chỉ được đăng ký 1 thiết bị"
+          text={
+            'Thiết bị chưa được đăng ký. Vui lòng liên hệ nhân sự\nLưu ý: mỗi tài khoản chỉ được đăng ký 1 thiết bị'
+          }
           actions={[
             { title: 'Đăng ký', color: ColorPalette.primary, onPress: register },
             { title: 'Huỷ', color: ColorPalette.divider, textColor: ColorPalette.title, onPress: close },
