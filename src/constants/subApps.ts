@@ -166,7 +166,7 @@ const items = (names: SubAppName[], toCome?: SubAppName): SubAppItem[] =>
 
 const all: SubAppName[] = ['QOV', 'CRM', 'Ticket', 'HRM', 'Driver', 'Ecom', 'Scan'];
 
-export const APP_LIST = items(all, 'HRM');
+const APP_LIST = items(all, 'HRM');
 
 /** The column of sub-apps in each drawer. */
 export const subAppColumns: Record<SubAppName, SubAppItem[]> = {

@@ -7,7 +7,7 @@ import { forget } from '@/platform/keyValue';
 import { linking } from './linking';
 import { navigate, navigationGoBack, navigationRef, reset } from './ref';
 
-const current = () => navigationRef.getCurrentRoute();
+const current = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
 const rootRoutes = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
 
 test('a route that is in the stack comes forward with its new parameters', async () => {

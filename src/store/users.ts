@@ -7,12 +7,13 @@ type Id = number | string;
 export type DriverUserRecord = {
   email?: string;
   phone?: string;
-  /** The phone number again, not a picture. */
+  /** In transport the phone number again, not a picture. */
   avatar?: string;
   roleId?: Id;
   roleName?: string;
-  /** "A", "R001" to "R005" or "R008". */
+  /** In transport "A", "R001" to "R005" or "R008". */
   roleCode?: string;
+  /** The employee code. */
   userCode?: string;
   full_name?: string;
   org_code?: string;
@@ -43,21 +44,7 @@ export type HrmUserRecord = {
   uuid?: string;
 };
 
-export type CrmUserRecord = {
-  email?: string;
-  phone?: string;
-  avatar?: string;
-  roleId?: Id;
-  roleName?: string;
-  roleCode?: string;
-  /** The employee code. */
-  userCode?: string;
-  full_name?: string;
-  org_code?: Id;
-  org_name?: string;
-  user_id?: Id;
-  user_type_id?: Id;
-};
+export type CrmUserRecord = Omit<DriverUserRecord, 'org_code'> & { org_code?: Id };
 
 /** As the ticket service sends it. */
 export type TicketUserRecord = TicketLogin['user'];
