@@ -109,7 +109,7 @@ export type PinkBillRecord = BillAmounts & {
 export const fetchDetailsPink = courier<
   [{ ClientKey: 'mobile'; Bill: string; androidKey: string; imKey?: string }],
   PinkBillRecord
->('fetchDetailsPink', returnCode('0'));
+>('fetchDetailsPink', returnCode('0'), { timeout: 20_000 }); // a courier waits at a door
 
 /** Confirms a delivery. The service's own words stand in `errorMessage`, also when it agrees. */
 export const postPinkBill = courier<

@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 
 import { startOutbox } from '@/api/client/outbox';
-import { settleHeldPhotos } from '@/components/data/submitWithPhotos';
+import { startSettling } from '@/components/data/submitWithPhotos';
 import { routeToOpen } from '@/constants/development';
 import { ONE_SIGNAL_ID } from '@/constants/settings';
 import { navigate, navigationRef, onceStarted } from '@/navigation/ref';
@@ -24,7 +24,7 @@ export function startOnce() {
   // The first screens are drawn before.
   requestIdleCallback(() => {
     startOutbox();
-    settleHeldPhotos();
+    startSettling();
     const move = hasMigratedFromAsyncStorage ? securePasswords : migrateFromAsyncStorage;
     move().catch(() => {}); // the next start tries again
   });

@@ -90,6 +90,18 @@ test('of several bills, the photo goes with those that are delivered', async () 
   expect(stored()).toEqual([['KV1002002', 'KV1002003']]);
 });
 
+test.each([
+  ['the next try', () => deliver(['KV1002002'])],
+  ['the next start', settleHeldPhotos],
+])('of several bills one stays unclear until %s: it keeps the photo', async (_, goOn) => {
+  const mend = breakLine((n) => (n === 1 || n === 3 ? 'answer' : undefined)); // of the delivery, and of the second lookup
+  expect((await deliver(['KV1002001', 'KV1002002'])).stored).toEqual(['KV1002001']);
+  mend();
+  await goOn();
+  await waitFor(() => expect(kept()).toEqual([]));
+  expect(stored()).toEqual([['KV1002001'], ['KV1002002']]);
+});
+
 test('a bill that a colleague has delivered does not pass for one whose answer got lost', async () => {
   const mend = breakLine((n) => (n === 1 ? 'answer' : 'request'));
   await expect(deliver(['KV1002001'])).rejects.toThrow();

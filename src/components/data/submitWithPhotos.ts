@@ -1,12 +1,12 @@
 import { AppState } from 'react-native';
 
 import { fetchDetailsPink } from '@/api/deliveries';
-import { forBills } from '@/api/uploads';
+import { forBills, type UploadFileForm } from '@/api/uploads';
 import { weightControlCheck } from '@/api/weightControl';
 import { ROZER_USER_DATA_KEY } from '@/constants/storageKeys';
 import { uniqueId } from '@/platform/device';
 import { storage } from '@/platform/keyValue';
-import { outbox, type Upload } from '@/platform/outbox';
+import { outbox, type Entry, type Upload } from '@/platform/outbox';
 import type { CourierUserRecord } from '@/store/useCourier';
 import { Refusal } from '@/utils/refusal';
 
@@ -21,23 +21,49 @@ const questions = {
 
 type RecordKind = keyof typeof questions;
 
+const heldFor = (record: RecordKind) => outbox.held().filter((entry) => entry.record === record);
+
 /** A server in trouble has not judged what it was sent. */
 const isJudged = (error: unknown, trouble: number): error is Refusal =>
   error instanceof Refusal && !(Number(error.reply.status) >= trouble);
 
+/** `isStored` is missing while nobody knows. */
 type Finding = { bill: string; isStored?: boolean; says?: string };
 
-/** Whether the service has the record of a bill; `isStored` is missing when it does not say. */
-async function findOut(record: RecordKind, bill: string): Promise<Finding> {
+/** Looks a bill up again. A submission that got no answer may still be on its way to the service. */
+async function findOut(record: RecordKind, bill: string, mayStillCome = true): Promise<Finding> {
   try {
     await questions[record](bill);
-    return { bill, isStored: false };
+    return { bill, isStored: mayStillCome ? undefined : false };
   } catch (error) {
     return isJudged(error, 400) ? { bill, isStored: true, says: error.message } : { bill };
   }
 }
 
 const storedOf = (findings: Finding[]) => findings.filter(({ isStored }) => isStored).map(({ bill }) => bill);
+
+/** Lets a photo go for the bills that the service has, and keeps it for those of which nobody knows. */
+async function settle(entry: Entry, findings: Finding[]) {
+  const stored = storedOf(findings).filter((bill) => entry.codes.includes(bill));
+  const open = entry.codes.filter((code) =>
+    findings.some(({ bill, isStored }) => bill === code && isStored === undefined),
+  );
+  if (open.length === entry.codes.length) return;
+  await holdFor(open, entry);
+  if (stored.length > 0) void outbox.release(entry.id, forBills(entry, stored));
+  else await outbox.remove(entry.id);
+}
+
+/** Holds a photo once more, for some of its bills. */
+async function holdFor(bills: string[], entry: Entry) {
+  if (bills.length === 0) return;
+  try {
+    const uri = await outbox.addressOf(entry.id);
+    await outbox.hold({ ...entry, ...forBills(entry, bills), photo: { ...entry.photo, uri } }, entry.record);
+  } catch (error) {
+    console.warn(error); // one that cannot be read any more holds up nothing
+  }
+}
 
 type Submission<Reply> = {
   record: RecordKind;
@@ -59,10 +85,16 @@ async function run<Reply>({
   taken = () => bills,
   sendsPhotos = true,
 }: Submission<Reply>) {
-  const held = () =>
-    outbox.held().filter((entry) => entry.record === record && entry.codes.some((code) => bills.includes(code)));
-  const triedBefore = held().flatMap(({ codes }) => codes);
-  const ids = photos.map((photo) => outbox.hold(photo, record));
+  const earlier = heldFor(record);
+  const triedBefore = earlier.flatMap(({ codes }) => codes);
+  const ids = await Promise.all(photos.map((photo) => outbox.hold(photo, record)));
+  // What an earlier try has left counts no more for these bills.
+  for (const entry of earlier) {
+    const others = entry.codes.filter((code) => !bills.includes(code));
+    if (ids.includes(entry.id) || others.length === entry.codes.length) continue;
+    await holdFor(others, entry);
+    await outbox.remove(entry.id);
+  }
 
   let reply: Reply | undefined;
   let failure: unknown;
@@ -73,28 +105,23 @@ async function run<Reply>({
   }
   const accepted = reply ? taken(reply) : [];
   const isAnswered = !failure || isJudged(failure, 500);
-  const findings = await Promise.all<Finding>(
-    bills
-      .filter((bill) => !accepted.includes(bill))
-      .map((bill) => (isAnswered && !triedBefore.includes(bill) ? { bill, isStored: false } : findOut(record, bill))),
+  const findings = await Promise.all(
+    bills.map((bill): Finding | Promise<Finding> => {
+      if (accepted.includes(bill)) return { bill, isStored: true };
+      if (isAnswered && !triedBefore.includes(bill)) return { bill, isStored: false };
+      return findOut(record, bill, !isAnswered);
+    }),
   );
+  const stored = storedOf(findings);
 
-  const stored = [...accepted, ...storedOf(findings)];
-  // What got no answer may still be on its way to the service.
-  const isMissing = (bill: string) =>
-    isAnswered && findings.some((finding) => finding.bill === bill && finding.isStored === false);
-
-  for (const entry of held()) {
-    const proven = stored.filter((bill) => entry.codes.includes(bill));
-    if (proven.length > 0 && ids.includes(entry.id)) {
-      if (sendsPhotos) void outbox.release(entry.id, forBills(entry, proven));
-    } else if (entry.codes.every((bill) => stored.includes(bill) || isMissing(bill))) void outbox.remove(entry.id);
+  for (const entry of heldFor(record)) {
+    if (ids.includes(entry.id) && (sendsPhotos || stored.length === 0)) await settle(entry, findings);
   }
-
   if (failure && stored.length === 0) throw failure;
   return {
     reply,
     stored,
+    /** What the service says of bills that it had already. */
     says: findings.flatMap(({ bill, says }) => (says ? `${bill}: ${says}` : [])).join('\n'),
   };
 }
@@ -117,21 +144,32 @@ export async function submitWithPhotos<Reply>(submission: Submission<Reply>) {
   }
 }
 
-/**
- * Called once, at the start of the app. Whenever it comes to the front, photos whose submission nobody waits for any
- * more go out if the service has their record.
- */
-export function settleHeldPhotos() {
-  async function settle() {
-    if (running > 0 || !androidKey()) return;
-    for (const entry of outbox.held()) {
-      if (!entry.record) continue;
-      const findings = await Promise.all(entry.codes.map((bill) => findOut(entry.record as RecordKind, bill)));
-      const stored = storedOf(findings);
-      if (stored.length > 0 && running === 0) void outbox.release(entry.id, forBills(entry, stored));
-    }
-  }
+/** The photos of a submission of which nobody knows, for another try. */
+export const photosOfLastTry = (record: RecordKind, bill: string) =>
+  Promise.all(
+    heldFor(record)
+      .filter(({ codes }) => codes.includes(bill))
+      .map(async ({ id, fields, photo }) => ({
+        object: (fields.texts as UploadFileForm).object,
+        uri: await outbox.addressOf(id),
+        fileName: photo.name,
+        type: photo.type,
+      })),
+  );
 
-  AppState.addEventListener('change', (state) => state === 'active' && void settle());
-  void settle();
+/** Photos whose submission nobody waits for any more go out if the service has their record. */
+export async function settleHeldPhotos() {
+  for (const record of Object.keys(questions) as RecordKind[]) {
+    if (running > 0 || !androidKey()) return;
+    const entries = heldFor(record);
+    const bills = [...new Set(entries.flatMap(({ codes }) => codes))];
+    const findings = await Promise.all(bills.map((bill) => findOut(record, bill)));
+    for (const entry of entries) if (running === 0) await settle(entry, findings);
+  }
+}
+
+/** Called once, at the start of the app. */
+export function startSettling() {
+  AppState.addEventListener('change', (state) => state === 'active' && void settleHeldPhotos());
+  void settleHeldPhotos();
 }

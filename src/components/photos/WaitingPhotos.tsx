@@ -5,10 +5,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { PressBase } from '@/components/buttons/PressBase';
+import { settleHeldPhotos } from '@/components/data/submitWithPhotos';
 import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { Text } from '@/components/text';
 import { ColorPalette, Spacings, SpacingsRW, textStyle } from '@/constants/tokens';
+import { navigate } from '@/navigation/ref';
 import { outbox, useOutbox, type Entry } from '@/platform/outbox';
 
 const stateText = {
@@ -17,9 +19,25 @@ const stateText = {
   refused: 'Hệ thống không nhận ảnh này',
 };
 
+/** What a photo needs on a good line. */
+const usualTime = 3000;
+
+/** What waits for longer. A notice that came and went with each photo would move what the thumb is about to press. */
+function useLatePhotos() {
+  const entries = useOutbox();
+  const [now, setNow] = useState(Date.now);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setNow(Date.now()), usualTime);
+    return () => clearTimeout(timer);
+  }, [entries]);
+
+  return entries.filter(({ state, since }) => state === 'refused' || now - since >= usualTime);
+}
+
 /** Says while photos wait to be sent, and for which codes. A press shows them. Nothing waits: nothing shows. */
 export function WaitingPhotos() {
-  const entries = useOutbox();
+  const entries = useLatePhotos();
   const [isOpen, setOpen] = useState(false);
 
   if (entries.length === 0) return null;
@@ -37,17 +55,24 @@ export function WaitingPhotos() {
       </PressBase>
       <ModalListLocation visible={isOpen} title="Ảnh chưa gửi" onClose={() => setOpen(false)}>
         {entries.map((entry) => (
-          <WaitingPhoto key={entry.id} entry={entry} />
+          <WaitingPhoto key={entry.id} entry={entry} onLeave={() => setOpen(false)} />
         ))}
       </ModalListLocation>
     </>
   );
 }
 
-function WaitingPhoto({ entry: { id, codes, state, reason } }: { entry: Entry }) {
+function WaitingPhoto({ entry: { id, codes, state, reason, record }, onLeave }: { entry: Entry; onLeave: () => void }) {
   const code = codes.join(', ');
   const photo = useKeptPhoto(id);
   const [isDeleting, setDeleting] = useState(false);
+
+  /** Where the photo waits for another try, unless the service has the delivery. */
+  function openBill() {
+    onLeave();
+    void settleHeldPhotos();
+    navigate('PinkBillIndex', { databill: { docode: codes[0] } });
+  }
 
   return (
     <View style={styles.row}>
@@ -56,7 +81,10 @@ function WaitingPhoto({ entry: { id, codes, state, reason } }: { entry: Entry })
         <Text style={styles.code}>{code}</Text>
         <Text style={state === 'refused' && styles.refused}>{reason || stateText[state]}</Text>
         <View style={styles.actions}>
-          <ButtonCustom text="Gửi lại" type="ghost" onPress={() => outbox.release(id)} />
+          {state !== 'held' && <ButtonCustom text="Gửi lại" type="ghost" onPress={() => outbox.release(id)} />}
+          {record === 'delivery' && state === 'held' && (
+            <ButtonCustom text="Mở vận đơn" type="ghost" onPress={openBill} />
+          )}
           {state !== 'waiting' && <ButtonCustom text="Xoá" type="ghost" onPress={() => setDeleting(true)} />}
         </View>
       </View>
@@ -74,7 +102,7 @@ function WaitingPhoto({ entry: { id, codes, state, reason } }: { entry: Entry })
 function useKeptPhoto(id: string) {
   const [address, setAddress] = useState<string>();
   useEffect(() => {
-    outbox.photoAddress(id).then(setAddress, () => {}); // the reason beside it says that the photo is gone
+    outbox.addressOf(id).then(setAddress, () => {}); // the reason beside it says that the photo is gone
   }, [id]);
   return address;
 }

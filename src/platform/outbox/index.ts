@@ -21,9 +21,10 @@ export type Entry = Upload & {
   /** "held": nobody knows yet whether the service took its record. "refused": the service does not want it. */
   state: 'held' | 'waiting' | 'refused';
   reason?: string;
-  isCopied?: boolean;
+  isCopied: boolean;
   /** What kind of record a held photo waits for. */
   record?: string;
+  since: number;
 };
 
 type Reply = Record<string, unknown>;
@@ -62,6 +63,12 @@ const copy = onePerEntry(async (id) => {
   change(id, { isCopied: true });
 });
 
+/** Where a photo can be read. */
+async function addressOf(id: string) {
+  await copy(id);
+  return photoAddress(id);
+}
+
 const deliver = onePerEntry((id) =>
   turn(async () => {
     // A request that the phone cut off in the background may fail only after the app has come back.
@@ -74,9 +81,7 @@ const deliver = onePerEntry((id) =>
 );
 
 async function attempt(id: string): Promise<Outcome> {
-  const uri = await copy(id)
-    .then(() => photoAddress(id))
-    .catch(() => undefined);
+  const uri = await addressOf(id).catch(() => undefined);
   const entry = find(id);
   if (!entry || !send) return { end: 'no answer' };
   if (!uri) return refuse(id, new Refusal('Không đọc được ảnh trên máy.', {}));
@@ -119,7 +124,7 @@ function keep(upload: Upload, state: Entry['state'], record?: string) {
 
   const id = `${Date.now()}-${Math.random().toString(36).slice(2)}`;
   // The entry is there before the copy of its photo, which the next start makes up for.
-  write([...read(), { ...upload, id, state, record }]);
+  write([...read(), { ...upload, id, state, record, since: Date.now(), isCopied: false }]);
   copy(id).catch(console.warn);
   return id;
 }
@@ -167,8 +172,17 @@ export const outbox = {
     return ids.map((id) => !find(id));
   },
 
-  /** Keeps the photo of a record that is still to be confirmed, until `release` or `remove`. */
-  hold: (upload: Upload, record?: string) => keep(upload, 'held', record),
+  /** Keeps the photo of a record that is still to be confirmed, until `release` or `remove`. Answers once it is safe. */
+  async hold(upload: Upload, record?: string) {
+    const id = keep(upload, 'held', record);
+    try {
+      await copy(id);
+    } catch {
+      await remove(id);
+      throw new Refusal('Không đọc được ảnh đã chụp. Vui lòng chụp lại.', {});
+    }
+    return id;
+  },
   held: () => read().filter(({ state }) => state === 'held'),
 
   /** Lets a held photo go out, with what has become known meanwhile, or a refused one once more. */
@@ -178,7 +192,7 @@ export const outbox = {
   },
 
   remove,
-  photoAddress,
+  addressOf,
 };
 
 /** What has not reached its service yet. */

@@ -129,7 +129,7 @@ describe('the app may die at any moment', () => {
       'a record is confirmed first',
       taken,
       async ({ outbox }) => {
-        const id = outbox.hold(photo('a.jpg'));
+        const id = await outbox.hold(photo('a.jpg'));
         await settle();
         return outbox.release(id);
       },
@@ -235,7 +235,7 @@ test('a refused photo stays, with the reason, until the user sends it again or d
 test('a held photo waits for its record', async () => {
   const app = startApp(world);
   app.start();
-  const id = app.outbox.hold(photo('a.jpg'));
+  const id = await app.outbox.hold(photo('a.jpg'));
   app.comeToFront();
   await settle();
   expect(app.requests).toEqual([]);
@@ -261,7 +261,7 @@ test('photos in order go one at a time, and one that fails stops none', async ()
   });
   app.start();
   const uploads = ['a.jpg', 'b.jpg', 'c.jpg'].map((name) => photo(name));
-  app.outbox.hold(uploads[2]!);
+  await app.outbox.hold(uploads[2]!);
   const stored = await app.outbox.addInOrder(uploads, (count) => steps.push(count));
   expect(steps.slice(0, 6)).toEqual(['a.jpg', 1, 'b.jpg', 2, 'c.jpg', 3]);
   expect(stored).toEqual([true, false, true]);

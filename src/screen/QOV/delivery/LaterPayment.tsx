@@ -28,7 +28,15 @@ export function useCustomer() {
   });
   const code = customer.code.trim();
 
-  return { ...customer, isRefused: refused === code && !customer.record, refuse: () => refuse(code) };
+  return {
+    ...customer,
+    isRefused: refused === code && !customer.record,
+    /** Looks up a code that has just been typed. A missing one is marked as wrong. */
+    async isKnown() {
+      if (!code) refuse(code);
+      return !!(await customer.look());
+    },
+  };
 }
 
 type Props = {

@@ -108,6 +108,24 @@ test.each([
   expect(sandbox.data.courier.deliveries).toHaveLength(1);
 });
 
+test('the photo of a try that broke off is there when the bill is opened again', async () => {
+  openScreen('PinkBillIndex', { params: { nobill: true } });
+  await prepare('KV1002001');
+  lose('request');
+  await press('Xác nhận');
+  await screen.findByText('Có lỗi xảy ra. Vui lòng thử lại.');
+  act(navigationGoBack);
+
+  await user.press(await screen.findByText(/^Còn 1 ảnh chưa gửi/));
+  await press('Mở vận đơn');
+  await screen.findByRole('button', { name: 'Xem ảnh 1' });
+  await type('Tên người nhận', 'Chị Lan');
+  await press('Xác nhận');
+  await screen.findByText('Xác nhận giao hàng thành công');
+  await waitFor(() => expect(waiting()).toEqual([]));
+  expect(sandbox.data.courier.photos).toMatchObject([{ bills: ['KV1002001'] }]);
+});
+
 test('a refused delivery sends no photo, and keeps what was entered', async () => {
   openScreen('PinkBillIndex', { params: { nobill: true } });
   await prepare('KV1002001');

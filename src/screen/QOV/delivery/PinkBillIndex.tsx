@@ -59,11 +59,12 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
   });
 
   const [check, checking] = useAction(async () => {
-    if (!bill.record) return showErrorMessage('Vận đơn không hợp lệ');
-    if (form.form.paysLater && !customer.record) {
-      customer.refuse();
-      return scroll.current?.scrollToEnd();
+    if (!bill.record) {
+      // One that has just been typed shows its amounts first.
+      if (!(await bill.look())) showErrorMessage('Vận đơn không hợp lệ');
+      return;
     }
+    if (form.form.paysLater && !(await customer.isKnown())) return scroll.current?.scrollToEnd();
     if (!form.isValid()) return scroll.current?.scrollTo({ y: fieldsTop.current });
     if (required(bill.record.CODAmt)) return scroll.current?.scrollTo({ y: 0 }); // its card says so
     if (needsPhoto(bill.record) && !photo) return showErrorMessage(localize('chupanhvandontruoc'));
@@ -132,15 +133,13 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
         <PhotoCard
           title="Ảnh chứng từ"
           empty="Không có dữ liệu"
-          photos={documents.map(({ path }) => path)}
-          onRemove={(index) =>
-            own.change({ documents: documents.filter(({ path }) => path !== documents[index]?.path) })
-          }
+          photos={documents.map(({ uri }) => uri)}
+          onRemove={(index) => own.change({ documents: documents.filter(({ uri }) => uri !== documents[index]?.uri) })}
           button={
             <FileMultiSelectCamera
               multi
-              setImageUrl={(document) => own.change(({ documents }) => ({ documents: [...documents, document] }))}
-              setImageArrUrl={(chosen) => own.change(({ documents }) => ({ documents: [...documents, ...chosen] }))}
+              setImageUrl={(document) => delivery.addDocuments([document])}
+              setImageArrUrl={delivery.addDocuments}
             />
           }
         />

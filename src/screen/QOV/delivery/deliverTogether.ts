@@ -5,7 +5,7 @@ import { submitWithPhotos } from '@/components/data/submitWithPhotos';
 import type { Photo } from '@/platform/images';
 import type { CourierUserRecord } from '@/store/useCourier';
 import { Refusal } from '@/utils/refusal';
-import { deliveredOf, withReasons, type MultiBillItem } from './manyBills';
+import { deliveredOf, reasonOf, type MultiBillItem } from './manyBills';
 
 type Delivery = {
   items: MultiBillItem[];
@@ -24,7 +24,7 @@ export async function deliverTogether({ items, receiver, photo, courier }: Deliv
   );
 
   try {
-    const { reply, stored } = await submitWithPhotos({
+    const { reply, stored, says } = await submitWithPhotos({
       record: 'delivery',
       bills,
       photos: [shared, ...own].filter((form) => form !== undefined).map(billPhoto),
@@ -42,8 +42,11 @@ export async function deliverTogether({ items, receiver, photo, courier }: Deliv
       taken: (reply) => deliveredOf(items, reply),
     });
     return {
-      left: withReasons(items, reply).filter(({ bill }) => !stored.includes(bill)),
-      says: reply?.ReturnMessage ?? `Đã giao ${stored.length} vận đơn`,
+      left: items
+        .filter(({ bill }) => !stored.includes(bill))
+        .map((item) => ({ ...item, errorMessage: reasonOf(item, reply) })),
+      // The reply does not count what an earlier try has delivered.
+      says: says ? `Đã giao ${stored.length} vận đơn` : reply?.ReturnMessage,
     };
   } catch (error) {
     throw error instanceof Refusal ? error : new Refusal('Có lỗi xảy ra khi gửi dữ liệu', {});

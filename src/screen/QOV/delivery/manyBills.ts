@@ -1,6 +1,7 @@
 import type { BillAmounts, postMultiPinkBills } from '@/api/deliveries';
 import type { Photo } from '@/platform/images';
 import { localize } from '@/utils/localize';
+import { commonFailure } from '@/utils/messages';
 import { amountOf } from '@/utils/numbers';
 
 /** A bill that is delivered among others. */
@@ -63,9 +64,6 @@ export function deliveredOf(items: MultiBillItem[], reply: Reply) {
     .sort((one, other) => place(one) - place(other));
 }
 
-/** What is left for another try, with the reasons. */
-export const withReasons = (items: MultiBillItem[], reply?: Reply) =>
-  items.map((item) => {
-    const refused = reply && refusalOf(item, reply);
-    return refused ? { ...item, errorMessage: refused.errorMessage || 'Lỗi không xác định' } : item;
-  });
+/** Why a bill is left for another try. Without a reply nobody knows. */
+export const reasonOf = (item: MultiBillItem, reply?: Reply) =>
+  reply ? refusalOf(item, reply)?.errorMessage || 'Lỗi không xác định' : commonFailure;

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { billPhotoForm } from '@/api/billPhotos';
+import { billPhotoForm, UPLOAD_SECTIONS } from '@/api/billPhotos';
 import { fetchDetailsPink, postPinkBill, type DeliveryWorkItem } from '@/api/deliveries';
 import { controlCodFeeKm } from '@/api/prices';
 import { billPhoto } from '@/api/uploads';
-import { submitWithPhotos } from '@/components/data/submitWithPhotos';
+import { photosOfLastTry, submitWithPhotos } from '@/components/data/submitWithPhotos';
 import { useLookup } from '@/components/data/useLookup';
 import { useForm } from '@/components/fields/useForm';
 import { useIsInFront } from '@/components/overlay/Overlay';
@@ -23,7 +23,7 @@ import { usePhotoCheck } from './usePhotoCheck';
 /** What the courier adds for one bill alone. */
 const ofOneBill = {
   photo: undefined as Photo | undefined,
-  documents: [] as PickedPhotoFile[],
+  documents: [] as Photo[],
   returnsDocuments: false,
   km: '',
 };
@@ -54,23 +54,26 @@ export function useDelivery(given?: Pick<DeliveryWorkItem, 'docode' | 'sobill'>)
 
   // The fee belongs to the bill as well as to the distance.
   const distance = own.km && `${own.km} km, ${code}`;
-  const distanceFee = useLookup(async () => {
-    try {
-      const { Cod = 0 } = await controlCodFeeKm({
-        ClientKey: 'mobileapp',
-        km: Number(own.km),
-        Bill: code,
-        Type: 'T',
-        cityCode: record?.ReceiverCity,
-        districtCode: record?.ReceiverDistrict,
-      });
-      return String(Cod);
-    } catch (error) {
-      if (!(error instanceof Refusal)) throw error;
-      showErrorMessage(error.message);
-      return '0';
-    }
-  });
+  const distanceFee = useLookup(
+    async () => {
+      try {
+        const { Cod = 0 } = await controlCodFeeKm({
+          ClientKey: 'mobileapp',
+          km: Number(own.km),
+          Bill: code,
+          Type: 'T',
+          cityCode: record?.ReceiverCity,
+          districtCode: record?.ReceiverDistrict,
+        });
+        return String(Cod);
+      } catch (error) {
+        if (!(error instanceof Refusal)) throw error;
+        showErrorMessage(error.message);
+        return '0';
+      }
+    },
+    { silent: true }, // the confirmation fails when it needs the fee
+  );
   const fee = distanceFee.code === distance ? distanceFee.record : undefined;
 
   const position = useRef<Awaited<ReturnType<typeof currentPosition>>>(undefined);
@@ -97,6 +100,25 @@ export function useDelivery(given?: Pick<DeliveryWorkItem, 'docode' | 'sobill'>)
   });
   useEffect(() => takeAddress(), [record]);
 
+  // Those of a try that broke off, as when the phone has closed the app, go along with the next one.
+  const takeUpPhotos = useEffectEvent(async () => {
+    const tried = await photosOfLastTry('delivery', code);
+    const isDocument = ({ object }: (typeof tried)[number]) => object === UPLOAD_SECTIONS.documents.object;
+    own.change(({ photo, documents }) => ({
+      photo: photo ?? tried.findLast((one) => !isDocument(one)),
+      documents: documents.length > 0 ? documents : tried.filter(isDocument),
+    }));
+  });
+  const isFound = record !== undefined;
+  useEffect(() => {
+    if (isFound) takeUpPhotos().catch(console.warn);
+  }, [isFound, code]);
+
+  const addDocuments = (files: PickedPhotoFile[]) =>
+    own.change(({ documents }) => ({
+      documents: [...documents, ...files.map(({ uri, file: { name, type } }) => ({ uri, fileName: name, type }))],
+    }));
+
   async function confirm({ withoutDocuments = false }) {
     const knownFee = await (distance ? distanceFee.look(distance) : '');
     if (!courier || !record || knownFee === undefined) throw new Error('The delivery is not complete');
@@ -104,9 +126,7 @@ export function useDelivery(given?: Pick<DeliveryWorkItem, 'docode' | 'sobill'>)
     const { photo, documents } = own;
     const forms = [
       ...(photo ? [billPhotoForm('signedCopy', photo, courier, { bill: code })] : []),
-      ...documents.map(({ uri, file: { name, type } }) =>
-        billPhotoForm('documents', { uri, fileName: name, type }, courier, { bill: code }),
-      ),
+      ...documents.map((document) => billPhotoForm('documents', document, courier, { bill: code })),
     ];
     const confirmation = confirmationOf({
       code,
@@ -137,6 +157,7 @@ export function useDelivery(given?: Pick<DeliveryWorkItem, 'docode' | 'sobill'>)
       form.change({ paysLater: false });
       customer.clear();
     }
+    own.change(ofOneBill);
     bill.clear();
   }
 
@@ -145,6 +166,7 @@ export function useDelivery(given?: Pick<DeliveryWorkItem, 'docode' | 'sobill'>)
     code,
     form,
     own,
+    addDocuments,
     hasToReturn,
     returnsDocuments,
     customer,

@@ -39,14 +39,15 @@ export default function BillComplaint() {
   const bill = useLookup((code) => scanDOBILL({ ClientKey: 'mobile', Bill: code, androidKey: courier?.androidKey }));
   const code = bill.code.trim();
   const foundBill = bill.record ? bill.record.Bill || code : '';
-  const photos = useOfCode(foundBill, noPhotos, true);
-  const noneYet = photos.other ? photosAreOf(photos.other.code) : 'Không có dữ liệu';
+  const photos = useOfCode(foundBill, noPhotos);
+  const otherBill = photos.otherWith(({ record, goods }) => record ?? goods?.length);
+  const noneYet = otherBill ? photosAreOf(otherBill) : 'Không có dữ liệu';
   const { record, goods } = photos;
   const addGoods = (added: PickedPhotoFile[]) => photos.change((latest) => ({ goods: [...latest.goods, ...added] }));
 
   // Photos taken before any bill was found belong to the first one, and to no later one.
   const bindPhotos = useEffectEvent(() => {
-    if (foundBill && !photos.other) photos.change({});
+    if (foundBill) photos.change({});
   });
   useEffect(() => bindPhotos(), [foundBill]);
 

@@ -17,7 +17,7 @@ const ofOneBill = { amount: '', photo: undefined as Photo | undefined };
 /** The report that is being filled in for a bill; for several of them without one. */
 export function useReport(firstType: DoStatus, bill = '') {
   const [reason, setReason] = useState(() => newReason(firstType));
-  const own = useOfCode(bill, ofOneBill, true);
+  const own = useOfCode(bill, ofOneBill);
   const [isTried, setTried] = useState(false);
   const cases = useLoad(
     getDelayCase,
@@ -33,7 +33,7 @@ export function useReport(firstType: DoStatus, bill = '') {
     report,
     cases,
     /** The other bill that a photo was taken for. */
-    photographed: own.other?.value.photo && own.other.code,
+    photographed: own.otherWith(({ photo }) => photo),
     change: (changes: Partial<Reason>) => setReason((latest) => ({ ...latest, ...changes })),
     changeOwn: own.change,
     errorOf: (name: keyof Report) => ({ isError: isTried && name in errors, textError: errors[name] }),

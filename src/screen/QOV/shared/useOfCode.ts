@@ -1,25 +1,29 @@
 import { useState } from 'react';
 
-type Kept<Value> = { code: string; value: Value };
-
 /**
- * What belongs to one code, such as a bill's photos. For another code it begins anew; the old one may still return.
- * With `mayComeFirst`, what was there before any code goes with the first one.
+ * What belongs to one code, such as a bill's photos. Another code begins anew; whoever returns to the first one finds
+ * it again. What was there before any code goes with the next one.
  */
-export function useOfCode<Value extends object>(code: string, empty: Value, mayComeFirst = false) {
-  const [kept, setKept] = useState<Kept<Value>>({ code, value: empty });
-  const isOwn = (latest: Kept<Value>) => latest.code === code || (mayComeFirst && latest.code === '');
+export function useOfCode<Value extends object>(code: string, empty: Value) {
+  const [kept, setKept] = useState<Record<string, Partial<Value>>>({});
+  const changesIn = (all: typeof kept) => ({ ...all[code], ...all[''] });
 
   return {
-    ...(isOwn(kept) ? kept.value : empty),
+    ...empty,
+    ...changesIn(kept),
 
-    /** What is kept for another code. */
-    other: isOwn(kept) ? undefined : kept,
+    /** Another code with something like this. */
+    otherWith: (isThere: (value: Partial<Value>) => unknown) =>
+      Object.keys(kept).find((other) => other !== code && other !== '' && isThere(kept[other]!)),
 
     change: (changes: Partial<Value> | ((value: Value) => Partial<Value>)) =>
-      setKept((latest) => {
-        const value = isOwn(latest) ? latest.value : empty;
-        return { code, value: { ...value, ...(typeof changes === 'function' ? changes(value) : changes) } };
+      setKept((all) => {
+        const { '': _, ...others } = all;
+        const own = changesIn(all);
+        return {
+          ...others,
+          [code]: { ...own, ...(typeof changes === 'function' ? changes({ ...empty, ...own }) : changes) },
+        };
       }),
   };
 }
