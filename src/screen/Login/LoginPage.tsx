@@ -97,7 +97,7 @@ export function LoginPage({ title, picture, heading, button, foot, arrives, ...f
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: ColorPalette.Primary_Color_2_3 },
   content: { flexGrow: 1 },
-  picture: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  picture: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 18 },
   card: {
     padding: 20,
     borderTopLeftRadius: 24,
@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   heading: { fontSize: 24, fontWeight: '500', color: BrandColors.black },
   button: { width: '100%', minHeight: 56, backgroundColor: ColorPalette.kavora },
   buttonText: { color: BrandColors.black },
-  foot: { flexGrow: 1, alignItems: 'center', justifyContent: 'flex-end', minHeight: 72, gap: 4 },
+  foot: { flexGrow: 1, alignItems: 'center', justifyContent: 'flex-end', minHeight: 64, gap: 4 },
   help: { fontSize: 13, color: ColorPalette.blackText },
   version: { fontSize: 12, color: ColorPalette.secondaryText },
 });

@@ -38,7 +38,7 @@ export const LoginTicket = () => (
 );
 
 const styles = StyleSheet.create({
-  links: { alignItems: 'center', marginTop: 12 },
+  links: { alignItems: 'center', marginTop: 8 },
   link: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 12 },
   linkText: { fontSize: 15, color: '#1890ff' },
 });
