@@ -1,10 +1,16 @@
 import { expect, openLoggedIn, test } from './fixtures';
 
-test('the menu leads to other sub-apps and back, and a logout ends one session for good', async ({ page }) => {
+test('the menu leads to its screens, to other sub-apps and back, and a logout ends one session for good', async ({ page }) => {
   await openLoggedIn(page);
 
   const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
   const tab = (name: string) => page.getByRole('tab', { name }).filter({ visible: true });
+
+  await expect(tab('Trang chủ')).toBeVisible();
+  await button('Menu').click();
+  await button('Cài đặt máy in').click();
+  await page.waitForURL('**/PrinterSetting');
+  await page.goBack();
 
   for (const [name, home] of [
     ['App Ticket', 'Tickets'],

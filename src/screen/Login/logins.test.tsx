@@ -5,6 +5,7 @@ import { storedSessions } from '@sandbox/logins/sessions';
 import { inFront } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { LoginApi, LoginApiCRM, LoginApiDriverV2QOV, loginHRM, LoginApiTicketQOV } from '@/api/logins';
+import { getOrgs } from '@/api/masterData';
 import { App } from '@/app/App';
 import { subApps } from '@/constants/subApps';
 import { navigationGoBack, navigationRef, reset } from '@/navigation/ref';
@@ -187,4 +188,27 @@ test('Back from a login after a logout leads to the home of the courier', async 
   act(() => logout('HRM'));
   fireEvent.press(await screen.findByRole('button', { name: 'Quay lại' }));
   await waitFor(() => expect(inFront()).toBe('DrawerNavigation'));
+});
+
+test('a session that ends while three requests run leads to its login once, and not out of the next session', async () => {
+  storedSessions.forEach(([key, text]) => storage.set(key, text));
+  await open('Driver');
+  await waitFor(() => expect(inFront()).toBe('DrawerDriverV2Navigation'));
+
+  const refuse: (() => void)[] = [];
+  sandbox.answer(getOrgs, () => {
+    const refusal = Response.json({ message: 'Hết phiên' }, { status: 401 });
+    return new Promise<Response>((resolve) => refuse.push(() => resolve(refusal)));
+  });
+  const requests = Promise.allSettled([getOrgs({}), getOrgs({}), getOrgs({})]);
+  await waitFor(() => expect(refuse).toHaveLength(3));
+  act(() => refuse.slice(0, 2).forEach((answer) => answer()));
+  await waitFor(() => expect(inFront()).toBe('LoginDriverV2'));
+
+  sandbox.reply(LoginApiDriverV2QOV, { success: true, data: { ...employee.Driver, token: 'new' } });
+  logIn('demo', 'demo');
+  await waitFor(() => expect(inFront()).toBe('DrawerDriverV2Navigation'));
+  refuse[2]!();
+  await act(async () => void (await requests));
+  expect(inFront()).toBe('DrawerDriverV2Navigation');
 });
