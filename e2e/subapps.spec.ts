@@ -1,6 +1,8 @@
 import { expect, openLoggedIn, test } from './fixtures';
 
-test('the menu leads to its screens, to other sub-apps and back, and a logout ends one session for good', async ({ page }) => {
+test('the menu leads to its screens, to other sub-apps and back, and a logout ends one session for good', async ({
+  page,
+}) => {
   await openLoggedIn(page);
 
   const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
