@@ -1,8 +1,6 @@
 import { expect, openLoggedIn, test } from './fixtures';
 
-test('the menu leads to its screens, to other sub-apps and back, and a logout ends one session for good', async ({
-  page,
-}) => {
+test('the menu leads to screens and sub-apps and back, and a logout ends one session for good', async ({ page }) => {
   await openLoggedIn(page);
 
   const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
@@ -36,4 +34,11 @@ test('the menu leads to its screens, to other sub-apps and back, and a logout en
   await button('Chuyển ứng dụng').click();
   await button('App Ticket').click();
   await page.waitForURL('**/Tickets');
+});
+
+test('a closed menu is out of sight, also in a wide window', async ({ page }) => {
+  await page.setViewportSize({ width: 1100, height: 760 });
+  await openLoggedIn(page);
+  await expect(page.getByRole('tab', { name: 'Trang chủ' })).toBeVisible();
+  await expect(page.getByText('Đăng xuất')).not.toBeInViewport();
 });
