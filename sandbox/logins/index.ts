@@ -14,34 +14,27 @@ import {
 import type { Answers } from '../frame';
 import { employee } from './employee';
 
-/** What to type to get in, and in which sub-apps. */
-export const demoLogins = {
-  demo: 'App Zudo nhận, App Scan',
-  giaonhan: 'App Zudo nhận as an ordinary courier, who pledges every day',
-  taisan: 'App Zudo nhận as an asset manager',
-  'demo / demo': 'App Ticket, App Book tải, App HRM, App CRM',
-};
-
-/** What to type to see a refusal. */
-export const refusedKeys = {
-  khongco: 'nobody has it',
-  dangdung: 'in use on another phone',
-  loi: 'could not be activated',
-  chuabuucuc: 'its employee has no post office',
-  maymoi: 'HR has yet to approve this phone',
-};
-
 const { data: owner } = employee.key;
 
-const keys: Record<string, KeyLoginReply | undefined> = {
-  demo: employee.key,
-  giaonhan: { data: owner },
-  taisan: { data: owner, datarole: [{ roleID: 1000055, roleName: 'Quản Lý Tài Sản - Công Cụ' }] },
-  khongco: { data: { partnerID: '-1' } },
-  dangdung: { data: { partnerID: '-2' } },
-  loi: { data: { partnerID: '-3' } },
-  chuabuucuc: { data: { ...owner, PostCode: '' } },
-  maymoi: employee.key,
+type Key = { meaning: string; reply: KeyLoginReply };
+
+/** What couriers type to get in. */
+export const goodKeys: Record<string, Key> = {
+  demo: { meaning: 'App Zudo nhận, App Scan', reply: employee.key },
+  giaonhan: { meaning: 'App Zudo nhận as an ordinary courier, who pledges every day', reply: { data: owner } },
+  taisan: {
+    meaning: 'App Zudo nhận as an asset manager',
+    reply: { data: owner, datarole: [{ roleID: 1000055, roleName: 'Quản Lý Tài Sản - Công Cụ' }] },
+  },
+};
+
+/** What they type to see a refusal. */
+export const refusedKeys: Record<string, Key> = {
+  khongco: { meaning: 'nobody has it', reply: { data: { partnerID: '-1' } } },
+  dangdung: { meaning: 'in use on another phone', reply: { data: { partnerID: '-2' } } },
+  loi: { meaning: 'could not be activated', reply: { data: { partnerID: '-3' } } },
+  chuabuucuc: { meaning: 'its employee has no post office', reply: { data: { ...owner, PostCode: '' } } },
+  maymoi: { meaning: 'HR has yet to approve this phone', reply: employee.key },
 };
 
 const wrongLogin = { success: false, message: 'Tài khoản hoặc mật khẩu không đúng' };
@@ -60,9 +53,8 @@ export function logins({ answer }: Answers) {
 
   answer(LoginApi, ({ AndroidKey }) => {
     if (phones[AndroidKey] === 'seen') phones[AndroidKey] = 'waiting';
-    return keys[AndroidKey]
-      ? { errorCode: '200', ...keys[AndroidKey] }
-      : { errorCode: '401', errorMessage: 'Invalid AndroidKey' };
+    const key = goodKeys[AndroidKey] ?? refusedKeys[AndroidKey];
+    return key ? { errorCode: '200', ...key.reply } : { errorCode: '401', errorMessage: 'Invalid AndroidKey' };
   });
 
   answer(ImeiAppORVICheck, ({ AndroidKey }) => {
