@@ -1,10 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAction } from '@/components/data/useAction';
 import { useBackKey } from '@/components/headers/useBackKey';
 import { ColorPalette } from '@/constants/tokens';
+import { leaveFocus } from '@/platform/focus';
 import { logout } from '@/store/logout';
 import { useCourier } from '@/store/useCourier';
 import { showSuccessMessage } from '@/utils/messages';
@@ -36,6 +37,8 @@ export function DeviceBindingGuard() {
   });
 
   useBackKey(() => isBlocked);
+  // A hardware scanner would go on typing into the field beneath.
+  useEffect(() => (isBlocked ? leaveFocus() : undefined), [isBlocked]);
 
   if (!isBlocked) return null;
   return (
