@@ -55,9 +55,11 @@ test('a scanned bill stands alone until its code is taken away', async ({ page, 
   const [, bill] = server.sandbox.data.courier.bills;
   const show = await fakeCamera(page);
   await openLoggedIn(page, worklist);
+  await search(page).click();
   await button(page, 'Quét').click();
   await show(bill!.code);
   await expect(page.getByText(`Tìm kiếm với mã: ${bill!.code}`)).toBeVisible();
+  await search(page).blur();
   await expect(button(page, /^Vận đơn/)).toHaveCount(1);
 
   await button(page, 'Xoá').click();

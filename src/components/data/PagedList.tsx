@@ -3,6 +3,7 @@ import { ActivityIndicator, FlatList, StyleSheet, type FlatListProps } from 'rea
 
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { EmptyListView } from '@/components/rows/EmptyListView';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { ColorPalette } from '@/constants/tokens';
 
 type Props<Item> = Omit<FlatListProps<Item>, 'data' | 'renderItem'> & {
@@ -23,6 +24,8 @@ type Props<Item> = Omit<FlatListProps<Item>, 'data' | 'renderItem'> & {
 export function PagedList<Item>({ list, empty, renderItem, ...props }: Props<Item>) {
   const { items, isLoading, isLoadingMore, reload, loadMore, retry } = list;
   const spinner = <ActivityIndicator size="large" color={ColorPalette.kavora} />;
+
+  const nothing = empty ? <EmptyListView title={empty} isLoading={false} /> : null;
   const again = retry && <ButtonCustom text="Thử lại" type="ghost" onPress={retry} />;
 
   return (
@@ -36,9 +39,7 @@ export function PagedList<Item>({ list, empty, renderItem, ...props }: Props<Ite
       onRefresh={reload}
       onEndReached={loadMore}
       onEndReachedThreshold={0.5}
-      ListEmptyComponent={
-        isLoading ? spinner : (again ?? (empty ? <EmptyListView title={empty} isLoading={false} /> : null))
-      }
+      ListEmptyComponent={isLoading ? spinner : retry ? <NoAnswerView onRetry={retry} /> : nothing}
       ListFooterComponent={items.length > 0 ? (isLoadingMore ? spinner : again) : null}
     />
   );

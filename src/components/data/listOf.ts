@@ -1,14 +1,10 @@
 import { Refusal } from '@/utils/refusal';
+import type { useLoad } from './useLoad';
 
-type Loaded<Row> = { data?: { data?: Row[] | null }; error: Error | null; isLoading: boolean; reload: () => void };
+type Loaded<Row> = ReturnType<typeof useLoad<never, { data?: Row[] | null }>>;
 
 /** What `useLoad` has brought, for a `PagedList`. A refusal ends what an earlier answer held. */
-export function listOf<Row>({ data, error, isLoading, reload }: Loaded<Row>) {
-  const isRefused = error instanceof Refusal;
-  return {
-    items: (!isRefused && data?.data) || [],
-    isLoading,
-    reload,
-    retry: error && !isRefused && !isLoading ? reload : undefined,
-  };
-}
+export const listOf = <Row>({ data, error, ...list }: Loaded<Row>) => ({
+  ...list,
+  items: (!(error instanceof Refusal) && data?.data) || [],
+});

@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useCallback, useEffect } from 'react';
 
 import { showErrorMessage } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
 
 type Load<Args extends unknown[], Reply> = ((...args: Args) => Promise<Reply>) & { address: string };
 
@@ -40,5 +41,13 @@ export function useLoad<Args extends unknown[], Reply>(
     if (error && !silent) showErrorMessage(error.message);
   }, [error, silent]);
 
-  return { data, error, isLoading: isFetching, reload: () => void refetch() };
+  const reload = () => void refetch();
+  return {
+    data,
+    error,
+    isLoading: isFetching,
+    reload,
+    /** Asks again for what did not come. */
+    retry: error && !isFetching && !(error instanceof Refusal) ? reload : undefined,
+  };
 }

@@ -12,6 +12,7 @@ function start() {
   const stored: string[] = [];
   const handled: unknown[] = [];
   let isOnline = false;
+  const refusals: string[] = [];
   sandbox.answer(getImgQCReject, ({ bill }) => ({
     success: true,
     data: [signed, paper].filter((photo) => !bill || photo.bill === bill),
@@ -21,6 +22,8 @@ function start() {
     return isOnline ? { data: ['bill/new.jpg'] as [string] } : {};
   });
   sandbox.answer(AddImgStandard, ({ Bill, UrlImg, Handling, Reason }) => {
+    const ReturnMessage = refusals.pop();
+    if (ReturnMessage) return { ReturnCode: '1', ReturnMessage };
     handled.push([Bill, UrlImg, Handling, Reason]);
     return { ReturnCode: '200' };
   });
@@ -30,13 +33,14 @@ function start() {
     user,
     stored,
     handled,
+    refusals,
     goOnline: () => (isOnline = true),
     press: (name: string | RegExp) => user.press(screen.getByRole('button', { name })),
   };
 }
 
-test('a photo is taken again; one that could not be stored stays to be sent once more', async () => {
-  const { press, stored, handled, goOnline } = start();
+test('a photo is taken again; what could not be stored, and that alone, is sent once more', async () => {
+  const { press, stored, handled, refusals, goOnline } = start();
   await screen.findByText('KV1');
   await press(/KV1/);
   await press('Xác nhận');
@@ -49,6 +53,9 @@ test('a photo is taken again; one that could not be stored stays to be sent once
   expect(handled).toEqual([]);
 
   goOnline();
+  refusals.push('Hệ thống bận');
+  await press('Xác nhận');
+  expect(await screen.findByText('Hệ thống bận')).toBeVisible();
   await press('Xác nhận');
   expect(await screen.findByText('Cập nhật thành công')).toBeVisible();
   expect(stored).toEqual(['lien-hong KV1', 'lien-hong KV1']);

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AddImgStandard, type RejectedImageRecord } from '@/api/rejectedPhotos';
@@ -39,7 +39,16 @@ type Props = {
 /** Why a photo was refused, and what the courier does about it. */
 export function PhotoSheet({ photo, employee, answer, onChange, onDone, onClose }: Props) {
   const [replacement, setReplacement] = useState<Photo>();
+  const stored = useRef<{ photo: Photo; path: string }>(undefined);
   const replaces = answer.handling === '2';
+
+  /** A photo that has been stored is not sent again when the service then refuses its record. */
+  async function store(taken: Photo) {
+    if (stored.current?.photo !== taken) {
+      stored.current = { photo: taken, path: await storeReplacement(photo, taken) };
+    }
+    return stored.current.path;
+  }
 
   const [send, isSending] = useAction(async () => {
     if (replaces && !replacement) return showErrorMessage('Vui lòng chụp/chọn ảnh thay thế');
@@ -49,7 +58,7 @@ export function PhotoSheet({ photo, employee, answer, onChange, onDone, onClose 
       Bpartner: employee,
       Type: photo.typecode,
       Bill: photo.bill,
-      UrlImg: replaces && replacement ? await storeReplacement(photo, replacement) : '',
+      UrlImg: replaces && replacement ? await store(replacement) : '',
       UrlImgOld: photo.imgurl,
       Handling: answer.handling,
       Reason: answer.reason,

@@ -6,6 +6,7 @@ import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { EmptyListView } from '@/components/rows/EmptyListView';
 import { HorizontalSeparator } from '@/components/rows/HorizontalSeparator';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { SpacingsRW } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';
@@ -21,7 +22,7 @@ type Props = {
 /** The issues that have been reported on a bill. */
 export function IssueSheet({ code, type, onClose }: Props) {
   const isOpen = code !== undefined;
-  const { data, isLoading } = useLoad(
+  const { data, error, isLoading, retry } = useLoad(
     fetchListIssueQOV,
     isOpen ? [{ ClientKey: 'mobileapp', do_code: code, report_type: [type] }] : undefined,
   );
@@ -35,7 +36,8 @@ export function IssueSheet({ code, type, onClose }: Props) {
             <InfoRows item={issue} rows={rows} />
           </View>
         ))}
-        {!data?.data?.length && <EmptyListView title="Chưa có sự cố" isLoading={isLoading} />}
+        {retry && <NoAnswerView onRetry={retry} />}
+        {!error && !data?.data?.length && <EmptyListView title="Chưa có sự cố" isLoading={isLoading} />}
       </ModalListLocation>
       <LoadingOverlay isLoading={isOpen && isLoading} />
     </>

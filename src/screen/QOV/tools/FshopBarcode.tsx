@@ -1,6 +1,7 @@
 import { getFshopCode } from '@/api/staff';
 import { useLoad } from '@/components/data/useLoad';
 import { MyHeader } from '@/components/headers/MyHeader';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { Screen } from '@/components/screen/Screen';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
@@ -9,7 +10,7 @@ import { CodeToShow } from '../shared/CodeToShow';
 /** With this code the partner shop takes goods back from the courier. */
 export default function FshopBarcode() {
   const courier = useCourier();
-  const { data, isLoading } = useLoad(
+  const { data, isLoading, retry } = useLoad(
     getFshopCode,
     courier && [{ ClientKey: 'mobileapp', AndroidKey: courier.androidKey }],
     { silent: true, asksOnReturn: false },
@@ -18,6 +19,7 @@ export default function FshopBarcode() {
   return (
     <Screen header={<MyHeader title={localize('barcodefshop')} haveBackButton />} busy={isLoading}>
       <CodeToShow code={data?.Code} size={150} />
+      {retry && <NoAnswerView onRetry={retry} />}
     </Screen>
   );
 }

@@ -1,6 +1,7 @@
 import { fetchGetQRCode } from '@/api/staff';
 import { useLoad } from '@/components/data/useLoad';
 import { HeaderBar } from '@/components/headers/HeaderBar';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { Screen } from '@/components/screen/Screen';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
@@ -9,7 +10,7 @@ import { CodeToShow } from '../shared/CodeToShow';
 /** By this code others make sure of the courier. */
 export default function VerificationCode() {
   const courier = useCourier();
-  const { data, isLoading } = useLoad(
+  const { data, isLoading, retry } = useLoad(
     fetchGetQRCode,
     courier && [{ ClientKey: 'mobileapp', AndroidKey: courier.androidKey }],
     { asksOnReturn: false },
@@ -18,6 +19,7 @@ export default function VerificationCode() {
   return (
     <Screen header={<HeaderBar title={localize('maxacthuc')} leftIcon="back" />} busy={isLoading}>
       <CodeToShow code={data?.data} size={250} />
+      {retry && <NoAnswerView onRetry={retry} />}
     </Screen>
   );
 }

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { CodeField } from '@/components/capture/CodeField';
 import { useLoad } from '@/components/data/useLoad';
 import { HeaderBar } from '@/components/headers/HeaderBar';
 import { EmptyDataView } from '@/components/rows/EmptyDataView';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { Text } from '@/components/text';
 import { FONTS } from '@/constants/tokens';
@@ -19,7 +19,7 @@ export default function FindBill({ route: { params } }: ScreenProps<'FindBill'>)
   const courier = useCourier();
   const [text, setText] = useState('');
   const [code, setCode] = useState('');
-  const { data, error, isLoading, reload } = useLoad(trackBill, code ? [code, courier?.androidKey] : undefined, {
+  const { data, error, isLoading, reload, retry } = useLoad(trackBill, code ? [code, courier?.androidKey] : undefined, {
     asksOnReturn: false,
   });
 
@@ -45,12 +45,7 @@ export default function FindBill({ route: { params } }: ScreenProps<'FindBill'>)
         </>
       )}
       {error instanceof Refusal && <EmptyDataView title="Không tìm thấy vận đơn" />}
-      {error && !(error instanceof Refusal) && (
-        <>
-          <EmptyDataView title="Có lỗi xảy ra. Vui lòng thử lại." />
-          <ButtonCustom text="Thử lại" type="ghost" onPress={reload} />
-        </>
-      )}
+      {retry && <NoAnswerView onRetry={retry} />}
     </FormScreen>
   );
 }

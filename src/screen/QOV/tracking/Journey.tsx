@@ -12,23 +12,26 @@ export function Journey({ places }: Props) {
   const stops = [...(places ?? [])].reverse();
 
   return (
-    <Timeline
-      markSize={18}
-      entries={stops.map(({ LocTime, District = '', City = '', Operation }) => ({
-        icon: <View style={styles.ring} />,
-        content: (
-          <View style={styles.stop}>
-            <Text style={styles.time}>{LocTime}</Text>
-            <Text style={styles.place}>{`${District} - ${City}`}</Text>
-            <Text>{Operation}</Text>
-          </View>
-        ),
-      }))}
-    />
+    <View style={styles.journey}>
+      <Timeline
+        markSize={18}
+        entries={stops.map(({ LocTime, District = '', City = '', Operation }) => ({
+          icon: <View style={styles.ring} />,
+          content: (
+            <View style={styles.stop}>
+              <Text style={styles.time}>{LocTime}</Text>
+              <Text style={styles.place}>{`${District} - ${City}`}</Text>
+              <Text>{Operation}</Text>
+            </View>
+          ),
+        }))}
+      />
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  journey: { paddingLeft: 11 },
   ring: { width: 12, height: 12, borderWidth: 2, borderRadius: 6, borderColor: ColorPalette.white },
   stop: { gap: 2, minHeight: 80 },
   time: { color: ColorPalette.secondaryText },

@@ -62,7 +62,7 @@ export function BillList({ bills, now }: Props) {
           )
         }
       />
-      <BillSheet bill={bill} onClose={() => setBill(undefined)} />
+      {bill && <BillSheet bill={bill} onClose={() => setBill(undefined)} />}
       <IssueSheet
         code={troubled && (troubled.docode || troubled.sobill || '')}
         type="02"

@@ -17,16 +17,12 @@ import { IssueSheet } from '../shared/IssueSheet';
 import { billRow, sheetRows } from './billRows';
 import { DeliveryListStyles as common } from './DeliveryListStyles';
 
-type Props = {
-  /** Without a bill the sheet is closed. */
-  bill?: DeliveryWorkItem;
-  onClose: () => void;
-};
+type Props = { bill: DeliveryWorkItem; onClose: () => void };
 
 /** All about one bill, and what the courier can do with it. */
 export function BillSheet({ bill, onClose }: Props) {
   const [showsIssues, setShowsIssues] = useState(false);
-  const { docode = '', sdt = '', suco = 0 } = bill ?? {};
+  const { docode = '', sdt = '', suco = 0 } = bill;
 
   function deliver() {
     onClose();
@@ -45,19 +41,20 @@ export function BillSheet({ bill, onClose }: Props) {
 
   return (
     <>
-      <ModalListLocation visible={!!bill} title={docode} style={styles.content} onClose={onClose}>
-        {bill && <InfoRows item={bill} rows={[billRow]} missing="" />}
+      <ModalListLocation visible title={docode} style={styles.content} onClose={onClose}>
+        <InfoRows item={bill} rows={[billRow]} missing="" />
         {suco > 0 && (
           <View style={styles.row}>
-            <Text style={common.label}>
-              {localize('sosuco')}: <Text style={styles.issues}>{suco}</Text>
-            </Text>
+            <View style={common.row}>
+              <Text style={common.label}>{localize('sosuco')}:</Text>
+              <Text style={styles.issues}>{suco}</Text>
+            </View>
             <PressBase style={styles.press} onPress={() => setShowsIssues(true)}>
               <Text style={common.link}>{localize('chitiet')}</Text>
             </PressBase>
           </View>
         )}
-        {bill && <InfoRows item={bill} rows={sheetRows} missing="" />}
+        <InfoRows item={bill} rows={sheetRows} missing="" />
         <View style={styles.row}>
           <Text style={common.label}>{localize('phone')}:</Text>
           <PressBase label={`Gọi ${sdt}`} style={styles.press} onPress={() => call(sdt)}>

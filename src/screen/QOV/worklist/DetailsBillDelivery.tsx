@@ -40,7 +40,7 @@ export default function DetailsBillDelivery({ route: { params } }: ScreenProps<'
         ItemSeparatorComponent={HorizontalSeparator}
         renderItem={({ item }) => <Bill bill={item} onPress={() => setBill(item)} />}
       />
-      <BillSheet bill={bill} onClose={() => setBill(undefined)} />
+      {bill && <BillSheet bill={bill} onClose={() => setBill(undefined)} />}
     </Screen>
   );
 }

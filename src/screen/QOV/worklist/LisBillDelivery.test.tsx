@@ -6,6 +6,7 @@ import { createBills } from '@sandbox/courier/bills';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fetchPinlBillNew } from '@/api/deliveries';
+import { fetchListIssueQOV } from '@/api/incidents';
 import { navigationGoBack, navigationRef } from '@/navigation/ref';
 
 const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
@@ -65,6 +66,18 @@ test('the bills of a receiver stand together and lead to a delivery or a report'
   await press('Báo cáo sự cố');
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('ReportBill'));
   expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ databill: { docode: first!.doCode }, type: '02' });
+});
+
+test('issues that nobody could ask for are not said to be none', async () => {
+  sandbox.answer(fetchListIssueQOV, () => new Response('Bad gateway', { status: 502 }));
+  openScreen('LisBillDelivery');
+  await press('Xem 1 sự cố');
+  await screen.findByRole('button', { name: 'Thử lại' });
+  expect(screen.queryByText('Chưa có sự cố')).toBeNull();
+
+  sandbox.reply(fetchListIssueQOV, { success: true, data: [{ description: 'Khách hẹn giao lại' }] });
+  await press('Thử lại');
+  expect(await screen.findByText('Khách hẹn giao lại')).toBeVisible();
 });
 
 test('a refusal leaves no bills and no counts', async () => {

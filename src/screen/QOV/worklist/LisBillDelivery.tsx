@@ -19,13 +19,26 @@ import { filterFields, filterText, type WorklistFilter } from './worklist';
 export default function LisBillDelivery() {
   const { bills, now, day, pickDay, wanted, look } = useWorklist();
   const [text, setText] = useState('');
+  const [isTyped, setTyped] = useState(false); // since the last search
   const [filter, setFilter] = useState<WorklistFilter>({});
   const [open, setOpen] = useState<'scanner' | 'filter'>();
   const close = () => setOpen(undefined);
 
+  function change(typed: string) {
+    setText(typed);
+    setTyped(true);
+  }
+
+  /** A field that is left as it was does not take away what a reader has found. */
   function search() {
     const code = text.trim();
-    if (code !== (wanted?.code ?? '')) look({ code });
+    if ((isTyped || !wanted) && code !== (wanted?.code ?? '')) look({ code });
+    setTyped(false);
+  }
+
+  function read(code: string) {
+    look({ code });
+    setTyped(false);
   }
 
   function applyFilter(applied: WorklistFilter) {
@@ -60,7 +73,7 @@ export default function LisBillDelivery() {
         icon="maximize"
         style={styles.search}
         value={text}
-        onChangeText={setText}
+        onChangeText={change}
         onEndEditing={search}
         onPress={() => setOpen('scanner')}
       />
@@ -73,7 +86,7 @@ export default function LisBillDelivery() {
       )}
       <BillList bills={bills} now={now} />
 
-      <CodeScanner visible={open === 'scanner'} onClose={close} onCode={(code) => look({ code })} />
+      <CodeScanner visible={open === 'scanner'} onClose={close} onCode={read} />
       <FilterSheet
         visible={open === 'filter'}
         fields={filterFields}
