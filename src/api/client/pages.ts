@@ -13,13 +13,14 @@ type Found<Item, Total> = {
 /**
  * The pages of an operation, for a list that grows while it is scrolled. `ask` names a page in the service's own
  * fields, `read` finds the rows in its reply, given also what was asked; the list's filter is the rest of the record.
+ * The page goes last, unless the filter holds its fields at their place.
  */
 export function pagesOf<Query extends object, Reply, Asked extends object, Item, Total = number>(
   operation: Operation<[query: Query], Reply>,
   ask: (page: number) => Asked,
   read: (reply: Reply, query: Query) => Found<Item, Total>,
 ) {
-  const load = async (filter: Omit<Query, keyof Asked>, page: number) => {
+  const load = async (filter: Omit<Query, keyof Asked> & Partial<Asked>, page: number) => {
     const query = { ...filter, ...ask(page) } as unknown as Query;
     const { items, lastPage, total } = read(await operation(query), query);
     return { items: items ?? [], isLast: page >= Number(lastPage ?? 1), total };

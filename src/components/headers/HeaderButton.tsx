@@ -1,4 +1,5 @@
 import Feather from '@expo/vector-icons/Feather';
+import CalendarCheck from 'lucide-react-native/icons/calendar-check';
 import type { ComponentProps } from 'react';
 
 import { IconPress } from '@/components/buttons/IconPress';
@@ -11,6 +12,7 @@ const names = {
   'arrow-left': 'Quay lại',
   bell: 'Thông báo',
   calendar: 'Chọn ngày',
+  'calendar-check': 'Chọn ngày',
   camera: 'Chụp ảnh',
   filter: 'Lọc',
   home: 'Trang chủ',
@@ -25,7 +27,7 @@ const names = {
   'user-check': 'Lấy tên trên vận đơn',
   'user-plus': 'Thêm người',
   x: 'Xoá',
-} satisfies Partial<Record<IconName, string>>;
+} satisfies Partial<Record<IconName | 'calendar-check', string>>;
 
 export type HeaderIcon = keyof typeof names;
 
@@ -34,7 +36,11 @@ type Props = { icon: HeaderIcon; onPress?: () => void; size?: number; color?: st
 export function HeaderButton({ icon, onPress, size = 22, color = ColorPalette.black }: Props) {
   return (
     <IconPress label={names[icon]} onPress={onPress}>
-      <Feather name={icon} size={size} color={color} />
+      {icon === 'calendar-check' ? (
+        <CalendarCheck size={size} color={color} />
+      ) : (
+        <Feather name={icon} size={size} color={color} />
+      )}
     </IconPress>
   );
 }

@@ -20,7 +20,7 @@ export default function SearchAppQOV() {
 
   return (
     <Screen header={<HeaderBar title="Tìm kiếm ứng dụng" leftIcon="back" />}>
-      <SearchBox placeholder="Tìm chức năng" value={text} setValue={setText} style={styles.search} />
+      <SearchBox autoFocus placeholder="Tìm chức năng" value={text} setValue={setText} style={styles.search} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.list}>
         {found.map(({ title, screen, params }) => (
           <PressBase key={title} style={styles.row} onPress={() => navigate(screen, { params })}>

@@ -10,8 +10,9 @@ import { tapNotification } from '@/platform/push/index.web';
 /** Answers with these notices, one to a page, and remembers what was asked. */
 function hold(notices: Record<string, (NoticeRecord | undefined)[]>) {
   const asked: string[] = [];
-  sandbox.answer(fetchNotiManager, ({ NoticeType, PageQuery }) => {
-    asked.push(`${NoticeType} / ${PageQuery}`);
+  sandbox.answer(fetchNotiManager, (question) => {
+    asked.push(Object.values(question).join(' '));
+    const { NoticeType, PageQuery } = question;
     const pages = notices[NoticeType] ?? [];
     const notice = pages[PageQuery - 1];
     return notice
@@ -32,10 +33,10 @@ test('a notice about refused photos leads to them, and whoever comes back finds 
   await waitFor(() => expect(screen.queryByText('DS ảnh không hợp lệ')).toBeNull());
   await user.press(screen.getByRole('button', { name: 'Sao chép' }));
   expect(await screen.findByText('Copy thành công')).toBeVisible();
-  expect(asked).toEqual(['3,9 / 1']);
+  expect(asked).toEqual(['mobileapp 3,9 1 NV0123']);
 
   await user.press(screen.getByRole('tab', { name: 'Công nợ' }));
-  await waitFor(() => expect(asked).toEqual(['3,9 / 1', '2 / 1']));
+  await waitFor(() => expect(asked).toEqual(['mobileapp 3,9 1 NV0123', 'mobileapp 2 1 NV0123']));
   expect(screen.queryByText(/bị từ chối/)).toBeNull();
 });
 

@@ -33,7 +33,7 @@ function Notices({ types, row }: (typeof tabs)[number]) {
   const courier = useCourier();
   const notices = usePagedList(
     noticePages,
-    courier && { ClientKey: 'mobileapp', NoticeType: types, EmployeeValue: courier.partnerId },
+    courier && { ClientKey: 'mobileapp', NoticeType: types, PageQuery: 1, EmployeeValue: courier.partnerId },
     { silent: true, asksOnReturn: false },
   );
 

@@ -73,7 +73,7 @@ export default function ImageNotCorrect() {
           title="DS ảnh không hợp lệ"
           iconname1="filter"
           rightPress1={() => setSheet('filter')}
-          iconname2="calendar"
+          iconname2="calendar-check"
           rightPress2={() => setSheet('days')}
         />
       }

@@ -9,7 +9,7 @@ import { useCourier } from '@/store/useCourier';
 import { queryOf, type WorklistFilter } from './worklist';
 
 /** What is looked for in the list: a code, a filter, or both. */
-export type Wanted = { code?: string; filter?: WorklistFilter };
+type Wanted = { code?: string; filter?: WorklistFilter };
 
 /** The bills to deliver: all of a day, or what was last looked for among them. */
 export function useWorklist() {

@@ -19,7 +19,7 @@ export default function NotiIndexQOX() {
   const [courier] = useStoredObject<CourierUserRecord>(COURIER_COPY_KEY);
   const notices = usePagedList(
     expressNoticePages,
-    courier && { ClientKey: 'mobileapp', NoticeType: '3', EmployeeValue: courier.partnerId },
+    courier && { ClientKey: 'mobileapp', NoticeType: '3', PageQuery: 1, EmployeeValue: courier.partnerId },
     { silent: true, asksOnReturn: false },
   );
 
