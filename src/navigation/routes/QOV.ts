@@ -69,7 +69,7 @@ export type QOVParams = {
   OptionApp: { listactive: MenuItem[]; screen: Brand };
   DetailsListBags: { data: CollectionBagRecord };
   DetailsCorectWeight: { data: WeightControlRecord };
-  WebviewPage: { link: string; title?: string };
+  WebviewPage: { link?: string; title?: string } | undefined;
 };
 
 export const QOVScreens: Screens = {

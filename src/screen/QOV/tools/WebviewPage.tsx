@@ -7,7 +7,7 @@ import { WebPage } from '@/platform/webview';
 
 /** A page of the web inside the app. */
 export default function WebviewPage({ route }: ScreenProps<'WebviewPage'>) {
-  const { link, title } = route.params;
+  const { link = '', title } = route.params ?? {};
   return (
     <Screen header={<MyHeader title={title} haveBackButton />}>
       {isWebAddress(link) ? <WebPage uri={link} /> : <EmptyDataView title="Không mở được trang này" />}

@@ -49,6 +49,7 @@ test.each([
 test.each([
   ['https://example.com/quy-trinh', true],
   ['file:///data/data/app/databases/kv', false],
+  [undefined, false],
 ])('of %s as a web page, that it is shown is %s', async (link, isShown) => {
   openScreen('WebviewPage', { link, title: 'File' });
   expect(await screen.findByText('File')).toBeVisible();

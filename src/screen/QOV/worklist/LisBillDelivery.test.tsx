@@ -80,9 +80,14 @@ test('issues that nobody could ask for are not said to be none', async () => {
   expect(await screen.findByText('Khách hẹn giao lại')).toBeVisible();
 });
 
-test('a refusal leaves no bills and no counts', async () => {
+test('a search without an answer leaves the counts, a refusal leaves none', async () => {
   openScreen('LisBillDelivery');
   await screen.findByText('5/46');
+  sandbox.answer(fetchPinlBillNew, () => new Response('Bad gateway', { status: 502 }));
+  search('KV2');
+  await screen.findByRole('button', { name: 'Thử lại' });
+  expect(screen.getByText('5/46')).toBeVisible();
+
   sandbox.reply(fetchPinlBillNew, { success: false, ReturnMessage: 'Key đã bị khoá' });
   search('KV1');
   expect(await screen.findByText('Key đã bị khoá')).toBeVisible();

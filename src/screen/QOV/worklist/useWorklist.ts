@@ -35,7 +35,12 @@ export function useWorklist() {
   // What is looked for anew leaves nothing of before in view.
   const items = wanted && bills.isLoading ? [] : bills.items;
 
-  return { bills: { ...bills, items }, now, day, pickDay, wanted, look };
+  // The counts are those of the day, whatever is looked for: a search without an answer leaves them.
+  const [counted, setCounted] = useState({ day, total: bills.total });
+  if (bills.total && !bills.isLoading && bills.total !== counted.total) setCounted({ day, total: bills.total });
+  const total = bills.total ?? (bills.retry && counted.day === day ? counted.total : undefined);
+
+  return { bills: { ...bills, items, total }, now, day, pickDay, wanted, look };
 }
 
 export type Worklist = ReturnType<typeof useWorklist>;
