@@ -3,9 +3,10 @@ import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/n
 import { useCallback } from 'react';
 import { useWindowDimensions } from 'react-native';
 
+import { ROZER_MENU } from '@/constants/storageKeys';
 import { subApps, type SubApp, type SubAppName } from '@/constants/subApps';
 import { frameWidth, responsiveWidth } from '@/constants/tokens';
-import { useStoredObject } from '@/platform/keyValue';
+import { storage, useStoredObject } from '@/platform/keyValue';
 import { menus } from './menus';
 import { ScreenStack } from './ScreenStack';
 
@@ -21,8 +22,10 @@ export function SubAppDrawer({ name }: { name: SubAppName }) {
 
   useFocusEffect(
     useCallback(() => {
-      if (missing) navigation.dispatch(StackActions.replace(missing));
-    }, [navigation, missing]),
+      if (!missing) return;
+      if (name === 'QOV') storage.delete(ROZER_MENU); // the home of a courier who is gone
+      navigation.dispatch(StackActions.replace(missing));
+    }, [navigation, name, missing]),
   );
 
   if (missing) return null;
