@@ -111,6 +111,7 @@ export function FieldBase({
           setActive(true);
         }}
         onSubmitEditing={() => {
+          editing.begin(); // Return asks once more for what has not been found
           editing.end();
           onSubmit?.();
         }}

@@ -39,6 +39,7 @@ describe('the end of editing', () => {
       ['focus', 'A1', 'submitEditing', 'B2', 'submitEditing', 'blur'],
       ['A1', 'B2'],
     ],
+    ['Return again', ['focus', 'A1', 'submitEditing', 'submitEditing', 'blur'], ['A1', 'A1']],
     ['leaving it again', ['focus', 'A1', 'blur', 'focus', 'blur'], ['A1', 'A1']],
   ])('%s', (_, events, lookedUp) => {
     const onLookUp = jest.fn();
