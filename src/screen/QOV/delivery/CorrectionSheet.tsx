@@ -6,7 +6,7 @@ import { useForm } from '@/components/fields/useForm';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { SpacingsRW } from '@/constants/tokens';
 import { localize } from '@/utils/localize';
-import { amountOf, numberWithCommasChange, numberWithDot } from '@/utils/numbers';
+import { amountOf, type Amount, numberWithCommasChange, numberWithDot } from '@/utils/numbers';
 import { required } from '@/utils/rules';
 import type { MultiBillItem } from './manyBills';
 
@@ -21,10 +21,12 @@ const fields = [
   { name: 'CODAmt', label: 'Tiền thu hộ' },
 ] as const;
 
+const wholeAmount = (amount?: Amount) => String(Math.round(amountOf(amount)) || 0);
+
 /** Corrects what is to be collected for a bill. */
 export function CorrectionSheet({ item, onSave, onClose }: Props) {
   const { form, errorOf, change, isValid } = useForm(
-    { ZephraAmt: String(amountOf(item.ZephraAmt)), CODAmt: String(amountOf(item.CODAmt)) },
+    { ZephraAmt: wholeAmount(item.ZephraAmt), CODAmt: wholeAmount(item.CODAmt) },
     { ZephraAmt: required, CODAmt: required },
   );
 

@@ -31,10 +31,10 @@ export async function deliverTogether({ items, receiver, photo, courier }: Deliv
       submit: () =>
         postMultiPinkBills({
           ClientKey: 'mobileapp',
-          billList: items.map(({ bill, CODAmt = 0, ZephraAmt = 0 }) => ({
+          billList: items.map(({ bill, CODAmt, ZephraAmt }) => ({
             bill,
-            codAmt: String(CODAmt),
-            zephraAmt: String(ZephraAmt),
+            codAmt: String(CODAmt ?? 0),
+            zephraAmt: String(ZephraAmt ?? 0),
           })),
           receiverName: receiver,
           androidKey: courier.androidKey,

@@ -44,9 +44,7 @@ export default function UpdateImageDoc() {
     const target = (await look()) ?? code;
     const forms = taken
       .of(target)
-      .map(({ uri, file: { name, type } }) =>
-        billPhotoForm('laterDocuments', { uri, fileName: name, type }, courier, { bill: target }),
-      );
+      .map(({ uri, file: { type } }) => billPhotoForm('laterDocuments', { uri, type }, courier, { bill: target }));
     taken.bind(target, true);
     const stored = await upload(forms);
     const left = stored.filter((isStored) => !isStored).length;

@@ -144,6 +144,9 @@ test('a transfer that went wrong is reported with its photo, once the service ta
     section: 'qov_image_risk_payment',
     data: { bill: 'DO1', record_id: 77, file_name: expect.any(String), img_base64: expect.any(String) },
   });
+  expect(Object.keys(payments.uploads[0]!.data).join(' ')).toBe(
+    'file_name bill_type bill record_id bpartner_id img_base64 upload_type bill_source',
+  );
   expect(payments.lines).toHaveLength(2);
   expect(listeners()).toBe(0);
 });

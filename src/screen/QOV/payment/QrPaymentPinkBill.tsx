@@ -81,6 +81,7 @@ function BillPayment({ payment }: { payment: Payment }) {
         bill: docode,
         record_id: value,
         bpartner_id: courier.cbPartnerID,
+        img_base64: '', // the photo takes this place when it is sent
         upload_type: 'MOBILEAPP',
         bill_source: 'QOV',
       },
