@@ -93,7 +93,7 @@ const form: Look = {
     minHeight: least,
     backgroundColor: COLORS.card,
   },
-  edge: { rest: 'transparent', error: 'red' },
+  edge: { rest: ColorPalette.borderColor, error: 'red' }, // seen in the sun and on a white card
   readOnly: { backgroundColor: COLORS.disable },
   text: { fontSize: SIZES.font, fontWeight: '500', color: COLORS.title, paddingVertical: 10, paddingHorizontal: 16 },
   placeholder: COLORS.placeholder,

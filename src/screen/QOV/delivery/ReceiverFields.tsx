@@ -53,7 +53,7 @@ export function ReceiverFields({ delivery, mayKeep }: Props) {
           onCheck={() => change({ keepsReceiver: !values.keepsReceiver })}
         />
       )}
-      {locked.length < 3 && (
+      {record && locked.length < 3 && (
         <PlaceFields
           look="form"
           value={values.receiverPlaces}
