@@ -3,12 +3,13 @@ import { StyleSheet } from 'react-native';
 
 import { PressBase } from '@/components/buttons/PressBase';
 import { IconAddPhoto } from '@/components/icons/IconAddPhoto';
+import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { Text } from '@/components/text';
 import { ColorPalette, responsiveWidth, textStyle } from '@/constants/tokens';
 import type { Photo } from '@/platform/images';
 import { localize } from '@/utils/localize';
 import { createImageFormData, type PhotoUploadPart } from './createImageFormData';
-import { choosePhotos } from './library';
+import { useLibrary } from './library';
 import { limits, mostPhotos } from './limits';
 import { PhotoBox } from './PhotoBox';
 import { PhotoSource } from './PhotoSource';
@@ -26,6 +27,7 @@ type Props = {
 /** Photos for an upload: a new one, or some that the phone has. */
 export function FileMultiSelectCamera({ setImageUrl, onLoading, disabled, ...library }: Props) {
   const [isAsking, setAsking] = useState(false);
+  const [choosePhotos, isPreparing] = useLibrary();
   const [isCameraOpen, setCameraOpen] = useState(false);
 
   function handOver(give: () => void) {
@@ -60,6 +62,7 @@ export function FileMultiSelectCamera({ setImageUrl, onLoading, disabled, ...lib
         onClose={() => setCameraOpen(false)}
         onPhoto={(photo) => handOver(() => setImageUrl(asFile(photo)))}
       />
+      <LoadingOverlay isLoading={isPreparing} />
     </>
   );
 }

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { ColorPalette, deviceWidth, responsiveWidth } from '@/constants/tokens';
 import type { Limits, Photo } from '@/platform/images';
 import { showErrorMessage } from '@/utils/messages';
 import { ButtonIcon } from './ButtonIcon';
 import type { WaybillCheck } from './CameraCustom';
-import { choosePhotos } from './library';
+import { useLibrary } from './library';
 import { PhotoBox } from './PhotoBox';
 
 export type PhotoTilesProps = WaybillCheck & {
@@ -33,6 +34,7 @@ export function PhotoTiles({
   ...check
 }: Props) {
   const [isOpen, setOpen] = useState(false);
+  const [choosePhotos, isPreparing] = useLibrary();
 
   function isBillKnown(purpose: string) {
     const isKnown = !check.ischeckDO || check.doCode?.length !== 0;
@@ -71,6 +73,7 @@ export function PhotoTiles({
         onPress={() => isBillKnown('chụp') && setOpen(true)}
       />
       <PhotoBox {...check} visible={isOpen} limits={camera} onClose={() => setOpen(false)} onPhoto={handOver} />
+      <LoadingOverlay isLoading={isPreparing} />
     </View>
   );
 }

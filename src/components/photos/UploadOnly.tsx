@@ -2,8 +2,9 @@ import { StyleSheet } from 'react-native';
 
 import { PressBase } from '@/components/buttons/PressBase';
 import { IconUploadPhoto } from '@/components/icons/IconUploadPhoto';
+import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import type { Photo } from '@/platform/images';
-import { choosePhotos } from './library';
+import { useLibrary } from './library';
 import { limits, mostPhotos } from './limits';
 
 /** One of several photos: its file, and its content in base64. */
@@ -21,6 +22,8 @@ type Props = {
 
 /** Photos of the library alone. */
 export function UploadOnly({ onLoading, isChooseAvatar, disabled, ...target }: Props) {
+  const [choosePhotos, isPreparing] = useLibrary();
+
   async function choose() {
     const { one, avatar, many } = limits.uploadOnly;
     const photos = target.multi
@@ -39,9 +42,12 @@ export function UploadOnly({ onLoading, isChooseAvatar, disabled, ...target }: P
   }
 
   return (
-    <PressBase label="Chọn ảnh" disabled={disabled} style={styles.tile} onPress={choose}>
-      <IconUploadPhoto />
-    </PressBase>
+    <>
+      <PressBase label="Chọn ảnh" disabled={disabled} style={styles.tile} onPress={choose}>
+        <IconUploadPhoto />
+      </PressBase>
+      <LoadingOverlay isLoading={isPreparing} />
+    </>
   );
 }
 

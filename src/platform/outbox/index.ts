@@ -5,7 +5,7 @@ import { OUTBOX_KEY } from '@/constants/storageKeys';
 import { storage, useStoredString } from '@/platform/keyValue';
 import { parseList } from '@/utils/json';
 import { Refusal } from '@/utils/refusal';
-import { inTurn } from './inTurn';
+import { inTurn } from '@/utils/inTurn';
 import { copyPhoto, deletePhoto, listPhotos, photoAddress } from './photos';
 
 /** One photo on its way to a service. `codes` are what the user knows its records by, such as the codes of bills. */

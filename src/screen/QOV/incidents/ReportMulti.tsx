@@ -5,7 +5,7 @@ import { CodeField } from '@/components/capture/CodeField';
 import { useAction } from '@/components/data/useAction';
 import { Text } from '@/components/text';
 import { FONTS } from '@/constants/tokens';
-import { inTurn } from '@/platform/outbox/inTurn';
+import { inTurn } from '@/utils/inTurn';
 import { playSound } from '@/platform/sound';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
