@@ -56,6 +56,7 @@ export function HeaderBase({ title, middle, left, right, isTitleLeft, style, tit
           <Text
             role="heading"
             numberOfLines={1}
+            adjustsFontSizeToFit
             style={[styles.title, isTitleLeft && styles.left, look.title, isDark && look.darkTitle, titleStyle]}
           >
             {title}

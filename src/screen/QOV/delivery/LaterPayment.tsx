@@ -4,16 +4,16 @@ import { StyleSheet, View } from 'react-native';
 
 import { getInfoCustomerQOV } from '@/api/prices';
 import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
-import { ToggleStyle2 } from '@/components/buttons/ToggleStyle2';
 import { useLookup } from '@/components/data/useLookup';
 import { LabelledInput } from '@/components/fields/LabelledInput';
 import { Popover } from '@/components/overlay/Popover';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
-import { ColorPalette, FONTS } from '@/constants/tokens';
+import { ColorPalette } from '@/constants/tokens';
 import { localize } from '@/utils/localize';
 import { Refusal } from '@/utils/refusal';
 import type { DeliveryForm } from './delivery';
+import { SwitchRow } from './SwitchRow';
 
 /** The contract customer who pays later: counts once the service knows the code. */
 export function useCustomer() {
@@ -48,13 +48,9 @@ type Props = {
 };
 
 export function LaterPayment({ form, onChange, customer, mayKeep }: Props) {
-  const label = localize('NNTTS');
   return (
     <Card>
-      <View style={styles.row}>
-        <Text style={styles.label}>{label}:</Text>
-        <ToggleStyle2 label={label} active={form.paysLater} setActive={(paysLater) => onChange({ paysLater })} />
-      </View>
+      <SwitchRow label={localize('NNTTS')} isOn={form.paysLater} onChange={(paysLater) => onChange({ paysLater })} />
       {form.paysLater && (
         <>
           <LabelledInput
@@ -96,7 +92,6 @@ export function LaterPayment({ form, onChange, customer, mayKeep }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
-  label: { ...FONTS.font, ...FONTS.fontMedium, flexShrink: 1 },
   info: { width: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   bubble: { maxWidth: 260, padding: 12 },
 });

@@ -28,7 +28,14 @@ export function TotalBoxes({ zephra, cod, all }: ReturnType<typeof totalsOf>) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
-  box: { flex: 1, alignItems: 'center', padding: 8, borderRadius: 8, backgroundColor: ColorPalette.white },
+  box: {
+    flex: 1,
+    alignItems: 'center',
+    paddingVertical: 8,
+    paddingHorizontal: 4,
+    borderRadius: 8,
+    backgroundColor: ColorPalette.white,
+  },
   dark: { backgroundColor: COLORS.dark },
   label: { ...FONTS.fontXs, color: ColorPalette.secondaryText },
   amount: FONTS.h6,

@@ -33,7 +33,7 @@ export function QrCards({ qr, secondsLeft, onRefresh }: Props) {
           {clockText(secondsLeft)}
         </Text>
         <View style={styles.row}>
-          <Text>Tiền thực thu (Vnđ): </Text>
+          <Text style={styles.shrinks}>Tiền thực thu (Vnđ): </Text>
           <Text style={styles.amount}>{formatCurrency(amount)}</Text>
         </View>
       </Card>
@@ -43,7 +43,7 @@ export function QrCards({ qr, secondsLeft, onRefresh }: Props) {
           Trường hợp khách hàng không quét được mã QR vui lòng chuyển khoản theo nội dung bên dưới
         </Text>
         <View style={styles.row}>
-          <Text>Số tiền cần chuyển: </Text>
+          <Text style={styles.shrinks}>Số tiền cần chuyển: </Text>
           <Text style={FONTS.fontMedium}>{formatCurrency(amount)}</Text>
         </View>
         <CopyRow label={`Số TK: ${bankCode ?? ''}`} text={accountNumber} />
@@ -81,7 +81,8 @@ const styles = StyleSheet.create({
     color: ColorPalette.info,
     backgroundColor: '#E8F4FF',
   },
-  amount: { fontSize: 20, fontWeight: '700', color: ColorPalette.red },
+  shrinks: { flexShrink: 1 },
+  amount: { flexShrink: 0, fontSize: 20, fontWeight: '700', color: ColorPalette.red },
   hint: { lineHeight: 21 },
   label: { flexShrink: 0, maxWidth: '45%' },
   copy: { flexShrink: 1 },
