@@ -5,6 +5,7 @@ import { forBills, type UploadFileForm } from '@/api/uploads';
 import { weightControlCheck } from '@/api/weightControl';
 import { ROZER_USER_DATA_KEY } from '@/constants/storageKeys';
 import { uniqueId } from '@/platform/device';
+import { fitPhoto, type Photo } from '@/platform/images';
 import { storage } from '@/platform/keyValue';
 import { outbox, type Entry, type Upload } from '@/platform/outbox';
 import type { CourierUserRecord } from '@/store/useCourier';
@@ -144,18 +145,16 @@ export async function submitWithPhotos<Reply>(submission: Submission<Reply>) {
   }
 }
 
-/** The photos of a submission of which nobody knows, for another try. */
-export const photosOfLastTry = (record: RecordKind, bill: string) =>
-  Promise.all(
-    heldFor(record)
-      .filter(({ codes }) => codes.includes(bill))
-      .map(async ({ id, fields, photo }) => ({
-        object: (fields.texts as UploadFileForm).object,
-        uri: await outbox.addressOf(id),
-        fileName: photo.name,
-        type: photo.type,
-      })),
-  );
+/** Copies of the photos of a submission of which nobody knows, for another try. */
+export async function photosOfLastTry(record: RecordKind, bill: string) {
+  const photos: (Photo & { object: string })[] = [];
+  for (const { id, fields, codes } of heldFor(record)) {
+    if (!codes.includes(bill)) continue;
+    const copy = await fitPhoto(await outbox.addressOf(id), { quality: 0.8 });
+    photos.push({ ...copy, object: (fields.texts as UploadFileForm).object });
+  }
+  return photos;
+}
 
 /** Photos whose submission nobody waits for any more go out if the service has their record. */
 export async function settleHeldPhotos() {

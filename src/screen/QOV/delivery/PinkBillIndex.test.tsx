@@ -2,6 +2,7 @@ import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
+import { postPinkBill } from '@/api/deliveries';
 import { photoCheck } from '@/api/uploads';
 import { OUTBOX_KEY } from '@/constants/storageKeys';
 import { navigationGoBack } from '@/navigation/ref';
@@ -120,6 +121,12 @@ test('the photo of a try that broke off is there when the bill is opened again',
   await press('Mở vận đơn');
   await screen.findByRole('button', { name: 'Xem ảnh 1' });
   await type('Tên người nhận', 'Chị Lan');
+  sandbox.reply(postPinkBill, { errorCode: '400', errorMessage: 'Hệ thống đang chốt số liệu' });
+  await press('Xác nhận');
+  await screen.findByText('Hệ thống đang chốt số liệu');
+  await waitFor(() => expect(waiting()).toEqual([]));
+
+  sandbox.reply(postPinkBill, { errorCode: '200', errorMessage: 'Xác nhận giao hàng thành công' });
   await press('Xác nhận');
   await screen.findByText('Xác nhận giao hàng thành công');
   await waitFor(() => expect(waiting()).toEqual([]));
