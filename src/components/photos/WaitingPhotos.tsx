@@ -43,13 +43,14 @@ export function WaitingPhotos() {
   if (entries.length === 0) return null;
 
   const codes = [...new Set(entries.flatMap(({ codes }) => codes))];
+  const notice = `Còn ${entries.length} ảnh chưa gửi: ${codes.join(', ')}`;
 
   return (
     <>
-      <PressBase style={styles.notice} onPress={() => setOpen(true)}>
+      <PressBase label={notice} style={styles.notice} onPress={() => setOpen(true)}>
         <MaterialCommunityIcons name="cloud-alert" size={22} color={ColorPalette.blackText} />
         <Text numberOfLines={2} style={styles.noticeText}>
-          Còn {entries.length} ảnh chưa gửi: {codes.join(', ')}
+          {notice}
         </Text>
         <MaterialCommunityIcons name="chevron-right" size={22} color={ColorPalette.blackText} />
       </PressBase>

@@ -23,7 +23,7 @@ export function QrCards({ qr, secondsLeft, onRefresh }: Props) {
       <Card style={styles.card}>
         <View style={styles.row}>
           <Text style={styles.title}>Quét mã để thanh toán</Text>
-          <PressBase style={styles.link} onPress={onRefresh}>
+          <PressBase label="Làm mới" style={styles.link} onPress={onRefresh}>
             <Text style={styles.linkText}>Làm mới</Text>
             <Feather name="refresh-cw" size={16} color={ColorPalette.info} />
           </PressBase>
