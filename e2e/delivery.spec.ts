@@ -33,6 +33,31 @@ test('a bill goes from the worklist to its receiver, with a photo of the signed 
   expect(photos[0]!.file.size).toBeGreaterThan(1000);
 });
 
+test('a delivery that broke off has its photo back after a restart', async ({ page, server }) => {
+  const { bills, photos } = server.sandbox.data.courier;
+  const { code } = bills[0]!;
+  await openLoggedIn(page, `/?open=PinkBillIndex&params={"databill":{"docode":"${code}"}}`);
+  await button(page, 'Lấy tên trên vận đơn').click();
+  const library = page.waitForEvent('filechooser');
+  await button(page, 'Chọn ảnh').click();
+  await (await library).setFiles('src/assets/app/icon.png');
+  await expect(button(page, 'Xem ảnh 1')).toBeVisible();
+  await page.route('**/postPinkBill', (route) => route.abort());
+  await button(page, 'Xác nhận').click();
+  await expect(page.getByText('Có lỗi xảy ra. Vui lòng thử lại.')).toBeVisible();
+
+  await page.unroute('**/postPinkBill');
+  await page.reload();
+  await button(page, `Còn 1 ảnh chưa gửi: ${code}`).click();
+  await button(page, 'Mở vận đơn').click();
+  await expect(button(page, 'Xem ảnh 1')).toBeVisible();
+  await button(page, 'Lấy tên trên vận đơn').click();
+  await button(page, 'Xác nhận').click();
+  await expect(page.getByText('Xác nhận giao hàng thành công')).toBeVisible();
+  await expect.poll(() => photos.map((photo) => photo.bills)).toEqual([[code]]);
+  await expect(page.getByText(/ảnh chưa gửi/)).toBeHidden();
+});
+
 test('of several bills one is refused, and stays for another try', async ({ page, server }) => {
   const { bills, photos } = server.sandbox.data.courier;
   const show = await fakeCamera(page);

@@ -100,7 +100,7 @@ export function useDelivery(given?: Pick<DeliveryWorkItem, 'docode' | 'sobill'>)
   });
   useEffect(() => takeAddress(), [record]);
 
-  // Those of a try that broke off, as when the phone has closed the app, go along with the next one.
+  // A try may have broken off, as when the phone closed the app: its photos go along with the next one.
   const takeUpPhotos = useEffectEvent(async () => {
     const tried = await photosOfLastTry('delivery', code);
     const isDocument = ({ object }: (typeof tried)[number]) => object === UPLOAD_SECTIONS.documents.object;
