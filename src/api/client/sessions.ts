@@ -28,7 +28,8 @@ const endSession =
   async (error: ApiErrorReject) => {
     if (!login || !expiry?.statuses.includes(error?.status ?? 0)) return error;
     forget(expiry.deletes);
-    if (expiry.resetsLogin || navigationRef.getCurrentRoute()?.name !== login) reset(login);
+    const current = navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
+    if (expiry.resetsLogin || current !== login) reset(login);
     return error;
   };
 
