@@ -33,7 +33,7 @@ export function createAnswers() {
 
     /** Finds out which operation a request is, and answers it. */
     async respond(request: Request) {
-      const path = decodeURI(new URL(request.url).pathname).slice(1).replace('/api/', '/');
+      const path = new URL(request.url).pathname.slice(1).replace('/api/', '/');
       const found = findOperation(`${request.method} ${path}`, [...new Set([...answers.keys(), ...declared.keys()])]);
       if (!found) {
         console.error(`The sandbox knows no ${request.method} ${path}`);
@@ -55,7 +55,10 @@ export function createAnswers() {
 
 export type Answers = ReturnType<typeof createAnswers>;
 
-/** Of several addresses that fit, the one with the most fixed parts: "users/by-app" before "users/:id". */
+/**
+ * Of several addresses that fit, the one with the most fixed parts: "users/by-app" before "users/:id". An id that an
+ * address names comes before one that only follows: "users/:id" before "users".
+ */
 function findOperation(requested: string, addresses: string[]) {
   const parts = requested.split('/');
   const fits = addresses.flatMap((address) => {
@@ -64,7 +67,7 @@ function findOperation(requested: string, addresses: string[]) {
     const isFit = pattern.every((part, index) => part === parts[index] || (part.startsWith(':') && parts[index]));
     return isFit ? [{ address, ids }] : [];
   });
-  return fits.sort((one, other) => one.ids.length - other.ids.length)[0];
+  return fits.sort((one, other) => one.ids.length - other.ids.length || other.address.length - one.address.length)[0];
 }
 
 /** The query of a GET, else the JSON or the form that was sent. */

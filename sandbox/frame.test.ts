@@ -1,0 +1,31 @@
+import { readdirSync } from 'node:fs';
+
+import type { Operation } from '@/api/client/engine';
+import { createAnswers } from './frame';
+
+const operations = readdirSync('src/api')
+  .filter((file) => /^\w+\.ts$/.test(file))
+  // eslint-disable-next-line @typescript-eslint/no-require-imports
+  .flatMap((file) => Object.entries(require(`@/api/${file}`) as Record<string, Partial<Operation>>));
+
+test('every operation gets a reply that it takes for a good one', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const { respond } = createAnswers();
+
+  const refused: string[] = [];
+  for (const [name, { address, rule }] of operations) {
+    if (!address || !rule) continue;
+    const [method, path] = address.replace(/:\w+/g, '7').split(' ');
+    const response = await respond(new Request(`http://sandbox/${path}`, { method }));
+    if (!rule.accepts(await response.json())) refused.push(name);
+  }
+  expect(operations.length).toBeGreaterThan(400);
+  expect(refused).toEqual([]);
+});
+
+test('an id arrives as it was sent', async () => {
+  const { answer, respond } = createAnswers();
+  answer({ address: 'GET baseUrlAMS/v1/tickets/:id' } as Operation<[id: string]>, (_, id) => ({ id }));
+  const response = await respond(new Request(`http://sandbox/baseUrlAMS/v1/tickets/${encodeURIComponent('50% / Đ')}`));
+  expect(await response.json()).toEqual({ id: '50% / Đ' });
+});
