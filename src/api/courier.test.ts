@@ -12,6 +12,7 @@ import { fetchBillPackage, fetchBillPackageQOV } from './parcelBags';
 import { getBillVaPaymentQRCodeVib } from './payments';
 import { controlCodFeeKm, getInfoCustomerQOV } from './prices';
 import { AddImgStandard } from './rejectedPhotos';
+import { CreateCommentProduct } from './shopProducts';
 import { getDebtFromERPAPI } from './staff';
 import { createCodeWarehouse_QOV } from './warehouseCodes';
 import { weightcontrolexchangeinfo } from './weightControl';
@@ -56,6 +57,8 @@ test.each<[string, { rule: typeof LoginApi.rule }, object, true | string]>([
     { ReturnCode: '1', ReturnMessage: 'Sai: ', ReturnBillError: 'B1' },
     'Sai: B1',
   ],
+  ['a comment on a product', CreateCommentProduct, {}, true],
+  ['a refused comment', CreateCommentProduct, { ReturnCode: 400, ReturnMessage: 'Đã khoá' }, 'Đã khoá'],
   ['no warehouse code', createCodeWarehouse_QOV, { ReturnCode: '200', ReturnMessage: 'OK' }, ''],
 ])('%s', (_, { rule }, reply, outcome) => {
   expect(rule.accepts({ ...reply }) || rule.refusal({ ...reply })).toEqual(outcome);

@@ -1,6 +1,6 @@
 import type { Amount } from '@/utils/numbers';
 import type { Fields } from './client/engine';
-import { returnCode, saying } from './client/rules';
+import { returnCode, returnCodeIfAny, saying } from './client/rules';
 import { courier } from './client/services';
 
 /** Where orders may go. */
@@ -31,7 +31,7 @@ export const GetListAddressByAndroidKey = courier<
 /** Stores an address as the one that is used. */
 export const CreatAddressBooksForEmployee = courier<
   [{ ClientKey: 'mobileapp'; AndroidKey: string } & Address & { default: 'Y' }]
->('CreatAddressBooksForEmployee', returnCode());
+>('CreatAddressBooksForEmployee', returnCodeIfAny);
 
 /** A line of a refused order. `quantity` is as many as there may be. */
 export type OrderItemResult = { productValue: string; quantity?: Amount; success?: boolean };

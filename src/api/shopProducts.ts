@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import { returnCode, saying, success } from './client/rules';
+import { returnCode, returnCodeIfAny, saying, success } from './client/rules';
 import { courier } from './client/services';
 
 /** What the company sells to its staff. */
@@ -72,9 +72,9 @@ export const ListCommentProduct = courier<[{ ClientKey: 'api'; ProductCode: stri
 /** Comments on a product (0), or answers the comment with this id. */
 export const CreateCommentProduct = courier<
   [{ ClientKey: 'mobileapp'; partnerCode: string; productvalue: string; Note: string; comment_id: number }]
->('CreateCommentProduct', returnCode());
+>('CreateCommentProduct', returnCodeIfAny);
 
 /** Changes a comment, or deletes it ("Y"). */
 export const UpdateCommentsProduct = courier<
   [{ ClientKey: 'mobileapp'; CommentID: number; Comment: string; isDelete: 'N' | 'Y' }]
->('UpdateCommentsProduct', returnCode());
+>('UpdateCommentsProduct', returnCodeIfAny);

@@ -40,6 +40,8 @@ export const statusCode = (code = '200') => rule(...says('statusCode', code), 'm
 export const errorCode = rule(...says('errorCode', '200'), 'errorMessage');
 export const upperErrorCode = rule(...says('ErrorCode', '200'), 'ErrorMessage');
 export const returnCode = (code = '200') => rule(...says('ReturnCode', code), ...anyText);
+/** Some good replies come without their code. */
+export const returnCodeIfAny = rule({}, ({ ReturnCode }) => String(ReturnCode ?? '200') === '200', ...anyText);
 /** Every reply will do. */
 export const anything = rule({}, () => true);
 
