@@ -8,6 +8,8 @@ dayjs.extend(relativeTime);
 
 export const dateFormatYMD = 'YYYY-MM-DD';
 export const dateFormatDMY = 'DD-MM-YYYY';
+export const YYYY_MM_DD_FORMAT = dateFormatYMD;
+export const DD_MM_YYYY_FORMAT = dateFormatDMY;
 export const dateFormatDMY_hms24h = 'DD-MM-YYYY HH:mm:ss';
 
 export const nowDate = (format = dateFormatYMD) => dayjs().format(format);

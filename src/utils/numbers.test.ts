@@ -26,8 +26,14 @@ test.each([
   expect(formatCurrency(amount)).toBe(text);
 });
 
-test('an amount without a unit ends with its digits', () => {
-  expect(formatCurrency(1500, '')).toBe('1,500');
+test.each([
+  ['1500', '1,500'],
+  ['1,5000', '15,000'],
+  ['', ''],
+  [0, '0'],
+  [undefined, ''],
+])('a field for amounts shows %p as %p', (typed, text) => {
+  expect(formatCurrency(typed, '', false)).toBe(text);
 });
 
 test.each([

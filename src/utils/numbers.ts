@@ -29,8 +29,9 @@ export function numberWithCommasDotTMS(value: Value) {
   return group(whole, '.') + (Number(decimals) > 0 ? `,${decimals}` : '');
 }
 
-/** An amount of money: 1500000.4 becomes "1,500,000 ₫". A missing one is 0. */
-export function formatCurrency(value: Value, unit = '₫') {
+/** An amount of money: 1500000.4 becomes "1,500,000 ₫". A missing one is 0, or stays empty where one types it. */
+export function formatCurrency(value: Value, unit = '₫', isZeroIfEmpty = true) {
+  if (!isZeroIfEmpty && !value) return value === 0 ? '0' : '';
   const amount = Math.round(Number(String(value ?? 0).replaceAll(',', ''))) || 0;
   return numberWithCommas(amount) + (unit && ` ${unit}`);
 }
