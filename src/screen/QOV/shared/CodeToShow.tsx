@@ -6,9 +6,9 @@ import { ColorPalette, textStyle } from '@/constants/tokens';
 
 type Props = { code?: string; size: number };
 
-/** A code for others to scan, or to read. Nothing shows before it is known. */
+/** A code for others to scan, or to read. Nothing shows before it is known, nor for what is no code. */
 export function CodeToShow({ code, size }: Props) {
-  if (!code) return null;
+  if (!code || typeof code === 'object') return null;
   return (
     <View style={styles.column}>
       {/* One too long for a picture can still be read. */}
