@@ -5,7 +5,7 @@ import { storedSessions } from '@sandbox/logins/sessions';
 import { sandbox } from '@test/setup';
 import { billPhotoForm } from '@/api/billPhotos';
 import { startOutbox } from '@/api/client/outbox';
-import { postMultiPinkBills } from '@/api/deliveries';
+import { fetchDetailsPink, postMultiPinkBills } from '@/api/deliveries';
 import { billPhoto } from '@/api/uploads';
 import { OUTBOX_KEY } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
@@ -109,6 +109,14 @@ test('a bill that a colleague has delivered does not pass for one whose answer g
   sandbox.data.courier.bills[1]!.deliveredAt = 1;
   expect((await deliver(['KV1002001', 'KV1002002'])).stored).toEqual(['KV1002001']);
   await waitFor(() => expect(stored()).toEqual([['KV1002001']]));
+});
+
+test('a service out of order does not pass for one that has the delivery', async () => {
+  breakLine((n) => (n === 1 ? 'request' : undefined));
+  sandbox.reply(fetchDetailsPink, { ReturnCode: '99', ReturnMessage: 'Hệ thống đang bảo trì' });
+  await expect(deliver(['KV1002001'])).rejects.toThrow();
+  expect(kept()).toMatchObject([{ state: 'held', codes: ['KV1002001'] }]);
+  expect(stored()).toEqual([]);
 });
 
 test.each<[string, Fault, number]>([

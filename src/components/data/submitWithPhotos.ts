@@ -1,6 +1,7 @@
+import dayjs from 'dayjs';
 import { AppState } from 'react-native';
 
-import { fetchDetailsPink } from '@/api/deliveries';
+import { deliveryPages, fetchDetailsPink } from '@/api/deliveries';
 import { forBills, type UploadFileForm } from '@/api/uploads';
 import { weightControlCheck } from '@/api/weightControl';
 import { ROZER_USER_DATA_KEY } from '@/constants/storageKeys';
@@ -22,6 +23,13 @@ const questions = {
 
 type RecordKind = keyof typeof questions;
 
+/** A service out of order refuses bills, too. One that the courier still has to deliver has not been delivered. */
+async function isStillDue(bill: string) {
+  const today = { androidKey: androidKey() ?? '', todate: dayjs().endOf('day').valueOf() };
+  const { items } = await deliveryPages({ ...today, wanted: { mabill: bill } }, 1);
+  return items.some(({ docode, sobill }) => docode === bill || sobill === bill);
+}
+
 const heldFor = (record: RecordKind) => outbox.held().filter((entry) => entry.record === record);
 
 /** A server in trouble has not judged what it was sent. */
@@ -37,7 +45,8 @@ async function findOut(record: RecordKind, bill: string, mayStillCome = true): P
     await questions[record](bill);
     return { bill, isStored: mayStillCome ? undefined : false };
   } catch (error) {
-    return isJudged(error, 400) ? { bill, isStored: true, says: error.message } : { bill };
+    const isUnclear = !isJudged(error, 400) || (record === 'delivery' && (await isStillDue(bill).catch(() => true)));
+    return isUnclear ? { bill } : { bill, isStored: true, says: error.message };
   }
 }
 
