@@ -10,6 +10,7 @@ import Colours from './Colours';
 import Fields from './Fields';
 import Headers from './Headers';
 import Icons from './Icons';
+import Lists from './Lists';
 import Pictures from './Pictures';
 import Printing from './Printing';
 import Rows from './Rows';
@@ -24,6 +25,7 @@ const sections: Record<string, () => ComponentType> = {
   Fields: () => Fields,
   Headers: () => Headers,
   Icons: () => Icons,
+  Lists: () => Lists,
   Pictures: () => Pictures,
   Printing: () => Printing,
   Rows: () => Rows,
