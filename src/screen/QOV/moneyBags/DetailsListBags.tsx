@@ -6,6 +6,7 @@ import { HeaderBar } from '@/components/headers/HeaderBar';
 import { Card } from '@/components/rows/Card';
 import { InfoRows } from '@/components/rows/InfoRows';
 import { Screen } from '@/components/screen/Screen';
+import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
@@ -21,7 +22,10 @@ export default function DetailsListBags({ route }: ScreenProps<'DetailsListBags'
   );
 
   return (
-    <Screen header={<HeaderBar title={localize('chitiettuikien')} leftIcon="back" />}>
+    <Screen
+      header={<HeaderBar title={localize('chitiettuikien')} leftIcon="back" />}
+      background={ColorPalette.background}
+    >
       <PagedList
         list={listOf(bills)}
         empty={localize('khongtimthaydanhsachtuikien')}

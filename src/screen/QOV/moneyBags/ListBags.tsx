@@ -53,6 +53,7 @@ export default function ListBags() {
       header={
         <HeaderStyle1 title={localize('danhsachtuikien')} iconname1="calendar" rightPress1={() => setChoosing(true)} />
       }
+      background={ColorPalette.background}
     >
       <PagedList
         list={listOf(bags)}

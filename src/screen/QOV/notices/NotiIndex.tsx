@@ -6,6 +6,7 @@ import { usePagedList } from '@/components/data/usePagedList';
 import { HeaderBar } from '@/components/headers/HeaderBar';
 import { SwipeTabs } from '@/components/rows/SwipeTabs';
 import { Screen } from '@/components/screen/Screen';
+import { ColorPalette } from '@/constants/tokens';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { NoticeRow } from './NoticeRow';
@@ -21,7 +22,7 @@ export default function NotiIndex() {
   const [active, setActive] = useState(0);
 
   return (
-    <Screen header={<HeaderBar title={localize('thongbao')} leftIcon="back" />}>
+    <Screen header={<HeaderBar title={localize('thongbao')} leftIcon="back" />} background={ColorPalette.background}>
       <SwipeTabs tabs={tabs} active={active} onChange={setActive}>
         <Notices {...tabs[active]!} />
       </SwipeTabs>

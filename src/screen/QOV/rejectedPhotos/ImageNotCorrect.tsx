@@ -13,7 +13,7 @@ import { Card } from '@/components/rows/Card';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { Screen } from '@/components/screen/Screen';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
-import { SpacingsRW } from '@/constants/tokens';
+import { ColorPalette, SpacingsRW } from '@/constants/tokens';
 import { useCourier } from '@/store/useCourier';
 import { dayText } from '@/utils/dateTexts';
 import { dataFilterlast7day } from '@/utils/days';
@@ -77,6 +77,7 @@ export default function ImageNotCorrect() {
           rightPress2={() => setSheet('days')}
         />
       }
+      background={ColorPalette.background}
     >
       <PagedList
         list={listOf(photos)}

@@ -24,7 +24,7 @@ export default function NotiIndexQOX() {
   );
 
   return (
-    <Screen header={<MyHeader title={localize('thongbao')} haveBackButton />}>
+    <Screen header={<MyHeader title={localize('thongbao')} haveBackButton />} background={ColorPalette.background}>
       <PagedList list={notices} renderItem={(notice) => <Notice {...notice} />} />
     </Screen>
   );
