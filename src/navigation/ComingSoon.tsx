@@ -1,9 +1,11 @@
 import { useNavigation, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
+import building from '@/assets/animations/building.json';
 import { PressBase } from '@/components/buttons/PressBase';
 import { Text } from '@/components/text';
 import { BrandColors, ColorPalette, SIZES } from '@/constants/tokens';
+import { Animation } from '@/platform/lottie';
 import { navigationGoBack, navigationRef, openDrawer, reset } from './ref';
 
 /** Stands in for a screen that is still to come. One that is a sub-app's home has the way to its menu. */
@@ -12,6 +14,7 @@ export function ComingSoon() {
 
   return (
     <View style={styles.screen}>
+      <Animation source={building} size={200} />
       <Text style={styles.text}>Tính năng đang được phát triển</Text>
       <PressBase style={styles.button} onPress={leave}>
         <Text style={styles.buttonText}>Quay lại</Text>
