@@ -20,7 +20,7 @@ type Key = { meaning: string; reply: KeyLoginReply };
 
 /** What couriers type to get in. */
 export const goodKeys: Record<string, Key> = {
-  demo: { meaning: 'App Zudo nhận, App Scan', reply: employee.key },
+  demo: { meaning: 'App Zudo nhận, and with it App thanh lý; App Scan', reply: employee.key },
   giaonhan: { meaning: 'App Zudo nhận as an ordinary courier, who pledges every day', reply: { data: owner } },
   taisan: {
     meaning: 'App Zudo nhận as an asset manager',
