@@ -1,4 +1,6 @@
-import { expect, openLoggedIn, test } from './fixtures';
+import { employee } from '../sandbox/logins/employee';
+import { changePassHRM, loginHRM } from '../src/api/logins';
+import { expect, logIn, openLoggedIn, test } from './fixtures';
 
 test('the menu leads to screens and sub-apps and back, and a logout ends one session for good', async ({ page }) => {
   await openLoggedIn(page);
@@ -34,6 +36,38 @@ test('the menu leads to screens and sub-apps and back, and a logout ends one ses
   await button('Chuyển ứng dụng').click();
   await button('App Ticket').click();
   await page.waitForURL('**/Tickets');
+});
+
+test('a session that ends while three requests run leads to its login once', async ({ page, server }) => {
+  const refuse: (() => void)[] = [];
+  server.sandbox.answer(changePassHRM, () => {
+    const refusal = Response.json({ message: 'Hết phiên' }, { status: 401 });
+    return new Promise<Response>((resolve) => refuse.push(() => resolve(refusal)));
+  });
+
+  await openLoggedIn(page, '/?open=ChangePassHRM');
+  for (const tries of [1, 2, 3]) {
+    await page.getByPlaceholder('Mật khẩu', { exact: true }).fill('cũ');
+    await page.getByPlaceholder('Nhập mật khẩu mới').fill('mới');
+    await page.getByPlaceholder('Nhập lại mật khẩu mới').fill('mới');
+    await page.getByRole('button', { name: 'Cập nhật' }).click();
+    await expect.poll(() => refuse.length).toBe(tries);
+    if (tries === 3) break;
+    await page.goBack(); // no answer comes, so the employee tries again
+    await page.waitForURL('**/Home');
+    await page.goForward();
+  }
+  refuse.slice(0, 2).forEach((answer) => answer());
+  await page.waitForURL('**/LoginHRM');
+
+  server.sandbox.reply(loginHRM, { success: true, data: { ...employee.HRM, token: 'new' } });
+  await logIn(page, 'demo', 'demo');
+  await page.waitForURL('**/HomeHRM');
+  const late = page.waitForResponse(/change-pass/);
+  refuse[2]!();
+  await late;
+  await page.getByRole('tab', { name: 'Chấm công' }).click();
+  await page.waitForURL('**/CheckinV2');
 });
 
 test('a closed menu is out of sight, also in a wide window', async ({ page }) => {
