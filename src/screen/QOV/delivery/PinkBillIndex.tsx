@@ -116,7 +116,8 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
     >
       {given && <LabelledInput label={localize('mavandon')} value={code} editable={false} />}
       {bill.record && <AmountCard code={code} bill={bill.record} />}
-      <View onLayout={({ nativeEvent }) => (fieldsTop.current = nativeEvent.layout.y)}>
+      {/* The gap above the fields stays in sight, too. */}
+      <View onLayout={({ nativeEvent }) => (fieldsTop.current = nativeEvent.layout.y - 10)}>
         <ReceiverFields delivery={delivery} mayKeep={mayFollow} />
       </View>
       <Complaint form={form} />
