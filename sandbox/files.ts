@@ -18,6 +18,6 @@ export function answerFiles({ answer }: Answers) {
 
   at('baseUrlCDN', 'image/svg+xml', photo);
   at('baseUrlCDN2', 'image/svg+xml', photo);
-  at('baseUrlWEBQOV', 'text/html', '<h1>Trang web của công ty</h1>');
+  at('baseUrlWEBQOV', 'text/html; charset=utf-8', '<h1>Trang web của công ty</h1>');
   at('baseUrlVideocall/v1/chat/web/getToken', 'text/plain', 'call-token');
 }
