@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { AppState } from 'react-native';
 
+import { scanDOBILL } from '@/api/bills';
 import { deliveryPages, fetchDetailsPink } from '@/api/deliveries';
 import { forBills, type UploadFileForm } from '@/api/uploads';
 import { weightControlCheck } from '@/api/weightControl';
@@ -23,12 +24,16 @@ const questions = {
 
 type RecordKind = keyof typeof questions;
 
-/** A service out of order refuses bills, too. One that the courier still has to deliver has not been delivered. */
-async function isStillDue(bill: string) {
-  const today = { androidKey: androidKey() ?? '', todate: dayjs().endOf('day').valueOf() };
-  const { items } = await deliveryPages({ ...today, wanted: { mabill: bill } }, 1);
-  return items.some(({ docode, sobill }) => docode === bill || sobill === bill);
-}
+/** A service out of order refuses bills, too: also one that stands on the courier's list, or that nobody finds any more. */
+const isOutOfOrder = {
+  delivery: async (bill: string) => {
+    const today = { androidKey: androidKey() ?? '', todate: dayjs().endOf('day').valueOf() };
+    const { items } = await deliveryPages({ ...today, wanted: { mabill: bill } }, 1);
+    return items.some(({ docode, sobill }) => docode === bill || sobill === bill);
+  },
+  weightControl: (bill: string) =>
+    scanDOBILL({ ClientKey: 'mobile', Bill: bill, androidKey: androidKey() }).then(() => false),
+};
 
 const heldFor = (record: RecordKind) => outbox.held().filter((entry) => entry.record === record);
 
@@ -45,7 +50,7 @@ async function findOut(record: RecordKind, bill: string, mayStillCome = true): P
     await questions[record](bill);
     return { bill, isStored: mayStillCome ? undefined : false };
   } catch (error) {
-    const isUnclear = !isJudged(error, 400) || (record === 'delivery' && (await isStillDue(bill).catch(() => true)));
+    const isUnclear = !isJudged(error, 400) || (await isOutOfOrder[record](bill).catch(() => true));
     return isUnclear ? { bill } : { bill, isStored: true, says: error.message };
   }
 }
