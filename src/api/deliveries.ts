@@ -111,24 +111,28 @@ export const fetchDetailsPink = courier<
   PinkBillRecord
 >('fetchDetailsPink', returnCode('0'), { timeout: 20_000 }); // a courier waits at a door
 
+/** What confirms a delivery, whatever the brand. */
+export type DeliveryConfirmation = {
+  ClientKey: 'mobileapp';
+  bill: string;
+  receiverCode: string | null;
+  receiverName: string;
+  payAmt: string;
+  codAmt: string;
+  cityCode: string;
+  districtCode: string;
+  androidKey: string;
+  isComplaint: 'Y' | 'N';
+  complaintTypeID: string | number | null;
+  appVersion: string;
+  latitude?: number;
+  longitude?: number;
+};
+
 /** Confirms a delivery. The service's own words stand in `errorMessage`, also when it agrees. */
 export const postPinkBill = courier<
   [
-    {
-      ClientKey: 'mobileapp';
-      bill: string;
-      receiverCode: string | null;
-      receiverName: string;
-      payAmt: string;
-      codAmt: string;
-      cityCode: string;
-      districtCode: string;
-      androidKey: string;
-      isComplaint: 'Y' | 'N';
-      complaintTypeID: string | number | null;
-      appVersion: string;
-      latitude?: number;
-      longitude?: number;
+    DeliveryConfirmation & {
       DocQty: string | null;
       senderCityCode?: string;
       senderDistrictCode?: string;

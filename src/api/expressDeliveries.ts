@@ -1,4 +1,4 @@
-import type { BillAmounts, DeliveryWorkItem } from './deliveries';
+import type { BillAmounts, DeliveryConfirmation, DeliveryWorkItem } from './deliveries';
 import { pagesOf } from './client/pages';
 import { errorCode, returnCode, success, upperErrorCode } from './client/rules';
 import { express } from './client/services';
@@ -32,27 +32,7 @@ export const scanPinkBillQOX = express<
 >('scanPinkBillQOX', returnCode('0'));
 
 /** Confirms a delivery. The service's own words stand in `errorMessage`, also when it agrees. */
-export const postPinkBillQOX = express<
-  [
-    {
-      ClientKey: 'mobileapp';
-      bill: string;
-      receiverCode: string | null;
-      receiverName: string;
-      payAmt: string;
-      codAmt: string;
-      cityCode: string;
-      districtCode: string;
-      androidKey: string;
-      isComplaint: 'Y' | 'N';
-      complaintTypeID: string | number | null;
-      appVersion: string;
-      latitude?: number;
-      longitude?: number;
-    },
-  ],
-  { errorMessage?: string }
->('postPinkBillQOX', errorCode);
+export const postPinkBillQOX = express<[DeliveryConfirmation], { errorMessage?: string }>('postPinkBillQOX', errorCode);
 
 /** Where a bill goes when goods are sorted, as a text to speak. */
 export const fetchRouterQOX = express<[{ q: string }], { data?: { audio?: string } }>('fetchRouterQOX', success);
