@@ -1,6 +1,5 @@
-import { StyleSheet } from 'react-native';
-
 import { FONTS, SIZES } from './ThemeConstants';
+import { styleTable } from './styleTable';
 
 const formControl = {
   borderRadius: SIZES.radius,
@@ -15,7 +14,7 @@ const column = (width: `${number}%`) => ({ width, paddingHorizontal: 5 });
 
 /** Form boxes, parts of dialogs and a grid of columns, in the fixed sizes of the theme. */
 export const GlobalStyleSheet = {
-  ...StyleSheet.create({
+  ...styleTable({
     modalHeader: {
       paddingHorizontal: 20,
       paddingBottom: 20,

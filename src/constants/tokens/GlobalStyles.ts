@@ -1,8 +1,9 @@
-import { StyleSheet, type ViewStyle } from 'react-native';
+import type { ViewStyle } from 'react-native';
 
 import { ColorPalette } from './ColorPalette';
 import { deviceHeight, deviceWidth, isIOS, responsiveHeight, responsiveWidth, textStyle } from './ResponsiveMetrics';
 import { Spacings, SpacingsRW } from './Spacings';
+import { styleTable } from './styleTable';
 
 const shadow = (across: number, down: number, shadowOpacity: number, shadowRadius: number, elevation: number) => ({
   shadowColor: ColorPalette.shadow,
@@ -44,7 +45,7 @@ function gaps<Side extends keyof typeof sides, Size extends Step>(names: Side[],
 const floatButtonLift = isIOS() ? (deviceHeight() >= 812 ? 6 : 3) : -4;
 
 /** Layout, money texts, shadows, margins and paddings. */
-export const GlobalStyles = StyleSheet.create({
+export const GlobalStyles = styleTable({
   hide: { display: 'none' },
   flexCenter: { justifyContent: 'center', alignItems: 'center' },
   row: { flexDirection: 'row' },

@@ -1,9 +1,8 @@
-import { StyleSheet } from 'react-native';
-
 import { layoutHelpers, sized, text } from './layoutHelpers';
+import { styleTable } from './styleTable';
 
 /** The same layout as in `TypographyStyles`, with other texts. */
-export const LayoutUtilityStyles = StyleSheet.create({
+export const LayoutUtilityStyles = styleTable({
   textTitle1: text('700', 16, 'blackTitle1'),
   textTitle2: text('700', 16, 'warning'),
   textTitle3: text('700', 13, 'custom1'),

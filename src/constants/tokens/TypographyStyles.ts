@@ -1,9 +1,8 @@
-import { StyleSheet } from 'react-native';
-
 import { layoutHelpers, sized, text, widths } from './layoutHelpers';
+import { styleTable } from './styleTable';
 
 /** Texts and layout of the warehouse screens. */
-export const TypographyStyles = StyleSheet.create({
+export const TypographyStyles = styleTable({
   text_1_1_1_1: text('600', 17, 'primary_1_1'),
   text_1_1_1_2: text('600', 18, 'neutral_1_1'),
   text_2_1_1_2: text('400', 13, 'neutral_1_1'),
