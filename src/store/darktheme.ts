@@ -1,11 +1,11 @@
-import { createReducer } from '@reduxjs/toolkit';
+import type { Action } from 'redux';
 
 export const ToggleDarkTheme = () => ({ type: 'DARK_THEME' });
 export const ToggleLightTheme = () => ({ type: 'LIGHT_THEME' });
 
 /** `theme` is true in the dark theme. */
-export const darkthemeReducer = createReducer({ theme: false }, (builder) =>
-  builder
-    .addCase('DARK_THEME', (state) => ({ ...state, theme: true }))
-    .addCase('LIGHT_THEME', (state) => ({ ...state, theme: false })),
-);
+export function darkthemeReducer(state = { theme: false }, { type }: Action) {
+  if (type === 'DARK_THEME') return { ...state, theme: true };
+  if (type === 'LIGHT_THEME') return { ...state, theme: false };
+  return state;
+}

@@ -1,9 +1,34 @@
 import { useEffect } from 'react';
+import type { Dispatch } from 'redux';
 
-import type { EnumItem, Org, RepairPartner } from '@/api/masterData';
+import {
+  getConstants,
+  getOrgs,
+  getRepairPartnerAPI,
+  type EnumItem,
+  type Org,
+  type RepairPartner,
+} from '@/api/masterData';
 import type { KEY_ENUM } from '@/constants/fleet';
 import { useAppDispatch, useAppSelector } from '.';
-import { fetchListConstants, fetchListOrgs, fetchRepairPartnerList, type MasterLists } from './master';
+import { addMasterLists, type MasterLists } from './master';
+
+const fetchLists =
+  (load: (query: { isAll?: true }) => Promise<MasterLists>) =>
+  (query: { isAll?: true }) =>
+  async (dispatch: Dispatch) => {
+    try {
+      dispatch(addMasterLists(await load(query)));
+    } catch {
+      // Nothing is shown: the pickers stay empty, and the next screen asks again.
+    }
+  };
+
+const fetchListOrgs = fetchLists(async (query) => ({ dataListOrgs: (await getOrgs(query)).data ?? [] }));
+const fetchListConstants = fetchLists(async (query) => ({ dataListConstants: (await getConstants(query)).data ?? [] }));
+const fetchRepairPartnerList = fetchLists(async (query) => ({
+  dataRepairPartner: (await getRepairPartnerAPI(query)).data?.data ?? [],
+}));
 
 /** One list of the fleet's master data. The first screen that needs it loads it. */
 function useMasterList<Name extends keyof MasterLists>(name: Name, fetchList: typeof fetchListOrgs, isAll?: true) {
