@@ -1,4 +1,3 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { onMessage } from '@/utils/messages';
@@ -22,10 +21,8 @@ test('an answer belongs to its question, and stays when the same is asked again'
   );
   const heard: string[] = [];
   onMessage(({ text }) => heard.push(text));
-  const client = new QueryClient({ defaultOptions: { queries: { gcTime: 0, retry: false, networkMode: 'always' } } });
   const { result, rerender } = renderHook(({ code }: { code?: string }) => useLoad(load, code ? [code] : undefined), {
     initialProps: {},
-    wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
   });
   expect(asked).toHaveLength(0);
 

@@ -4,6 +4,7 @@ import { useCallback, useEffect } from 'react';
 
 import { showErrorMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
+import { queries } from './queries';
 
 type Load<Args extends unknown[], Reply> = ((...args: Args) => Promise<Reply>) & { address: string };
 
@@ -24,11 +25,12 @@ export function useLoad<Args extends unknown[], Reply>(
   args: Args | undefined,
   { silent = false, asksOnReturn = true }: Options = {},
 ) {
-  const { data, error, isFetching, refetch } = useQuery({
+  const question = {
     queryKey: [load.address, args],
     queryFn: () => load(...(args as Args)),
     enabled: args !== undefined,
-  });
+  };
+  const { data, error, isFetching, refetch } = useQuery(question, queries);
 
   const isAsked = args !== undefined && asksOnReturn;
   useFocusEffect(

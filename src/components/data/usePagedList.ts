@@ -4,6 +4,7 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 
 import { showFailure } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
+import { queries } from './queries';
 
 export type Page<Item, Total = number> = { items: Item[]; isLast: boolean; total?: Total };
 export type LoadPage<Filter, Item, Total> = ((filter: Filter, page: number) => Promise<Page<Item, Total>>) & {
@@ -35,14 +36,17 @@ export function usePagedList<Filter, Item, Total = number>(
   const reload = useCallback(() => setVisit((count) => count + 1), []);
   useFocusEffect(useCallback(() => setVisit((count) => (asksOnReturn || !count ? count + 1 : count)), [asksOnReturn]));
 
-  const list = useInfiniteQuery({
-    queryKey: [load.address, filter, visit],
-    queryFn: ({ pageParam }) => load(filter as Filter, pageParam),
-    initialPageParam: 1,
-    getNextPageParam: (last, _pages, page) => (last.isLast ? undefined : page + 1),
-    placeholderData: keepPreviousData,
-    enabled: visit > 0 && filter !== undefined,
-  });
+  const list = useInfiniteQuery(
+    {
+      queryKey: [load.address, filter, visit],
+      queryFn: ({ pageParam }) => load(filter as Filter, pageParam),
+      initialPageParam: 1,
+      getNextPageParam: (last, _pages, page) => (last.isLast ? undefined : page + 1),
+      placeholderData: keepPreviousData,
+      enabled: visit > 0 && filter !== undefined,
+    },
+    queries,
+  );
   const { data, error, hasNextPage, isFetching, isFetchingNextPage, fetchNextPage } = list;
 
   useEffect(() => {
