@@ -1,8 +1,8 @@
-import { Image, type ImageStyle } from 'expo-image';
-import type { StyleProp } from 'react-native';
+import type { ImageStyle, StyleProp } from 'react-native';
 
 import { ImageAssets, type PictureKey } from '@/assets/ImageAssets';
 import unknown from '@/assets/pictures/signs/unknown.svg';
+import { AssetImage } from '@/platform/assetImage';
 
 type Props = {
   name: PictureKey;
@@ -18,12 +18,10 @@ type Props = {
 /** One of the app's own pictures, whole. A key that only a stored menu or a service knows shows a grey parcel. */
 export function Picture({ name, size, style, tint, label = '' }: Props) {
   return (
-    <Image
+    <AssetImage
       source={Object.hasOwn(ImageAssets, name) ? ImageAssets[name] : unknown}
-      contentFit="contain"
-      tintColor={tint}
-      accessible={!!label}
-      accessibilityLabel={label} // a browser would not get an `alt`
+      tint={tint}
+      label={label}
       style={[{ width: size, height: size }, style]}
     />
   );

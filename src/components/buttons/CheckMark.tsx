@@ -1,4 +1,4 @@
-import Feather from '@expo/vector-icons/Feather';
+import Check from 'lucide-react-native/icons/check';
 import { StyleSheet, View } from 'react-native';
 
 import { BrandColors } from '@/constants/tokens';
@@ -8,7 +8,7 @@ type Props = { checked: boolean; size?: number };
 /** The box of a choice, in the blue of the brand. */
 export const CheckMark = ({ checked, size = 20 }: Props) => (
   <View style={[styles.box, { width: size - 2, height: size - 2 }, checked && styles.checked]}>
-    {checked && <Feather name="check" size={size - 6} color={BrandColors.white} />}
+    {checked && <Check size={size - 6} strokeWidth={3} color={BrandColors.white} />}
   </View>
 );
 

@@ -1,5 +1,4 @@
-import type { ImageStyle } from 'expo-image';
-import type { StyleProp } from 'react-native';
+import type { ImageStyle, StyleProp } from 'react-native';
 
 import { Picture } from '@/components/Picture';
 import { responsiveWidth } from '@/constants/tokens';

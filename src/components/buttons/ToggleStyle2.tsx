@@ -1,19 +1,15 @@
-import Feather from '@expo/vector-icons/Feather';
-import { useEffect, useState } from 'react';
-import { Animated, Platform, StyleSheet } from 'react-native';
+import Check from 'lucide-react-native/icons/check';
+import X from 'lucide-react-native/icons/x';
+import { StyleSheet } from 'react-native';
 
 import { COLORS } from '@/constants/tokens';
+import { Slide } from '@/platform/motion';
 import { PressBase } from './PressBase';
 
 type Props = { active: boolean; setActive?: (active: boolean) => void; label: string };
 
 /** Green with a tick when on, red with a cross when off: the knob covers the other mark. */
 export function ToggleStyle2({ active, setActive, label }: Props) {
-  const [offset] = useState(() => new Animated.Value(active ? 28 : 0));
-  useEffect(() => {
-    Animated.spring(offset, { toValue: active ? 28 : 0, useNativeDriver: Platform.OS !== 'web' }).start();
-  }, [offset, active]);
-
   return (
     <PressBase
       role="switch"
@@ -23,9 +19,9 @@ export function ToggleStyle2({ active, setActive, label }: Props) {
       onPress={() => setActive?.(!active)}
       style={[styles.pill, { backgroundColor: active ? COLORS.success : COLORS.danger }]}
     >
-      <Feather name="check" size={16} color={COLORS.white} />
-      <Feather name="x" size={16} color={COLORS.white} />
-      <Animated.View style={[styles.knob, { transform: [{ translateX: offset }] }]} />
+      <Check size={16} color={COLORS.white} />
+      <X size={16} color={COLORS.white} />
+      <Slide x={active ? 28 : 0} style={styles.knob} />
     </PressBase>
   );
 }

@@ -1,4 +1,5 @@
-import Feather from '@expo/vector-icons/Feather';
+import Eye from 'lucide-react-native/icons/eye';
+import EyeOff from 'lucide-react-native/icons/eye-off';
 import { useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, type TextInput as NativeInput, type TextInputProps } from 'react-native';
 
@@ -128,13 +129,15 @@ export function FieldBase({
       )}
       {secure && (
         <IconPress label={isHidden ? 'Hiện mật khẩu' : 'Ẩn mật khẩu'} onPress={() => setHidden(!isHidden)}>
-          <Feather name={isHidden ? 'eye' : 'eye-off'} size={20} color={ColorPalette.shadow} />
+          {isHidden ? <Eye {...eye} /> : <EyeOff {...eye} />}
         </IconPress>
       )}
       {trailing}
     </Frame>
   );
 }
+
+const eye = { size: 20, color: ColorPalette.shadow };
 
 const styles = StyleSheet.create({
   input: { flex: 1, minWidth: 0, alignSelf: 'stretch', outlineStyle: 'solid', outlineWidth: 0 },

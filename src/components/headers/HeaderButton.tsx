@@ -1,46 +1,56 @@
-import Feather from '@expo/vector-icons/Feather';
+import ArrowLeft from 'lucide-react-native/icons/arrow-left';
+import Bell from 'lucide-react-native/icons/bell';
+import Calendar from 'lucide-react-native/icons/calendar';
 import CalendarCheck from 'lucide-react-native/icons/calendar-check';
-import type { ComponentProps } from 'react';
+import Camera from 'lucide-react-native/icons/camera';
+import Funnel from 'lucide-react-native/icons/funnel';
+import House from 'lucide-react-native/icons/house';
+import List from 'lucide-react-native/icons/list';
+import Maximize from 'lucide-react-native/icons/maximize';
+import Menu from 'lucide-react-native/icons/menu';
+import Plus from 'lucide-react-native/icons/plus';
+import Printer from 'lucide-react-native/icons/printer';
+import RefreshCw from 'lucide-react-native/icons/refresh-cw';
+import Save from 'lucide-react-native/icons/save';
+import Search from 'lucide-react-native/icons/search';
+import UserCheck from 'lucide-react-native/icons/user-check';
+import UserPlus from 'lucide-react-native/icons/user-plus';
+import X from 'lucide-react-native/icons/x';
 
 import { IconPress } from '@/components/buttons/IconPress';
 import { ColorPalette } from '@/constants/tokens';
 
-type IconName = ComponentProps<typeof Feather>['name'];
-
 /** What stands at the ends of a header, and how it is called. */
-const names = {
-  'arrow-left': 'Quay lại',
-  bell: 'Thông báo',
-  calendar: 'Chọn ngày',
-  'calendar-check': 'Chọn ngày',
-  camera: 'Chụp ảnh',
-  filter: 'Lọc',
-  home: 'Trang chủ',
-  list: 'Danh sách',
-  maximize: 'Quét',
-  menu: 'Menu',
-  plus: 'Thêm',
-  printer: 'In',
-  'refresh-cw': 'Tải lại',
-  save: 'Lưu',
-  search: 'Tìm kiếm',
-  'user-check': 'Lấy tên trên vận đơn',
-  'user-plus': 'Thêm người',
-  x: 'Xoá',
-} satisfies Partial<Record<IconName | 'calendar-check', string>>;
+const icons = {
+  'arrow-left': { Icon: ArrowLeft, label: 'Quay lại' },
+  bell: { Icon: Bell, label: 'Thông báo' },
+  calendar: { Icon: Calendar, label: 'Chọn ngày' },
+  'calendar-check': { Icon: CalendarCheck, label: 'Chọn ngày' },
+  camera: { Icon: Camera, label: 'Chụp ảnh' },
+  filter: { Icon: Funnel, label: 'Lọc' },
+  home: { Icon: House, label: 'Trang chủ' },
+  list: { Icon: List, label: 'Danh sách' },
+  maximize: { Icon: Maximize, label: 'Quét' },
+  menu: { Icon: Menu, label: 'Menu' },
+  plus: { Icon: Plus, label: 'Thêm' },
+  printer: { Icon: Printer, label: 'In' },
+  'refresh-cw': { Icon: RefreshCw, label: 'Tải lại' },
+  save: { Icon: Save, label: 'Lưu' },
+  search: { Icon: Search, label: 'Tìm kiếm' },
+  'user-check': { Icon: UserCheck, label: 'Lấy tên trên vận đơn' },
+  'user-plus': { Icon: UserPlus, label: 'Thêm người' },
+  x: { Icon: X, label: 'Xoá' },
+};
 
-export type HeaderIcon = keyof typeof names;
+export type HeaderIcon = keyof typeof icons;
 
 type Props = { icon: HeaderIcon; onPress?: () => void; size?: number; color?: string };
 
 export function HeaderButton({ icon, onPress, size = 22, color = ColorPalette.black }: Props) {
+  const { Icon, label } = icons[icon];
   return (
-    <IconPress label={names[icon]} onPress={onPress}>
-      {icon === 'calendar-check' ? (
-        <CalendarCheck size={size} color={color} />
-      ) : (
-        <Feather name={icon} size={size} color={color} />
-      )}
+    <IconPress label={label} onPress={onPress}>
+      <Icon size={size} color={color} />
     </IconPress>
   );
 }

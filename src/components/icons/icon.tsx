@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import Svg, { G, type SvgProps } from 'react-native-svg';
+import Svg, { G, type SvgProps } from '@/platform/svg';
 
 /**
  * A drawing of one size, in its own colours: a larger surface leaves the outline as it is, in the top left corner, and

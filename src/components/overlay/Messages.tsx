@@ -1,4 +1,6 @@
-import Feather from '@expo/vector-icons/Feather';
+import CircleAlert from 'lucide-react-native/icons/circle-alert';
+import CircleCheck from 'lucide-react-native/icons/circle-check';
+import Info from 'lucide-react-native/icons/info';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -10,9 +12,9 @@ import { onMessage, type Message } from '@/utils/messages';
 import { Overlay } from './Overlay';
 
 const kinds = {
-  success: { icon: 'check-circle', color: BrandColors.accent_2_1, duration: 3000 },
-  info: { icon: 'info', color: BrandColors.qox, duration: 3000 },
-  danger: { icon: 'alert-circle', color: BrandColors.accent_4_1, duration: 5000 },
+  success: { Icon: CircleCheck, color: BrandColors.accent_2_1, duration: 3000 },
+  info: { Icon: Info, color: BrandColors.qox, duration: 3000 },
+  danger: { Icon: CircleAlert, color: BrandColors.accent_4_1, duration: 5000 },
 } as const;
 
 type Shown = Message & { since: number };
@@ -51,7 +53,7 @@ export function Messages() {
 
 /** Leaves by itself or on a press. */
 function MessageCard({ message, onEnd }: { message: Shown; onEnd: () => void }) {
-  const { icon, color, duration } = kinds[message.kind];
+  const { Icon, color, duration } = kinds[message.kind];
   const end = useEffectEvent(onEnd);
 
   useEffect(() => {
@@ -62,7 +64,7 @@ function MessageCard({ message, onEnd }: { message: Shown; onEnd: () => void }) 
   return (
     <Appear by="dropping" lasting={200}>
       <Pressable role="alert" style={[styles.message, { backgroundColor: color }]} onPress={onEnd}>
-        <Feather name={icon} size={24} color="white" />
+        <Icon size={24} color="white" />
         <View style={styles.texts}>
           <Text style={styles.title}>{message.title}</Text>
           <Text style={styles.text}>{message.text}</Text>

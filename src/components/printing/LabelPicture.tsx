@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
-import Svg, { Path, Text as SvgText } from 'react-native-svg';
+import Svg, { Path, Text as SvgText } from '@/platform/svg';
 
 import { paperWidth } from '@/platform/printer';
 import { code128, textOfCode128 } from './code128';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import Svg, { Circle, Text as SvgText } from 'react-native-svg';
+import Svg, { Circle, Text as SvgText } from '@/platform/svg';
 
 import { PressBase } from '@/components/buttons/PressBase';
 import { Text } from '@/components/text';

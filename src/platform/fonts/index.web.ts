@@ -2,7 +2,6 @@ import { BeVietnamPro_400Regular } from '@expo-google-fonts/be-vietnam-pro/400Re
 import { BeVietnamPro_500Medium } from '@expo-google-fonts/be-vietnam-pro/500Medium';
 import { BeVietnamPro_600SemiBold } from '@expo-google-fonts/be-vietnam-pro/600SemiBold';
 import { BeVietnamPro_700Bold } from '@expo-google-fonts/be-vietnam-pro/700Bold';
-import { Asset } from 'expo-asset';
 
 export const face = 'Be Vietnam Pro';
 
@@ -15,5 +14,5 @@ const files = {
 
 // The browser fetches a file when the first text needs it, and shows the text in another face meanwhile.
 for (const [weight, file] of Object.entries(files)) {
-  document.fonts.add(new FontFace(face, `url(${Asset.fromModule(file).uri})`, { weight, display: 'swap' }));
+  document.fonts.add(new FontFace(face, `url(${file})`, { weight, display: 'swap' }));
 }

@@ -1,6 +1,13 @@
-import Animated, { FadeIn, FadeOut, SlideInDown, SlideInUp } from 'react-native-reanimated';
+import Animated, {
+  FadeIn,
+  FadeOut,
+  SlideInDown,
+  SlideInUp,
+  useAnimatedStyle,
+  withTiming,
+} from 'react-native-reanimated';
 
-import type { AppearProps } from './types';
+import type { AppearProps, SlideProps } from './types';
 
 const entrances = { fading: FadeIn, rising: SlideInDown, dropping: SlideInUp };
 
@@ -11,3 +18,9 @@ export const Appear = ({ by, lasting = 150, after = 0, ...view }: AppearProps) =
 
 /** A view that fades when it is taken away. */
 export const Vanish = (view: AppearProps) => <Animated.View exiting={FadeOut.duration(150)} {...view} />;
+
+/** A view that slides to its new place whenever that changes. */
+export function Slide({ x, style, ...view }: SlideProps) {
+  const place = useAnimatedStyle(() => ({ transform: [{ translateX: withTiming(x, { duration: 200 }) }] }));
+  return <Animated.View style={[style, place]} {...view} />;
+}

@@ -1,6 +1,6 @@
 import { View, type ViewStyle } from 'react-native';
 
-import type { AppearProps } from './types';
+import type { AppearProps, SlideProps } from './types';
 
 // A browser's own animations: the phone's library would make up a quarter of what it loads at the start.
 const entrances = {
@@ -21,3 +21,9 @@ export function Appear({ by, lasting = 150, after = 0, style, ...view }: AppearP
 }
 
 export { View as Vanish };
+
+export const Slide = ({ x, style, ...view }: SlideProps) => (
+  <View style={[style, sliding as ViewStyle, { transform: [{ translateX: x }] }]} {...view} />
+);
+
+const sliding = { transitionProperty: 'transform', transitionDuration: '200ms' };

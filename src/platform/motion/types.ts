@@ -7,3 +7,8 @@ export type AppearProps = ViewProps & {
   lasting?: number;
   after?: number;
 };
+
+export type SlideProps = ViewProps & {
+  /** How far to the right. */
+  x: number;
+};

@@ -1,36 +1,39 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, PanResponder, View } from 'react-native';
+import { PanResponder, View, type ViewStyle } from 'react-native';
 
 import { isPulled, type PullDownProps } from './types';
 
+const held: Motion = { offset: 0, transitionDuration: '0ms' };
+const back: Motion = { offset: 0, transitionDuration: '300ms' };
+
+type Motion = { offset: number; transitionDuration: string; transitionDelay?: string };
+
 export function PullDown({ onPull, handle, handleStyle, style, children }: PullDownProps) {
-  const [offset] = useState(() => new Animated.Value(0));
+  const [{ offset, ...motion }, setMotion] = useState(held);
   const pull = useRef(onPull);
   useEffect(() => {
     pull.current = onPull;
   }, [onPull]);
 
-  const [responder] = useState(() => {
-    const settle = (delay: number) =>
-      Animated.timing(offset, { toValue: 0, delay, duration: 300, useNativeDriver: false }).start();
-    return PanResponder.create({
+  const [responder] = useState(() =>
+    PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) => !!pull.current && dy > 6 && dy > Math.abs(dx),
-      onPanResponderMove: (_, { dy }) => offset.setValue(Math.max(0, dy)),
+      onPanResponderMove: (_, { dy }) => setMotion({ ...held, offset: Math.max(0, dy) }),
       onPanResponderRelease(_, { dy, vy }) {
         const isDone = isPulled(dy, vy * 1000);
         if (isDone) pull.current?.();
-        settle(isDone ? 300 : 0);
+        setMotion({ ...back, transitionDelay: isDone ? '300ms' : '0ms' });
       },
-      onPanResponderTerminate: () => settle(0),
-    });
-  });
+      onPanResponderTerminate: () => setMotion(back),
+    }),
+  );
 
   return (
-    <Animated.View style={[style, { transform: [{ translateY: offset }] }]}>
+    <View style={[style, { transform: [{ translateY: offset }] }, motion as ViewStyle]}>
       <View style={handleStyle} {...responder.panHandlers}>
         {handle}
       </View>
       {children}
-    </Animated.View>
+    </View>
   );
 }

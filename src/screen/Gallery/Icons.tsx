@@ -1,6 +1,6 @@
 import type { ComponentType, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { SvgProps } from 'react-native-svg';
+import type { SvgProps } from '@/platform/svg';
 
 import { AvatarIcon } from '@/components/icons/AvatarIcon';
 import { ChevronDownIcon } from '@/components/icons/ChevronDownIcon';

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 
-import { loginWithKey } from '@/components/approval/approval';
 import { PhoneNotice } from '@/components/approval/PhoneNotice';
 import { useAction } from '@/components/data/useAction';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { Sheet } from '@/components/sheets/Sheet';
 import { ColorPalette } from '@/constants/tokens';
+import { later } from '@/navigation/later';
 import { showSuccessMessage } from '@/utils/messages';
-import { logInCourier } from './keyLogins';
 import { logins } from './logins';
 import { LoginScreen } from './LoginScreen';
 
@@ -18,13 +17,17 @@ export function LoginIndex() {
 
   const [register, isRegistering] = useAction(async () => {
     close();
+    const { loginWithKey } = await later();
     await loginWithKey(unknownKey!);
     showSuccessMessage('Đăng ký thiết bị thành công, vui lòng thông báo đến HCNS để duyệt thiết bị này');
   });
 
   return (
     <>
-      <LoginScreen login={logins.QOV} logIn={(key) => logInCourier(key, () => setUnknownKey(key))} />
+      <LoginScreen
+        login={logins.QOV}
+        logIn={async (key) => (await later()).logInCourier(key, () => setUnknownKey(key))}
+      />
       <Sheet visible={!!unknownKey} level="dialog" place="middle" drags={false} label="Thông báo!" onClose={close}>
         <PhoneNotice
           title="Thông báo!"

@@ -4,16 +4,13 @@ import {
   CALL_TOKEN_KEY,
   COURIER_COPY_KEY,
   COURIER_MENU_COPY_KEY,
-  QOV_ANDROID_KEY,
   ROZER_MENU,
   ROZER_USER_DATA_KEY,
 } from '@/constants/storageKeys';
-import { subApps } from '@/constants/subApps';
 import { trackingEvent, TrackingEventNames } from '@/platform/analytics';
 import { inAppMessages } from '@/platform/firebase';
 import { storage } from '@/platform/keyValue';
 import { push } from '@/platform/push';
-import type { CourierUserRecord } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
@@ -75,26 +72,4 @@ export async function logInToScan(androidKey: string) {
   keep(scanSession(androidKey, reply));
   trackingEvent(TrackingEventNames.login_qov_success);
   push.sendTags({ androidKey, EmpERP: employee, APP: 'QOV' });
-}
-
-/** The courier who is logged in. The record of an express courier may stand in its copy alone. */
-function storedCourier() {
-  const copy = storage.getObject<CourierUserRecord>(COURIER_COPY_KEY);
-  return storage.getObject<CourierUserRecord>(ROZER_USER_DATA_KEY) ?? (copy?.type === 'QOX' ? copy : undefined);
-}
-
-/** Each brand has a sub-app of its own. */
-export function courierDrawer() {
-  const brand = storedCourier()?.type;
-  return brand === 'QOV' || brand === 'QOX' ? subApps[brand].drawer : undefined;
-}
-
-export function resumeCourier() {
-  const courier = storedCourier();
-  if (!courier) return;
-  const { type, partnerId } = courier;
-  if (!storage.getString(ROZER_USER_DATA_KEY)) keep({ [ROZER_USER_DATA_KEY]: courier });
-  if (type === 'QOV') trackingEvent(TrackingEventNames.inapp);
-  const androidKey = storage.getString(QOV_ANDROID_KEY);
-  push.sendTags({ ...(androidKey && { androidKey }), EmpERP: partnerId, APP: type });
 }

@@ -18,9 +18,8 @@ import { ColorPalette, responsiveHeight } from '@/constants/tokens';
 import { storage } from '@/platform/keyValue';
 import { Animation } from '@/platform/lottie';
 import { localize } from '@/utils/localize';
-import { courierDrawer, resumeCourier } from './keyLogins';
 import type { Login } from './LoginScreen';
-import { isDriverStored, isHrSessionOwn, tagDriver } from './passwordLogins';
+import { courierDrawer, isDriverStored, isHrSessionOwn, resumeCourier, tagDriver } from './storedSessions';
 
 const byKey = {
   button: 'Đăng nhập QOV',
