@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { OUTBOX_KEY } from '../src/constants/storageKeys';
 import { fakeCamera } from './camera';
 import { expect, test } from './fixtures';
 
@@ -48,6 +49,8 @@ test('a photo is taken, looked at, and kept until it can be sent', async ({ page
   await expect(page.getByRole('dialog', { name: 'Xem ảnh' })).toBeVisible();
   await page.keyboard.press('Escape');
   await button(page, 'Giữ ảnh cuối trong hộp gửi').click();
+  // A browser holds the photo in its memory until the copy is made.
+  await page.waitForFunction((key) => localStorage.getItem(key)?.includes('"isCopied":true'), `sync/${OUTBOX_KEY}`);
 
   await page.goto(gallery);
   await page.getByRole('button', { name: 'Còn 1 ảnh chưa gửi: VD001' }).click();

@@ -1,7 +1,10 @@
+import dayjs from 'dayjs';
+import vi from 'dayjs/locale/vi';
 import type { ComponentType } from 'react';
 
 import { isDevelopment } from '@/constants/development';
 import { subApps, type SubAppName } from '@/constants/subApps';
+import { ComingSoon } from './ComingSoon';
 import type { Routes } from './params';
 import { AssetScreens } from './routes/Asset';
 import { CRMScreens } from './routes/CRM';
@@ -10,11 +13,14 @@ import { DashboardScreens } from './routes/Dashboard';
 import { DriverScreens } from './routes/Driver';
 import { EcomScreens } from './routes/Ecom';
 import { HRMScreens } from './routes/HRM';
+import { LoginScreens } from './routes/Logins';
 import { QOVScreens } from './routes/QOV';
 import { QOXScreens } from './routes/QOX';
 import { ScanScreens } from './routes/Scan';
 import { TicketScreens } from './routes/Ticket';
 import { SubAppDrawer } from './SubAppDrawer';
+
+dayjs.locale(vi); // weeks begin on Monday
 
 /** The screens of some routes, each behind a function: its code runs when it is first opened. */
 export type Screens = { [Name in keyof Routes]?: () => ComponentType<{ route: { params: Routes[Name] } }> };
@@ -25,8 +31,8 @@ const drawers = subAppNames.map((name) => {
   return [subApps[name].drawer, () => Drawer] as const;
 });
 
-/** The sub-apps and their screens. */
-export const everyScreen = {
+const everyScreen = {
+  ...LoginScreens,
   ...Object.fromEntries(drawers),
   ...CommonScreens,
   ...QOVScreens,
@@ -41,3 +47,6 @@ export const everyScreen = {
   ...TicketScreens,
   ...(isDevelopment ? DevelopmentScreens : undefined),
 } as Partial<Record<string, () => ComponentType>>;
+
+/** The screen of a route. */
+export const screenOf = (name: string): ComponentType => everyScreen[name]?.() ?? ComingSoon;

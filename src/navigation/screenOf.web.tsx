@@ -1,36 +1,28 @@
 import { useEffect, useState, type ComponentType } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
-import { ComingSoon } from './ComingSoon';
-import { hasArrived, later } from './later';
-import { LoginScreens } from './routes/Logins';
+import { later, useLater } from '@/app/later';
+import { LoginIndex } from '@/screen/Login/LoginIndex';
 
-const opened: Partial<Record<string, ComponentType>> = {};
+const opened: Partial<Record<string, ComponentType>> = { AuthScreen: LoginIndex };
 
-/** A route keeps the component that it was first opened with. The logins are there from the start. */
-export const screenOf = (name: string) =>
-  (opened[name] ??=
-    (LoginScreens as Partial<Record<string, () => ComponentType>>)[name]?.() ?? found(name) ?? awaited(name));
-
-function found(name: string) {
-  const all = hasArrived()?.everyScreen;
-  return all && (all[name]?.() ?? ComingSoon);
-}
+/** A browser begins with the couriers' login. The file with every other screen comes while the user still types. */
+export const screenOf = (name: string) => (opened[name] ??= awaited(name));
 
 function awaited(name: string) {
   return function Awaited(props: object) {
-    const [Screen, setScreen] = useState(() => found(name));
+    const Screen = useLater()?.screenOf(name);
+    const [, setState] = useState();
+
     useEffect(() => {
-      if (Screen) return;
-      later().then(
-        () => setScreen(() => found(name)),
-        // Thrown while drawing, it shows the way to start again.
-        (error) =>
-          setScreen(() => {
-            throw error;
-          }),
+      // Thrown while drawing, it shows the way to start again.
+      later().catch((error) =>
+        setState(() => {
+          throw error;
+        }),
       );
-    }, [Screen]);
+    }, []);
+
     return Screen ? <Screen {...props} /> : <ActivityIndicator size="large" style={styles.waiting} />;
   };
 }

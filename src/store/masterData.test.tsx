@@ -1,21 +1,11 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 
 import { getConstants, getOrgs } from '@/api/masterData';
 import { KEY_ENUM } from '@/constants/fleet';
 import { sandbox } from '@test/setup';
-import { createStore } from '.';
 import { useEnum, useOrgs } from './useMasterData';
 
 const hanoi = { value: 'HN', name: 'Hà Nội' };
-
-/** Each call opens another screen of the same running app. */
-function startApp() {
-  const store = createStore();
-  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
-  return <Result,>(hook: () => Result) => renderHook(hook, { wrapper }).result;
-}
 
 test('the branches are loaded once for all screens', async () => {
   const queries: object[] = [];
@@ -23,11 +13,10 @@ test('the branches are loaded once for all screens', async () => {
     queries.push(query);
     return { success: true, data: [hanoi] };
   });
-  const openScreen = startApp();
 
-  const first = openScreen(() => useOrgs({ isAll: true }));
+  const first = renderHook(() => useOrgs({ isAll: true })).result;
   await waitFor(() => expect(first.current).toEqual([hanoi]));
-  expect(openScreen(() => useOrgs()).current).toEqual([hanoi]);
+  expect(renderHook(() => useOrgs()).result.current).toEqual([hanoi]);
   expect(queries).toEqual([{ isAll: 'true' }]);
 });
 
@@ -38,21 +27,19 @@ test.each([
   jest.spyOn(console, 'warn').mockImplementation();
   let asked = 0;
   sandbox.answer(getOrgs, () => (asked++ ? { success: true, data: [hanoi] } : failure()));
-  const openScreen = startApp();
 
-  expect(openScreen(() => useOrgs()).current).toEqual([]);
+  expect(renderHook(() => useOrgs()).result.current).toEqual([]);
   await waitFor(() => expect(asked).toBe(1));
   await act(async () => {});
 
-  const second = openScreen(() => useOrgs());
+  const second = renderHook(() => useOrgs()).result;
   await waitFor(() => expect(second.current).toEqual([hanoi]));
 });
 
 test('each picker finds its own enumeration, and a missing one is empty', async () => {
   const colours = [{ id: 1, name: 'Trắng' }];
   sandbox.answer(getConstants, () => ({ success: true, data: [{ key: 'VehicleColorEnum', data: colours }] }));
-  const openScreen = startApp();
 
-  const pickers = openScreen(() => [useEnum(KEY_ENUM.VehicleColorEnum), useEnum(KEY_ENUM.StatusTrip)]);
+  const pickers = renderHook(() => [useEnum(KEY_ENUM.VehicleColorEnum), useEnum(KEY_ENUM.StatusTrip)]).result;
   await waitFor(() => expect(pickers.current).toEqual([colours, []]));
 });

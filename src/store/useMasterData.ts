@@ -10,7 +10,7 @@ import {
   type RepairPartner,
 } from '@/api/masterData';
 import type { KEY_ENUM } from '@/constants/fleet';
-import { useAppDispatch, useAppSelector } from '.';
+import { store, useAppSelector } from '.';
 import { addMasterLists, type MasterLists } from './master';
 
 const fetchLists =
@@ -33,12 +33,11 @@ const fetchRepairPartnerList = fetchLists(async (query) => ({
 /** One list of the fleet's master data. The first screen that needs it loads it. */
 function useMasterList<Name extends keyof MasterLists>(name: Name, fetchList: typeof fetchListOrgs, isAll?: true) {
   const list = useAppSelector((state) => state.masterReducer[name]);
-  const dispatch = useAppDispatch();
   const isMissing = !list;
 
   useEffect(() => {
-    if (isMissing) void dispatch(fetchList({ isAll }));
-  }, [dispatch, isMissing, fetchList, isAll]);
+    if (isMissing) void store.dispatch(fetchList({ isAll }));
+  }, [isMissing, fetchList, isAll]);
 
   return list;
 }

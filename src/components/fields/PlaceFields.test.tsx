@@ -1,9 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Provider } from 'react-redux';
 
 import { OverlayHost } from '@/components/overlay/OverlayHost';
-import { createStore } from '@/store';
 import { PlaceFields, type Places } from './PlaceFields';
 
 function Form() {
@@ -21,11 +19,9 @@ function choose(name: string, place: string) {
 
 beforeEach(() =>
   render(
-    <Provider store={createStore()}>
-      <OverlayHost>
-        <Form />
-      </OverlayHost>
-    </Provider>,
+    <OverlayHost>
+      <Form />
+    </OverlayHost>,
   ),
 );
 

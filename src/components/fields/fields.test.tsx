@@ -1,8 +1,6 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { useState, type ReactElement } from 'react';
-import { Provider } from 'react-redux';
 
-import { createStore } from '@/store';
 import { phone, required } from '@/utils/rules';
 import { ClearableTextField } from './ClearableTextField';
 import { IconTextInput } from './IconTextInput';
@@ -12,7 +10,7 @@ import { PressableTextField } from './PressableTextField';
 import { ScanTextInput } from './ScanTextInput';
 import { useForm } from './useForm';
 
-const show = (element: ReactElement) => render(<Provider store={createStore()}>{element}</Provider>);
+const show = (element: ReactElement) => render(element);
 
 describe('the end of editing', () => {
   /** Looks up the code that it holds, as screens do. */

@@ -3,24 +3,17 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import type { ComponentProps, ReactElement } from 'react';
 import { DeviceEventEmitter } from 'react-native';
-import { Provider } from 'react-redux';
 
 import { OverlayHost } from '@/components/overlay/OverlayHost';
 import { QOV_ROLE_ACTIVE, ROZER_USER_DATA_KEY } from '@/constants/storageKeys';
 import { navigationRef } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
-import { createStore } from '@/store';
 import { HeaderFilter } from './HeaderFilter';
 import { HeaderFilterDriver } from './HeaderFilterDriver';
 import { HeaderStyle3 } from './HeaderStyle3';
 import { useHeaderSearch } from './useHeaderSearch';
 
-const show = (element: ReactElement) =>
-  render(
-    <Provider store={createStore()}>
-      <OverlayHost>{element}</OverlayHost>
-    </Provider>,
-  );
+const show = (element: ReactElement) => render(<OverlayHost>{element}</OverlayHost>);
 
 test('a search in a header counts when typing has ended, and is taken back with the field', async () => {
   let wanted = '';

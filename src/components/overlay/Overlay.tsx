@@ -6,7 +6,7 @@ import { covers, LayersContext, type Layer } from './OverlayHost';
 
 /**
  * Shows its children above the screens while it is mounted and its own screen is in front. They see what surrounds the
- * host (theme, store, queries), not the screen's route. Without `onClose`, a layer that covers the screens keeps Back.
+ * host, not the screen's route. Without `onClose`, a layer that covers the screens keeps Back.
  */
 export function Overlay({ level, onClose, children }: Omit<Layer, 'id'>) {
   const id = useId();

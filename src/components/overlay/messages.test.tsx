@@ -1,7 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 
-import { createStore } from '@/store';
 import { showErrorMessage, showFailure, showSuccessMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import { LoadingOverlay } from './LoadingOverlay';
@@ -30,14 +28,11 @@ test('the newest messages show for a while, an empty one not at all', () => {
 });
 
 test('one loading overlay shows until the last request has ended', () => {
-  const store = createStore();
   const requests = (bills: boolean, trips: boolean) => (
-    <Provider store={store}>
-      <OverlayHost>
-        <LoadingOverlay isLoading={bills} textcustom="Đang tải vận đơn" />
-        <LoadingOverlay isLoading={trips} textcustom="Đang tải chuyến xe" />
-      </OverlayHost>
-    </Provider>
+    <OverlayHost>
+      <LoadingOverlay isLoading={bills} textcustom="Đang tải vận đơn" />
+      <LoadingOverlay isLoading={trips} textcustom="Đang tải chuyến xe" />
+    </OverlayHost>
   );
 
   const { rerender } = render(requests(true, true));

@@ -1,15 +1,13 @@
 import { render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { Provider } from 'react-redux';
 
 import { Text } from '@/components/text';
-import { createStore } from '@/store';
 import { EmptyListView } from './EmptyListView';
 import { InfoRows } from './InfoRows';
 import { RowContent } from './RowContent';
 import { StatusBadge } from './StatusBadge';
 
-const show = (element: ReactElement) => render(<Provider store={createStore()}>{element}</Provider>);
+const show = (element: ReactElement) => render(element);
 
 test.each([
   ['loading', true, false],

@@ -1,19 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState, type ReactElement } from 'react';
-import { Provider } from 'react-redux';
 
 import { OverlayHost } from '@/components/overlay/OverlayHost';
-import { createStore } from '@/store';
 import { FilterSheet, type FilterField } from './FilterSheet';
 import { ModalNoti } from './ModalNoti';
 import { OptionList } from './OptionList';
 
-const open = (sheet: ReactElement) =>
-  render(
-    <Provider store={createStore()}>
-      <OverlayHost>{sheet}</OverlayHost>
-    </Provider>,
-  );
+const open = (sheet: ReactElement) => render(<OverlayHost>{sheet}</OverlayHost>);
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);

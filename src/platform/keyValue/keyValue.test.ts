@@ -18,6 +18,8 @@ function expectStored(entries: Entries) {
 beforeEach(() => void jest.spyOn(console, 'log').mockImplementation());
 
 describe('the move of the asynchronous store', () => {
+  beforeEach(() => storage.delete('hasMigratedFromAsyncStorage'));
+
   test.each<[string, Entries, Entries]>([
     [
       'takes every key along',

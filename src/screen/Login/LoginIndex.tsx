@@ -1,46 +1,47 @@
 import { useState } from 'react';
 
-import { PhoneNotice } from '@/components/approval/PhoneNotice';
-import { useAction } from '@/components/data/useAction';
-import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
-import { Sheet } from '@/components/sheets/Sheet';
-import { ColorPalette } from '@/constants/tokens';
-import { later } from '@/navigation/later';
-import { showSuccessMessage } from '@/utils/messages';
-import { logins } from './logins';
-import { LoginScreen } from './LoginScreen';
+import { later, useLater } from '@/app/later';
+import scooter from '@/assets/animations/scooter.json';
+import { QOV_ANDROID_KEY } from '@/constants/storageKeys';
+import { ColorPalette, responsiveHeight } from '@/constants/tokens';
+import { Animation } from '@/platform/lottie';
+import { LoginScreen, type Login } from './LoginScreen';
+import { courierDrawer, resumeCourier } from './storedSessions';
 
-/** The login of couriers. A phone that HR does not know can be registered here. */
+export const byKey = {
+  button: 'Đăng nhập QOV',
+  emptyText: 'Vui lòng nhập key trước khi đăng nhập',
+};
+
+const courierLogin: Login = {
+  subApp: 'QOV',
+  ...byKey,
+  picture: <Animation source={scooter} size={responsiveHeight(220)} />,
+  field: {
+    kind: 'courierKey',
+    label: 'Mã đăng nhập',
+    placeholder: 'Nhập mã đăng nhập',
+    edge: { active: ColorPalette.primary },
+  },
+  remembered: { label: 'Nhớ mã đăng nhập', name: QOV_ANDROID_KEY, asTyped: true },
+  hasVersion: true,
+  arrives: true,
+  findSession: courierDrawer,
+  resume: resumeCourier,
+};
+
+/** The login of couriers, with which the app begins. */
 export function LoginIndex() {
   const [unknownKey, setUnknownKey] = useState<string>();
-  const close = () => setUnknownKey(undefined);
-
-  const [register, isRegistering] = useAction(async () => {
-    close();
-    const { loginWithKey } = await later();
-    await loginWithKey(unknownKey!);
-    showSuccessMessage('Đăng ký thiết bị thành công, vui lòng thông báo đến HCNS để duyệt thiết bị này');
-  });
+  const rest = useLater();
 
   return (
     <>
       <LoginScreen
-        login={logins.QOV}
+        login={courierLogin}
         logIn={async (key) => (await later()).logInCourier(key, () => setUnknownKey(key))}
       />
-      <Sheet visible={!!unknownKey} level="dialog" place="middle" drags={false} label="Thông báo!" onClose={close}>
-        <PhoneNotice
-          title="Thông báo!"
-          text={
-            'Thiết bị chưa được đăng ký. Vui lòng liên hệ nhân sự\nLưu ý: mỗi tài khoản chỉ được đăng ký 1 thiết bị'
-          }
-          actions={[
-            { title: 'Đăng ký', color: ColorPalette.primary, onPress: register },
-            { title: 'Huỷ', color: ColorPalette.divider, textColor: ColorPalette.title, onPress: close },
-          ]}
-        />
-      </Sheet>
-      <LoadingOverlay isLoading={isRegistering} />
+      {rest && <rest.UnknownPhone androidKey={unknownKey} onClose={() => setUnknownKey(undefined)} />}
     </>
   );
 }

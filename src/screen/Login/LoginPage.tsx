@@ -3,24 +3,21 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
-import { BackButton } from '@/components/headers/BackButton';
-import { HeaderFilterDriver } from '@/components/headers/HeaderFilterDriver';
 import { Text } from '@/components/text';
 import { VERSION } from '@/constants/settings';
 import { BrandColors, ColorPalette } from '@/constants/tokens';
 import { KeyboardAwareScrollView } from '@/platform/keyboard';
 import { Appear } from '@/platform/motion';
-import { localize } from '@/utils/localize';
 
 export type Look = {
-  /** In a header with the way back. */
-  title?: string;
+  header?: (onBack?: () => void) => ReactNode;
   /** Stands on the colour of the brand, above the form. */
   picture?: ReactNode;
   heading?: string;
   button: string;
-  /** At the foot: the version, or also where to find help. */
-  foot?: 'version' | 'help';
+  /** At the foot: where to find help, and the version. */
+  help?: string;
+  hasVersion?: boolean;
   /** The card comes up first, then the form appears in it. It can be used at once. */
   arrives?: boolean;
 };
@@ -44,17 +41,13 @@ const arrival = {
 } as const;
 
 /** What the logins and their password screens look like. */
-export function LoginPage({ title, picture, heading, button, foot, arrives, ...form }: Props) {
+export function LoginPage({ header, picture, heading, button, help, hasVersion, arrives, ...form }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const entering: Partial<typeof arrival> = arrives ? arrival : {};
 
   return (
     <View style={styles.page}>
-      {title ? (
-        <HeaderFilterDriver title={title} leftComponent={<BackButton onPress={form.onBack} />} />
-      ) : (
-        <View style={{ height: top }} />
-      )}
+      {header ? header(form.onBack) : <View style={{ height: top }} />}
       <KeyboardAwareScrollView
         bottomOffset={180} // the button stays in sight, too
         keyboardShouldPersistTaps="handled"
@@ -81,12 +74,8 @@ export function LoginPage({ title, picture, heading, button, foot, arrives, ...f
           </Appear>
           {form.links}
           <View style={styles.foot}>
-            {foot === 'help' && (
-              <Text style={styles.help}>
-                {localize('lienhe')} | {localize('huongdan')}
-              </Text>
-            )}
-            {foot && <Text style={styles.version}>Version: {VERSION}</Text>}
+            {help && <Text style={styles.help}>{help}</Text>}
+            {hasVersion && <Text style={styles.version}>Version: {VERSION}</Text>}
           </View>
         </Appear>
       </KeyboardAwareScrollView>

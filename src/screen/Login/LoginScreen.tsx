@@ -2,17 +2,15 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useRef, type ReactNode } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
 
+import { useLater } from '@/app/later';
 import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
 import { useAction } from '@/components/data/useAction';
 import { useBackKey } from '@/components/headers/useBackKey';
-import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
-import { AppSwitcherFab } from '@/components/session/AppSwitcherFab';
 import type { RouteName } from '@/constants/ScreenNames';
 import { subApps, type SubAppName } from '@/constants/subApps';
 import { ColorPalette } from '@/constants/tokens';
 import { enter, navigationGoBack, reset } from '@/navigation/ref';
 import { useStored } from '@/platform/keyValue';
-import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
 import { LoginField, type LoginFieldProps } from './LoginField';
 import { LoginPage, type Look } from './LoginPage';
@@ -23,7 +21,7 @@ export type Login = Look & {
   subApp: SubAppName;
   /** The one field of a login by key, or the name that goes with a password. */
   field: LoginFieldProps;
-  hasPassword?: boolean;
+  passwordField?: LoginFieldProps;
   remembered?: Remembered;
   /** What is said when a field is empty. */
   emptyText: string;
@@ -41,16 +39,17 @@ type Props = {
 };
 
 export function LoginScreen({ login, logIn, links }: Props) {
-  const { hasPassword, remembered } = login;
+  const { passwordField, remembered } = login;
   const { typed, isRemembered, change, toggle, settle } = useTyped(remembered);
-  const passwordField = useRef<TextInput>(null);
+  const password = useRef<TextInput>(null);
+  const rest = useLater();
   const navigation = useNavigation();
   const drawer = useStored(login.findSession);
   const isNew = useRef(false);
 
   const [press, isBusy] = useAction(async () => {
-    if (!typed.name || (hasPassword && !typed.password)) return showErrorMessage(login.emptyText);
-    if (!hasPassword && !isRemembered) change({ name: '' });
+    if (!typed.name || (passwordField && !typed.password)) return showErrorMessage(login.emptyText);
+    if (!passwordField && !isRemembered) change({ name: '' });
     await logIn(typed.name, typed.password);
     isNew.current = true;
     settle();
@@ -91,26 +90,29 @@ export function LoginScreen({ login, logIn, links }: Props) {
           testID="UserCode"
           value={typed.name}
           onChangeText={(name) => change({ name })}
-          returnKeyType={hasPassword ? 'next' : 'go'}
-          blurOnSubmit={!hasPassword}
-          onSubmit={() => (hasPassword ? passwordField.current?.focus() : press())}
+          returnKeyType={passwordField ? 'next' : 'go'}
+          blurOnSubmit={!passwordField}
+          onSubmit={() => (passwordField ? password.current?.focus() : press())}
           {...login.field}
         />
-        {hasPassword && (
+        {passwordField && (
           <LoginField
-            kind="password"
             testID="Password"
-            placeholder={localize('matkhau')}
-            inputRef={passwordField}
+            inputRef={password}
             value={typed.password}
             onChangeText={(password) => change({ password })}
             returnKeyType="go"
             onSubmit={press}
+            {...passwordField}
           />
         )}
       </LoginPage>
-      <AppSwitcherFab />
-      <LoadingOverlay isLoading={isBusy} />
+      {rest && (
+        <>
+          <rest.AppSwitcherFab />
+          <rest.LoadingOverlay isLoading={isBusy} />
+        </>
+      )}
     </View>
   );
 }

@@ -1,8 +1,10 @@
 import { useState } from 'react';
 
 import { useAction, type Follow } from '@/components/data/useAction';
+import { HeaderFilterDriver } from '@/components/headers/HeaderFilterDriver';
 import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
+import { withHelp } from './help';
 import { LoginField, type LoginFieldProps } from './LoginField';
 import { LoginPage } from './LoginPage';
 
@@ -21,13 +23,13 @@ type Props = {
   title: string;
   asks: Field[];
   emptyText?: string;
-  foot?: 'help';
+  hasHelp?: boolean;
   /** Sends what was typed, and leads on. */
   send: (typed: typeof empty, follow: Follow) => Promise<void>;
 };
 
 /** Changes a password, or has a new one sent. */
-export function PasswordScreen({ title, asks, emptyText = 'Vui lòng nhập đầy đủ thông tin!', foot, send }: Props) {
+export function PasswordScreen({ title, asks, emptyText = 'Vui lòng nhập đầy đủ thông tin!', hasHelp, send }: Props) {
   const [typed, setTyped] = useState(empty);
 
   const [press, isBusy] = useAction(async (follow) => {
@@ -37,7 +39,13 @@ export function PasswordScreen({ title, asks, emptyText = 'Vui lòng nhập đ�
   });
 
   return (
-    <LoginPage title={title} button="Cập nhật" onPress={press} isBusy={isBusy} foot={foot}>
+    <LoginPage
+      header={() => <HeaderFilterDriver title={title} />}
+      button="Cập nhật"
+      onPress={press}
+      isBusy={isBusy}
+      {...(hasHelp && withHelp)}
+    >
       {asks.map((name) => (
         <LoginField
           key={name}

@@ -1,6 +1,7 @@
-import scooter from '@/assets/animations/scooter.json';
 import ticket from '@/assets/animations/ticket.json';
 import truck from '@/assets/animations/truck.json';
+import { BackButton } from '@/components/headers/BackButton';
+import { HeaderFilterDriver } from '@/components/headers/HeaderFilterDriver';
 import { Picture } from '@/components/Picture';
 import {
   CRM_PASSWORD,
@@ -9,28 +10,29 @@ import {
   DRIVER_USERNAME,
   HRM_PASSWORD,
   HRM_USERNAME,
-  QOV_ANDROID_KEY,
   TICKET_PASSWORD,
   TICKET_USERNAME,
 } from '@/constants/storageKeys';
 import { subApps, type SubAppName } from '@/constants/subApps';
-import { ColorPalette, responsiveHeight } from '@/constants/tokens';
+import { responsiveHeight } from '@/constants/tokens';
 import { storage } from '@/platform/keyValue';
 import { Animation } from '@/platform/lottie';
 import { localize } from '@/utils/localize';
+import { withHelp } from './help';
+import { byKey } from './LoginIndex';
 import type { Login } from './LoginScreen';
-import { courierDrawer, isDriverStored, isHrSessionOwn, resumeCourier, tagDriver } from './storedSessions';
+import { isDriverStored, isHrSessionOwn, tagDriver } from './storedSessions';
 
-const byKey = {
-  button: 'Đăng nhập QOV',
-  emptyText: 'Vui lòng nhập key trước khi đăng nhập',
-};
-
-const byPassword = {
-  hasPassword: true,
+const byPassword: Pick<Login, 'passwordField' | 'button' | 'emptyText'> = {
+  passwordField: { kind: 'password', placeholder: localize('matkhau') },
   button: 'Đăng nhập',
   emptyText: 'Vui lòng nhập đầy đủ thông tin!',
 };
+
+const headed = (title: string): Login['header'] =>
+  function Header(onBack) {
+    return <HeaderFilterDriver title={title} leftComponent={<BackButton onPress={onBack} />} />;
+  };
 
 const rememberPassword = localize('ghinhomatkhau');
 
@@ -41,59 +43,43 @@ const drawerOf =
     isLoggedIn() ? subApps[name].drawer : undefined;
 
 export const logins = {
-  QOV: {
-    subApp: 'QOV',
-    ...byKey,
-    picture: <Animation source={scooter} size={responsiveHeight(220)} />,
-    field: {
-      kind: 'courierKey',
-      label: 'Mã đăng nhập',
-      placeholder: 'Nhập mã đăng nhập',
-      edge: { active: ColorPalette.primary },
-    },
-    remembered: { label: 'Nhớ mã đăng nhập', name: QOV_ANDROID_KEY, asTyped: true },
-    foot: 'version',
-    arrives: true,
-    findSession: courierDrawer,
-    resume: resumeCourier,
-  },
   Scan: {
     subApp: 'Scan',
     ...byKey,
     picture: <Picture name="appscan" size={responsiveHeight(268)} />,
     field: { kind: 'scanKey', placeholder: localize('nhapmaandroidkey') },
-    foot: 'help',
+    ...withHelp,
     findSession: drawerOf('Scan'),
   },
   Driver: {
     subApp: 'Driver',
     ...byPassword,
-    title: 'Ứng dụng TMS',
+    header: headed('Ứng dụng TMS'),
     picture: <Animation source={truck} size={responsiveHeight(198)} />,
     field: { kind: 'email', placeholder: 'Email nhân viên' },
     remembered: { label: rememberPassword, name: DRIVER_USERNAME, password: DRIVER_PASSWORD },
-    foot: 'help',
+    ...withHelp,
     findSession: drawerOf('Driver', isDriverStored),
     resume: tagDriver,
   },
   Ticket: {
     subApp: 'Ticket',
     ...byPassword,
-    title: 'Ứng dụng TICKET',
+    header: headed('Ứng dụng TICKET'),
     picture: <Animation source={ticket} size={responsiveHeight(160)} />,
     field: { kind: 'email', placeholder: 'Email' },
     remembered: { label: rememberPassword, name: TICKET_USERNAME, password: TICKET_PASSWORD },
-    foot: 'help',
+    ...withHelp,
     findSession: drawerOf('Ticket'),
   },
   HRM: {
     subApp: 'HRM',
     ...byPassword,
-    title: 'Ứng dụng HRM',
+    header: headed('Ứng dụng HRM'),
     picture: <Picture name="iconhrm" size={responsiveHeight(198)} />,
     field: { kind: 'user', placeholder: 'Tên tài khoản' },
     remembered: { label: rememberPassword, name: HRM_USERNAME, password: HRM_PASSWORD, asTyped: true },
-    foot: 'help',
+    ...withHelp,
     findSession: drawerOf('HRM', isHrSessionOwn),
   },
   CRM: {

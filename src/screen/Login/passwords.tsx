@@ -12,7 +12,7 @@ export const ChangePassword = () => (
   <PasswordScreen
     title="Thay đổi mật khẩu"
     asks={['email', 'password', 'newPassword', 'repeated']}
-    foot="help"
+    hasHelp
     send={async ({ email, password, newPassword }, { leave }) => {
       await changePassword({ email, password, newPassword });
       showSuccessMessage(isChanged);
@@ -26,7 +26,7 @@ export const ForgotPassword = () => (
     title="Quên mật khẩu"
     asks={['email']}
     emptyText="Vui lòng nhập email"
-    foot="help"
+    hasHelp
     send={async ({ email }, { leave }) => {
       await forgotPassword({ email });
       showSuccessMessage('Mật khẩu đã được gửi về email của bạn! Vui lòng kiểm tra lại email!');

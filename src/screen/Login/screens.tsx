@@ -3,33 +3,28 @@ import { StyleSheet, View } from 'react-native';
 
 import { PressBase } from '@/components/buttons/PressBase';
 import { Text } from '@/components/text';
-import { later } from '@/navigation/later';
 import { replace } from '@/navigation/ref';
+import { logInToScan } from './keyLogins';
 import { logins } from './logins';
 import { LoginScreen } from './LoginScreen';
+import { logInToCrm, logInToHr, logInToTickets, logInToTransport } from './passwordLogins';
 import { endForeignHrSession } from './storedSessions';
 
-export const LoginScanIndex = () => (
-  <LoginScreen login={logins.Scan} logIn={async (key) => (await later()).logInToScan(key)} />
-);
+export const LoginScanIndex = () => <LoginScreen login={logins.Scan} logIn={logInToScan} />;
 
-export const LoginDriverV2 = () => (
-  <LoginScreen login={logins.Driver} logIn={async (...typed) => (await later()).logInToTransport(...typed)} />
-);
+export const LoginDriverV2 = () => <LoginScreen login={logins.Driver} logIn={logInToTransport} />;
 
-export const LoginCRM = () => (
-  <LoginScreen login={logins.CRM} logIn={async (...typed) => (await later()).logInToCrm(...typed)} />
-);
+export const LoginCRM = () => <LoginScreen login={logins.CRM} logIn={logInToCrm} />;
 
 export function LoginHRM() {
   useFocusEffect(endForeignHrSession);
-  return <LoginScreen login={logins.HRM} logIn={async (...typed) => (await later()).logInToHr(...typed)} />;
+  return <LoginScreen login={logins.HRM} logIn={logInToHr} />;
 }
 
 export const LoginTicket = () => (
   <LoginScreen
     login={logins.Ticket}
-    logIn={async (...typed) => (await later()).logInToTickets(...typed)}
+    logIn={logInToTickets}
     links={
       <View style={styles.links}>
         <PressBase role="link" style={styles.link} onPress={() => replace('changePassword')}>
