@@ -1,5 +1,5 @@
 import { PressBase, type PressProps } from './PressBase';
-import { GlobalStyles } from '@/constants/tokens';
+import { GlobalStyles } from '@/constants/tokens/GlobalStyles';
 
 type Props = Pick<PressProps, 'onPress' | 'disabled' | 'style' | 'label' | 'children'>;
 

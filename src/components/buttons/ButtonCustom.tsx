@@ -1,7 +1,8 @@
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 
 import { Text } from '@/components/text';
-import { ColorPalette, GlobalStyles, responsiveHeight, textStyle } from '@/constants/tokens';
+import { ColorPalette, responsiveHeight, textStyle } from '@/constants/tokens';
+import { GlobalStyles } from '@/constants/tokens/GlobalStyles';
 import { PressBase, type PressProps } from './PressBase';
 
 type Props = Pick<PressProps, 'onPress' | 'disabled'> & {

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { IconCheckboxOff } from '@/components/icons/IconCheckboxOff';
 import { IconCheckboxOn } from '@/components/icons/IconCheckboxOn';
 import { Text } from '@/components/text';
-import { TypographyStyles } from '@/constants/tokens';
+import { TypographyStyles } from '@/constants/tokens/TypographyStyles';
 import { PressBase, type PressProps } from './PressBase';
 
 type Props = {

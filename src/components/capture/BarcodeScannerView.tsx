@@ -4,7 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { PressBase } from '@/components/buttons/PressBase';
 import { IconFlashlight } from '@/components/icons/IconFlashlight';
 import { Text } from '@/components/text';
-import { BrandColors, LayoutUtilityStyles } from '@/constants/tokens';
+import { BrandColors } from '@/constants/tokens';
+import { LayoutUtilityStyles } from '@/constants/tokens/LayoutUtilityStyles';
 import { CodeReader } from './CodeReader';
 import { veil } from './LiveCamera';
 

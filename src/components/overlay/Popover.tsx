@@ -2,7 +2,8 @@ import { useRef, useState, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { PressBase, type PressProps } from '@/components/buttons/PressBase';
-import { ColorPalette, GlobalStyles } from '@/constants/tokens';
+import { ColorPalette } from '@/constants/tokens';
+import { GlobalStyles } from '@/constants/tokens/GlobalStyles';
 import { Appear } from '@/platform/motion';
 import { Overlay } from './Overlay';
 

@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { PressBase } from '@/components/buttons/PressBase';
-import { ColorPalette, GlobalStyles, responsiveWidth } from '@/constants/tokens';
+import { ColorPalette, responsiveWidth } from '@/constants/tokens';
+import { GlobalStyles } from '@/constants/tokens/GlobalStyles';
 import { useDarkTheme } from '@/store';
 
 type Props = {

@@ -1,10 +1,8 @@
+// The long tables of styles are imported from their own files: the first screen does without them.
 export * from './BrandColors';
 export * from './ColorPalette';
 export * from './FontFamilies';
-export * from './GlobalStyles';
 export * from './GlobalStyleSheet';
-export * from './LayoutUtilityStyles';
 export * from './ResponsiveMetrics';
 export * from './Spacings';
 export * from './ThemeConstants';
-export * from './TypographyStyles';

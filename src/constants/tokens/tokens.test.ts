@@ -1,15 +1,7 @@
-import {
-  applyOpacity,
-  ColorPalette,
-  deviceWidth,
-  GlobalStyles,
-  LayoutUtilityStyles,
-  responsiveWidth,
-  Spacings,
-  SpacingsRW,
-  textStyle,
-  TypographyStyles,
-} from '.';
+import { applyOpacity, ColorPalette, deviceWidth, responsiveWidth, Spacings, SpacingsRW, textStyle } from '.';
+import { GlobalStyles } from './GlobalStyles';
+import { LayoutUtilityStyles } from './LayoutUtilityStyles';
+import { TypographyStyles } from './TypographyStyles';
 
 const scale = deviceWidth() / 375;
 

@@ -1,7 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Text } from '@/components/text';
-import { BrandColors, ColorPalette, COLORS, FONTS, GlobalStyles, SpacingsRW, textStyle } from '@/constants/tokens';
+import { BrandColors, ColorPalette, COLORS, FONTS, SpacingsRW, textStyle } from '@/constants/tokens';
+import { GlobalStyles } from '@/constants/tokens/GlobalStyles';
 import { Section } from './Section';
 
 const { other, ...palette } = ColorPalette;
