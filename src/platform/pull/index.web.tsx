@@ -3,10 +3,10 @@ import { PanResponder, View, type ViewStyle } from 'react-native';
 
 import { isPulled, type PullDownProps } from './types';
 
+type Motion = { offset: number; transitionDuration: string; transitionDelay?: string };
+
 const held: Motion = { offset: 0, transitionDuration: '0ms' };
 const back: Motion = { offset: 0, transitionDuration: '300ms' };
-
-type Motion = { offset: number; transitionDuration: string; transitionDelay?: string };
 
 export function PullDown({ onPull, handle, handleStyle, style, children }: PullDownProps) {
   const [{ offset, ...motion }, setMotion] = useState(held);
