@@ -57,9 +57,8 @@ export function Frame({ isActive, isEmpty, isReadOnly, isError, textError, infoT
         {look.labelPlace === 'inside' && label}
         <View style={styles.row}>{props.children}</View>
         {isOnEdge && (
-          <View
-            style={[styles.hint, !isHint && [styles.onEdge, { backgroundColor: look.box.backgroundColor }, readOnly]]}
-          >
+          <View style={[styles.hint, !isHint && styles.onEdge]}>
+            {!isHint && <View style={[styles.gap, { backgroundColor: look.box.backgroundColor }, readOnly]} />}
             {label}
           </View>
         )}
@@ -79,6 +78,8 @@ const styles = StyleSheet.create({
   label: { flexShrink: 0 },
   row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
   hint: { position: 'absolute', top: 0, left: 0, maxWidth: '100%', pointerEvents: 'none' },
-  // As high as the edge that it interrupts; the label reaches beyond it on both sides.
-  onEdge: { top: -1, left: 10, maxWidth: '90%', height: 2, justifyContent: 'center', paddingHorizontal: 4 },
+  /** Its middle lies on the edge. Within a view as low as the edge, a phone would cut the label off. */
+  onEdge: { left: 10, maxWidth: '90%', paddingHorizontal: 4, transform: [{ translateY: '-50%' }] },
+  /** Interrupts the edge behind the label, and little more than the edge. */
+  gap: { position: 'absolute', top: '50%', right: 0, left: 0, height: 3, marginTop: -1.5 },
 });
