@@ -35,7 +35,11 @@ export function SubAppDrawer({ name }: { name: SubAppName }) {
   return (
     <Drawer.Navigator
       drawerContent={() => <Menu />}
-      screenOptions={{ headerShown: false, drawerStyle: { width: frameWidth(width) - responsiveWidth(48) } }}
+      screenOptions={{
+        headerShown: false,
+        overlayAccessibilityLabel: 'Đóng menu',
+        drawerStyle: { width: frameWidth(width) - responsiveWidth(48) },
+      }}
     >
       <Drawer.Screen name={stack}>{() => <ScreenStack home={home} />}</Drawer.Screen>
     </Drawer.Navigator>
