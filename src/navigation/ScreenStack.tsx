@@ -1,7 +1,6 @@
-import { createStack } from '@/platform/stack';
-
 import { ScreenNames } from '@/constants/ScreenNames';
 import { subApps, type SubApp } from '@/constants/subApps';
+import { createStack } from '@/platform/stack';
 import { screenOf } from './screenOf';
 
 const Stack = createStack<Record<string, undefined>>();

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
-import { useState, type ReactElement } from 'react';
+import { useState } from 'react';
 
 import { phone, required } from '@/utils/rules';
 import { ClearableTextField } from './ClearableTextField';
@@ -9,8 +9,6 @@ import { OutlinedTextField } from './OutlinedTextField';
 import { PressableTextField } from './PressableTextField';
 import { ScanTextInput } from './ScanTextInput';
 import { useForm } from './useForm';
-
-const show = (element: ReactElement) => render(element);
 
 describe('the end of editing', () => {
   /** Looks up the code that it holds, as screens do. */
@@ -41,7 +39,7 @@ describe('the end of editing', () => {
     ['leaving it again', ['focus', 'A1', 'blur', 'focus', 'blur'], ['A1', 'A1']],
   ])('%s', (_, events, lookedUp) => {
     const onLookUp = jest.fn();
-    show(<Lookup onLookUp={onLookUp} />);
+    render(<Lookup onLookUp={onLookUp} />);
     const field = screen.getByLabelText('Mã');
     for (const event of events) {
       if (/\d/.test(event)) fireEvent.changeText(field, event);
@@ -52,7 +50,7 @@ describe('the end of editing', () => {
 
   test('a scanner sends its last letter and Return before anything could be drawn', () => {
     const onLookUp = jest.fn();
-    show(<Lookup onLookUp={onLookUp} clears />);
+    render(<Lookup onLookUp={onLookUp} clears />);
     const field = screen.getByLabelText('Mã');
     fireEvent(field, 'focus');
     act(() => {
@@ -78,7 +76,7 @@ test('a form says what is wrong after the first try, and follows each change', a
     );
   }
 
-  show(<Order />);
+  render(<Order />);
   const user = userEvent.setup();
   await user.type(screen.getByLabelText('Số điện thoại'), '091');
   expect(screen.queryByRole('alert')).toBeNull();
@@ -96,7 +94,7 @@ test('a form says what is wrong after the first try, and follows each change', a
 
 test('a mark takes back what a field holds, while it holds something and may be changed', async () => {
   const cleared = jest.fn();
-  show(
+  render(
     <>
       <ClearableTextField clearable value="Kho 1" onChangeText={cleared} />
       <ClearableTextField clearable value="" onChangeText={cleared} />
@@ -111,7 +109,7 @@ test('a mark takes back what a field holds, while it holds something and may be 
 });
 
 test('a password shows only after a press', async () => {
-  show(<IconTextInput secure placeholder="Mật khẩu" value="1234" />);
+  render(<IconTextInput secure placeholder="Mật khẩu" value="1234" />);
   const user = userEvent.setup();
   const isMasked = () => screen.getByLabelText('Mật khẩu').props.secureTextEntry;
   expect(isMasked()).toBe(true);

@@ -1,5 +1,4 @@
 import { Path } from '@/platform/svg';
-
 import { tintedIcon } from './icon';
 
 /** Follows a link to details or to a history. */

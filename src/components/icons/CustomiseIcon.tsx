@@ -1,5 +1,4 @@
 import { Path, type SvgProps } from '@/platform/svg';
-
 import { tintedIcon } from './icon';
 
 const Gear = tintedIcon(

@@ -1,5 +1,4 @@
 import { Circle, Path } from '@/platform/svg';
-
 import { icon } from './icon';
 
 export const IconClearSearch = icon(

@@ -1,5 +1,4 @@
 import { Circle } from '@/platform/svg';
-
 import { icon } from './icon';
 
 export const IconRadioOn = icon(

@@ -1,5 +1,4 @@
 import { Path } from '@/platform/svg';
-
 import { tintedIcon } from './icon';
 
 export const IconSearch = tintedIcon(

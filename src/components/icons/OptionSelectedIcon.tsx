@@ -1,5 +1,4 @@
 import { Circle, Path } from '@/platform/svg';
-
 import { tintedIcon } from './icon';
 
 export const OptionSelectedIcon = tintedIcon(

@@ -1,5 +1,4 @@
 import { Path } from '@/platform/svg';
-
 import { icon } from './icon';
 
 export const PhoneIcon = icon(

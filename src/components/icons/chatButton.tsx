@@ -1,5 +1,4 @@
 import { Path, Rect } from '@/platform/svg';
-
 import { icon } from './icon';
 
 type Colours = { bubbleLeft: string; bubbleRight: string; band: string; pads: string; microphone: string };

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+
 import Svg, { G, type SvgProps } from '@/platform/svg';
 
 /**

@@ -1,5 +1,4 @@
 import { Path, Rect } from '@/platform/svg';
-
 import { icon } from './icon';
 
 export const searchButton = (tile: string, figure: string) =>

@@ -1,5 +1,4 @@
 import { render, screen } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
 
 import { Text } from '@/components/text';
 import { EmptyListView } from './EmptyListView';
@@ -7,19 +6,17 @@ import { InfoRows } from './InfoRows';
 import { RowContent } from './RowContent';
 import { StatusBadge } from './StatusBadge';
 
-const show = (element: ReactElement) => render(element);
-
 test.each([
   ['loading', true, false],
   ['not known', undefined, false],
   ['loaded, without rows', false, true],
 ])('a list says that it is empty only once it has loaded: %s', (_, isLoading, says) => {
-  show(<EmptyListView title="Không tìm thấy xe" isLoading={isLoading} />);
+  render(<EmptyListView title="Không tìm thấy xe" isLoading={isLoading} />);
   expect(screen.queryByText('Không tìm thấy xe') !== null).toBe(says);
 });
 
 test('a value of 0 shows, and a component stands in the place of the value', () => {
-  show(
+  render(
     <>
       <RowContent leftValue="Số km:" rightValue={0} />
       <RowContent rightValue="Đã ẩn" rightComponent={<Text>Gọi</Text>} />
@@ -37,14 +34,14 @@ test('a table of rows marks what a record lacks, and leaves out what does not co
     { label: 'Ghi chú:', value: (trip: Trip) => trip.note },
     { label: 'Seal:', value: (trip: Trip) => trip.seal, when: (trip: Trip) => trip.seal },
   ];
-  show(<InfoRows item={{ km: 0, note: '' }} rows={rows} />);
+  render(<InfoRows item={{ km: 0, note: '' }} rows={rows} />);
 
   expect(screen.getAllByText(/./).map((text) => text.props.children)).toEqual(['Km:', '0', 'Ghi chú:', '-']);
 });
 
 test('a state without an entry in its table has no badge', () => {
   const statuses = { W: { name: 'Chờ thanh toán', backgroundColor: '#F2994A' } };
-  show(
+  render(
     <>
       <StatusBadge statuses={statuses} code="W" />
       <StatusBadge statuses={statuses} code="X" />

@@ -1,6 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { SvgProps } from '@/platform/svg';
 
 import { AvatarIcon } from '@/components/icons/AvatarIcon';
 import { ChevronDownIcon } from '@/components/icons/ChevronDownIcon';
@@ -9,7 +8,6 @@ import { ChevronRightSmallIcon } from '@/components/icons/ChevronRightSmallIcon'
 import { CustomiseIcon } from '@/components/icons/CustomiseIcon';
 import { DropdownChevronIcon } from '@/components/icons/DropdownChevronIcon';
 import { ExpressAvatarIcon } from '@/components/icons/ExpressAvatarIcon';
-import { ICONS } from '@/components/icons/ICONS';
 import { IconAddPhoto } from '@/components/icons/IconAddPhoto';
 import { IconArrowRight } from '@/components/icons/IconArrowRight';
 import { IconBack } from '@/components/icons/IconBack';
@@ -33,6 +31,7 @@ import { IconPriorityLow } from '@/components/icons/IconPriorityLow';
 import { IconPriorityMedium } from '@/components/icons/IconPriorityMedium';
 import { IconRadioOff } from '@/components/icons/IconRadioOff';
 import { IconRadioOn } from '@/components/icons/IconRadioOn';
+import { ICONS } from '@/components/icons/ICONS';
 import { IconScanBlue } from '@/components/icons/IconScanBlue';
 import { IconScanYellow } from '@/components/icons/IconScanYellow';
 import { IconSearch } from '@/components/icons/IconSearch';
@@ -46,6 +45,7 @@ import { OptionSelectedIcon } from '@/components/icons/OptionSelectedIcon';
 import { PhoneIcon } from '@/components/icons/PhoneIcon';
 import { Text } from '@/components/text';
 import { ColorPalette, COLORS } from '@/constants/tokens';
+import type { SvgProps } from '@/platform/svg';
 
 const icons: Record<string, ComponentType<SvgProps>> = {
   AvatarIcon,
