@@ -1,8 +1,27 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import { expect, openLoggedIn, test } from './fixtures';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+
+const topOf = async (row: Locator) => (await row.boundingBox())!.y;
+
+/** Drags by the handle at the row's right end. Rows slide to their places, so every step waits for them. */
+async function dragAbove(page: Page, row: Locator, other: Locator) {
+  await other.hover(); // ends once it stands still
+  await row.hover();
+  const [from, to] = [await topOf(row), await topOf(other)];
+  const { width } = (await row.boundingBox())!;
+  const handle = page.viewportSize()!.width - 40;
+
+  await page.mouse.move(handle, from + 20);
+  await page.mouse.down();
+  await expect.poll(async () => (await row.boundingBox())!.width, 'the row is lifted').toBeGreaterThan(width);
+  await page.mouse.move(handle, to, { steps: 15 });
+  await expect.poll(() => topOf(other), 'the other row makes room').toBeGreaterThan(to + 40);
+  await page.mouse.up();
+  await row.hover();
+}
 
 test('a courier arranges the home, which stays so after a restart', async ({ page }) => {
   await openLoggedIn(page);
@@ -10,15 +29,7 @@ test('a courier arranges the home, which stays so after a restart', async ({ pag
   await button(page, 'Bỏ Nhập liên trắng').click();
   await button(page, 'Thêm Túi kiện').click();
 
-  const bottom = (await button(page, 'Bỏ Túi kiện').boundingBox())!;
-  const top = (await button(page, 'Bỏ Nhập DO V2').boundingBox())!;
-  const handle = page.viewportSize()!.width - 40;
-  await page.mouse.move(handle, bottom.y + 20);
-  await page.mouse.down();
-  await page.waitForTimeout(400); // a long press
-  await page.mouse.move(handle, top.y, { steps: 15 });
-  await page.mouse.up();
-  await expect.poll(async () => (await button(page, 'Bỏ Túi kiện').boundingBox())!.y).toBe(top.y);
+  await dragAbove(page, button(page, 'Bỏ Túi kiện'), button(page, 'Bỏ Nhập DO V2'));
 
   await button(page, 'Lưu').click();
   const favourites = ['Túi kiện', 'Nhập DO V2', 'DS vận đơn trả hàng', 'Báo cáo sự cố', 'Vận đơn online'];
