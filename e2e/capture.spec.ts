@@ -15,8 +15,8 @@ test('a reader takes one code, or each code as it comes into view', async ({ pag
   await expect(page.getByText('Mã đã quét: VD0001')).toBeVisible();
   await expect(page.getByRole('dialog')).toBeHidden();
 
-  await button(page, 'Quét nhiều mã').click();
   await show('VD0002', 'Code39');
+  await button(page, 'Quét nhiều mã').click();
   await expect(page.getByText('Đã quét 2 mã')).toBeVisible();
   await page.waitForTimeout(2000); // it lies there and is read again
   await show('https://example.vn/đơn/3', 'QRCode');

@@ -64,8 +64,8 @@ test('of several bills one is refused, and stays for another try', async ({ page
   await openLoggedIn(page, '/?open=TransportMultiBill');
   const codes = bills.slice(0, 3).map(({ code }) => code);
   for (const code of codes) {
-    await button(page, 'Quét').click();
     await show(code);
+    await button(page, 'Quét').click();
     await expect(button(page, `Xoá ${code}`)).toBeVisible();
   }
   await page.getByLabel('Tên người nhận').fill('Lễ tân');
