@@ -1,10 +1,7 @@
-import type { Page } from '@playwright/test';
-
 import { OUTBOX_KEY } from '../src/constants/storageKeys';
 import { fakeCamera } from './camera';
-import { expect, test } from './fixtures';
+import { button, expect, test } from './fixtures';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const gallery = `/?open=Gallery&params=${encodeURIComponent('{"section":"Capture"}')}`;
 
 test('a reader takes one code, or each code as it comes into view', async ({ page }) => {

@@ -1,10 +1,5 @@
-import type { Page } from '@playwright/test';
-
 import { fakeCamera } from './camera';
-import { expect, openLoggedIn, test } from './fixtures';
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+import { button, expect, openLoggedIn, test } from './fixtures';
 
 test('a bill goes from the worklist to its receiver, with a photo of the signed copy', async ({ page, server }) => {
   const { bills, deliveries, photos } = server.sandbox.data.courier;

@@ -1,8 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 
-import { expect, openLoggedIn, test } from './fixtures';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+import { button, expect, openLoggedIn, test } from './fixtures';
 
 const topOf = async (row: Locator) => (await row.boundingBox())!.y;
 

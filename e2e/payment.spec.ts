@@ -1,9 +1,5 @@
-import type { Page } from '@playwright/test';
-
 import { PAYMENT_CHANNEL } from '../src/constants/paymentTexts';
-import { expect, openLoggedIn, test } from './fixtures';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+import { button, expect, openLoggedIn, test } from './fixtures';
 
 test('a receiver pays by QR code, and the courier goes on to confirm the delivery', async ({ page, server }) => {
   const { bills, payments } = server.sandbox.data.courier;

@@ -1,16 +1,15 @@
 import { employee } from '../sandbox/logins/employee';
 import { changePassHRM, loginHRM } from '../src/api/logins';
-import { expect, logIn, openLoggedIn, test } from './fixtures';
+import { button, expect, logIn, openLoggedIn, test } from './fixtures';
 
 test('the menu leads to screens and sub-apps and back, and a logout ends one session for good', async ({ page }) => {
   await openLoggedIn(page);
 
-  const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
   const tab = (name: string) => page.getByRole('tab', { name }).filter({ visible: true });
 
   await expect(tab('Trang chủ')).toBeVisible();
-  await button('Menu').click();
-  await button('Cài đặt máy in').click();
+  await button(page, 'Menu').click();
+  await button(page, 'Cài đặt máy in').click();
   await page.waitForURL('**/PrinterSetting');
   await page.goBack();
 
@@ -20,21 +19,21 @@ test('the menu leads to screens and sub-apps and back, and a logout ends one ses
     ['App Scan', 'HomeScan'],
   ] as const) {
     await expect(tab('Trang chủ')).toBeVisible();
-    await button('Menu').click();
-    await button(name).click();
+    await button(page, 'Menu').click();
+    await button(page, name).click();
     await page.waitForURL(`**/${home}`);
     await page.goBack();
   }
 
   await expect(tab('Trang chủ')).toBeVisible();
-  await button('Menu').click();
-  await button('Đăng xuất').click();
-  await expect(button('Đăng nhập QOV')).toBeVisible();
+  await button(page, 'Menu').click();
+  await button(page, 'Đăng xuất').click();
+  await expect(button(page, 'Đăng nhập QOV')).toBeVisible();
 
   await page.reload();
-  await expect(button('Đăng nhập QOV')).toBeVisible();
-  await button('Chuyển ứng dụng').click();
-  await button('App Ticket').click();
+  await expect(button(page, 'Đăng nhập QOV')).toBeVisible();
+  await button(page, 'Chuyển ứng dụng').click();
+  await button(page, 'App Ticket').click();
   await page.waitForURL('**/Tickets');
 });
 

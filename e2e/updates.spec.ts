@@ -1,9 +1,6 @@
-import type { Page } from '@playwright/test';
-
-import { expect, test } from './fixtures';
+import { button, expect, test } from './fixtures';
 
 const outdated = encodeURIComponent('{"version":"05.2025"}');
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 /** A courier with a role, who has nothing to pledge. */
 test.beforeEach(({ page }) =>
@@ -14,21 +11,21 @@ test.beforeEach(({ page }) =>
 
 test('an outdated courier watches the update come, and goes on with the new version', async ({ page }) => {
   await page.goto(`/?update=found&remote=${outdated}`);
-  await press(page, 'Chạy ngầm');
-  await press(page, 'Kiểm tra phiên bản');
+  await button(page, 'Chạy ngầm').click();
+  await button(page, 'Kiểm tra phiên bản').click();
   await expect(page.getByRole('progressbar', { name: 'Cập nhật ứng dụng' })).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(page.getByText('Cập nhật ứng dụng thành công')).toBeVisible();
 
-  await press(page, 'Khởi động lại');
+  await button(page, 'Khởi động lại').click();
   await page.getByRole('tab', { name: 'Tiện ích' }).click();
   await expect(page).toHaveURL(/Space/);
 });
 
 test('an update that breaks off says so, above what it leaves closed', async ({ page }) => {
   await page.goto(`/?update=broken&remote=${outdated}`);
-  await press(page, 'Chạy ngầm');
-  await press(page, 'Kiểm tra phiên bản');
+  await button(page, 'Chạy ngầm').click();
+  await button(page, 'Kiểm tra phiên bản').click();
   await expect(page.getByText('Cập nhật ứng dụng thất bại')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Kiểm tra phiên bản' })).toBeVisible();
 });

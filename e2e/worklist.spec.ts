@@ -2,10 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { fetchPinlBillNew } from '../src/api/deliveries';
 import { fakeCamera } from './camera';
-import { expect, openLoggedIn, test } from './fixtures';
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+import { button, expect, openLoggedIn, test } from './fixtures';
 
 const search = (page: Page) => page.getByPlaceholder('Nhập mã vận đơn').filter({ visible: true });
 
