@@ -1,14 +1,15 @@
 import type { FEATURES } from '@/constants/fleet';
 import { DRIVER_FEATURES } from '@/constants/storageKeys';
-import { useStoredObject } from '@/platform/keyValue';
+import { useStoredString } from '@/platform/keyValue';
+import { parseList } from '@/utils/json';
 import { showErrorMessage } from '@/utils/messages';
 
 type Feature = (typeof FEATURES)[keyof typeof FEATURES];
 
 /** What the transport user may do, by the list that came with the login. */
 export function useRights() {
-  const [granted] = useStoredObject<string[]>(DRIVER_FEATURES);
-  const has = ({ function_code }: Feature) => Array.isArray(granted) && granted.includes(function_code);
+  const [granted] = useStoredString(DRIVER_FEATURES);
+  const has = ({ function_code }: Feature) => parseList<string>(granted).includes(function_code);
 
   return {
     has,

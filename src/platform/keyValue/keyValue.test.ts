@@ -98,6 +98,7 @@ test('each key keeps its own store', () => {
 test.each([
   ['{"full_name":"Lan"}', { full_name: 'Lan' }],
   ['not JSON', undefined],
+  ['[1]', undefined],
   ['null', undefined],
   ['5', undefined],
   ['', undefined],

@@ -14,6 +14,7 @@ import { forget, storage } from '@/platform/keyValue';
 import { push } from '@/platform/push';
 import type { CourierUserRecord } from '@/store/useCourier';
 import type { DriverUserRecord, HrmUserRecord } from '@/store/users';
+import { parseJson } from '@/utils/json';
 import { keep } from './keep';
 
 // What earlier logins have left on the phone, and whom it serves.
@@ -42,7 +43,8 @@ export function resumeCourier() {
 
 /** Without the list of rights a driver could do nothing: then a new login is due. */
 export const isDriverStored = () =>
-  [DRIVER_USER_DATA_KEY, DRIVER_FEATURES, DRIVER_MENU].every((key) => storage.getObject(key));
+  !!storage.getObject(DRIVER_USER_DATA_KEY) &&
+  [DRIVER_FEATURES, DRIVER_MENU].every((key) => parseJson(storage.getString(key)));
 
 export function tagDriver() {
   const { userCode = '', user_id = '' } = storage.getObject<DriverUserRecord>(DRIVER_USER_DATA_KEY) ?? {};
