@@ -1,0 +1,18 @@
+import { screen } from '@testing-library/react-native';
+
+import { openScreen } from '@test/openScreen';
+import { sent } from '@/platform/firebase/index.web';
+
+test('a screen that cannot be drawn is reported once, and the user is offered a restart', async () => {
+  const log = jest.spyOn(console, 'error').mockImplementation(() => {}); // React tells of what a boundary has caught
+  openScreen('DetailsListBags'); // without its bag
+
+  expect(await screen.findByRole('button', { name: 'Khởi động lại' })).toBeOnTheScreen();
+  expect(sent.filter((one) => 'error' in (one as object))).toEqual([
+    {
+      error: expect.any(TypeError),
+      attributes: { event_datetime: expect.stringMatching(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/) },
+    },
+  ]);
+  log.mockRestore();
+});
