@@ -1,7 +1,7 @@
 import { chromium, type Page } from '@playwright/test';
 
 import { openLoggedIn } from '../e2e/fixtures';
-import { createBills, type Bill } from '../sandbox/courier/bills';
+import { createBills, type Bill } from '../sandbox/QOV/bills';
 import { startServer } from '../sandbox/server';
 import { findChromium } from '../scripts/chromium';
 import { OUTBOX_KEY } from '../src/constants/storageKeys';

@@ -1,7 +1,7 @@
 import { chromium, type Page } from '@playwright/test';
 
 import { openLoggedIn } from '../e2e/fixtures';
-import { createBills } from '../sandbox/courier/bills';
+import { createBills } from '../sandbox/QOV/bills';
 import { startServer } from '../sandbox/server';
 import { findChromium } from '../scripts/chromium';
 import { median } from './start';

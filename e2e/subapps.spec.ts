@@ -1,5 +1,5 @@
 import { employee } from '../sandbox/logins/employee';
-import { changePassHRM, loginHRM } from '../src/api/logins';
+import { changePassHRM, loginHRM } from '../src/api/common/logins';
 import { button, expect, logIn, openLoggedIn, test } from './fixtures';
 
 test('the menu leads to screens and sub-apps and back, and a logout ends one session for good', async ({ page }) => {

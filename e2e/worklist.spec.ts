@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { fetchPinlBillNew } from '../src/api/deliveries';
+import { fetchPinlBillNew } from '../src/api/courier/deliveries';
 import { fakeCamera } from './camera';
 import { button, expect, openLoggedIn, test } from './fixtures';
 

@@ -1,6 +1,6 @@
 import type { Operation } from '../src/api/client/engine';
-import { svg } from './courier/pictures';
 import type { Answers } from './frame';
+import { svg } from './pictures';
 
 const send = (type: string, body: string) => new Response(body, { headers: { 'Content-Type': type } });
 

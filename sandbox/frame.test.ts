@@ -1,20 +1,12 @@
-import { readdirSync } from 'node:fs';
-
 import type { Operation } from '@/api/client/engine';
-import { createAnswers } from './frame';
-
-const operations = readdirSync('src/api')
-  .filter((file) => /^\w+\.ts$/.test(file))
-  // eslint-disable-next-line @typescript-eslint/no-require-imports
-  .flatMap((file) => Object.entries(require(`@/api/${file}`) as Record<string, Partial<Operation>>));
+import { createAnswers, operations } from './frame';
 
 test('every operation gets a reply that it takes for a good one', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const { respond } = createAnswers();
 
   const refused: string[] = [];
-  for (const [name, { address, rule }] of operations) {
-    if (!address || !rule) continue;
+  for (const { name, address, rule } of operations) {
     const [method, path] = address.replace(/:\w+/g, '7').split(' ');
     const response = await respond(new Request(`http://sandbox/${path}`, { method }));
     if (!rule.accepts(await response.json())) refused.push(name);

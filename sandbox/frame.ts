@@ -1,6 +1,8 @@
+import { AsyncLocalStorage } from 'node:async_hooks';
 import { readdirSync } from 'node:fs';
 
 import type { Fields, Operation } from '../src/api/client/engine';
+import { people, personOf } from './cast';
 
 type RecordOf<Args extends unknown[]> = Extract<Args[number], object>;
 type Awaitable<Value> = Value | Promise<Value>;
@@ -13,20 +15,31 @@ type Answer<Args extends unknown[], Reply> = (
 
 type AnyAnswer = (record: never, ...ids: string[]) => Awaitable<Fields | Response>;
 
-/** What every declared operation answers at least, by its address. */
-const declared = new Map(
-  readdirSync(`${__dirname}/../src/api`)
-    .filter((file) => /^\w+\.ts$/.test(file))
-    // eslint-disable-next-line @typescript-eslint/no-require-imports
-    .flatMap((file) => Object.values(require(`../src/api/${file}`) as Record<string, Partial<Operation>>))
-    .flatMap(({ address, rule }) => (address && rule ? [[address, rule.example] as const] : [])),
-);
+/** Every operation that the app declares, with its name. */
+export const operations = readdirSync(`${__dirname}/../src/api`, { recursive: true, encoding: 'utf8' })
+  .filter((file) => /^(?!client)\w+[/\\]\w+\.ts$/.test(file))
+  // eslint-disable-next-line @typescript-eslint/no-require-imports
+  .flatMap((file) => Object.entries(require(`../src/api/${file}`) as Record<string, Partial<Operation>>))
+  .flatMap(([name, { address, rule }]) => (address && rule ? [{ name, address, rule }] : []));
+
+const declared = new Map(operations.map((operation) => [operation.address, operation]));
+
+const requests = new AsyncLocalStorage<Request>();
+
+/** Inside an answer: whose session the request carries. */
+export const asker = () =>
+  personOf(requests.getStore()?.headers.get('Authorization')?.split('-session-')[1]) ?? people.demo;
 
 /** The answers of one back end. */
 export function createAnswers() {
   const answers = new Map<string, AnyAnswer>();
 
+  const unanswered: string[] = [];
+
   return {
+    /** The operations that were asked for and have no data: they got their own example of a good reply. */
+    unanswered,
+
     answer<Args extends unknown[], Reply>({ address }: Operation<Args, Reply>, answer: Answer<Args, Reply>) {
       answers.set(address, answer);
     },
@@ -36,19 +49,22 @@ export function createAnswers() {
       const path = new URL(request.url).pathname.slice(1).replace('/api/', '/');
       const found = findOperation(`${request.method} ${path}`, [...new Set([...answers.keys(), ...declared.keys()])]);
       if (!found) {
-        console.error(`The sandbox knows no ${request.method} ${path}`);
+        unanswered.push(`${request.method} ${path}`);
+        console.warn(`The sandbox knows no ${request.method} ${path}`);
         return Response.json({ message: `Không có ${path}` }, { status: 501 });
       }
 
       const { address, ids } = found;
       const answer = answers.get(address);
       if (answer) {
-        const reply = await answer((await readRecord(request)) as never, ...ids);
+        const record = await readRecord(request);
+        const reply = await requests.run(request, () => answer(record as never, ...ids));
         return reply instanceof Response ? reply : Response.json(reply);
       }
-      const example = declared.get(address);
-      console.warn(`The sandbox has no data for ${address}: it answers with ${JSON.stringify(example)}`);
-      return Response.json(example);
+      const { name, rule } = declared.get(address)!;
+      unanswered.push(name);
+      console.warn(`The sandbox has no data for ${name}: it answers with ${JSON.stringify(rule.example)}`);
+      return Response.json(rule.example);
     },
   };
 }

@@ -9,5 +9,7 @@ export async function received(call: () => Promise<unknown>) {
     return fetch(request);
   };
   await call().catch(() => undefined);
+  sandbox.fetch = fetch;
+  sandbox.unanswered.length = 0; // what it answers is beside the point
   return requests[0]!;
 }

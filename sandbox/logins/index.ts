@@ -10,9 +10,10 @@ import {
   loginHRM,
   LoginApiTicketQOV,
   type KeyLoginReply,
-} from '../../src/api/logins';
+} from '../../src/api/common/logins';
+import { people, type Person } from '../cast';
 import type { Answers } from '../frame';
-import { employee } from './employee';
+import { accountsOf, employee } from './employee';
 
 const { data: owner } = employee.key;
 
@@ -37,6 +38,10 @@ export const refusedKeys: Record<string, Key> = {
   maymoi: { meaning: 'HR has yet to approve this phone', reply: employee.key },
 };
 
+/** Whoever is named by their login, code or e-mail. */
+export const userNamed = (name?: string): Person | undefined =>
+  Object.values(people).find(({ login, code, email }) => login && [login, code, email].includes(name ?? ''));
+
 const wrongLogin = { success: false, message: 'Tài khoản hoặc mật khẩu không đúng' };
 
 /** Who may log in, and with what. */
@@ -49,12 +54,14 @@ export function logins({ answer }: Answers) {
   const { passwords, phones } = data;
 
   const isRight = (subApp: keyof typeof passwords, name: string, password: string) =>
-    ['demo', owner.partnerID, employee.Ticket.user.email].includes(name) && password === passwords[subApp];
+    !!userNamed(name) && password === passwords[subApp];
+  const accounts = (name: string) => accountsOf(userNamed(name)!);
 
   answer(LoginApi, ({ AndroidKey }) => {
     if (phones[AndroidKey] === 'seen') phones[AndroidKey] = 'waiting';
-    const key = goodKeys[AndroidKey] ?? refusedKeys[AndroidKey];
-    return key ? { errorCode: '200', ...key.reply } : { errorCode: '401', errorMessage: 'Invalid AndroidKey' };
+    const reply =
+      (goodKeys[AndroidKey] ?? refusedKeys[AndroidKey])?.reply ?? (userNamed(AndroidKey) && accounts(AndroidKey).key);
+    return reply ? { errorCode: '200', ...reply } : { errorCode: '401', errorMessage: 'Invalid AndroidKey' };
   });
 
   answer(ImeiAppORVICheck, ({ AndroidKey }) => {
@@ -68,16 +75,18 @@ export function logins({ answer }: Answers) {
   answer(createTokenStringee, () => ({ success: true, data: { token: 'call-token' } }));
 
   answer(LoginApiDriverV2QOV, ({ username, password }) =>
-    isRight('Driver', username, password) ? { success: true, data: employee.Driver } : wrongLogin,
+    isRight('Driver', username, password) ? { success: true, data: accounts(username).Driver } : wrongLogin,
   );
   answer(loginHRM, ({ username, password }) =>
-    isRight('HRM', username, password) ? { success: true, data: employee.HRM } : wrongLogin,
+    isRight('HRM', username, password) ? { success: true, data: accounts(username).HRM } : wrongLogin,
   );
   answer(LoginApiCRM, ({ account, password }) =>
-    isRight('CRM', account, password) ? { statusCode: 200, data: employee.CRM } : { statusCode: 401, ...wrongLogin },
+    isRight('CRM', account, password)
+      ? { statusCode: 200, data: accounts(account).CRM }
+      : { statusCode: 401, ...wrongLogin },
   );
   answer(LoginApiTicketQOV, ({ username, password }) =>
-    isRight('Ticket', username, password) ? { success: true, data: employee.Ticket } : wrongLogin,
+    isRight('Ticket', username, password) ? { success: true, data: accounts(username).Ticket } : wrongLogin,
   );
 
   answer(changePassword, ({ email, password, newPassword }) => {

@@ -1,4 +1,5 @@
 import {
+  asyncKeys,
   COURIER_COPY_KEY,
   COURIER_MENU_COPY_KEY,
   LAST_COMMITMENT_KEY,
@@ -14,24 +15,34 @@ import {
   scanSession,
   ticketSession,
 } from '../../src/screen/Login/sessions';
-import { employee } from './employee';
+import { people, type Person } from '../cast';
+import { accountsOf } from './employee';
 
-const courier = courierSession('demo', employee.key);
+/** What a phone keeps, by key, while somebody is logged in everywhere and has given today's pledge. */
+export function sessionsOf(person: Person) {
+  const accounts = accountsOf(person);
+  const key = person.login ?? person.code;
+  const { [ROZER_USER_DATA_KEY]: record, [ROZER_MENU]: menu } = courierSession(key, accounts.key);
+  // No login makes a courier of the express brand.
+  const courier = person === people.expressCourier ? { ...record, type: 'QOX' } : record;
 
-const stored = {
-  ...courier,
-  [COURIER_COPY_KEY]: courier[ROZER_USER_DATA_KEY],
-  [COURIER_MENU_COPY_KEY]: courier[ROZER_MENU],
-  [QOV_ANDROID_KEY]: 'demo',
-  [LAST_COMMITMENT_KEY]: new Date().toDateString(),
-  ...scanSession('demo', employee.key),
-  ...driverSession(employee.Driver),
-  ...hrmSession(employee.HRM),
-  ...crmSession(employee.CRM),
-  ...ticketSession(employee.Ticket),
-};
+  return Object.entries({
+    [ROZER_USER_DATA_KEY]: courier,
+    [ROZER_MENU]: menu,
+    [COURIER_COPY_KEY]: courier,
+    [COURIER_MENU_COPY_KEY]: menu,
+    [QOV_ANDROID_KEY]: key,
+    [LAST_COMMITMENT_KEY]: new Date().toDateString(),
+    ...scanSession(key, accounts.key),
+    ...driverSession(accounts.Driver),
+    ...hrmSession(accounts.HRM),
+    ...crmSession(accounts.CRM),
+    ...ticketSession(accounts.Ticket),
+  }).map(([name, value]) => [name, typeof value === 'string' ? value : JSON.stringify(value)] as const);
+}
 
-/** What a phone keeps, by key, while the demo employee is logged in everywhere and has given today's pledge. */
-export const storedSessions = Object.entries(stored).map(
-  ([key, value]) => [key, typeof value === 'string' ? value : JSON.stringify(value)] as const,
-);
+/** The same, as a browser keeps it. */
+export const browserSessionsOf = (person: Person) =>
+  Object.fromEntries(
+    sessionsOf(person).map(([key, text]) => [`${asyncKeys.has(key) ? 'async' : 'sync'}/${key}`, text]),
+  );

@@ -4,20 +4,26 @@ import { baseTokenAMSUpload, baseTokenTicket } from '@/constants/settings';
 import { TICKET_TOKEN_KEY } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
 import { generatorToken } from '@/utils/signing';
-import { assetPagesOfEmployee, fetchListInventoryEmp, searchInventoryLo } from './assets';
-import { onSendMailAPI, unActiveAnroidKeyAPI } from './clearances';
-import { getControlCodFeeWithSearch } from './farFees';
-import { updateMeetLeadById } from './leadActivities';
-import { getLeadById, getLeadsByApp, leadPages } from './leads';
-import { checkinYep } from './party';
-import { getRefCustomerByTicket, getRefCustomerId, updateRefCustomerId } from './referrals';
-import { CreateCommentProduct } from './shopProducts';
-import { CreateProductOrder } from './shopOrders';
-import { getTicketsUserERP } from './supportRequests';
-import { getEvulation } from './surveys';
-import { getPaymentShopping } from './ticketDetails';
-import { approveTicket, getApprovalListTicket, getDetailedTicket, getTicketsList, ticketPages } from './tickets';
-import { uploadFileTicket, uploadFileTicketCs } from './ticketUploads';
+import { getControlCodFeeWithSearch } from './courier/farFees';
+import { checkinYep } from './courier/party';
+import { CreateProductOrder } from './courier/shopOrders';
+import { CreateCommentProduct } from './courier/shopProducts';
+import { getEvulation } from './courier/surveys';
+import { updateMeetLeadById } from './crm/leadActivities';
+import { getLeadById, getLeadsByApp, leadPages } from './crm/leads';
+import { getRefCustomerByTicket, getRefCustomerId, updateRefCustomerId } from './crm/referrals';
+import { assetPagesOfEmployee, fetchListInventoryEmp, searchInventoryLo } from './tickets/assets';
+import { onSendMailAPI, unActiveAnroidKeyAPI } from './tickets/clearances';
+import { getTicketsUserERP } from './tickets/supportRequests';
+import { getPaymentShopping } from './tickets/ticketDetails';
+import {
+  approveTicket,
+  getApprovalListTicket,
+  getDetailedTicket,
+  getTicketsList,
+  ticketPages,
+} from './tickets/tickets';
+import { uploadFileTicket, uploadFileTicketCs } from './tickets/ticketUploads';
 
 const inclusions = 'include=values,logs,approval,note';
 const meeting = { name: 'Gặp khách', description: 'Báo giá', parent_id: 5 };

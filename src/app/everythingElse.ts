@@ -1,6 +1,6 @@
 /** What the first screen does without. A browser loads it as a second file. */
 export { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
-export { AppSwitcherFab } from '@/components/session/AppSwitcherFab';
+export { AppSwitcherFab } from '@/features/session/AppSwitcherFab';
 export { screenOf } from '@/navigation/everyScreen';
 export { logInCourier } from '@/screen/Login/keyLogins';
 export { UnknownPhone } from '@/screen/Login/UnknownPhone';

@@ -1,8 +1,8 @@
+import { Image } from 'expo-image';
 import type { ImageStyle, StyleProp } from 'react-native';
 
 import { ImageAssets, type PictureKey } from '@/assets/ImageAssets';
 import unknown from '@/assets/pictures/signs/unknown.svg';
-import { AssetImage } from '@/platform/assetImage';
 
 type Props = {
   name: PictureKey;
@@ -18,10 +18,12 @@ type Props = {
 /** One of the app's own pictures, whole. A key that only a stored menu or a service knows shows a grey parcel. */
 export function Picture({ name, size, style, tint, label = '' }: Props) {
   return (
-    <AssetImage
+    <Image
       source={Object.hasOwn(ImageAssets, name) ? ImageAssets[name] : unknown}
-      tint={tint}
-      label={label}
+      contentFit="contain"
+      tintColor={tint}
+      accessible={!!label}
+      accessibilityLabel={label}
       style={[{ width: size, height: size }, style]}
     />
   );

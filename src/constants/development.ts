@@ -22,8 +22,8 @@ function findServer() {
   return Platform.OS === 'web' ? window.location.origin : `http://${Constants.expoConfig?.hostUri ?? 'localhost:8081'}`;
 }
 
-/** `?open=<route>&params=<JSON>`: the route to open once the app is ready. */
-export const routeToOpen = { name: address.get('open'), params: address.get('params') };
+/** `?in=<sub-app>&open=<route>&params=<JSON>`: where the app begins. Either of the first two will do. */
+export const routeToOpen = { subApp: address.get('in'), name: address.get('open'), params: address.get('params') };
 
 /**
  * In a browser nothing updates the app, so the address says what would happen: `?update=found` downloads one,

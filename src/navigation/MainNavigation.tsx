@@ -1,9 +1,9 @@
-import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { DefaultTheme, NavigationContainer, type InitialState } from '@react-navigation/native';
 import { useState } from 'react';
 import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
 
 import { BrandColors, COLORS } from '@/constants/tokens';
-import { routesAfterLogout } from '@/store/logout';
+import { beginning } from './beginning';
 import { linking } from './linking';
 import { navigationRef } from './ref';
 import { ScreenStack } from './ScreenStack';
@@ -22,8 +22,8 @@ const theme = {
   },
 };
 
-export function MainNavigation() {
-  const [initialState] = useState(stateAfterLogout);
+export function MainNavigation({ start }: { start?: InitialState }) {
+  const [initialState] = useState(() => start ?? beginning());
 
   return (
     <View style={styles.frame}>
@@ -40,11 +40,6 @@ export function MainNavigation() {
       </NavigationContainer>
     </View>
   );
-}
-
-function stateAfterLogout() {
-  const routes = routesAfterLogout()?.map((name) => ({ name }));
-  return routes && { routes };
 }
 
 const styles = StyleSheet.create({

@@ -1,9 +1,10 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+
 import { ScreenNames } from '@/constants/ScreenNames';
 import { subApps, type SubApp } from '@/constants/subApps';
-import { createStack } from '@/platform/stack';
 import { screenOf } from './screenOf';
 
-const Stack = createStack<Record<string, undefined>>();
+const Stack = createNativeStackNavigator<Record<string, undefined>>();
 
 const all: SubApp[] = Object.values(subApps);
 const entrances = new Set<string | undefined>(all.flatMap(({ login, drawer }) => [login, drawer]));

@@ -7,10 +7,12 @@ import { face } from '@/platform/fonts';
 import { useDarkTheme } from '@/store';
 import { ComingSoon } from './ComingSoon';
 
+export type TabIconProps = { color: string };
+
 export type Tab = {
   name: string;
   title?: string;
-  icon?: (props: { color: string }) => ReactNode;
+  icon?: (props: TabIconProps) => ReactNode;
   testID?: string;
   /** Takes the place of the tab's own button. */
   button?: ComponentType;

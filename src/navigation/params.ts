@@ -1,32 +1,18 @@
+import type { ComponentType } from 'react';
+
 import type { RouteName } from '@/constants/ScreenNames';
-import type { AssetParams } from './routes/Asset';
-import type { CRMParams } from './routes/CRM';
-import type { CommonParams } from './routes/Common';
-import type { DashboardParams } from './routes/Dashboard';
-import type { DriverParams } from './routes/Driver';
-import type { EcomParams } from './routes/Ecom';
-import type { HRMParams } from './routes/HRM';
-import type { QOVParams } from './routes/QOV';
-import type { QOXParams } from './routes/QOX';
-import type { ScanParams } from './routes/Scan';
-import type { TicketParams } from './routes/Ticket';
 
-type Params = AssetParams &
-  CRMParams &
-  CommonParams &
-  DashboardParams &
-  DriverParams &
-  EcomParams &
-  HRMParams &
-  QOVParams &
-  QOXParams &
-  ScanParams &
-  TicketParams;
+/** What routes take. Each table in `routes/` adds its own. */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type
+export interface RouteParams {}
 
-/** Every route and what it takes. One that names no parameters takes none, or its screen is still to come. */
+/** Every route and what it takes. One that names no parameters takes none. */
 export type Routes = {
-  [Name in RouteName | keyof Params]: Name extends keyof Params ? Params[Name] : object | undefined;
+  [Name in RouteName | keyof RouteParams]: Name extends keyof RouteParams ? RouteParams[Name] : object | undefined;
 };
 
 /** `({ route }: ScreenProps<'DetailTrip'>) => ...`; a route that may be opened without parameters has none then. */
 export type ScreenProps<Name extends keyof Routes> = { route: { params: Routes[Name] } };
+
+/** The screens of some routes, each behind a function: its code runs when it is first opened. */
+export type Screens = { [Name in keyof Routes]?: () => ComponentType<ScreenProps<Name>> };

@@ -1,6 +1,6 @@
 import type { Action } from 'redux';
 
-import type { EnumList, Org, RepairPartner } from '@/api/masterData';
+import type { EnumList, Org, RepairPartner } from '@/api/transport/masterData';
 
 /** A list is missing until it has been loaded; then it stays until the app is closed. */
 export type MasterLists = {

@@ -1,8 +1,7 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
-
-import { getConstants, getOrgs } from '@/api/masterData';
-import { KEY_ENUM } from '@/constants/fleet';
 import { sandbox } from '@test/setup';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { getConstants, getOrgs } from '@/api/transport/masterData';
+import { KEY_ENUM } from '@/constants/fleet';
 import { useEnum, useOrgs } from './useMasterData';
 
 const hanoi = { value: 'HN', name: 'Hà Nội' };

@@ -8,7 +8,7 @@ import {
   type EnumItem,
   type Org,
   type RepairPartner,
-} from '@/api/masterData';
+} from '@/api/transport/masterData';
 import type { KEY_ENUM } from '@/constants/fleet';
 import { store, useAppSelector } from '.';
 import { addMasterLists, type MasterLists } from './master';

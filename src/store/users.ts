@@ -1,4 +1,4 @@
-import type { TicketLogin } from '@/api/logins';
+import type { TicketLogin } from '@/api/common/logins';
 import { subApps } from '@/constants/subApps';
 import { useStoredObject } from '@/platform/keyValue';
 

@@ -6,7 +6,7 @@ import { NoAnswer, Refusal } from '@/utils/refusal';
 import { generatorToken } from '@/utils/signing';
 import type { Fields, Operation } from './engine';
 import { errorCode, returnCode, success } from './rules';
-import { courier, tickets, transport } from './services';
+import { bareCourier, courier, courierAs, tickets, transport } from './services';
 
 const anyCall = <Args extends unknown[]>(operation: Operation<Args, Fields>) =>
   operation as unknown as Operation<unknown[]>;
@@ -14,7 +14,7 @@ const anyCall = <Args extends unknown[]>(operation: Operation<Args, Fields>) =>
 describe('a request', () => {
   const byId = anyCall(transport('PUT v1/transport-trips/:id'));
   const list = anyCall(transport('GET v1/transport-trips'));
-  const named = anyCall(courier('confirmApartBill'));
+  const named = anyCall(bareCourier('confirmApartBill'));
 
   test.each([
     ['an id fills the address', () => byId(7, { a: 1 }), 'PUT /baseUrlAPITMSQOVV2/api/v1/transport-trips/7', '{"a":1}'],
@@ -37,8 +37,11 @@ describe('a request', () => {
   });
 
   test('is signed over the very text that is sent', async () => {
-    const request = await received(() => named({ ClientKey: 'vib', note: 'Ngõ 5, Đống Đa', amount: 0 }));
-    expect(request.headers.get('Authorization')).toBe(generatorToken(await request.text(), 'vib'));
+    const pay = anyCall(courierAs('vib')('confirmApartBill', undefined, { beforeClient: ['note', 'missing'] }));
+    const request = await received(() => pay({ amount: 0, note: 'Ngõ 5, Đống Đa' }));
+    const text = '{"note":"Ngõ 5, Đống Đa","ClientKey":"vib","amount":0}';
+    expect(await request.text()).toBe(text);
+    expect(request.headers.get('Authorization')).toBe(generatorToken(text, 'vib'));
   });
 });
 
@@ -106,9 +109,9 @@ describe('a session', () => {
 
   test('belongs to its own family', async () => {
     signIn('first');
-    const task = tickets('GET v1/tasks/:id');
+    const task = tickets<[id: number]>('GET v1/tasks/:id');
     sandbox.answer(task, refused(401));
-    await expect(task()).rejects.toThrow();
+    await expect(task(7)).rejects.toThrow();
     expect(storage.getString(DRIVER_USER_DATA_KEY)).toBe('{}');
   });
 });

@@ -20,6 +20,8 @@ export type Options = {
   ends?: Credential | null;
   /** What the record carries besides, and no screen should know. */
   adds?: keyof typeof import('./secrets').secrets;
+  /** The fields that stand before `ClientKey`, where it does not lead the record. */
+  beforeClient?: string[];
   /** Sends a plain record as a form. A file in it is { uri, name, type }. */
   asForm?: boolean;
   /** Answers the body as it came, when its own `status` matters. */

@@ -1,7 +1,7 @@
-import { waitFor } from '@testing-library/react-native';
 import { File } from 'expo-file-system';
 
 import { sandbox } from '@test/setup';
+import { waitFor } from '@testing-library/react-native';
 import { tokenUploadSections } from '@/constants/settings';
 import { OUTBOX_KEY } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
@@ -15,7 +15,7 @@ import {
   uploadFileQueue,
   uploadFileRMS,
   uploadSectionPhoto,
-} from '../uploads';
+} from '../common/uploads';
 import { startOutbox } from './outbox';
 
 const files = { uri: 'file:///mock/cache/a.jpg', name: 'a1b2.jpg', type: 'image/jpeg' };

@@ -1,7 +1,7 @@
 import { fileAsBase64 } from '@/platform/files';
 import { outbox, type Upload } from '@/platform/outbox';
 import { NoAnswer, Refusal } from '@/utils/refusal';
-import { imageQueue, UploadImageBill, type UploadSectionRequest } from '../uploads';
+import { imageQueue, UploadImageBill, type UploadSectionRequest } from '../common/uploads';
 import type { Fields } from './engine';
 
 /** Called once, at the start of the app: from then on the photos that wait go out. */

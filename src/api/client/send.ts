@@ -24,7 +24,7 @@ const sessionHandlers: Partial<Record<Credential, (error: ApiErrorReject) => Pro
 /** Sends one request and judges its reply. What is not a good one is thrown, with the text for the user. */
 export async function send<Reply>(request: Request) {
   const { baseUrl, path, method, asForm, credential, ends = credential, rule } = request;
-  const record = request.adds ? secrets[request.adds](request.record) : request.record;
+  const record = request.adds ? secrets[request.adds](named(request)) : named(request);
   const form = record instanceof FormData ? record : asForm && (await formOf(record));
   // Made once: what is signed is what travels.
   const text = method === 'GET' || form ? undefined : JSON.stringify(record);
@@ -54,6 +54,12 @@ export async function send<Reply>(request: Request) {
   const reply: Fields = request.asItCame && says ? answer.data : parseResponseData(answer);
   if (!rule.accepts(reply)) throw says ? new Refusal(rule.refusal(reply), reply) : new NoAnswer(reply);
   return reply as Reply;
+}
+
+/** The record with the word that names its caller. */
+function named({ record, client, beforeClient = [] }: Request): Fields {
+  if (!client) return record;
+  return { ...Object.fromEntries(beforeClient.map((field) => [field, undefined])), ClientKey: client, ...record };
 }
 
 const json = { 'Content-Type': 'application/json' };

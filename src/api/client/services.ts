@@ -1,4 +1,5 @@
 import type config from '@config';
+import type { ClientWord } from '@/utils/signing';
 import { declare } from './engine';
 import { anything, errorCode, returnCode, saying, statusCode, success, type Rule } from './rules';
 
@@ -24,6 +25,8 @@ export type Service = {
   credential?: Credential;
   /** How most of its replies are judged. */
   rule: Rule;
+  /** The word that names the caller: it leads every record as `ClientKey`, and chooses the key that signs it. */
+  client?: ClientWord;
 };
 
 /** Transport management. */
@@ -46,5 +49,13 @@ export const openTickets = declare({ baseUrl: 'baseUrlAMS', rule: success });
 export const erpClient = declare({ baseUrl: 'baseUrlAPIERPCLIENT', credential: 'tokenERPClient', rule: anything });
 
 /** The courier services of the two brands. Screens and operations of either may ask both. */
-export const courier = declare({ baseUrl: 'baseUrlCPQOV', credential: 'signed', rule: returnCode() });
-export const express = declare({ baseUrl: 'baseUrlCPQOX', credential: 'signed', rule: errorCode });
+export const courierAs = (client?: ClientWord) =>
+  declare({ baseUrl: 'baseUrlCPQOV', credential: 'signed', rule: returnCode(), client });
+export const expressAs = (client?: ClientWord) =>
+  declare({ baseUrl: 'baseUrlCPQOX', credential: 'signed', rule: errorCode, client });
+
+export const courier = courierAs('mobileapp');
+export const express = expressAs('mobileapp');
+/** For records that name no caller. */
+export const bareCourier = courierAs();
+export const bareExpress = expressAs();

@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
   },
   bar: { height: '100%', backgroundColor: ColorPalette.primary },
   button: { alignSelf: 'flex-end', minWidth: 44, minHeight: 44 },
-  label: textStyle(16, 'semiBold', 600, ColorPalette.primary),
+  label: textStyle(16, 'semibold', 600, ColorPalette.primary),
 });

@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter, Linking } from 'react-native';
 
+import { press } from '@test/user';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { App } from '@/app/App';
 import { ROZER_USER_DATA_KEY } from '@/constants/storageKeys';
 import { remoteConfig } from '@/platform/firebase';
@@ -23,11 +24,6 @@ function publish() {
 function refuseThisVersion() {
   storage.set(ROZER_USER_DATA_KEY, '{"androidKey":"lan","datarole":"[{}]"}');
   jest.spyOn(remoteConfig, 'text').mockImplementation((key) => (key === 'version' ? '05.2025' : ''));
-}
-
-async function press(name: string) {
-  const button = await screen.findByRole('button', { name });
-  await act(async () => void fireEvent.press(button));
 }
 
 beforeEach(() => jest.restoreAllMocks());

@@ -44,9 +44,9 @@ export function PressBase({
     <Pressable
       role={role}
       aria-label={label}
-      aria-valuetext={value}
+      aria-valuetext={Platform.OS === 'web' ? undefined : value} // a browser reads the text inside
       aria-checked={checked}
-      aria-expanded={expanded}
+      aria-expanded={expanded ?? (role === 'combobox' ? false : undefined)}
       aria-busy={busy}
       disabled={disabled || !onPress}
       hitSlop={hitSlop}

@@ -2,8 +2,8 @@ import Check from 'lucide-react-native/icons/check';
 import X from 'lucide-react-native/icons/x';
 import { StyleSheet } from 'react-native';
 
+import { Slide } from '@/components/motion';
 import { COLORS } from '@/constants/tokens';
-import { Slide } from '@/platform/motion';
 import { PressBase } from './PressBase';
 
 type Props = { active: boolean; setActive?: (active: boolean) => void; label: string };

@@ -1,7 +1,7 @@
-import Feather from '@expo/vector-icons/Feather';
 import { StyleSheet, View } from 'react-native';
 
 import { PressBase } from '@/components/buttons/PressBase';
+import { Feather } from '@/components/icons/Feather';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 

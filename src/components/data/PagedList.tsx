@@ -31,6 +31,7 @@ export function PagedList<Item>({ list, empty, renderItem, ...props }: Props<Ite
   return (
     <FlatList
       contentContainerStyle={styles.content}
+      tabIndex={0} // keys can scroll it, also when no row is pressed
       keyboardShouldPersistTaps="handled"
       {...props}
       data={items}

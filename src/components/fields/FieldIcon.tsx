@@ -1,8 +1,8 @@
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { IconPress } from '@/components/buttons/IconPress';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { ColorPalette } from '@/constants/tokens';
 
 type IconName = ComponentProps<typeof MaterialCommunityIcons>['name'];

@@ -1,16 +1,16 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import type { ComponentProps, ReactElement } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { OverlayHost } from '@/components/overlay/OverlayHost';
 import { QOV_ROLE_ACTIVE, ROZER_USER_DATA_KEY } from '@/constants/storageKeys';
+import { HeaderStyle3 } from '@/features/courierHome/HeaderStyle3';
 import { navigationRef } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
 import { HeaderFilter } from './HeaderFilter';
 import { HeaderFilterDriver } from './HeaderFilterDriver';
-import { HeaderStyle3 } from './HeaderStyle3';
 import { useHeaderSearch } from './useHeaderSearch';
 
 const show = (element: ReactElement) => render(<OverlayHost>{element}</OverlayHost>);

@@ -1,4 +1,5 @@
-import { Path } from '@/platform/svg';
+import { Path } from 'react-native-svg';
+
 import { tintedIcon } from './icon';
 
 /** Follows a link to details or to a history. */

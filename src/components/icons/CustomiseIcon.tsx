@@ -1,4 +1,5 @@
-import { Path, type SvgProps } from '@/platform/svg';
+import { Path, type SvgProps } from 'react-native-svg';
+
 import { tintedIcon } from './icon';
 
 const Gear = tintedIcon(

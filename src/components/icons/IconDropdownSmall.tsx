@@ -1,4 +1,5 @@
-import { Path } from '@/platform/svg';
+import { Path } from 'react-native-svg';
+
 import { icon } from './icon';
 
 export const IconDropdownSmall = icon(

@@ -1,4 +1,5 @@
-import { Circle } from '@/platform/svg';
+import { Circle } from 'react-native-svg';
+
 import { icon } from './icon';
 
 export const IconRadioOn = icon(

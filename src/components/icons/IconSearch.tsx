@@ -1,4 +1,5 @@
-import { Path } from '@/platform/svg';
+import { Path } from 'react-native-svg';
+
 import { tintedIcon } from './icon';
 
 export const IconSearch = tintedIcon(

@@ -1,4 +1,5 @@
-import { Circle, Path } from '@/platform/svg';
+import { Circle, Path } from 'react-native-svg';
+
 import { icon } from './icon';
 
 export const avatar = (disc: string, ring: string, person: string) =>

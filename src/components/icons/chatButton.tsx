@@ -1,4 +1,5 @@
-import { Path, Rect } from '@/platform/svg';
+import { Path, Rect } from 'react-native-svg';
+
 import { icon } from './icon';
 
 type Colours = { bubbleLeft: string; bubbleRight: string; band: string; pads: string; microphone: string };

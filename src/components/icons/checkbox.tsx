@@ -1,4 +1,5 @@
-import { Path, Rect } from '@/platform/svg';
+import { Path, Rect } from 'react-native-svg';
+
 import { icon } from './icon';
 
 export const checkbox = (box: { fill: string; stroke: string; rx: number }, mark: string) =>

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
-
-import Svg, { G, type SvgProps } from '@/platform/svg';
+import Svg, { G, type SvgProps } from 'react-native-svg';
 
 /**
  * A drawing of one size, in its own colours: a larger surface leaves the outline as it is, in the top left corner, and

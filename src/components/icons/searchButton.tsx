@@ -1,4 +1,5 @@
-import { Path, Rect } from '@/platform/svg';
+import { Path, Rect } from 'react-native-svg';
+
 import { icon } from './icon';
 
 export const searchButton = (tile: string, figure: string) =>

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { Appear } from '@/components/motion';
 import { ColorPalette } from '@/constants/tokens';
-import { Appear } from '@/platform/motion';
 import { Overlay } from './Overlay';
 
 type Props = { visible: boolean; onClose: () => void; label: string; children: ReactNode };

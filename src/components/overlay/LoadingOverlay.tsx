@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import loading from '@/assets/animations/loading.json';
 import parcel from '@/assets/animations/parcel.json';
 import truck from '@/assets/animations/truck.json';
+import { Appear } from '@/components/motion';
 import { Picture } from '@/components/Picture';
 import { Text } from '@/components/text';
 import { ColorPalette, responsiveWidth } from '@/constants/tokens';
 import { Animation } from '@/platform/lottie';
-import { Appear } from '@/platform/motion';
 import { useDarkTheme } from '@/store';
 import { Overlay } from './Overlay';
 

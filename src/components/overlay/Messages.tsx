@@ -5,9 +5,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { Appear } from '@/components/motion';
 import { Text } from '@/components/text';
 import { BrandColors, shadow } from '@/constants/tokens';
-import { Appear } from '@/platform/motion';
 import { onMessage, type Message } from '@/utils/messages';
 import { Overlay } from './Overlay';
 

@@ -1,8 +1,8 @@
 import { createContext, useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Vanish } from '@/components/motion';
 import { onBackInFront } from '@/platform/back';
-import { Vanish } from '@/platform/motion';
 
 /** From back to front. */
 const levels = ['sheet', 'dialog', 'loading', 'blocking', 'update', 'pledge', 'message'] as const;

@@ -2,9 +2,9 @@ import { useRef, useState, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { PressBase, type PressProps } from '@/components/buttons/PressBase';
+import { Appear } from '@/components/motion';
 import { ColorPalette } from '@/constants/tokens';
 import { GlobalStyles } from '@/constants/tokens/GlobalStyles';
-import { Appear } from '@/platform/motion';
 import { Overlay } from './Overlay';
 
 type Props = {

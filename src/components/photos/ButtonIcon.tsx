@@ -1,13 +1,13 @@
-import Feather from '@expo/vector-icons/Feather';
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { PressBase, type PressProps } from '@/components/buttons/PressBase';
+import { Feather } from '@/components/icons/Feather';
 import { COLORS, SIZES } from '@/constants/tokens';
 
 type Props = Pick<PressProps, 'style' | 'onPress'> & {
   label: string;
-  iconname?: ComponentProps<typeof Feather>['name'];
+  iconname?: NonNullable<ComponentProps<typeof Feather>['name']>;
   color?: string;
 };
 

@@ -1,8 +1,8 @@
-import Feather from '@expo/vector-icons/Feather';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { PressBase } from '@/components/buttons/PressBase';
+import { Feather } from '@/components/icons/Feather';
 import { IconPhotoGreen } from '@/components/icons/IconPhotoGreen';
 import { ColorPalette, responsiveWidth } from '@/constants/tokens';
 import type { Photo } from '@/platform/images';

@@ -1,4 +1,3 @@
-import Feather from '@expo/vector-icons/Feather';
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
@@ -6,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { PressBase } from '@/components/buttons/PressBase';
 import { BackButton } from '@/components/headers/BackButton';
+import { Feather } from '@/components/icons/Feather';
 import { Text } from '@/components/text';
 import { BrandColors, ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
@@ -77,7 +77,7 @@ type TileProps = { photo: string; isSelected: boolean; onPress: () => void };
 function PhotoTile({ photo, isSelected, onPress }: TileProps) {
   return (
     <PressBase role="checkbox" label="Ảnh" checked={isSelected} style={styles.tile} onPress={onPress}>
-      <Image source={photo} contentFit="cover" style={styles.photo} />
+      <Image accessibilityLabel="" source={photo} contentFit="cover" style={styles.photo} />
       {isSelected && (
         <View style={styles.mark}>
           <Feather name="check" size={20} color={ColorPalette.white} />

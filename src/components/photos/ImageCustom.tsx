@@ -1,9 +1,9 @@
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { Image, type ImageStyle } from 'expo-image';
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { PressBase } from '@/components/buttons/PressBase';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { ModalBottom } from '@/components/sheets/ModalBottom';
 import { Text } from '@/components/text';
 import { IconButtonCustom } from './IconButtonCustom';
@@ -51,7 +51,7 @@ export function ImageCustom({
     <View style={[styles.frame, containerStyle]}>
       {url ? (
         <PressBase label={`Xem ảnh ${titleNoImage ?? ''}`.trim()} onPress={() => setOpen(true)}>
-          <Image source={url} contentFit="cover" style={imageStyle} />
+          <Image accessibilityLabel="" source={url} contentFit="cover" style={imageStyle} />
         </PressBase>
       ) : (
         <View style={[styles.missing, imageStyle]}>

@@ -1,9 +1,9 @@
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PressBase } from '@/components/buttons/PressBase';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { IconButtonCustom } from './IconButtonCustom';
 import { PhotoViewer } from './PhotoViewer';
 

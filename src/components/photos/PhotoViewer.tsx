@@ -1,10 +1,10 @@
-import Feather from '@expo/vector-icons/Feather';
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { GestureViewer, useGestureViewerState } from 'react-native-gesture-image-viewer';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { IconPress } from '@/components/buttons/IconPress';
+import { Feather } from '@/components/icons/Feather';
 import { FullScreen } from '@/components/overlay/FullScreen';
 import { Text } from '@/components/text';
 import { ColorPalette, deviceWidth } from '@/constants/tokens';
@@ -27,7 +27,7 @@ export function PhotoViewer({ photos, start = 0, onClose }: Props) {
         renderItem={(photo) => (
           // A browser would drag the picture away, in place of the page.
           <View style={styles.photo}>
-            <Image source={photo} contentFit="contain" style={styles.picture} />
+            <Image accessibilityLabel="" source={photo} contentFit="contain" style={styles.picture} />
           </View>
         )}
       />

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
+import Svg, { Path, Text as SvgText } from 'react-native-svg';
 
 import { paperWidth } from '@/platform/printer';
-import Svg, { Path, Text as SvgText } from '@/platform/svg';
 import { code128, textOfCode128 } from './code128';
 import { letterSize, type LabelLine } from './readLabels';
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import Svg, { Circle, Text as SvgText } from 'react-native-svg';
 
 import { PressBase } from '@/components/buttons/PressBase';
 import { Text } from '@/components/text';
 import { ColorPalette, deviceWidth } from '@/constants/tokens';
 import { face } from '@/platform/fonts';
-import Svg, { Circle, Text as SvgText } from '@/platform/svg';
 
 export type Slice = { name: string; value: number; color: string; text?: string };
 

@@ -1,10 +1,10 @@
 import type { Ref } from 'react';
 import { StyleSheet } from 'react-native';
+import { KeyboardAwareScrollView, type KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 
-import { KeyboardAwareScrollView, type KeyboardAwareScrollViewRef } from '@/platform/keyboard';
-import { Screen, type ScreenProps } from './Screen';
+import { Screen, type ScreenFrameProps } from './Screen';
 
-type Props = ScreenProps & { scrollRef?: Ref<KeyboardAwareScrollViewRef> };
+type Props = ScreenFrameProps & { scrollRef?: Ref<KeyboardAwareScrollViewRef> };
 
 /** A screen to fill in: the field that is edited stays above the keyboard, and a press acts at once while it is up. */
 export function FormScreen({ scrollRef, children, ...screen }: Props) {
@@ -12,6 +12,7 @@ export function FormScreen({ scrollRef, children, ...screen }: Props) {
     <Screen {...screen}>
       <KeyboardAwareScrollView
         ref={scrollRef}
+        tabIndex={0}
         bottomOffset={24}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.form}

@@ -10,7 +10,7 @@ import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { ColorPalette } from '@/constants/tokens';
 import { useDarkTheme } from '@/store';
 
-export type ScreenProps = {
+export type ScreenFrameProps = {
   title?: string;
   /** What stands at the right end of the header. */
   right?: ReactNode;
@@ -35,7 +35,7 @@ export function Screen({
   background = ColorPalette.white,
   busy = false,
   children,
-}: ScreenProps) {
+}: ScreenFrameProps) {
   const isDark = useDarkTheme();
   const { bottom } = useSafeAreaInsets();
   const isAboveTabs = !!useContext(BottomTabBarHeightContext);

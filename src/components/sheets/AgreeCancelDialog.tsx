@@ -1,8 +1,8 @@
-import Feather from '@expo/vector-icons/Feather';
 import { StyleSheet, View } from 'react-native';
 
 import { IconPress } from '@/components/buttons/IconPress';
 import { PressBase } from '@/components/buttons/PressBase';
+import { Feather } from '@/components/icons/Feather';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { Sheet } from './Sheet';

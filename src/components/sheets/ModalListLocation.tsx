@@ -1,8 +1,8 @@
-import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { IconPress } from '@/components/buttons/IconPress';
+import { Feather } from '@/components/icons/Feather';
 import { Text } from '@/components/text';
 import { ColorPalette, SpacingsRW, textStyle } from '@/constants/tokens';
 import { Sheet, type SheetProps } from './Sheet';

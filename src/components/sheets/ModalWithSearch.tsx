@@ -1,13 +1,13 @@
-import Feather from '@expo/vector-icons/Feather';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { IconPress } from '@/components/buttons/IconPress';
 import { SearchBox } from '@/components/fields/SearchBox';
+import { Feather } from '@/components/icons/Feather';
 import { FullScreen } from '@/components/overlay/FullScreen';
 import { COLORS } from '@/constants/tokens';
-import { KeyboardAwareScrollView } from '@/platform/keyboard';
 
 type Props = {
   modalVisible: boolean;

@@ -8,13 +8,13 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { Appear } from '@/components/motion';
+import { PullDown } from '@/components/motion/PullDown';
 import { Overlay } from '@/components/overlay/Overlay';
 import { ColorPalette, SpacingsRW } from '@/constants/tokens';
-import { KeyboardAvoidingView } from '@/platform/keyboard';
-import { Appear } from '@/platform/motion';
-import { PullDown } from '@/platform/pull';
 
 export type SheetProps = {
   visible?: boolean;

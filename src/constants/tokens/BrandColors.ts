@@ -81,4 +81,4 @@ export const BrandColors = {
   custom1_s: '#DADADA',
   custom2_s: '#373A3C',
   custom3_s: '#FEBD2E',
-};
+} as const;

@@ -216,4 +216,4 @@ export const ColorPalette = {
     mint: '#3EBECD',
     violet: '#8F61F2',
   },
-};
+} as const;

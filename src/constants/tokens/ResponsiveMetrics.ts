@@ -36,20 +36,30 @@ const textColours = {
   ...ColorPalette,
   primary: ColorPalette.primaryText,
   secondary: ColorPalette.secondaryText,
-} as unknown as Record<string, string>;
+};
+
+export type TextColour =
+  keyof typeof textColours | `#${string}` | `rgb${string}` | 'red' | 'green' | 'gray' | 'transparent';
 
 /** The colour is a key of ColorPalette or a colour itself; "primary" and "secondary" are those of texts. */
-export function textStyle(size?: number, weightName?: string, weight?: number | string, colour?: string): TextStyle {
+export function textStyle(
+  size?: number,
+  weightName?: keyof typeof FontFamilies,
+  weight?: TextStyle['fontWeight'],
+  colour?: TextColour,
+): TextStyle {
   return {
     fontSize: responsiveFont(size),
-    fontFamily: FontFamilies[weightName as keyof typeof FontFamilies] ?? FontFamilies.regular,
+    fontFamily: FontFamilies[weightName ?? 'regular'],
     fontWeight: weight === undefined ? undefined : (String(weight) as TextStyle['fontWeight']),
-    color: colour ? (textColours[colour] ?? colour) : ColorPalette.blackText,
+    color: colour
+      ? ((textColours[colour as keyof typeof textColours] as string | undefined) ?? colour)
+      : ColorPalette.blackText,
   };
 }
 
 /** "#FF8000" at 0.5 becomes "rgba(255, 128, 0, 0.5)". */
 export function applyOpacity(colour: string, alpha: number) {
   const [red, green, blue] = [1, 3, 5].map((start) => parseInt(colour.slice(start, start + 2), 16));
-  return `rgba(${red}, ${green}, ${blue}, ${alpha})`;
+  return `rgba(${red}, ${green}, ${blue}, ${alpha})` as const;
 }

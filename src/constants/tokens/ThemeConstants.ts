@@ -30,7 +30,7 @@ export const COLORS = {
   darkBackground: '#080912',
   darkCard: '#161724',
   darkBorder: '#252739',
-};
+} as const;
 
 /** Fixed sizes: unlike those of ResponsiveMetrics, they do not follow the screen. */
 export const SIZES = {

@@ -25,4 +25,4 @@ export const customColours = {
   custom23: '#DADADA',
   custom24: '#27AE60',
   custom25: '#001529',
-};
+} as const;

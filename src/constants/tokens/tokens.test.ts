@@ -10,7 +10,7 @@ test.each([
   ['a colour itself', '#001529', '#001529'],
   ['the text colour of that name, not the brand green', 'primary', '#3C454F'],
   ['the default', undefined, '#2a2a2a'],
-])('a text takes %s', (_, colour, color) => {
+] as const)('a text takes %s', (_, colour, color) => {
   expect(textStyle(14, 'medium', 600, colour)).toEqual({
     fontSize: 14 * scale,
     fontFamily: 'Roboto-Medium',

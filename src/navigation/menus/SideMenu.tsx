@@ -4,11 +4,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { PressBase } from '@/components/buttons/PressBase';
 import { hidden } from '@/components/overlay/OverlayHost';
-import { SubAppColumn } from '@/components/session/SubAppColumn';
 import { Text } from '@/components/text';
 import { VERSION } from '@/constants/settings';
 import { subApps, type SubAppName } from '@/constants/subApps';
 import { ColorPalette, textStyle } from '@/constants/tokens';
+import { SubAppColumn } from '@/features/session/SubAppColumn';
 import { navigateFromMenu } from '@/navigation/ref';
 import { trackingEventAll } from '@/platform/analytics';
 import { useStoredObject } from '@/platform/keyValue';

@@ -1,4 +1,3 @@
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -12,6 +11,7 @@ import { PressBase } from '@/components/buttons/PressBase';
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
 import { TitledCheckbox } from '@/components/buttons/TitledCheckbox';
 import { ToggleStyle2 } from '@/components/buttons/ToggleStyle2';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 

@@ -10,9 +10,9 @@ import { FileMultiSelectCamera } from '@/components/photos/FileMultiSelectCamera
 import { ImageCustom } from '@/components/photos/ImageCustom';
 import { PhotoGrid } from '@/components/photos/PhotoGrid';
 import { UploadOnly } from '@/components/photos/UploadOnly';
-import { WaitingPhotos } from '@/components/photos/WaitingPhotos';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
+import { WaitingPhotos } from '@/features/billPhotos/WaitingPhotos';
 import { navigate } from '@/navigation/ref';
 import { outbox } from '@/platform/outbox';
 

@@ -1,4 +1,3 @@
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -13,6 +12,7 @@ import { PressableTextField } from '@/components/fields/PressableTextField';
 import { ScanTextInput } from '@/components/fields/ScanTextInput';
 import { SearchBox } from '@/components/fields/SearchBox';
 import { useForm } from '@/components/fields/useForm';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { PickField } from '@/components/sheets/PickField';
 import { Text } from '@/components/text';

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { HeaderBar } from '@/components/headers/HeaderBar';
@@ -6,14 +7,13 @@ import { HeaderFilter } from '@/components/headers/HeaderFilter';
 import { HeaderFilterDriver } from '@/components/headers/HeaderFilterDriver';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
 import { HeaderStyle2 } from '@/components/headers/HeaderStyle2';
-import { HeaderStyle3 } from '@/components/headers/HeaderStyle3';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { useHeaderSearch } from '@/components/headers/useHeaderSearch';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
+import { HeaderStyle3 } from '@/features/courierHome/HeaderStyle3';
 import { showSuccessMessage } from '@/utils/messages';
-import { useState } from 'react';
 
 const says = (text: string) => () => showSuccessMessage(text);
 

@@ -1,5 +1,6 @@
 import type { ComponentType, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { SvgProps } from 'react-native-svg';
 
 import { AvatarIcon } from '@/components/icons/AvatarIcon';
 import { ChevronDownIcon } from '@/components/icons/ChevronDownIcon';
@@ -45,7 +46,6 @@ import { OptionSelectedIcon } from '@/components/icons/OptionSelectedIcon';
 import { PhoneIcon } from '@/components/icons/PhoneIcon';
 import { Text } from '@/components/text';
 import { ColorPalette, COLORS } from '@/constants/tokens';
-import type { SvgProps } from '@/platform/svg';
 
 const icons: Record<string, ComponentType<SvgProps>> = {
   AvatarIcon,

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
+import { Appear } from '@/components/motion';
 import { Text } from '@/components/text';
 import { VERSION } from '@/constants/settings';
 import { BrandColors, ColorPalette } from '@/constants/tokens';
-import { KeyboardAwareScrollView } from '@/platform/keyboard';
-import { Appear } from '@/platform/motion';
 
 export type Look = {
   header?: (onBack?: () => void) => ReactNode;

@@ -1,9 +1,9 @@
-import { loginWithKey } from '@/components/approval/approval';
-import { PhoneNotice } from '@/components/approval/PhoneNotice';
 import { useAction } from '@/components/data/useAction';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { Sheet } from '@/components/sheets/Sheet';
 import { ColorPalette } from '@/constants/tokens';
+import { loginWithKey } from '@/features/deviceApproval/approval';
+import { PhoneNotice } from '@/features/deviceApproval/PhoneNotice';
 import { showSuccessMessage } from '@/utils/messages';
 
 type Props = {

@@ -1,9 +1,8 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-
 import { employee } from '@sandbox/logins/employee';
 import { inFront } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { ImeiAppORVICheck, LoginApi } from '@/api/logins';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { ImeiAppORVICheck, LoginApi } from '@/api/common/logins';
 import { App } from '@/app/App';
 import { dataActiveQLTS, dataGN } from '@/constants/menus';
 import * as settings from '@/constants/settings';

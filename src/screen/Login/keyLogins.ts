@@ -1,5 +1,4 @@
-import { createTokenStringee } from '@/api/logins';
-import { askApproval, loginWithKey, needsApproval } from '@/components/approval/approval';
+import { createTokenStringee } from '@/api/common/logins';
 import {
   CALL_TOKEN_KEY,
   COURIER_COPY_KEY,
@@ -7,6 +6,7 @@ import {
   ROZER_MENU,
   ROZER_USER_DATA_KEY,
 } from '@/constants/storageKeys';
+import { askApproval, loginWithKey, needsApproval } from '@/features/deviceApproval/approval';
 import { trackingEvent, TrackingEventNames } from '@/platform/analytics';
 import { inAppMessages } from '@/platform/firebase';
 import { storage } from '@/platform/keyValue';

@@ -1,11 +1,9 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-
 import { employee } from '@sandbox/logins/employee';
-import { storedSessions } from '@sandbox/logins/sessions';
-import { inFront } from '@test/openScreen';
+import { inFront, logInAs } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { LoginApi, LoginApiCRM, LoginApiDriverV2QOV, loginHRM, LoginApiTicketQOV } from '@/api/logins';
-import { getOrgs } from '@/api/masterData';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { LoginApi, LoginApiCRM, LoginApiDriverV2QOV, loginHRM, LoginApiTicketQOV } from '@/api/common/logins';
+import { getOrgs } from '@/api/transport/masterData';
 import { App } from '@/app/App';
 import { subApps } from '@/constants/subApps';
 import { navigationGoBack, navigationRef, reset } from '@/navigation/ref';
@@ -63,10 +61,10 @@ const rows = {
   Driver: {
     ...byPassword,
     operation: LoginApiDriverV2QOV,
-    user: { avatar: '0901234567', full_name: 'Nguyễn Văn Demo', org_code: 'HCM', user_id: 51 },
+    user: { avatar: '0901234567', full_name: 'Nguyễn Văn Demo', org_code: 'HCM', user_id: 123 },
     session: ['sync/DatauserDriver', 'sync/FeaturesDriver', 'sync/MenuDriver', 'sync/AuthDriver'],
     remembered: ['sync/driver_username', 'secure/driver_password'],
-    tags: { androidKey: 'NV0123', EmpERP: '51', APP: 'TMS_QOV' },
+    tags: { androidKey: 'NV0123', EmpERP: '123', APP: 'TMS_QOV' },
   },
   Ticket: {
     ...byPassword,
@@ -155,7 +153,7 @@ describe.each(Object.entries(rows) as [keyof typeof rows, (typeof rows)['CRM']][
   });
 
   test('a stored session opens the sub-app at once', async () => {
-    storedSessions.forEach(([key, text]) => storage.set(key, text));
+    logInAs();
     sandbox.reply<never[], object>(operation, row.refused);
     await open(subApp);
     expect(inFront()).toBe(drawer);
@@ -182,7 +180,7 @@ describe.each(Object.entries(rows) as [keyof typeof rows, (typeof rows)['CRM']][
 });
 
 test('Back from a login after a logout leads to the home of the courier', async () => {
-  storedSessions.forEach(([key, text]) => storage.set(key, text));
+  logInAs();
   await open('HRM');
   await waitFor(() => expect(inFront()).toBe('DrawerHRMNavigation'));
   act(() => logout('HRM'));
@@ -191,7 +189,7 @@ test('Back from a login after a logout leads to the home of the courier', async 
 });
 
 test('a session that ends while three requests run leads to its login once, and not out of the next session', async () => {
-  storedSessions.forEach(([key, text]) => storage.set(key, text));
+  logInAs();
   await open('Driver');
   await waitFor(() => expect(inFront()).toBe('DrawerDriverV2Navigation'));
 

@@ -1,4 +1,4 @@
-import { LoginApiCRM, LoginApiDriverV2QOV, loginHRM, LoginApiTicketQOV } from '@/api/logins';
+import { LoginApiCRM, LoginApiDriverV2QOV, loginHRM, LoginApiTicketQOV } from '@/api/common/logins';
 import {
   APP_ID_DRIVER,
   APP_ID_TICKET,

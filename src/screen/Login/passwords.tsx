@@ -1,4 +1,4 @@
-import { changePassHRM, changePassword, forgotPassword } from '@/api/logins';
+import { changePassHRM, changePassword, forgotPassword } from '@/api/common/logins';
 import { replace } from '@/navigation/ref';
 import { logout } from '@/store/logout';
 import { useUser } from '@/store/users';

@@ -1,4 +1,4 @@
-import type { CrmLogin, DriverLogin, HrmLogin, KeyLoginReply, TicketLogin } from '@/api/logins';
+import type { CrmLogin, DriverLogin, HrmLogin, KeyLoginReply, TicketLogin } from '@/api/common/logins';
 import { dataActiveQLTS, dataGN } from '@/constants/menus';
 import {
   APPSCAN_USER_DATA_KEY,

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import type { PinkBillRecord } from '@/api/deliveries';
+import type { PinkBillRecord } from '@/api/courier/deliveries';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { Card } from '@/components/rows/Card';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';

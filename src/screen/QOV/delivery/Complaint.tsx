@@ -1,4 +1,4 @@
-import { fetchListComplain } from '@/api/incidents';
+import { fetchListComplain } from '@/api/courier/incidents';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { useLoad } from '@/components/data/useLoad';
 import { Card } from '@/components/rows/Card';
@@ -13,7 +13,7 @@ export function Complaint({ form: { form, change, errorOf } }: Pick<Delivery, 'f
   const courier = useCourier();
   const { data, error, isLoading, reload } = useLoad(
     fetchListComplain,
-    courier && [{ ClientKey: 'mobileapp', AndroidKey: courier.androidKey }],
+    courier && [{ AndroidKey: courier.androidKey }],
     { silent: true },
   );
   const types = (!error && data?.data?.listType) || [];

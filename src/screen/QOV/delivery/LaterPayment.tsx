@@ -1,11 +1,11 @@
-import Feather from '@expo/vector-icons/Feather';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getInfoCustomerQOV } from '@/api/prices';
+import { getInfoCustomerQOV } from '@/api/courier/prices';
 import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
 import { useLookup } from '@/components/data/useLookup';
 import { LabelledInput } from '@/components/fields/LabelledInput';
+import { Feather } from '@/components/icons/Feather';
 import { Popover } from '@/components/overlay/Popover';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
@@ -20,7 +20,7 @@ export function useCustomer() {
   const [refused, refuse] = useState<string>();
   const customer = useLookup(async (code) => {
     try {
-      return await getInfoCustomerQOV({ ClientKey: 'mobileapp', CustomerValue: code });
+      return await getInfoCustomerQOV({ CustomerValue: code });
     } catch (error) {
       if (error instanceof Refusal) refuse(code);
       throw error;

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { deliveryPages, type DeliveryWorkItem } from '@/api/deliveries';
+import { deliveryPages, type DeliveryWorkItem } from '@/api/courier/deliveries';
 import { usePagedList } from '@/components/data/usePagedList';
 import { OptionList } from '@/components/sheets/OptionList';
 import { useCourier } from '@/store/useCourier';

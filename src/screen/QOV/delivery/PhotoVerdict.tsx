@@ -1,7 +1,7 @@
-import Feather from '@expo/vector-icons/Feather';
 import { StyleSheet, View } from 'react-native';
 
-import type { PhotoCheck } from '@/api/uploads';
+import type { PhotoCheck } from '@/api/common/uploads';
+import { Feather } from '@/components/icons/Feather';
 import { Text } from '@/components/text';
 import { ColorPalette, FONTS } from '@/constants/tokens';
 

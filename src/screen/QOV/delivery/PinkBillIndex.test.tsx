@@ -1,15 +1,14 @@
-import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
-
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { postPinkBill } from '@/api/deliveries';
-import { photoCheck } from '@/api/uploads';
+import { press } from '@test/user';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { photoCheck } from '@/api/common/uploads';
+import { postPinkBill } from '@/api/courier/deliveries';
 import { OUTBOX_KEY } from '@/constants/storageKeys';
 import { navigationGoBack } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
 
 const user = userEvent.setup();
-const press = (name: string) => user.press(screen.getByRole('button', { name }));
 const waiting = () => JSON.parse(storage.getString(OUTBOX_KEY) ?? '[]') as object[];
 
 async function type(label: string, text: string) {
@@ -38,8 +37,6 @@ function lose(what: 'request' | 'answer', times = 1) {
 }
 
 const bills = () => sandbox.data.courier.bills;
-
-beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 
 test('bills are delivered one after another, each with its own photo', async () => {
   openScreen('PinkBillIndex', { params: { nobill: true } });

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { CodeField } from '@/components/capture/CodeField';
@@ -9,14 +10,13 @@ import { HeaderStyle2 } from '@/components/headers/HeaderStyle2';
 import { ButtonCameraFile } from '@/components/photos/ButtonCameraFile';
 import { FileMultiSelectCamera } from '@/components/photos/FileMultiSelectCamera';
 import { PhotoCard } from '@/components/photos/PhotoCard';
-import { WaitingPhotos } from '@/components/photos/WaitingPhotos';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
+import { WaitingPhotos } from '@/features/billPhotos/WaitingPhotos';
 import type { ScreenProps } from '@/navigation/params';
 import { popToTop } from '@/navigation/ref';
-import type { KeyboardAwareScrollViewRef } from '@/platform/keyboard';
 import { playSound } from '@/platform/sound';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage, showWarningMessage } from '@/utils/messages';

@@ -1,10 +1,9 @@
-import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
-
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
+import { press } from '@test/user';
+import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 const user = userEvent.setup();
-const press = (name: string) => user.press(screen.getByRole('button', { name }));
 const codeField = () => screen.findByLabelText('Nhập mã DO hoặc phiếu gửi');
 
 async function add(code: string) {
@@ -17,8 +16,6 @@ async function send() {
 }
 
 const courier = () => sandbox.data.courier;
-
-beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 
 test('bills that are refused stay with their reason; the shared photo goes with those that are delivered', async () => {
   openScreen('TransportMultiBill', { params: { nobill: true } });

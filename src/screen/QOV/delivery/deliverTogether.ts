@@ -1,7 +1,7 @@
-import { billPhotoForm } from '@/api/billPhotos';
-import { postMultiPinkBills } from '@/api/deliveries';
-import { billPhoto } from '@/api/uploads';
-import { submitWithPhotos } from '@/components/data/submitWithPhotos';
+import { billPhoto } from '@/api/common/uploads';
+import { billPhotoForm } from '@/api/courier/billPhotos';
+import { postMultiPinkBills } from '@/api/courier/deliveries';
+import { submitWithPhotos } from '@/features/billPhotos/submitWithPhotos';
 import type { Photo } from '@/platform/images';
 import type { CourierUserRecord } from '@/store/useCourier';
 import { Refusal } from '@/utils/refusal';
@@ -30,7 +30,6 @@ export async function deliverTogether({ items, receiver, photo, courier }: Deliv
       photos: [shared, ...own].filter((form) => form !== undefined).map(billPhoto),
       submit: () =>
         postMultiPinkBills({
-          ClientKey: 'mobileapp',
           billList: items.map(({ bill, CODAmt, ZephraAmt }) => ({
             bill,
             codAmt: String(CODAmt ?? 0),

@@ -1,4 +1,4 @@
-import type { PinkBillRecord } from '@/api/deliveries';
+import type { PinkBillRecord } from '@/api/courier/deliveries';
 import { errorsOf } from '@/utils/rules';
 import { amountDue, confirmationOf, deliveryRules, emptyDelivery, paymentOf, placesOf } from './delivery';
 

@@ -1,5 +1,5 @@
-import type { BillAmounts, PinkBillRecord, postPinkBill } from '@/api/deliveries';
-import type { ComplaintType } from '@/api/incidents';
+import type { BillAmounts, PinkBillRecord, postPinkBill } from '@/api/courier/deliveries';
+import type { ComplaintType } from '@/api/courier/incidents';
 import type { Places } from '@/components/fields/PlaceFields';
 import { PAYMENT_TEXT_FORMATS } from '@/constants/paymentTexts';
 import { districtName, provinceName, wardName } from '@/constants/places/lookup';
@@ -111,7 +111,6 @@ export function confirmationOf({
   const codeOf = (place?: { id: string | number }) => String(place?.id ?? '');
 
   return {
-    ClientKey: 'mobileapp',
     bill: code,
     receiverCode: form.paysLater ? customer : null,
     receiverName: form.receiver,

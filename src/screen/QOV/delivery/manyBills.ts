@@ -1,4 +1,4 @@
-import type { BillAmounts, postMultiPinkBills } from '@/api/deliveries';
+import type { BillAmounts, postMultiPinkBills } from '@/api/courier/deliveries';
 import type { Photo } from '@/platform/images';
 import { localize } from '@/utils/localize';
 import { commonFailure } from '@/utils/messages';

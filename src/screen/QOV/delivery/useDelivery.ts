@@ -1,14 +1,15 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { billPhotoForm, UPLOAD_SECTIONS } from '@/api/billPhotos';
-import { fetchDetailsPink, postPinkBill, type DeliveryWorkItem } from '@/api/deliveries';
-import { controlCodFeeKm } from '@/api/prices';
-import { billPhoto } from '@/api/uploads';
-import { photosOfLastTry, submitWithPhotos } from '@/components/data/submitWithPhotos';
+import { billPhoto } from '@/api/common/uploads';
+import { billPhotoForm, UPLOAD_SECTIONS } from '@/api/courier/billPhotos';
+import { fetchDetailsPink, postPinkBill, type DeliveryWorkItem } from '@/api/courier/deliveries';
+import { controlCodFeeKm } from '@/api/courier/prices';
 import { useLookup } from '@/components/data/useLookup';
+import { useOfCode } from '@/components/data/useOfCode';
 import { useForm } from '@/components/fields/useForm';
 import { useIsInFront } from '@/components/overlay/Overlay';
 import type { PickedPhotoFile } from '@/components/photos/FileMultiSelectCamera';
+import { photosOfLastTry, submitWithPhotos } from '@/features/billPhotos/submitWithPhotos';
 import { uniqueId } from '@/platform/device';
 import type { Photo } from '@/platform/images';
 import { currentPosition } from '@/platform/location';
@@ -17,7 +18,6 @@ import { showErrorMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import { confirmationOf, deliveryRules, emptyDelivery, placesOf } from './delivery';
 import { useCustomer } from './LaterPayment';
-import { useOfCode } from '../shared/useOfCode';
 import { usePhotoCheck } from './usePhotoCheck';
 
 /** What the courier adds for one bill alone. */
@@ -35,7 +35,7 @@ export function useDelivery(given?: Pick<DeliveryWorkItem, 'docode' | 'sobill'>)
 
   const bill = useLookup(async (code, isRead) => {
     try {
-      return await fetchDetailsPink({ ClientKey: 'mobile', Bill: code, androidKey, imKey: await uniqueId() });
+      return await fetchDetailsPink({ Bill: code, androidKey, imKey: await uniqueId() });
     } catch (error) {
       const isTyped = !given && !isRead;
       if (!isTyped || !(error instanceof Refusal) || error.reply.IsImport !== false) throw error;
@@ -58,7 +58,6 @@ export function useDelivery(given?: Pick<DeliveryWorkItem, 'docode' | 'sobill'>)
     async () => {
       try {
         const { Cod = 0 } = await controlCodFeeKm({
-          ClientKey: 'mobileapp',
           km: Number(own.km),
           Bill: code,
           Type: 'T',

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { scanPinkBillQR } from '@/api/deliveries';
+import { scanPinkBillQR } from '@/api/courier/deliveries';
 import { playSound } from '@/platform/sound';
 import { useCourier } from '@/store/useCourier';
 import { showFailure, showSuccessMessage } from '@/utils/messages';
@@ -36,7 +36,6 @@ export function useManyBills() {
     setLoading(true);
     try {
       const record = await scanPinkBillQR({
-        ClientKey: 'mobileapp',
         Bill: bill,
         androidKey: courier?.androidKey ?? '',
       });

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { uploadFileProcess, type PhotoCheck } from '@/api/uploads';
+import { uploadFileProcess, type PhotoCheck } from '@/api/common/uploads';
 import type { Photo } from '@/platform/images';
 
 type Answer = PhotoCheck | undefined;

@@ -1,10 +1,9 @@
-import { screen, userEvent, waitFor } from '@testing-library/react-native';
-
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
+import { press } from '@test/user';
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
 
 const user = userEvent.setup();
-const press = async (name: string | RegExp) => user.press((await screen.findAllByRole('button', { name })).at(-1)!);
 const shown = () => screen.queryAllByRole('button', { name: /^Xem ảnh/ }).length;
 const stored = () => sandbox.data.courier.photos.map(({ bills }) => bills[0]);
 
@@ -22,8 +21,6 @@ async function take(count: number) {
     await waitFor(() => expect(shown()).toBe(before + n));
   }
 }
-
-beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 
 test('photos go to the bill that they were taken for', async () => {
   openScreen('UpdateImageDoc');

@@ -1,28 +1,28 @@
 import { StyleSheet } from 'react-native';
 
-import { billPhotoForm } from '@/api/billPhotos';
-import { scanDOBILL } from '@/api/bills';
+import { billPhotoForm } from '@/api/courier/billPhotos';
+import { scanDOBILL } from '@/api/courier/bills';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { CodeField } from '@/components/capture/CodeField';
 import { useAction } from '@/components/data/useAction';
 import { useLookup } from '@/components/data/useLookup';
+import { photosAreOf } from '@/components/data/useOfCode';
 import { HeaderBar } from '@/components/headers/HeaderBar';
 import { FileMultiSelectCamera } from '@/components/photos/FileMultiSelectCamera';
 import { PhotoCard } from '@/components/photos/PhotoCard';
-import { UploadRun, useUploadRun } from '@/components/photos/UploadRun';
-import { WaitingPhotos } from '@/components/photos/WaitingPhotos';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { ColorPalette } from '@/constants/tokens';
+import { UploadRun, useUploadRun } from '@/features/billPhotos/UploadRun';
+import { WaitingPhotos } from '@/features/billPhotos/WaitingPhotos';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { photosAreOf } from '../shared/useOfCode';
 import { useDocumentPhotos } from './useDocumentPhotos';
 
 /** Adds photos of returned documents to a bill, one bill after another. */
 export default function UpdateImageDoc() {
   const courier = useCourier();
-  const order = useLookup((code) => scanDOBILL({ ClientKey: 'mobile', Bill: code, androidKey: courier?.androidKey }));
+  const order = useLookup((code) => scanDOBILL({ Bill: code, androidKey: courier?.androidKey }));
   const code = order.code.trim();
   const taken = useDocumentPhotos();
   const bill = order.record?.Bill || code;

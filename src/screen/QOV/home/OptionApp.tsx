@@ -1,4 +1,3 @@
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedRef, type AnimatedRef } from 'react-native-reanimated';
@@ -6,6 +5,7 @@ import Animated, { useAnimatedRef, type AnimatedRef } from 'react-native-reanima
 import { IconPress } from '@/components/buttons/IconPress';
 import { useAction } from '@/components/data/useAction';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Picture } from '@/components/Picture';
 import { Card } from '@/components/rows/Card';
 import { HorizontalSeparator } from '@/components/rows/HorizontalSeparator';

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { DeviceBindingGuard } from '@/components/approval/DeviceBindingGuard';
-import { HeaderStyle3 } from '@/components/headers/HeaderStyle3';
-import { WaitingPhotos } from '@/components/photos/WaitingPhotos';
 import { Screen } from '@/components/screen/Screen';
 import { ColorPalette } from '@/constants/tokens';
+import { WaitingPhotos } from '@/features/billPhotos/WaitingPhotos';
+import { HeaderStyle3 } from '@/features/courierHome/HeaderStyle3';
+import { DeviceBindingGuard } from '@/features/deviceApproval/DeviceBindingGuard';
 
 type Props = {
   /** The header leaves with the page, in place of staying above it. */

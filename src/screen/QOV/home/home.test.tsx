@@ -1,9 +1,10 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { GetProductivityDataWeight } from '@/api/productivity';
+import { press } from '@test/user';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { GetProductivityDataWeight } from '@/api/courier/productivity';
 import { dataActiveGN, dataGN } from '@/constants/menus';
 import { ROZER_MENU, ROZER_USER_DATA_KEY } from '@/constants/storageKeys';
 import { navigationRef } from '@/navigation/ref';
@@ -16,8 +17,6 @@ const goesOn = [
   ...(['requestAnimationFrame', 'cancelAnimationFrame', 'requestIdleCallback', 'cancelIdleCallback'] as const),
   ...(['nextTick', 'queueMicrotask', 'hrtime', 'performance'] as const),
 ];
-
-const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
 
 test('the summary is that of today, also after midnight', async () => {
   jest.useFakeTimers({ now: dayjs('2026-03-01T23:50').valueOf(), doNotFake: goesOn });

@@ -1,5 +1,5 @@
 import { sandbox } from '@test/setup';
-import { GetProductivityDataWeight } from '@/api/productivity';
+import { GetProductivityDataWeight } from '@/api/courier/productivity';
 import { loadSummary, summaryOf } from './summary';
 
 type Reply = Parameters<typeof summaryOf>[0];

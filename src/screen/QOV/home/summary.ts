@@ -1,4 +1,4 @@
-import { GetProductivityDataWeight, weightFigures } from '@/api/productivity';
+import { GetProductivityDataWeight, weightFigures } from '@/api/courier/productivity';
 import { Refusal } from '@/utils/refusal';
 
 type Reply = Parameters<typeof weightFigures>[0];
@@ -7,7 +7,6 @@ type Reply = Parameters<typeof weightFigures>[0];
 export const loadSummary = Object.assign(
   async (partner: number | string | undefined, day: number) => {
     const reply = await GetProductivityDataWeight({
-      ClientKey: 'mobileapp',
       page: 1,
       limit: 999,
       BPartnerCode: partner,

@@ -1,13 +1,12 @@
-import { screen, userEvent, waitFor } from '@testing-library/react-native';
-
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { imageQueue } from '@/api/uploads';
+import { press } from '@test/user';
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { imageQueue } from '@/api/common/uploads';
 import { navigationRef } from '@/navigation/ref';
 import { leastPhotos } from './complaint';
 
 const user = userEvent.setup();
-const press = (name: string) => user.press(screen.getByRole('button', { name }));
 const typeBill = async (code: string) => {
   const field = await screen.findByLabelText('Nhập mã DO hoặc phiếu gửi');
   await user.clear(field);
@@ -41,8 +40,6 @@ function badLine() {
   });
   return tried;
 }
-
-beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 
 test('a complaint says what it lacks, goes out photo by photo, and tells of photos that wait', async () => {
   const tried = badLine();

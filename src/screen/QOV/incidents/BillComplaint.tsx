@@ -1,27 +1,27 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 
-import { scanDOBILL } from '@/api/bills';
-import { getDataBBSuco } from '@/api/incidents';
+import { scanDOBILL } from '@/api/courier/bills';
+import { getDataBBSuco } from '@/api/courier/incidents';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { CodeField } from '@/components/capture/CodeField';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { useLookup } from '@/components/data/useLookup';
+import { photosAreOf, useOfCode } from '@/components/data/useOfCode';
 import { useForm } from '@/components/fields/useForm';
 import { HeaderBar } from '@/components/headers/HeaderBar';
 import { FileMultiSelectCamera, type PickedPhotoFile } from '@/components/photos/FileMultiSelectCamera';
 import { PhotoCard } from '@/components/photos/PhotoCard';
-import { UploadRun, useUploadRun } from '@/components/photos/UploadRun';
-import { WaitingPhotos } from '@/components/photos/WaitingPhotos';
 import { Card } from '@/components/rows/Card';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { ColorPalette } from '@/constants/tokens';
-import type { KeyboardAwareScrollViewRef } from '@/platform/keyboard';
+import { UploadRun, useUploadRun } from '@/features/billPhotos/UploadRun';
+import { WaitingPhotos } from '@/features/billPhotos/WaitingPhotos';
 import { playSound } from '@/platform/sound';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage, showWarningMessage } from '@/utils/messages';
-import { photosAreOf, useOfCode } from '../shared/useOfCode';
 import { complaintForms, complaintRules, leastPhotos, type ComplaintPhotos, type ComplaintTypes } from './complaint';
 import { ReasonField } from './ReasonField';
 
@@ -36,7 +36,7 @@ export default function BillComplaint() {
   const complaints = useTypes('01');
   const cargos = useTypes('02');
 
-  const bill = useLookup((code) => scanDOBILL({ ClientKey: 'mobile', Bill: code, androidKey: courier?.androidKey }));
+  const bill = useLookup((code) => scanDOBILL({ Bill: code, androidKey: courier?.androidKey }));
   const code = bill.code.trim();
   const foundBill = bill.record ? bill.record.Bill || code : '';
   const photos = useOfCode(foundBill, noPhotos);
@@ -127,5 +127,5 @@ export default function BillComplaint() {
 
 function useTypes(Type: '01' | '02') {
   const courier = useCourier();
-  return useLoad(getDataBBSuco, courier && [{ ClientKey: 'mobileapp', Type }], { silent: true, asksOnReturn: false });
+  return useLoad(getDataBBSuco, courier && [{ Type }], { silent: true, asksOnReturn: false });
 }

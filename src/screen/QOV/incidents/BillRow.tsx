@@ -1,8 +1,8 @@
-import Feather from '@expo/vector-icons/Feather';
 import { StyleSheet, View } from 'react-native';
 
 import { PressBase } from '@/components/buttons/PressBase';
 import { useCameraMode } from '@/components/capture/cameraMode';
+import { Feather } from '@/components/icons/Feather';
 import { Popover } from '@/components/overlay/Popover';
 import { CameraOnly } from '@/components/photos/CameraOnly';
 import { PhotoGrid } from '@/components/photos/PhotoGrid';

@@ -1,13 +1,12 @@
-import { screen, userEvent, waitFor } from '@testing-library/react-native';
-
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { postReportGet } from '@/api/incidents';
-import { imageQueue } from '@/api/uploads';
+import { press } from '@test/user';
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { imageQueue } from '@/api/common/uploads';
+import { postReportGet } from '@/api/courier/incidents';
 import { navigationRef } from '@/navigation/ref';
 
 const user = userEvent.setup();
-const press = (name: string) => user.press(screen.getByRole('button', { name }));
 const route = () => navigationRef.getCurrentRoute()?.name;
 const reports = () => sandbox.data.courier.incidents;
 
@@ -37,8 +36,6 @@ function photos() {
   });
   return arrived;
 }
-
-beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 
 test('bills are reported one after another, each photo with its own report', async () => {
   const arrived = photos();

@@ -1,12 +1,11 @@
-import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
-
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { postReportGet } from '@/api/incidents';
-import { imageQueue } from '@/api/uploads';
+import { press } from '@test/user';
+import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { imageQueue } from '@/api/common/uploads';
+import { postReportGet } from '@/api/courier/incidents';
 
 const user = userEvent.setup();
-const press = (name: string) => user.press(screen.getByRole('button', { name }));
 const codeField = () => screen.findByLabelText('Nhập mã DO hoặc phiếu gửi');
 
 async function start(codes: string[]) {
@@ -34,8 +33,6 @@ function service(answers: Record<string, string[]>) {
   });
   return { asked, photos };
 }
-
-beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 
 test('what fails stops nothing else and is sent again alone', async () => {
   const { asked } = service({ A: ['good'], B: ['', 'good'], C: ['Đã khoá sổ', 'good'], D: ['good'] });

@@ -1,16 +1,16 @@
 import { useRef, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 
 import { CustomButton } from '@/components/buttons/CustomButton';
+import { photosAreOf } from '@/components/data/useOfCode';
 import { HeaderBar } from '@/components/headers/HeaderBar';
 import { ButtonCameraFile } from '@/components/photos/ButtonCameraFile';
 import { PhotoCard } from '@/components/photos/PhotoCard';
-import { WaitingPhotos } from '@/components/photos/WaitingPhotos';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { ColorPalette } from '@/constants/tokens';
-import type { KeyboardAwareScrollViewRef } from '@/platform/keyboard';
+import { WaitingPhotos } from '@/features/billPhotos/WaitingPhotos';
 import { localize } from '@/utils/localize';
-import { photosAreOf } from '../shared/useOfCode';
 import { ReportFields } from './ReportFields';
 import type { ReportForm } from './useReport';
 

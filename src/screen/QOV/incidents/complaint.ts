@@ -1,5 +1,5 @@
-import { billPhotoForm } from '@/api/billPhotos';
-import type { ComplaintTypeItem } from '@/api/incidents';
+import { billPhotoForm } from '@/api/courier/billPhotos';
+import type { ComplaintTypeItem } from '@/api/courier/incidents';
 import type { PickedPhotoFile } from '@/components/photos/FileMultiSelectCamera';
 import { basedataQAQC } from '@/constants/settings';
 import { holdsRole, type CourierUserRecord } from '@/store/useCourier';

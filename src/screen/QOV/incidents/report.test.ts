@@ -1,5 +1,5 @@
 import { received } from '@test/received';
-import type { DelayCaseItem } from '@/api/incidents';
+import type { DelayCaseItem } from '@/api/courier/incidents';
 import { codeOf, sendReport } from './report';
 
 const courier = { androidKey: 'key', partnerId: 'NV1', datarole: '', type: 'QOV' } as const;

@@ -1,6 +1,6 @@
-import { billPhotoForm } from '@/api/billPhotos';
-import { postReportGet, type DelayCaseItem, type DoStatus } from '@/api/incidents';
-import { uploadFileQueue } from '@/api/uploads';
+import { uploadFileQueue } from '@/api/common/uploads';
+import { billPhotoForm } from '@/api/courier/billPhotos';
+import { postReportGet, type DelayCaseItem, type DoStatus } from '@/api/courier/incidents';
 import type { Photo } from '@/platform/images';
 import type { CourierUserRecord } from '@/store/useCourier';
 import { required, type Rules } from '@/utils/rules';
@@ -39,7 +39,6 @@ export async function sendReport(report: Report, bill: string, courier: CourierU
   if (!delayCase) throw new Error('A report needs a case');
 
   const { recordID } = await postReportGet({
-    ClientKey: 'mobileapp',
     AndroidKey: courier.androidKey,
     C_BPartner_ID: courier.partnerId,
     DoStatus: type,

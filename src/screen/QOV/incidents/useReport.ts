@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
-import { getDelayCase, type DelayCaseItem, type DoStatus } from '@/api/incidents';
+import { getDelayCase, type DelayCaseItem, type DoStatus } from '@/api/courier/incidents';
 import { useLoad } from '@/components/data/useLoad';
+import { useOfCode } from '@/components/data/useOfCode';
 import type { Photo } from '@/platform/images';
 import { errorsOf } from '@/utils/rules';
-import { useOfCode } from '../shared/useOfCode';
 import { reportRules, type Report } from './report';
 
 type Reason = { type: DoStatus; delayCase?: DelayCaseItem; appointment: Date };
@@ -22,7 +22,7 @@ export function useReport(firstType: DoStatus, bill = '') {
   const cases = useLoad(
     getDelayCase,
     // The codes of the lists run the other way from those of the reports.
-    [{ ClientKey: 'mobileapp', is_app: true, is_type: reason.type === '01' ? '02' : '01' }],
+    [{ is_app: true, is_type: reason.type === '01' ? '02' : '01' }],
     { asksOnReturn: false },
   );
 

@@ -1,4 +1,4 @@
-import { loadDetailsPackageBillQov } from '@/api/moneyBags';
+import { loadDetailsPackageBillQov } from '@/api/courier/moneyBags';
 import { listOf } from '@/components/data/listOf';
 import { PagedList } from '@/components/data/PagedList';
 import { useLoad } from '@/components/data/useLoad';
@@ -15,11 +15,9 @@ import { billRows } from './moneyBag';
 /** The bills of one bag. */
 export default function DetailsListBags({ route }: ScreenProps<'DetailsListBags'>) {
   const { billPackage } = route.params.data;
-  const bills = useLoad(
-    loadDetailsPackageBillQov,
-    useCourier() && [{ ClientKey: 'mobileapp', OLB_Billpackage_Value: billPackage }],
-    { asksOnReturn: false },
-  );
+  const bills = useLoad(loadDetailsPackageBillQov, useCourier() && [{ OLB_Billpackage_Value: billPackage }], {
+    asksOnReturn: false,
+  });
 
   return (
     <Screen

@@ -1,15 +1,14 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { fetchBkPackageBillQOV } from '@/api/moneyBags';
+import { press } from '@test/user';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fetchBkPackageBillQOV } from '@/api/courier/moneyBags';
 import { navigationGoBack } from '@/navigation/ref';
 
 beforeEach(() => void jest.useFakeTimers({ now: dayjs('2026-03-18T09:00').valueOf() }));
 afterEach(() => void jest.useRealTimers());
-
-const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
 
 async function openCalendar() {
   await press('Chọn ngày');

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { fetchBkPackageBillQOV, type CollectionBagRecord } from '@/api/moneyBags';
+import { fetchBkPackageBillQOV, type CollectionBagRecord } from '@/api/courier/moneyBags';
 import { PeriodSheet } from '@/components/calendar/PeriodSheet';
 import { listOf } from '@/components/data/listOf';
 import { PagedList } from '@/components/data/PagedList';
@@ -34,7 +34,6 @@ export default function ListBags() {
     fetchBkPackageBillQOV,
     courier && [
       {
-        ClientKey: 'mobileapp',
         BpartnerValue: courier.partnerId,
         StartDate: dayjs(fromdate).valueOf(),
         EndDate: dayjs(todate).valueOf(),

@@ -1,4 +1,4 @@
-import type { CollectionBagBill, CollectionBagRecord } from '@/api/moneyBags';
+import type { CollectionBagBill, CollectionBagRecord } from '@/api/courier/moneyBags';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import { dataStatusPackage } from '@/constants/courierStatuses';
 import { dayText } from '@/utils/dateTexts';

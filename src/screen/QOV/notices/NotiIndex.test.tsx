@@ -1,9 +1,9 @@
-import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { fetchNotiManager, type NoticeRecord } from '@/api/notices';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { fetchNotiManager, type NoticeRecord } from '@/api/courier/notices';
 import { navigationGoBack } from '@/navigation/ref';
 import { tapNotification } from '@/platform/push/index.web';
 

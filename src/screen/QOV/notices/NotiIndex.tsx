@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { noticePages, type NoticeRecord } from '@/api/notices';
+import { noticePages, type NoticeRecord } from '@/api/courier/notices';
 import { PagedList } from '@/components/data/PagedList';
 import { usePagedList } from '@/components/data/usePagedList';
 import { HeaderBar } from '@/components/headers/HeaderBar';
@@ -34,7 +34,7 @@ function Notices({ types, row }: (typeof tabs)[number]) {
   const courier = useCourier();
   const notices = usePagedList(
     noticePages,
-    courier && { ClientKey: 'mobileapp', NoticeType: types, PageQuery: 1, EmployeeValue: courier.partnerId },
+    courier && { NoticeType: types, PageQuery: 1, EmployeeValue: courier.partnerId },
     { silent: true, asksOnReturn: false },
   );
 

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import type { NoticeRecord } from '@/api/notices';
+import type { NoticeRecord } from '@/api/courier/notices';
 import { IconPress } from '@/components/buttons/IconPress';
 import { PressBase } from '@/components/buttons/PressBase';
 import { ICONS } from '@/components/icons/ICONS';
@@ -69,7 +69,7 @@ function Thumbnails({ photos }: { photos: string[] }) {
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.photos}>
       {photos.map((photo, index) => (
         <PressBase key={index} label={`Xem ảnh ${index + 1}`} onPress={() => setOpened(photo)}>
-          <Image source={photo} contentFit="contain" alt="" style={styles.photo} />
+          <Image source={photo} contentFit="contain" accessibilityLabel="" style={styles.photo} />
         </PressBase>
       ))}
       {opened && <PhotoViewer photos={[opened]} onClose={() => setOpened(undefined)} />}

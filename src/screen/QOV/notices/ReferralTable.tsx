@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { NoticeRecord } from '@/api/notices';
+import type { NoticeRecord } from '@/api/courier/notices';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
 import { ColorPalette, FONTS, textStyle } from '@/constants/tokens';

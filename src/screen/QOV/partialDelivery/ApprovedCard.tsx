@@ -1,11 +1,11 @@
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { PinkBillRecord } from '@/api/deliveries';
-import { confirmApartBillQOV, type PartialDeliveryRequest } from '@/api/partialDeliveries';
+import type { PinkBillRecord } from '@/api/courier/deliveries';
+import { confirmApartBillQOV, type PartialDeliveryRequest } from '@/api/courier/partialDeliveries';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { useAction } from '@/components/data/useAction';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { Popover } from '@/components/overlay/Popover';
 import { Card } from '@/components/rows/Card';

@@ -1,8 +1,8 @@
-import { partialDeliveryPagesQOV } from '@/api/partialDeliveries';
+import { partialDeliveryPagesQOV } from '@/api/courier/partialDeliveries';
 import { MyHeader } from '@/components/headers/MyHeader';
-import { PartialDeliveryList } from '@/components/partialDelivery/PartialDeliveryList';
 import { Screen } from '@/components/screen/Screen';
 import { ColorPalette } from '@/constants/tokens';
+import { PartialDeliveryList } from '@/features/partialDelivery/PartialDeliveryList';
 import { navigate } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { fetchDetailsPink } from '@/api/deliveries';
-import { sendRequestBillQOV } from '@/api/partialDeliveries';
+import { fetchDetailsPink } from '@/api/courier/deliveries';
+import { sendRequestBillQOV } from '@/api/courier/partialDeliveries';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { CodeField } from '@/components/capture/CodeField';
 import { useAction } from '@/components/data/useAction';
@@ -35,9 +35,7 @@ function Request({ databill, data }: NonNullable<Routes['GH1PRequest']>) {
     { amount: required, reason: required },
   );
 
-  const bill = useLookup((code) =>
-    fetchDetailsPink({ ClientKey: 'mobile', Bill: code, androidKey: courier?.androidKey ?? '' }),
-  );
+  const bill = useLookup((code) => fetchDetailsPink({ Bill: code, androidKey: courier?.androidKey ?? '' }));
   const look = useEffectEvent(() => void bill.look(given));
   useEffect(() => {
     if (given) return look();

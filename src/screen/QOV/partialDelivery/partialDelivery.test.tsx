@@ -1,13 +1,12 @@
-import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
-
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { fetchDetailsPink } from '@/api/deliveries';
-import { sendRequestBillQOV } from '@/api/partialDeliveries';
+import { press } from '@test/user';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { fetchDetailsPink } from '@/api/courier/deliveries';
+import { sendRequestBillQOV } from '@/api/courier/partialDeliveries';
 import { navigationRef } from '@/navigation/ref';
 
 const user = userEvent.setup();
-const press = (name: string) => user.press(screen.getByRole('button', { name }));
 const openRoute = () => navigationRef.getCurrentRoute()?.name;
 
 test('a request goes to the sender once, and the courier goes on to the list', async () => {

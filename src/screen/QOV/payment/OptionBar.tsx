@@ -1,7 +1,7 @@
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { StyleSheet, View } from 'react-native';
 
 import { PressBase } from '@/components/buttons/PressBase';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Sheet } from '@/components/sheets/Sheet';
 import { Text } from '@/components/text';
 import { COLORS, FONTS, SIZES } from '@/constants/tokens';

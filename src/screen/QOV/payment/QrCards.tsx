@@ -1,10 +1,10 @@
-import Feather from '@expo/vector-icons/Feather';
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
-import type { PaymentQrRecord } from '@/api/payments';
+import type { PaymentQrRecord } from '@/api/courier/payments';
 import { PressBase } from '@/components/buttons/PressBase';
 import { CopyTextIcon } from '@/components/icons/CopyTextIcon';
+import { Feather } from '@/components/icons/Feather';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
 import { ColorPalette, FONTS } from '@/constants/tokens';

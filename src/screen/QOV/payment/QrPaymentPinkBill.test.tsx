@@ -1,9 +1,10 @@
-import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { getBillVaPaymentQRCodeVib, transactionError } from '@/api/payments';
+import { press } from '@test/user';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { getBillVaPaymentQRCodeVib, transactionError } from '@/api/courier/payments';
 import { PAYMENT_CHANNEL } from '@/constants/paymentTexts';
 import { navigationRef } from '@/navigation/ref';
 import { localNotifications } from '@/platform/localNotifications';
@@ -17,8 +18,6 @@ const payment = {
   payAmt: 12_000,
 };
 
-const user = userEvent.setup();
-const press = (name: string) => user.press(screen.getByRole('button', { name }));
 const tell = (event: string, payload: unknown) => act(() => sandbox.channels.publish(PAYMENT_CHANNEL, event, payload));
 const listeners = () => sandbox.channels.audience(PAYMENT_CHANNEL);
 const isPaid = () => screen.queryByText('Khách hàng đã Thanh toán thành công') !== null;

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { transactionError } from '@/api/payments';
-import { fetchGenerateBillVaPaymentDetail } from '@/api/statements';
-import { uploadSectionPhoto } from '@/api/uploads';
+import { uploadSectionPhoto } from '@/api/common/uploads';
+import { transactionError } from '@/api/courier/payments';
+import { fetchGenerateBillVaPaymentDetail } from '@/api/courier/statements';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { useAction } from '@/components/data/useAction';
 import { HeaderBar } from '@/components/headers/HeaderBar';
@@ -14,13 +14,13 @@ import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { PAYMENT_TEXT_FORMATS } from '@/constants/paymentTexts';
 import { ColorPalette } from '@/constants/tokens';
+import { useBankQr } from '@/features/bankQr/useBankQr';
 import type { ScreenProps } from '@/navigation/params';
 import { leaveFor, navigationGoBack } from '@/navigation/ref';
 import type { Photo } from '@/platform/images';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { useBankQr } from '../shared/useBankQr';
 import { OptionBar } from './OptionBar';
 import { PaidCard } from './PaidCard';
 import { bookedBill, statementLine, type Payment } from './payment';
@@ -45,7 +45,6 @@ function BillPayment({ payment }: { payment: Payment }) {
   const [addToStatement, adding] = useAction(async () => {
     if (!courier) return;
     await fetchGenerateBillVaPaymentDetail({
-      ClientKey: 'vib',
       value: '-1',
       partnerID: courier.cbPartnerID,
       info: [statementLine(payment)],
@@ -68,7 +67,6 @@ function BillPayment({ payment }: { payment: Payment }) {
     if (!courier) return;
     if (!photo) return showErrorMessage('Vui lòng chụp ảnh sự cố trước khi gửi');
     const { value } = await transactionError({
-      ClientKey: 'mobileapp',
       Bill: docode,
       AndroidKey: courier.androidKey,
       Note: `báo cáo sự cố thanh toán mã đơn: ${docode}`,

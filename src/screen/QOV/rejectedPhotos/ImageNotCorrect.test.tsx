@@ -1,9 +1,8 @@
-import { screen, userEvent, waitFor } from '@testing-library/react-native';
-
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { AddImgStandard, getImgQCReject } from '@/api/rejectedPhotos';
-import { photoStore } from '@/api/uploads';
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { photoStore } from '@/api/common/uploads';
+import { AddImgStandard, getImgQCReject } from '@/api/courier/rejectedPhotos';
 
 const signed = { bill: 'KV1', docode: 'DO1', typecode: '400', imgurl: 'bill/KV1.jpg', note_qc: 'Ảnh mờ' };
 const paper = { bill: 'KV2', typecode: 'doc', imgurl: 'bill/KV2.jpg', note_qc: 'Ảnh tối' };

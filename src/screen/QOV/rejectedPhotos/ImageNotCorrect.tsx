@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { getImgQCReject, type RejectedImageRecord } from '@/api/rejectedPhotos';
+import { getImgQCReject, type RejectedImageRecord } from '@/api/courier/rejectedPhotos';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { RangeSheet } from '@/components/calendar/RangeSheet';
 import { listOf } from '@/components/data/listOf';

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { AddImgStandard, type RejectedImageRecord } from '@/api/rejectedPhotos';
+import { AddImgStandard, type RejectedImageRecord } from '@/api/courier/rejectedPhotos';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { useAction } from '@/components/data/useAction';
 import { LabelledInput } from '@/components/fields/LabelledInput';
@@ -54,7 +54,6 @@ export function PhotoSheet({ photo, employee, answer, onChange, onDone, onClose 
     if (replaces && !replacement) return showErrorMessage('Vui lòng chụp/chọn ảnh thay thế');
     if (!replaces && !answer.reason.trim()) return showErrorMessage('Vui lòng nhập lý do không bổ sung ảnh');
     await AddImgStandard({
-      ClientKey: 'mobileapp',
       Bpartner: employee,
       Type: photo.typecode,
       Bill: photo.bill,

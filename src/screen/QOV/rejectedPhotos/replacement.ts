@@ -1,5 +1,5 @@
-import type { RejectedImageRecord } from '@/api/rejectedPhotos';
-import { uploadFileRMS } from '@/api/uploads';
+import { uploadFileRMS } from '@/api/common/uploads';
+import type { RejectedImageRecord } from '@/api/courier/rejectedPhotos';
 import { createImageFormData } from '@/components/photos/createImageFormData';
 import type { Photo } from '@/platform/images';
 

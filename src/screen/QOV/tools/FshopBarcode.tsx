@@ -1,20 +1,19 @@
-import { getFshopCode } from '@/api/staff';
+import { getFshopCode } from '@/api/courier/staff';
 import { useLoad } from '@/components/data/useLoad';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { Screen } from '@/components/screen/Screen';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
-import { CodeToShow } from '../shared/CodeToShow';
+import { CodeToShow } from './CodeToShow';
 
 /** With this code the partner shop takes goods back from the courier. */
 export default function FshopBarcode() {
   const courier = useCourier();
-  const { data, isLoading, retry } = useLoad(
-    getFshopCode,
-    courier && [{ ClientKey: 'mobileapp', AndroidKey: courier.androidKey }],
-    { silent: true, asksOnReturn: false },
-  );
+  const { data, isLoading, retry } = useLoad(getFshopCode, courier && [{ AndroidKey: courier.androidKey }], {
+    silent: true,
+    asksOnReturn: false,
+  });
 
   return (
     <Screen header={<MyHeader title={localize('barcodefshop')} haveBackButton />} busy={isLoading}>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { fetchInfoPartner, UnlockUserKey } from '@/api/staff';
+import { fetchInfoPartner, UnlockUserKey } from '@/api/courier/staff';
 import { IconPress } from '@/components/buttons/IconPress';
 import { PressBase } from '@/components/buttons/PressBase';
 import { useAction } from '@/components/data/useAction';
@@ -16,7 +16,7 @@ import { copyText } from '@/platform/clipboard';
 import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
 
-const findEmployee = (code: string) => fetchInfoPartner({ ClientKey: 'mobileapp', BPartnerValue: code });
+const findEmployee = (code: string) => fetchInfoPartner({ BPartnerValue: code });
 
 /** Unlocks the login key of an employee: one press finds them, the next one unlocks. */
 export default function UnlockAndroidKey() {
@@ -27,7 +27,7 @@ export default function UnlockAndroidKey() {
 
   const [unlock, unlocking] = useAction(async () => {
     setUnlocked(undefined);
-    const { AndroidKey } = await UnlockUserKey({ ClientKey: 'mobileapp', empCode: code });
+    const { AndroidKey } = await UnlockUserKey({ empCode: code });
     setUnlocked({ code, key: AndroidKey });
   });
 

@@ -1,20 +1,18 @@
-import { fetchGetQRCode } from '@/api/staff';
+import { fetchGetQRCode } from '@/api/courier/staff';
 import { useLoad } from '@/components/data/useLoad';
 import { HeaderBar } from '@/components/headers/HeaderBar';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { Screen } from '@/components/screen/Screen';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
-import { CodeToShow } from '../shared/CodeToShow';
+import { CodeToShow } from './CodeToShow';
 
 /** By this code others make sure of the courier. */
 export default function VerificationCode() {
   const courier = useCourier();
-  const { data, isLoading, retry } = useLoad(
-    fetchGetQRCode,
-    courier && [{ ClientKey: 'mobileapp', AndroidKey: courier.androidKey }],
-    { asksOnReturn: false },
-  );
+  const { data, isLoading, retry } = useLoad(fetchGetQRCode, courier && [{ AndroidKey: courier.androidKey }], {
+    asksOnReturn: false,
+  });
 
   return (
     <Screen header={<HeaderBar title={localize('maxacthuc')} leftIcon="back" />} busy={isLoading}>

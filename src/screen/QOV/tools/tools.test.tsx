@@ -1,8 +1,7 @@
-import { fireEvent, screen, userEvent } from '@testing-library/react-native';
-
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { fetchInfoPartner, UnlockUserKey } from '@/api/staff';
+import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { fetchInfoPartner, UnlockUserKey } from '@/api/courier/staff';
 
 test('leaving the code field finds the employee; only the button unlocks their key', async () => {
   const user = userEvent.setup();

@@ -1,8 +1,7 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { fetchFindBillEs, type TrackedBill } from '@/api/bills';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fetchFindBillEs, type TrackedBill } from '@/api/courier/bills';
 import { navigate } from '@/navigation/ref';
 
 function look(code: string) {

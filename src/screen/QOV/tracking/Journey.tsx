@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { BillLocation } from '@/api/bills';
+import type { BillLocation } from '@/api/courier/bills';
 import { Timeline } from '@/components/rows/Timeline';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';

@@ -1,4 +1,4 @@
-import { fetchFindBillEs } from '@/api/bills';
+import { fetchFindBillEs } from '@/api/courier/bills';
 import { uniqueId } from '@/platform/device';
 
 /** Follows a bill by its code. */

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import Feather from '@expo/vector-icons/Feather';
 import { StyleSheet, View } from 'react-native';
 
-import type { DeliveryOrderRecord } from '@/api/bills';
+import type { DeliveryOrderRecord } from '@/api/courier/bills';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { IconPress } from '@/components/buttons/IconPress';
+import { Feather } from '@/components/icons/Feather';
 import { Sheet } from '@/components/sheets/Sheet';
 import { Text } from '@/components/text';
 import { ColorPalette, SpacingsRW, textStyle } from '@/constants/tokens';

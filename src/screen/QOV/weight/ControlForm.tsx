@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
-import type { DeliveryOrderRecord } from '@/api/bills';
+import type { DeliveryOrderRecord } from '@/api/courier/bills';
 import { CodeField } from '@/components/capture/CodeField';
 import { Popover } from '@/components/overlay/Popover';
-import { WaitingPhotos } from '@/components/photos/WaitingPhotos';
 import { Card } from '@/components/rows/Card';
 import { EmptyListView } from '@/components/rows/EmptyListView';
 import { Text } from '@/components/text';
 import { ColorPalette, FONTS, SpacingsRW, textStyle } from '@/constants/tokens';
-import { KeyboardAwareScrollView } from '@/platform/keyboard';
+import { WaitingPhotos } from '@/features/billPhotos/WaitingPhotos';
 import { localize } from '@/utils/localize';
 import { BoxLineCard } from './BoxLineCard';
 import { Chips } from './Chips';

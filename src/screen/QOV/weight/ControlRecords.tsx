@@ -1,4 +1,4 @@
-import { weightControlPages, type WeightControlRecord } from '@/api/weightControl';
+import { weightControlPages, type WeightControlRecord } from '@/api/courier/weightControl';
 import { PagedList } from '@/components/data/PagedList';
 import { usePagedList } from '@/components/data/usePagedList';
 import { Card } from '@/components/rows/Card';
@@ -29,11 +29,10 @@ const rows: InfoRow<WeightControlRecord>[] = [
 /** The courier's earlier controls, below what they come to. */
 export function ControlRecords() {
   const courier = useCourier();
-  const records = usePagedList(
-    weightControlPages,
-    courier && { ClientKey: 'mobileapp', AndroidKey: courier.androidKey },
-    { silent: true, asksOnReturn: false },
-  );
+  const records = usePagedList(weightControlPages, courier && { AndroidKey: courier.androidKey }, {
+    silent: true,
+    asksOnReturn: false,
+  });
 
   return (
     <PagedList

@@ -1,13 +1,12 @@
-import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
-
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { weightcontrolexchangeinfo } from '@/api/weightControl';
+import { press } from '@test/user';
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { weightcontrolexchangeinfo } from '@/api/courier/weightControl';
 import { OUTBOX_KEY } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
 
 const user = userEvent.setup();
-const press = async (name: string | RegExp) => user.press((await screen.findAllByRole('button', { name })).at(-1)!);
 const waiting = () => JSON.parse(storage.getString(OUTBOX_KEY) ?? '[]') as object[];
 const controlsOf = (bill: string) => sandbox.data.courier.weightControls.filter((record) => record.bill === bill);
 const photos = () => sandbox.data.courier.photos;
@@ -47,8 +46,6 @@ function lose(what: 'request' | 'answer', isLost: (request: Request) => boolean 
     throw new Error('cut off');
   };
 }
-
-beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 
 test('a photo that fails holds up no other, and goes out later without a second record', async () => {
   openScreen('CorectWeight');

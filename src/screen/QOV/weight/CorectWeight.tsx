@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
 import { HeaderBar } from '@/components/headers/HeaderBar';
-import { UploadRun } from '@/components/photos/UploadRun';
 import { TabsWithCounts } from '@/components/rows/TabsWithCounts';
 import { Screen } from '@/components/screen/Screen';
 import { ColorPalette } from '@/constants/tokens';
+import { UploadRun } from '@/features/billPhotos/UploadRun';
 import { localize } from '@/utils/localize';
 import { CompareButton } from './CompareButton';
 import { ControlForm } from './ControlForm';

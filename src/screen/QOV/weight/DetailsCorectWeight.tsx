@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { scanDOBILL } from '@/api/bills';
-import type { WeightControlPacket } from '@/api/weightControl';
+import { scanDOBILL } from '@/api/courier/bills';
+import type { WeightControlPacket } from '@/api/courier/weightControl';
 import { useLoad } from '@/components/data/useLoad';
 import { ClearableTextField } from '@/components/fields/ClearableTextField';
 import { HeaderBar } from '@/components/headers/HeaderBar';
@@ -24,7 +24,7 @@ export default function DetailsCorectWeight({ route }: ScreenProps<'DetailsCorec
   const courier = useCourier();
   const { data: bill, isLoading } = useLoad(
     scanDOBILL,
-    courier && [{ ClientKey: 'mobile', Bill: record.docode ?? '', androidKey: courier.androidKey }],
+    courier && [{ Bill: record.docode ?? '', androidKey: courier.androidKey }],
     { asksOnReturn: false },
   );
   const isDone = record.controlStatus === '02';

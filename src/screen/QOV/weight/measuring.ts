@@ -1,5 +1,5 @@
-import type { DeliveryOrderRecord } from '@/api/bills';
-import type { MeasuredBox } from '@/api/weightControl';
+import type { DeliveryOrderRecord } from '@/api/courier/bills';
+import type { MeasuredBox } from '@/api/courier/weightControl';
 import { localize } from '@/utils/localize';
 import { numberWithCommasChange, numberWithDot, type Amount } from '@/utils/numbers';
 

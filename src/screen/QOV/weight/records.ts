@@ -1,4 +1,4 @@
-import type { WeightControlRecord } from '@/api/weightControl';
+import type { WeightControlRecord } from '@/api/courier/weightControl';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import type { Status } from '@/components/rows/StatusBadge';
 import { sumOf } from './measuring';

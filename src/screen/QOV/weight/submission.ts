@@ -1,7 +1,7 @@
-import { billPhotoForm } from '@/api/billPhotos';
-import { billPhoto, type UploadFileForm } from '@/api/uploads';
-import { createWeightControl, weightControlCheck } from '@/api/weightControl';
-import { submitWithPhotos } from '@/components/data/submitWithPhotos';
+import { billPhoto, type UploadFileForm } from '@/api/common/uploads';
+import { billPhotoForm } from '@/api/courier/billPhotos';
+import { createWeightControl, weightControlCheck } from '@/api/courier/weightControl';
+import { submitWithPhotos } from '@/features/billPhotos/submitWithPhotos';
 import type { CourierUserRecord } from '@/store/useCourier';
 import { commonFailure } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
@@ -18,7 +18,7 @@ export const photosOf = (lines: WeightControlBoxLine[], bill: string, courier: C
 /** Nothing has been created when this fails, whatever the reason is. */
 async function mayBeControlled(bill: string) {
   try {
-    await weightControlCheck({ ClientKey: 'mobileapp', Docode: bill });
+    await weightControlCheck({ Docode: bill });
   } catch (error) {
     throw new Refusal(error instanceof Refusal ? error.message : commonFailure, {});
   }
@@ -40,7 +40,6 @@ export async function submitControl({ bill, lines, photos, androidKey }: Control
           throw new Refusal('Vui lòng thêm ảnh cho tất cả các thùng trước khi gửi', {});
         }
         return createWeightControl({
-          ClientKey: 'mobileapp',
           Docode: bill,
           data: lines.map(({ imagedata: _, ...line }, index) => ({ ...line, type: `Thùng loại ${index + 1}` })),
           AndroidKey: androidKey,

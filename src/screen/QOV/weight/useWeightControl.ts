@@ -1,12 +1,12 @@
-import { scanDOBILL } from '@/api/bills';
-import { weightControlCheck, weightcontrolexchangeinfo } from '@/api/weightControl';
+import { scanDOBILL } from '@/api/courier/bills';
+import { weightControlCheck, weightcontrolexchangeinfo } from '@/api/courier/weightControl';
 import { useAction } from '@/components/data/useAction';
 import { useLookup } from '@/components/data/useLookup';
-import { useUploadRun } from '@/components/photos/UploadRun';
+import { useOfCode } from '@/components/data/useOfCode';
+import { useUploadRun } from '@/features/billPhotos/UploadRun';
 import { useCourier } from '@/store/useCourier';
 import { showSuccessMessage, showWarningMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
-import { useOfCode } from '../shared/useOfCode';
 import {
   canBeAdded,
   emptyMeasures,
@@ -23,9 +23,8 @@ export function useWeightControl() {
   const [upload, uploaded] = useUploadRun();
 
   const bill = useLookup(async (code, isRead) => {
-    await weightControlCheck({ ClientKey: 'mobileapp', Docode: code });
+    await weightControlCheck({ Docode: code });
     const order = await scanDOBILL({
-      ClientKey: 'mobile',
       Bill: code,
       ...(isRead && { IsInfo: 'Y' }),
       androidKey: courier?.androidKey,
@@ -46,7 +45,6 @@ export function useWeightControl() {
     if (!canBeAdded(measures)) return own.change({ isTried: true });
     const { packageLong, wide, high, noPacks } = measures;
     const { Dimension_Weight } = await weightcontrolexchangeinfo({
-      ClientKey: 'mobileapp',
       Docode: code,
       length: packageLong || 0,
       wide: wide || 0,

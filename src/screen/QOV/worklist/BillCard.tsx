@@ -1,10 +1,10 @@
-import Feather from '@expo/vector-icons/Feather';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { DeliveryWorkItem } from '@/api/deliveries';
+import type { DeliveryWorkItem } from '@/api/courier/deliveries';
 import { IconPress } from '@/components/buttons/IconPress';
 import { PressBase } from '@/components/buttons/PressBase';
+import { Feather } from '@/components/icons/Feather';
 import { InfoRows } from '@/components/rows/InfoRows';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';

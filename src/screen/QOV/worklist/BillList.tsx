@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
-import type { DeliveryWorkItem } from '@/api/deliveries';
+import type { DeliveryWorkItem } from '@/api/courier/deliveries';
 import { PagedList } from '@/components/data/PagedList';
+import { IssueSheet } from '@/features/issues/IssueSheet';
 import { navigate } from '@/navigation/ref';
 import { localize } from '@/utils/localize';
-import { IssueSheet } from '../shared/IssueSheet';
 import { BillCard } from './BillCard';
 import { BillSheet } from './BillSheet';
 import { GroupHeader } from './GroupHeader';

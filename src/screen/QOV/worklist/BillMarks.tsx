@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import type { DeliveryWorkItem } from '@/api/deliveries';
+import type { DeliveryWorkItem } from '@/api/courier/deliveries';
 import { IconPress } from '@/components/buttons/IconPress';
 import { IssueAlertIcon } from '@/components/icons/IssueAlertIcon';
 import { Text } from '@/components/text';

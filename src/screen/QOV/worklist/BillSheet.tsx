@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { DeliveryWorkItem } from '@/api/deliveries';
+import type { DeliveryWorkItem } from '@/api/courier/deliveries';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { PressBase } from '@/components/buttons/PressBase';
 import { PhoneIcon } from '@/components/icons/PhoneIcon';
@@ -10,10 +10,10 @@ import { InfoRows } from '@/components/rows/InfoRows';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { Text } from '@/components/text';
 import { ColorPalette, SpacingsRW } from '@/constants/tokens';
+import { IssueSheet } from '@/features/issues/IssueSheet';
 import { navigate } from '@/navigation/ref';
 import { call } from '@/platform/links';
 import { localize } from '@/utils/localize';
-import { IssueSheet } from '../shared/IssueSheet';
 import { billRow, sheetRows } from './billRows';
 import { DeliveryListStyles as common } from './DeliveryListStyles';
 

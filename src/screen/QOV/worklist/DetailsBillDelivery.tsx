@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
-import type { DeliveryWorkItem } from '@/api/deliveries';
+import type { DeliveryWorkItem } from '@/api/courier/deliveries';
 import { PressBase } from '@/components/buttons/PressBase';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { HorizontalSeparator } from '@/components/rows/HorizontalSeparator';

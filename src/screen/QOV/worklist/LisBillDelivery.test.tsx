@@ -1,15 +1,14 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { Linking } from 'react-native';
 
-import { createBills } from '@sandbox/courier/bills';
+import { createBills } from '@sandbox/QOV/bills';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { fetchPinlBillNew } from '@/api/deliveries';
-import { fetchListIssueQOV } from '@/api/incidents';
+import { press } from '@test/user';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fetchPinlBillNew } from '@/api/courier/deliveries';
+import { fetchListIssueQOV } from '@/api/courier/incidents';
 import { navigationGoBack, navigationRef } from '@/navigation/ref';
-
-const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
 
 function search(code: string) {
   const field = screen.getByLabelText('Nhập mã vận đơn');

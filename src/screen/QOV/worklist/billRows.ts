@@ -1,4 +1,4 @@
-import type { DeliveryWorkItem } from '@/api/deliveries';
+import type { DeliveryWorkItem } from '@/api/courier/deliveries';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import { ColorPalette } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useCallback, useState } from 'react';
 
-import { deliveryPages } from '@/api/deliveries';
+import { deliveryPages } from '@/api/courier/deliveries';
 import { useNow } from '@/components/data/useNow';
 import { usePagedList } from '@/components/data/usePagedList';
 import { useCourier } from '@/store/useCourier';

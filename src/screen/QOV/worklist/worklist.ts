@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import type { DeliveryFilter, DeliveryWorkItem } from '@/api/deliveries';
+import type { DeliveryFilter, DeliveryWorkItem } from '@/api/courier/deliveries';
 import type { FilterField } from '@/components/sheets/FilterSheet';
 
 /** The bills of one receiver. */

@@ -1,8 +1,7 @@
-import { screen, userEvent } from '@testing-library/react-native';
-
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { fetchNotiManagerQOX } from '@/api/notices';
+import { screen, userEvent } from '@testing-library/react-native';
+import { fetchNotiManagerQOX } from '@/api/courier/notices';
 
 test('an express notice shows as it is written and leads to its bills', async () => {
   const user = userEvent.setup();

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { expressNoticePages, type NoticeRecord } from '@/api/notices';
+import { expressNoticePages, type NoticeRecord } from '@/api/courier/notices';
 import { PagedList } from '@/components/data/PagedList';
 import { usePagedList } from '@/components/data/usePagedList';
 import { MyHeader } from '@/components/headers/MyHeader';
@@ -19,7 +19,7 @@ export default function NotiIndexQOX() {
   const [courier] = useStoredObject<CourierUserRecord>(COURIER_COPY_KEY);
   const notices = usePagedList(
     expressNoticePages,
-    courier && { ClientKey: 'mobileapp', NoticeType: '3', PageQuery: 1, EmployeeValue: courier.partnerId },
+    courier && { NoticeType: '3', PageQuery: 1, EmployeeValue: courier.partnerId },
     { silent: true, asksOnReturn: false },
   );
 

@@ -1,0 +1,5 @@
+import type { Tour } from '../tour';
+
+export const tour: Tour = {
+  MainTabEcom: {},
+};

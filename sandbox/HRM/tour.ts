@@ -1,0 +1,6 @@
+import type { Tour } from '../tour';
+
+export const tour: Tour = {
+  MainTabHRM: {},
+  ChangePassHRM: {},
+};

@@ -1,0 +1,19 @@
+import { fetchGetQRCode, fetchInfoPartner, getFshopCode, UnlockUserKey } from '../../src/api/courier/staff';
+import { personOf } from '../cast';
+import type { Answers } from '../frame';
+
+const keyOf = (code: string) => `KVR-${code.slice(2)}-${(Number(code.slice(2)) * 7919) % 100_000}`;
+
+/** Employees, their login keys, and the codes by which the courier is known. */
+export function answerStaff({ answer }: Answers) {
+  answer(fetchInfoPartner, ({ BPartnerValue }) => {
+    const name = personOf(BPartnerValue)?.name;
+    return name ? { ReturnCode: '200', Data: { van: name } } : { ReturnCode: '1' };
+  });
+
+  answer(UnlockUserKey, ({ empCode }) => ({ ErrorCode: '200', AndroidKey: keyOf(empCode) }));
+
+  answer(fetchGetQRCode, ({ AndroidKey }) => ({ errorCode: '200', data: `XT-${AndroidKey.toUpperCase()}-4821` }));
+
+  answer(getFshopCode, ({ AndroidKey }) => ({ Code: `FS-${AndroidKey.toUpperCase()}-907316` }));
+}

@@ -1,0 +1,7 @@
+import type { Tour } from '../tour';
+
+export const tour: Tour = {
+  MainTabTicket: {},
+  changePassword: {},
+  forgotPassword: {},
+};

@@ -1,0 +1,94 @@
+import { pagesOf } from '../client/pages';
+import { errorCode, returnCode, saying, showing, upperErrorCode } from '../client/rules';
+import { courier, express } from '../client/services';
+
+// Both brands have bags of their own, behind the same questions.
+
+/** A sealed sack of bills on its way from one warehouse to another. */
+export type ParcelBagRecord = {
+  /** The bag itself; some replies call it `OLB_Billpackage_ID`. */
+  ID?: number;
+  OLB_Billpackage_ID?: number;
+  /** Its code. */
+  Value: string;
+  AD_Org_ID?: number;
+  CountBill?: number;
+  CountDocumentNo?: number;
+  PackageCountTotal?: number;
+  CreateTime?: string | number;
+  OLB_WarehouseTo_Name?: string;
+  /** "01" new, "02" packed. */
+  Status?: string;
+};
+
+type Warehouses = { data?: { list?: { ID: number; name: string; value_city: string; AD_Org_ID: number }[] } };
+type Owner = { AndroidKey: string; Value: string };
+
+export const getWarehouseQOV = courier<[Owner], Warehouses>('getWarehouseQOV', saying(upperErrorCode));
+export const getWarehouseQOX = express<[Owner], Warehouses>('getWarehouseQOX', saying(upperErrorCode));
+
+type NewBag = {
+  AD_Org_ID: number;
+  AndroidKey: string;
+  OLB_Warehouse_ID: number;
+  CityValue: string;
+  /** The same warehouse again. */
+  OLB_WarehouseTo_ID: number;
+  CreateTime: number;
+  Description: string;
+  ScanApp: false;
+};
+
+/** Only `ReturnCode` tells that the bag was made, and with the express brand only `errorCode`. */
+export const fetchBillPackageQOV = courier<[NewBag]>('fetchBillPackageQOV', showing(returnCode(), 'ReturnMessage'));
+export const fetchBillPackage = express<[NewBag]>('fetchBillPackage', errorCode);
+
+type Period = { StartDate: number; EndDate: number };
+type Question = { pageQuery: number; C_Bpartner: string; StatusValue: string };
+type Bags = { data?: { Details?: ParcelBagRecord[]; LastPage?: number } };
+
+export const loadListBillPackageQOV = courier<[Question & Period], Bags>('loadListBillPackageQOV', saying(errorCode));
+
+/** The bags of a period, or the one with a code. */
+export const loadListBillPackage = express<[Question & (Period | { BillPackageValue: string; ScanApp: false })], Bags>(
+  'loadListBillPackage',
+  saying(errorCode),
+);
+
+const page = (number: number) => ({ pageQuery: number });
+const read = ({ data }: Bags) => ({ items: data?.Details, lastPage: data?.LastPage });
+
+export const parcelBagPages = pagesOf(loadListBillPackageQOV, page, read);
+export const expressParcelBagPages = pagesOf(loadListBillPackage, page, read);
+
+export type SealLine = { id: number; bill: string };
+type Bag = { olb_billpackage_value: string };
+
+export const BillPackageDetailsQOV = courier<[Bag], { data?: SealLine[] }>('BillPackageDetailsQOV', errorCode);
+export const BillPackageDetails = express<[Bag], { data?: SealLine[] }>('BillPackageDetails', errorCode);
+
+type Sealed = {
+  AndroidKey: string;
+  OLB_BillPackage_ID: number;
+  BillImp: string;
+  ScanApp: false;
+};
+
+/** Puts a bill into a bag. */
+export const InsertSealBillQov = courier<[Sealed]>('InsertSealBillQov', errorCode);
+export const InsertSealBill = express<[Sealed]>(
+  'InsertSealBill',
+  showing(errorCode, 'ReturnMessage', 'ErrorMessage', 'errorMessage'),
+);
+
+type Unsealed = { BillPackageValue: string; OLB_Sealbill_ID: number; DoCode: string };
+
+/** Takes a bill out of a bag. */
+export const DeleteBillPackageDetailsQov = courier<[Unsealed]>('DeleteBillPackageDetailsQov', returnCode());
+export const DeleteBillPackageDetails = express<[Unsealed]>('DeleteBillPackageDetails', returnCode());
+
+type Closed = { AndroidKey: string; OLB_BillPackage_ID: number };
+
+/** Seals a bag. */
+export const fetchBillPackageCompleteQOV = courier<[Closed]>('fetchBillPackageCompleteQOV', errorCode);
+export const fetchBillPackageComplete = express<[Closed]>('fetchBillPackageComplete', errorCode);

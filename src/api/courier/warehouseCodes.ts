@@ -1,0 +1,163 @@
+import { pagesOf } from '../client/pages';
+import { errorCode, returnCode, saying, showing, upperErrorCode } from '../client/rules';
+import { courier } from '../client/services';
+
+/** Kinds of codes under which goods enter and leave a warehouse. */
+export type XnkType = '01' | '02' | '03' | '05' | '06';
+
+export type XnkCodeRecord = {
+  OLB_WH_Operation_ID: number;
+  Type: XnkType;
+  /** The partner's own code is read with each bill. */
+  IsBillAttach?: boolean;
+  /** Empty, "DRF" or "WFL" while goods may be added. */
+  Status?: string;
+  /** The warehouse that the goods leave. */
+  WarehouseFrom_value?: string;
+};
+
+export const checkCodeWH_QOV = courier<[{ Value: string; androidKey: string }], XnkCodeRecord>(
+  'checkCodeWH_QOV',
+  showing(returnCode(), 'ReturnMessage'),
+);
+
+export type WarehouseOption = { id: number; name: string; value: string; AD_Org_ID?: number };
+type Warehouses = { data?: { list?: WarehouseOption[] } };
+
+const warehouses = showing(upperErrorCode, 'ReturnMessage');
+
+/** The warehouses of an employee. */
+export const getCodeWHByValue_QOV = courier<[{ AndroidKey: string; Value: string }], Warehouses>(
+  'getCodeWHByValue_QOV',
+  warehouses,
+);
+
+/** All warehouses. */
+export const getCodeWHByValue_1_QOV = courier<[{ AndroidKey: string; Value: null }], Warehouses>(
+  'getCodeWHByValue_1_QOV',
+  warehouses,
+);
+
+/** The vehicles that goods may travel with. */
+export const GetAssetData = courier<[], { data?: { lstAsset?: { assetID: number; name: string }[] } }>(
+  'GetAssetData',
+  upperErrorCode,
+);
+
+/** Their trips: `tripID` is shown, `TripID` is sent. */
+export const getListTripCode_QOV = courier<
+  [{ AndroidKey: string }],
+  { data?: { lstTrip?: { tripID: string | number; name: string; TripID: number }[] } }
+>('getListTripCode_QOV', showing(upperErrorCode, 'ReturnMessage'));
+
+/** An employee by code. */
+export const getDetailsPartner_QOV = courier<
+  [{ androidKey?: string; BPartnerValue: string; IsCheckAndroidKey?: 'Y' }],
+  { Data: { id: number; value: string; name: string } }
+>('getDetailsPartner_QOV', showing(returnCode(), 'ReturnMessage'));
+
+/** The partners who serve an organisation. */
+export const getListServicesPartner_QOV = courier<
+  [{ OrgID: number | string }],
+  { data?: { id: number; name: string }[] }
+>('getListServicesPartner_QOV', errorCode);
+
+type Common = { AD_Org_ID: string; Description: string };
+
+/** What each kind of code needs. */
+export type XnkCreateRequest = Common &
+  (
+    | { Type: '01'; OLB_WarehouseTo_ID: number; C_BPartnerReceive_ID: string }
+    | {
+        Type: '02';
+        OLB_WarehouseTo_ID: number;
+        C_BPartnerReceive_ID: string;
+        OLB_DelayCase_ID: '';
+        DescriptionDelayCase: '';
+      }
+    | {
+        Type: '03';
+        OLB_WarehouseTo_ID: number;
+        C_BPartnerhandle_ID: string;
+        OLB_WarehouseFrom_ID: number;
+        A_Asset_ID: string;
+        C_BPartnerReceive_ID: number;
+        OLB_Trip_ID: number;
+        Seal: '';
+        C_Project_ID: 0;
+      }
+    | {
+        Type: '05';
+        C_BPartnerhandle_ID: string;
+        OLB_WarehouseFrom_ID: number;
+        C_BPartnerReceive_ID: number;
+        Seal: '';
+        A_Asset_ID: 0;
+        C_Project_ID: 0;
+      }
+    | {
+        Type: '06';
+        OLB_WarehouseFrom_ID: number;
+        C_BPartnerhandle_ID: string;
+        C_BPartnerReceive_ID: string;
+        C_BPartnerService_ID: number;
+        IsBillAttach: 'Y' | 'N';
+      }
+  );
+
+/** Makes a code and answers with it. */
+export const createCodeWarehouse_QOV = courier<[XnkCreateRequest], { Value?: string }>(
+  'createCodeWarehouse_QOV',
+  saying(returnCode('0')),
+);
+
+export type XnkCode = {
+  value: string;
+  olb_warehousefrom_value?: string;
+  olb_warehousefrom_name?: string;
+  olb_warehouseto_value?: string;
+  olb_warehouseto_name?: string;
+  c_bpartnerservice_value?: string;
+  c_bpartnerservice_name?: string;
+  c_bpartnerhandle_value?: string;
+  c_bpartnerhandle_name?: string;
+  c_bpartnerreceive_value?: string;
+  c_bpartnerreceive_name?: string;
+  description?: string;
+  operate_time?: string | number;
+  is_bill_attach?: unknown;
+};
+
+/** The codes of one kind, named by letters: "WIW", "WEW", "WEG", "WEB", "UTW". */
+export const getLisImExptWarehouse_QOV = courier<
+  [{ BPartnerValue: string; PageQuery: number; PageSize: number; OperationType: string }],
+  { Data?: { details?: XnkCode[]; last_page?: number } }
+>('getLisImExptWarehouse_QOV', showing(returnCode(), 'ReturnMessage'));
+
+export const warehouseCodePages = pagesOf(
+  getLisImExptWarehouse_QOV,
+  (page) => ({ PageQuery: page, PageSize: 20 }),
+  ({ Data }) => ({ items: Data?.details, lastPage: Data?.last_page }),
+);
+
+export type XnkHistory = {
+  value: string;
+  operation_type?: string;
+  olb_warehouseto_name?: string;
+  olb_warehousefrom_name?: string;
+  operate_time?: string | number;
+};
+
+/** The codes of a period. Times are milliseconds. */
+export const getListHistoryWH_QOV = courier<
+  [
+    {
+      StartDate: number;
+      EndDate: number;
+      WHOperationCode?: string;
+      Type?: string;
+      CBPartner: string;
+    },
+  ],
+  { Data?: XnkHistory[] }
+>('getListHistoryWH_QOV', showing(returnCode(), 'ReturnMessage'));

@@ -1,0 +1,65 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { getBillVaPaymentQRCodeVib, type PaymentQrRecord } from '@/api/courier/payments';
+import { useAction } from '@/components/data/useAction';
+import { PAYMENT_CHANNEL } from '@/constants/paymentTexts';
+import { localNotifications } from '@/platform/localNotifications';
+import { listenTo } from '@/platform/realtime';
+import { useCourier } from '@/store/useCourier';
+
+type Transfer = { Description: string; Amount: number };
+
+/** A bank transfer by QR code: asks for the code, and hears when the money has come. */
+export function useBankQr({ Description, Amount }: Transfer, paidEvent: string) {
+  const courier = useCourier();
+  const [qr, setQr] = useState<PaymentQrRecord>();
+  // The customer may have scanned any of the codes that were shown.
+  const [events, setEvents] = useState<string[]>([]);
+  const isPaid = usePaid(events);
+
+  const [ask, isAsking] = useAction(async () => {
+    if (!courier) return;
+    const { Data } = await getBillVaPaymentQRCodeVib({
+      BPartner: courier.partnerId,
+      Description,
+      Amount,
+    });
+    setQr(Data[0]);
+    setEvents((known) => [...known, Data[0].PusherID || paidEvent]);
+  });
+
+  return { qr, ask, isAsking, isPaid };
+}
+
+/** Whether one of these events has come. Says so in a notice, too: the courier may be looking elsewhere. */
+function usePaid(events: string[]) {
+  const [isPaid, setPaid] = useState(false);
+  const isAwaited = events.length > 0 && !isPaid;
+
+  const hear = useEffectEvent((event: string, payload: unknown) => {
+    if (events.includes(event) && !isEmpty(payload)) setPaid(true);
+  });
+
+  useEffect(
+    () => (isAwaited ? listenTo(PAYMENT_CHANNEL, (event, payload) => hear(event, payload)) : undefined),
+    [isAwaited],
+  );
+
+  useEffect(() => {
+    if (isPaid) notify().catch(console.warn);
+  }, [isPaid]);
+
+  return isPaid;
+}
+
+const isEmpty = (payload: unknown) =>
+  payload === undefined ||
+  payload === null ||
+  payload === '' ||
+  (typeof payload === 'object' && Object.keys(payload).length === 0);
+
+async function notify() {
+  await localNotifications.requestPermission();
+  await localNotifications.createChannel('default', 'Default Channel');
+  await localNotifications.show('Thông báo', 'Thanh toán thành công', 'default');
+}

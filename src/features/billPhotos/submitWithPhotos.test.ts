@@ -1,0 +1,138 @@
+import { File } from 'expo-file-system';
+
+import { logInAs } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { waitFor } from '@testing-library/react-native';
+import { startOutbox } from '@/api/client/outbox';
+import { billPhoto } from '@/api/common/uploads';
+import { billPhotoForm } from '@/api/courier/billPhotos';
+import { fetchDetailsPink, postMultiPinkBills } from '@/api/courier/deliveries';
+import { OUTBOX_KEY } from '@/constants/storageKeys';
+import { storage } from '@/platform/keyValue';
+import type { Entry } from '@/platform/outbox';
+import { settleHeldPhotos, submitWithPhotos } from './submitWithPhotos';
+
+const courier = { partnerId: 'NV0123', cbPartnerID: 1000123 };
+const kept = () => JSON.parse(storage.getString(OUTBOX_KEY) ?? '[]') as Entry[];
+/** The bills of each photo. */
+const stored = () => sandbox.data.courier.photos.map(({ bills }) => bills);
+
+/** Delivers these bills with one photo for all of them. */
+function deliver(bills: string[]) {
+  const uri = `file:///mock/cache/${bills.join()}.jpg`;
+  new File(uri).write('photo');
+  const photo = { uri, fileName: `${bills.join()}.jpg` };
+  return submitWithPhotos({
+    record: 'delivery',
+    bills,
+    photos: [billPhoto(billPhotoForm('sharedSignedCopy', photo, courier, { bills }))],
+    submit: () =>
+      postMultiPinkBills({
+        billList: bills.map((bill) => ({ bill, codAmt: '0', zephraAmt: '0' })),
+        receiverName: 'Lan',
+        androidKey: 'demo',
+      }),
+    taken: ({ successBillList = [] }) => successBillList,
+  });
+}
+
+/** What the line does to a request. */
+type Fault = 'request' | 'answer' | undefined;
+
+/** `faults` says what happens to the n-th request. */
+function breakLine(faults: (n: number, path: string) => Fault) {
+  const { fetch } = sandbox;
+  let count = 0;
+  sandbox.fetch = async (request: Request) => {
+    const fault = faults(++count, request.url);
+    if (fault === 'request') throw new Error('cut off');
+    const answer = await fetch(request);
+    if (fault) throw new Error('cut off');
+    return answer;
+  };
+  return () => (sandbox.fetch = fetch);
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  logInAs();
+  startOutbox();
+});
+
+test.each<[string, Fault]>([
+  ['requests', 'request'],
+  ['answers', 'answer'],
+])('every third of the %s gets lost, and nothing else does', async (_, fault) => {
+  const mend = breakLine((n) => (n % 3 === 0 ? fault : undefined));
+  const bills = sandbox.data.courier.bills.filter(({ deliveredAt }) => !deliveredAt).map(({ code }) => code);
+  for (const bill of bills) {
+    let isDelivered = false;
+    for (let tries = 0; !isDelivered && tries < 5; tries++) {
+      isDelivered = await deliver([bill]).then(
+        ({ stored }) => stored.includes(bill),
+        () => false,
+      );
+    }
+    expect([bill, isDelivered]).toEqual([bill, true]);
+  }
+  mend();
+  startOutbox(); // what still waits goes out with the next start
+  await waitFor(() => expect(kept()).toEqual([]));
+  expect(stored().flat().sort()).toEqual(bills);
+  expect(sandbox.data.courier.deliveries.map(({ bill }) => bill)).toEqual(bills);
+});
+
+test('of several bills, the photo goes with those that are delivered', async () => {
+  sandbox.data.courier.bills[0]!.deliveredAt = 1;
+  expect((await deliver(['KV1002001', 'KV1002002', 'KV1002003'])).stored).toEqual(['KV1002002', 'KV1002003']);
+  await waitFor(() => expect(kept()).toEqual([]));
+  expect(stored()).toEqual([['KV1002002', 'KV1002003']]);
+});
+
+test.each([
+  ['the next try', () => deliver(['KV1002002'])],
+  ['the next start', settleHeldPhotos],
+])('of several bills one stays unclear until %s: it keeps the photo', async (_, goOn) => {
+  const mend = breakLine((n) => (n === 1 || n === 3 ? 'answer' : undefined)); // of the delivery, and of the second lookup
+  expect((await deliver(['KV1002001', 'KV1002002'])).stored).toEqual(['KV1002001']);
+  mend();
+  await goOn();
+  await waitFor(() => expect(kept()).toEqual([]));
+  expect(stored()).toEqual([['KV1002001'], ['KV1002002']]);
+});
+
+test('a bill that a colleague has delivered does not pass for one whose answer got lost', async () => {
+  const mend = breakLine((n) => (n === 1 ? 'answer' : 'request'));
+  await expect(deliver(['KV1002001'])).rejects.toThrow();
+  mend();
+  sandbox.data.courier.bills[1]!.deliveredAt = 1;
+  expect((await deliver(['KV1002001', 'KV1002002'])).stored).toEqual(['KV1002001']);
+  await waitFor(() => expect(stored()).toEqual([['KV1002001']]));
+});
+
+test('a service out of order does not pass for one that has the delivery', async () => {
+  breakLine((n) => (n === 1 ? 'request' : undefined));
+  sandbox.reply(fetchDetailsPink, { ReturnCode: '99', ReturnMessage: 'Hệ thống đang bảo trì' });
+  await expect(deliver(['KV1002001'])).rejects.toThrow();
+  expect(kept()).toMatchObject([{ state: 'held', codes: ['KV1002001'] }]);
+  expect(stored()).toEqual([]);
+});
+
+test.each<[string, Fault, number]>([
+  ['the service has the delivery: the photo follows', 'answer', 0],
+  ['the delivery never arrived: the photo waits for the next try', 'request', 1],
+])('the app is closed while it waits for the answer; %s', async (_, fault, waiting) => {
+  const mend = breakLine((n) => (n === 1 ? fault : 'request')); // nor does it learn more by asking
+  await expect(deliver(['KV1002001'])).rejects.toThrow();
+  expect(kept()).toMatchObject([{ state: 'held', codes: ['KV1002001'] }]);
+
+  mend();
+  settleHeldPhotos();
+  await waitFor(() => expect(kept()).toHaveLength(waiting));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect([kept().length, stored().length]).toEqual([waiting, 1 - waiting]);
+
+  if (waiting) await deliver(['KV1002001']);
+  await waitFor(() => expect(stored()).toHaveLength(1));
+  expect(kept()).toEqual([]);
+});

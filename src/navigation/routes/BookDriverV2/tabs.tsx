@@ -1,0 +1,20 @@
+import House from 'lucide-react-native/icons/house';
+import Route from 'lucide-react-native/icons/route';
+import Truck from 'lucide-react-native/icons/truck';
+import Wrench from 'lucide-react-native/icons/wrench';
+
+import type { Screens } from '../../params';
+import { TabBar } from '../../TabBar';
+
+const MainTabDriver = () => (
+  <TabBar
+    tabs={[
+      { name: 'Home', title: 'Trang chủ', icon: House },
+      { name: 'TripList', title: 'Chuyến xe', icon: Route },
+      { name: 'CategoryDriver', title: 'Danh mục xe', icon: Truck },
+      { name: 'MaintenanceList', title: 'Bảo trì', icon: Wrench },
+    ]}
+  />
+);
+
+export const tabs: Screens = { MainTabDriver: () => MainTabDriver };

@@ -1,5 +1,0 @@
-import type { Screens } from '../everyScreen';
-
-export type DashboardParams = object;
-
-export const DashboardScreens: Screens = {};

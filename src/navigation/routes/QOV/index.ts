@@ -1,0 +1,14 @@
+export { delivery } from './delivery';
+export { documents } from './documents';
+export { home } from './home';
+export { incidents } from './incidents';
+export { moneyBags } from './moneyBags';
+export { notices } from './notices';
+export { partialDelivery } from './partialDelivery';
+export { payment } from './payment';
+export { rejectedPhotos } from './rejectedPhotos';
+export { tabs } from './tabs';
+export { tools } from './tools';
+export { tracking } from './tracking';
+export { weight } from './weight';
+export { worklist } from './worklist';

@@ -1,5 +1,0 @@
-import type { Screens } from '../everyScreen';
-
-export type ScanParams = object;
-
-export const ScanScreens: Screens = {};

@@ -1,0 +1,2 @@
+export { password } from './password';
+export { tabs } from './tabs';

@@ -1,6 +1,0 @@
-export {
-  KeyboardAvoidingView,
-  KeyboardAwareScrollView,
-  KeyboardProvider,
-  type KeyboardAwareScrollViewRef,
-} from 'react-native-keyboard-controller';

@@ -1,2 +1,0 @@
-export * from 'react-native-svg';
-export { default } from 'react-native-svg';

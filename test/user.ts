@@ -1,0 +1,46 @@
+import { DeviceEventEmitter } from 'react-native';
+
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+// What a person does with a screen. Each waits for its control; of several with one name, the one in front is meant.
+
+type Name = string | RegExp;
+
+/** Presses a button, or a control of another role: `press('Tất cả', 'tab')`. */
+export async function press(name: Name, role = 'button') {
+  const control = (await screen.findAllByRole(role, { name })).at(-1)!;
+  await act(async () => void fireEvent.press(control));
+}
+
+/** Opens a field that offers a choice, and chooses. */
+export async function pick(field: Name, option: Name) {
+  await press(field, 'combobox');
+  await press(option, 'radio');
+}
+
+/** Types into a field, which keeps the cursor. */
+export async function type(label: Name, text: string) {
+  const field = (await screen.findAllByLabelText(label)).at(-1)!;
+  fireEvent.changeText(field, text);
+  return field;
+}
+
+/** Types into a field and leaves it. */
+export async function fill(label: Name, text: string) {
+  const field = (await screen.findAllByLabelText(label)).at(-1)!;
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, text);
+  await act(async () => {
+    fireEvent(field, 'endEditing', { nativeEvent: { text } });
+    fireEvent(field, 'blur');
+  });
+}
+
+/** Holds a code before the open camera. */
+export async function scan(data: string) {
+  const camera = await screen.findByTestId('camera');
+  await act(async () => void fireEvent(camera, 'barcodeScanned', { data }));
+}
+
+/** The phone's own Back key. */
+export const pressBack = () => act(() => void DeviceEventEmitter.emit('hardwareBackPress'));
