@@ -7,7 +7,7 @@ import { COLORS, SIZES } from '@/constants/tokens';
 
 type Props = Pick<PressProps, 'style' | 'onPress'> & {
   label: string;
-  iconname?: NonNullable<ComponentProps<typeof Feather>['name']>;
+  iconname?: ComponentProps<typeof Feather>['name'];
   color?: string;
 };
 
@@ -15,7 +15,7 @@ type Props = Pick<PressProps, 'style' | 'onPress'> & {
 export function ButtonIcon({ iconname, color = COLORS.primary, style, ...press }: Props) {
   return (
     <PressBase {...press} style={[style, styles.tile, { backgroundColor: color }]}>
-      <Feather name={iconname} size={20} color={COLORS.white} />
+      {iconname && <Feather name={iconname} size={20} color={COLORS.white} />}
     </PressBase>
   );
 }
