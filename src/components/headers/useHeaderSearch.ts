@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 /**
  * The search of a list in its header. `text` is what to look for: it changes when the user has ended typing, or cancels
- * the search. `header` goes to a HeaderFilterDriver.
+ * the search. `header` goes to a HeaderFilterDriver or a HeaderWithUser.
  */
 export function useHeaderSearch(placeholderSearch: string) {
   const [text, setText] = useState('');
