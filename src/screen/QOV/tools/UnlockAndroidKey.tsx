@@ -1,26 +1,24 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { fetchInfoPartner, UnlockUserKey } from '@/api/courier/staff';
+import { UnlockUserKey } from '@/api/courier/staff';
 import { IconPress } from '@/components/buttons/IconPress';
 import { PressBase } from '@/components/buttons/PressBase';
 import { useAction } from '@/components/data/useAction';
-import { useLookup } from '@/components/data/useLookup';
 import { ClearableTextField } from '@/components/fields/ClearableTextField';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { ICONS } from '@/components/icons/ICONS';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { Text } from '@/components/text';
 import { ColorPalette, COLORS, FONTS, SIZES } from '@/constants/tokens';
+import { asPartner, useEmployee } from '@/features/employee/useEmployee';
 import { copyText } from '@/platform/clipboard';
 import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
 
-const findEmployee = (code: string) => fetchInfoPartner({ BPartnerValue: code });
-
 /** Unlocks the login key of an employee: one press finds them, the next one unlocks. */
 export default function UnlockAndroidKey() {
-  const employee = useLookup(findEmployee);
+  const employee = useEmployee(asPartner);
   const [unlocked, setUnlocked] = useState<{ code: string; key?: string }>();
   const code = employee.code.trim();
   const key = unlocked?.code === code ? unlocked.key : undefined;
@@ -60,7 +58,7 @@ export default function UnlockAndroidKey() {
 
       {employee.record && (
         <Text style={styles.name}>
-          {localize('tennhanvien')}: {employee.record.Data?.van}
+          {localize('tennhanvien')}: {employee.record.name}
         </Text>
       )}
       {!!key && (
