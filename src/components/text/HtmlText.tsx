@@ -1,5 +1,9 @@
-import RenderHTML, { type MixedStyleDeclaration } from '@native-html/render';
+import RenderHTML, { type CustomBlockRenderer, type MixedStyleDeclaration } from '@native-html/render';
+import { Image } from 'expo-image';
+import { useState } from 'react';
 
+import { PressBase } from '@/components/buttons/PressBase';
+import { PhotoViewer } from '@/components/photos/PhotoViewer';
 import { ColorPalette } from '@/constants/tokens';
 import { face } from '@/platform/fonts';
 import { openLink } from '@/platform/links';
@@ -8,10 +12,12 @@ type Props = {
   html: string;
   /** Pictures are no wider. */
   width: number;
+  /** Pictures are small, and a press opens them on the whole screen. */
+  hasThumbnails?: boolean;
 };
 
 /** Formatted text from a service, drawn as the app's own texts and pictures: nothing in it runs. */
-export function HtmlText({ html, width }: Props) {
+export function HtmlText({ html, width, hasThumbnails }: Props) {
   return (
     <RenderHTML
       source={{ html }}
@@ -19,12 +25,29 @@ export function HtmlText({ html, width }: Props) {
       baseStyle={text}
       systemFonts={fonts}
       tagsStyles={tags}
+      renderers={hasThumbnails ? thumbnails : undefined}
       renderersProps={renderers}
       defaultTextProps={textProps}
     />
   );
 }
 
+const Thumbnail: CustomBlockRenderer = ({ tnode }) => {
+  const [isOpen, setOpen] = useState(false);
+  const { src } = tnode.attributes;
+  if (!src) return null;
+
+  return (
+    <>
+      <PressBase label="Xem ảnh" onPress={() => setOpen(true)}>
+        <Image accessibilityLabel="" source={src} contentFit="contain" style={{ width: '100%', height: 150 }} />
+      </PressBase>
+      {isOpen && <PhotoViewer photos={[src]} onClose={() => setOpen(false)} />}
+    </>
+  );
+};
+
+const thumbnails = { img: Thumbnail };
 const text: MixedStyleDeclaration = {
   fontFamily: face,
   fontSize: 14,

@@ -1,10 +1,19 @@
 import { Linking } from 'react-native';
 
+import { showErrorMessage } from '@/utils/messages';
+
 export const isWebAddress = (address = '') => /^https?:\/\//i.test(address);
 
 /** What a text from outside leads to: a web page, a phone number or a mail address. Nothing else is opened. */
 export function openLink(address: string) {
   if (isWebAddress(address) || /^(tel|mailto):/i.test(address)) Linking.openURL(address).catch(() => {});
+}
+
+/** Opens a web page outside the app, or says that it can't. Android denies that it could, when it is asked first. */
+export async function openWebPage(address = '') {
+  const refuse = () => showErrorMessage(`Không hỗ trợ truy cập: ${address}`);
+  if (isWebAddress(address)) await Linking.openURL(address).catch(refuse);
+  else refuse();
 }
 
 /** Opens the dialler. Numbers from outside may hold blanks, dots and more. */
