@@ -72,7 +72,10 @@ export const people = {
     courierRoles: [{ roleID: 1000024, roleName: 'Điều độ' }],
   }),
 
-  storekeeper: person(141, 'Bùi Văn Khoa', 'Nhân viên kho', { login: 'kho' }),
+  storekeeper: person(141, 'Bùi Văn Khoa', 'Nhân viên kho', {
+    login: 'kho',
+    transportRole: { code: 'R005', name: 'Kho báo tải' },
+  }),
 
   driver: person(151, 'Huỳnh Tấn Tài', 'Tài xế', { login: 'taixe', transportRole: { code: 'R002', name: 'Tài xế' } }),
 

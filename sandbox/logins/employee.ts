@@ -52,7 +52,7 @@ export function accountsOf(person: Person) {
       fullName: name,
       userCode: code,
       userId: id,
-      userTypeId: 1,
+      userTypeId: transportRole?.code === 'R002' ? 1 : 2, // 1 is a driver's account
       roleId: 1,
       roleName: transportRole?.name,
       roleCode: transportRole?.code,
