@@ -1,11 +1,11 @@
-// Adds to app.json what the build's settings decide: where updates come from, with the key of each platform, and the
+// Adds to app.json what the build's settings decide: the app's ids, the key to maps, where updates come from, and the
 // files that Firebase gives for an app, which stand beside the settings.
 const { existsSync } = require('node:fs');
 const { dirname, resolve } = require('node:path');
 const { AndroidConfig, withAndroidManifest, withExpoPlist } = require('expo/config-plugins');
 
 const settings = resolve(process.env.APP_CONFIG || 'config/development.json');
-const { updateServer, updateKeys } = require(settings);
+const { appIds, googleMapsKey, printerProtocols, updateServer, updateKeys } = require(settings);
 
 const headers = (key) => ({ 'expo-channel-name': key });
 
@@ -21,9 +21,12 @@ const firebasePlugins =
 module.exports = ({ config }) => {
   const full = {
     ...config,
-    plugins: [...config.plugins, ...firebasePlugins],
-    android: { ...config.android, googleServicesFile: androidServices },
-    ios: { ...config.ios, googleServicesFile: iosServices },
+    plugins: [...config.plugins, ...firebasePlugins, ['react-native-maps', { androidGoogleMapsApiKey: googleMapsKey }], './scripts/withAndroidRelease'],
+    android: { ...config.android, package: appIds.android, googleServicesFile: androidServices },
+    ios: {
+...config.ios, bundleIdentifier: appIds.ios, googleServicesFile: iosServices,
+// The printer library crashes at the start without this list, even an empty one.
+infoPlist: { ...config.ios.infoPlist, UISupportedExternalAccessoryProtocols: printerProtocols } },
     runtimeVersion: { policy: 'appVersion' },
     updates: { url: updateServer, checkAutomatically: 'NEVER' }, // the app asks by itself
   };

@@ -44,8 +44,10 @@ test('a session that ends while three requests run leads to its login once', asy
     return new Promise<Response>((resolve) => refuse.push(() => resolve(refusal)));
   });
 
-  await openLoggedIn(page, '/?open=ChangePassHRM');
+  await openLoggedIn(page, '/?in=HRM');
   for (const tries of [1, 2, 3]) {
+    await button(page, 'Menu').click();
+    await button(page, 'Đổi mật khẩu').click();
     await page.getByPlaceholder('Mật khẩu', { exact: true }).fill('cũ');
     await page.getByPlaceholder('Nhập mật khẩu mới').fill('mới');
     await page.getByPlaceholder('Nhập lại mật khẩu mới').fill('mới');
@@ -53,8 +55,7 @@ test('a session that ends while three requests run leads to its login once', asy
     await expect.poll(() => refuse.length).toBe(tries);
     if (tries === 3) break;
     await page.goBack(); // no answer comes, so the employee tries again
-    await page.waitForURL('**/Home');
-    await page.goForward();
+    await page.waitForURL('**/HomeHRM');
   }
   refuse.slice(0, 2).forEach((answer) => answer());
   await page.waitForURL('**/LoginHRM');

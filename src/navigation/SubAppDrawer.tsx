@@ -1,11 +1,12 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
-import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { getFocusedRouteNameFromRoute, StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
 import { ROZER_MENU } from '@/constants/storageKeys';
 import { subApps, type SubApp, type SubAppName } from '@/constants/subApps';
 import { frameWidth, responsiveWidth } from '@/constants/tokens';
+import { MenuLock } from '@/features/session/menuLock';
 import { storage, useStoredObject } from '@/platform/keyValue';
 import { menus } from './menus';
 import { ScreenStack } from './ScreenStack';
@@ -18,6 +19,7 @@ export function SubAppDrawer({ name }: { name: SubAppName }) {
   const { width } = useWindowDimensions();
   const navigation = useNavigation();
   const [user] = useStoredObject(record);
+  const [isLocked, setIsLocked] = useState(false);
   const missing = user ? undefined : login;
 
   useFocusEffect(
@@ -41,7 +43,13 @@ export function SubAppDrawer({ name }: { name: SubAppName }) {
         drawerStyle: { width: frameWidth(width) - responsiveWidth(48) },
       }}
     >
-      <Drawer.Screen name={stack}>{() => <ScreenStack home={home} />}</Drawer.Screen>
+      <Drawer.Screen
+        name={stack}
+        // On every other screen a swipe from the edge means "back".
+        options={({ route }) => ({ swipeEnabled: !isLocked && (getFocusedRouteNameFromRoute(route) ?? home) === home })}
+      >
+        {() => (<MenuLock value={setIsLocked}><ScreenStack home={home} /></MenuLock>)}
+      </Drawer.Screen>
     </Drawer.Navigator>
   );
 }

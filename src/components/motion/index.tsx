@@ -1,12 +1,5 @@
-import type { ViewProps } from 'react-native';
-import Animated, {
-  FadeIn,
-  FadeOut,
-  SlideInDown,
-  SlideInUp,
-  useAnimatedStyle,
-  withTiming,
-} from 'react-native-reanimated';
+import { Platform, type ViewProps } from 'react-native';
+import Animated, { FadeOut, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 
 type AppearProps = ViewProps & {
   /** Out of nothing, up from the foot of the screen, or down from its top. Without it the view is simply there. */
@@ -21,15 +14,30 @@ type SlideProps = ViewProps & {
   x: number;
 };
 
-const entrances = { fading: FadeIn, rising: SlideInDown, dropping: SlideInUp };
+// Styles, not `entering`: that hides a view for its first frame, and a hidden field cannot take the cursor.
+const entrances = {
+  fading: { from: { opacity: 0 } },
+  rising: { from: { transform: [{ translateY: '100%' }] } },
+  dropping: { from: { transform: [{ translateY: '-100%' }] } },
+} as const;
 
 /** A view that comes into sight when it is first drawn. */
-export const Appear = ({ by, lasting = 150, after = 0, ...view }: AppearProps) => (
-  <Animated.View entering={by && entrances[by].duration(lasting).delay(after)} {...view} />
-);
+export function Appear({ by, lasting = 150, after = 0, style, ...view }: AppearProps) {
+  const motion = by && ({
+    animationName: entrances[by],
+    animationDuration: lasting,
+    animationDelay: after,
+    animationFillMode: 'backwards',
+    animationTimingFunction: 'ease-out',
+  } as const);
+  return <Animated.View style={[style, motion]} {...view} />;
+}
+
+// In a browser the library fades a dead copy of the view, whose buttons seem to be there still.
+const exit = Platform.OS === 'web' ? undefined : FadeOut.duration(150);
 
 /** A view that fades when it is taken away. */
-export const Vanish = (view: AppearProps) => <Animated.View exiting={FadeOut.duration(150)} {...view} />;
+export const Vanish = (view: ViewProps) => <Animated.View exiting={exit} {...view} />;
 
 /** A view that slides to its new place whenever that changes. */
 export function Slide({ x, style, ...view }: SlideProps) {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StatusBar, StyleSheet } from 'react-native';
 
 import { Appear } from '@/components/motion';
 import { ColorPalette } from '@/constants/tokens';
@@ -21,6 +21,7 @@ export function FullScreen({ visible, onClose, label, children }: Props) {
         onAccessibilityEscape={onClose}
         style={styles.box}
       >
+        <StatusBar barStyle="light-content" />
         {children}
       </Appear>
     </Overlay>

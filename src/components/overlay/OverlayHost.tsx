@@ -36,7 +36,8 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   return (
     <LayersContext value={setLayers}>
       <View style={styles.app}>
-        <View style={styles.app} {...(isCovered && hidden)}>
+        {/* A view of its own from the start: Android would else move all screens into it with the first sheet. */}
+        <View collapsable={false} style={styles.app} {...(isCovered && hidden)}>
           {children}
         </View>
         {backToFront.map((layer, index) => (

@@ -26,6 +26,7 @@ export function PhotoGrid({ photos, onRemove, columns = 3, size }: PhotoGridProp
         <View key={`${photo} ${index}`} style={[styles.cell, !size && { width: `${100 / columns}%` }]}>
           <PressBase label={`Xem ảnh ${index + 1}`} onPress={() => setOpened(index)}>
             <Image
+              accessibilityLabel=""
               source={photo}
               contentFit="cover"
               style={[styles.photo, { width: size ?? '100%', height: size ?? 110 }]}

@@ -2,6 +2,7 @@ import { ROZER_DATA_PRINTER } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
 import { BluetoothEscposPrinter, BluetoothManager, type PrinterRecord } from '@/platform/printer';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
 
 type Commands = typeof BluetoothEscposPrinter;
 type Command = { [Name in keyof Commands]: [name: Name, ...Parameters<Commands[Name]>] }[keyof Commands];
@@ -41,7 +42,7 @@ async function print(address: string, commands: Command[]) {
     return true;
   } catch (error) {
     console.warn('Printing ended', error);
-    showErrorMessage('Không thể kết nối máy in');
+    showErrorMessage(error instanceof Refusal ? error.message : 'Không thể kết nối máy in');
     return false;
   }
 }

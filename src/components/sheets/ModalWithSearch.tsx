@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -24,6 +24,7 @@ export function ModalWithSearch({ modalVisible, setModalVisible, search, setSear
 
   return (
     <FullScreen visible={modalVisible} label="Tìm kiếm" onClose={close}>
+      <StatusBar barStyle="dark-content" />
       <View style={[styles.page, { paddingTop: top }]}>
         <View style={styles.header}>
           <IconPress label="Quay lại" onPress={close}>

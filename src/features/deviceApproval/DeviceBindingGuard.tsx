@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/components/data/useAction';
 import { useBackKey } from '@/components/headers/useBackKey';
 import { ColorPalette } from '@/constants/tokens';
+import { useMenuLock } from '@/features/session/menuLock';
 import { leaveFocus } from '@/platform/focus';
 import { logout } from '@/store/logout';
 import { useCourier } from '@/store/useCourier';
@@ -37,6 +38,7 @@ export function DeviceBindingGuard() {
   });
 
   useBackKey(() => isBlocked);
+  useMenuLock(isBlocked);
   // A hardware scanner would go on typing into the field beneath.
   useEffect(() => (isBlocked ? leaveFocus() : undefined), [isBlocked]);
 
