@@ -21,12 +21,20 @@ const firebasePlugins =
 module.exports = ({ config }) => {
   const full = {
     ...config,
-    plugins: [...config.plugins, ...firebasePlugins, ['react-native-maps', { androidGoogleMapsApiKey: googleMapsKey }], './scripts/withAndroidRelease'],
+    plugins: [
+      ...config.plugins,
+      ...firebasePlugins,
+      ['react-native-maps', { androidGoogleMapsApiKey: googleMapsKey }],
+      './scripts/withAndroidRelease',
+    ],
     android: { ...config.android, package: appIds.android, googleServicesFile: androidServices },
     ios: {
-...config.ios, bundleIdentifier: appIds.ios, googleServicesFile: iosServices,
-// The printer library crashes at the start without this list, even an empty one.
-infoPlist: { ...config.ios.infoPlist, UISupportedExternalAccessoryProtocols: printerProtocols } },
+      ...config.ios,
+      bundleIdentifier: appIds.ios,
+      googleServicesFile: iosServices,
+      // The printer library crashes at the start without this list, even an empty one.
+      infoPlist: { ...config.ios.infoPlist, UISupportedExternalAccessoryProtocols: printerProtocols },
+    },
     runtimeVersion: { policy: 'appVersion' },
     updates: { url: updateServer, checkAutomatically: 'NEVER' }, // the app asks by itself
   };

@@ -39,11 +39,25 @@ after(() => rmSync(copy, { recursive: true }));
 
 test('Android is asked for what the app uses, and no more', () => {
   const lines = read('android/app/src/main/AndroidManifest.xml').match(/<uses-permission [^>]*>/g) ?? [];
-  const asked = lines.filter((line) => !line.includes('tools:node="remove"')).map((line) => /permission\.(\w+)/.exec(line)?.[1]);
+  const asked = lines
+    .filter((line) => !line.includes('tools:node="remove"'))
+    .map((line) => /permission\.(\w+)/.exec(line)?.[1]);
   // Libraries bring some more in their own manifests: the printer's has BLUETOOTH_SCAN.
   assert.deepEqual(asked.sort(), [
-    'ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'ACCESS_NETWORK_STATE', 'ACCESS_WIFI_STATE', 'BLUETOOTH_CONNECT', 'CAMERA', 'INTERNET', 'POST_NOTIFICATIONS',
-    'READ_EXTERNAL_STORAGE', 'READ_MEDIA_IMAGES', 'READ_MEDIA_VISUAL_USER_SELECTED', 'RECORD_AUDIO', 'VIBRATE', 'WRITE_EXTERNAL_STORAGE',
+    'ACCESS_COARSE_LOCATION',
+    'ACCESS_FINE_LOCATION',
+    'ACCESS_NETWORK_STATE',
+    'ACCESS_WIFI_STATE',
+    'BLUETOOTH_CONNECT',
+    'CAMERA',
+    'INTERNET',
+    'POST_NOTIFICATIONS',
+    'READ_EXTERNAL_STORAGE',
+    'READ_MEDIA_IMAGES',
+    'READ_MEDIA_VISUAL_USER_SELECTED',
+    'RECORD_AUDIO',
+    'VIBRATE',
+    'WRITE_EXTERNAL_STORAGE',
   ]);
 });
 
@@ -51,7 +65,10 @@ test('an iPhone says in Vietnamese what each permission is for, and stays uprigh
   const info: Record<string, unknown> = plist.parse(read('ios/APPORVIV3/Info.plist'));
   const uses = Object.keys(info).filter((key) => key.endsWith('UsageDescription'));
   const needed = ['BluetoothAlways', 'Camera', 'LocationWhenInUse', 'Microphone', 'PhotoLibrary'];
-  assert.deepEqual(uses.sort(), needed.map((use) => `NS${use}UsageDescription`));
+  assert.deepEqual(
+    uses.sort(),
+    needed.map((use) => `NS${use}UsageDescription`),
+  );
   for (const use of uses) assert.match(String(info[use]), /cho phép/i);
   assert.deepEqual(info.UISupportedExternalAccessoryProtocols, []);
   assert.doesNotMatch(String(info.UISupportedInterfaceOrientations), /Landscape/);
@@ -64,7 +81,11 @@ const holds: [what: string, file: string, pattern: RegExp][] = [
   ['pushes have one listener', manifest, /ExpoFirebaseMessagingService" tools:node="remove"/],
   ['the package is that of the settings', 'android/app/build.gradle', /applicationId 'vn\.sample\.staff'/],
   ['a release has a key of its own', 'android/app/build.gradle', /release\.signingConfig = signingConfigs\.release/],
-  ['the bundle identifier is that of the settings', 'ios/APPORVIV3.xcodeproj/project.pbxproj', /vn\.sample\.staff\.ios/],
+  [
+    'the bundle identifier is that of the settings',
+    'ios/APPORVIV3.xcodeproj/project.pbxproj',
+    /vn\.sample\.staff\.ios/,
+  ],
   ['an iPhone may read the name of its Wi-Fi', 'ios/APPORVIV3/APPORVIV3.entitlements', /wifi-info/],
 ];
 for (const [what, file, pattern] of holds) test(what, () => assert.match(read(file), pattern));

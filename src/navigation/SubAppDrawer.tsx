@@ -48,7 +48,11 @@ export function SubAppDrawer({ name }: { name: SubAppName }) {
         // On every other screen a swipe from the edge means "back".
         options={({ route }) => ({ swipeEnabled: !isLocked && (getFocusedRouteNameFromRoute(route) ?? home) === home })}
       >
-        {() => (<MenuLock value={setIsLocked}><ScreenStack home={home} /></MenuLock>)}
+        {() => (
+          <MenuLock value={setIsLocked}>
+            <ScreenStack home={home} />
+          </MenuLock>
+        )}
       </Drawer.Screen>
     </Drawer.Navigator>
   );

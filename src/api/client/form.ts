@@ -11,6 +11,9 @@ export async function formOf(record: Fields) {
   return form;
 }
 
+/** A form without fields, written out: Android refuses to make one itself, and would send nothing. */
+export const emptyForm = { data: '--form--\r\n', type: { 'Content-Type': 'multipart/form-data; boundary=form' } };
+
 async function append(form: FormData, name: string, value: unknown): Promise<void> {
   if (value === undefined) return;
   if (!isRecord(value)) form.append(name, String(value ?? ''));

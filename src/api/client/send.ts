@@ -4,7 +4,7 @@ import * as settings from '@/constants/settings';
 import { NoAnswer, Refusal } from '@/utils/refusal';
 import { generatorToken, type ClientWord } from '@/utils/signing';
 import type { Fields, Options } from './engine';
-import { formOf } from './form';
+import { emptyForm, formOf } from './form';
 import { HttpInstance, parseResponseData, type ApiErrorReject } from './http';
 import { messageOf, type Rule } from './rules';
 import { secrets } from './secrets';
@@ -28,6 +28,7 @@ export async function send<Reply>(request: Request) {
   const form = record instanceof FormData ? record : asForm && (await formOf(record));
   // Made once: what is signed is what travels.
   const text = method === 'GET' || form ? undefined : JSON.stringify(record);
+  const isEmptyForm = asForm && !(record instanceof FormData) && Object.keys(record).length === 0;
   const proof = () => proofOf(credential, record, text);
   const sent = proof();
 
@@ -37,8 +38,8 @@ export async function send<Reply>(request: Request) {
       method,
       url: settings.baseUrls[baseUrl] + path,
       timeout: request.timeout,
-      headers: { ...sent, ...(text && json) },
-      [method === 'GET' ? 'params' : 'data']: form || (text ?? record),
+      headers: { ...sent, ...(text && json), ...(isEmptyForm && emptyForm.type) },
+      [method === 'GET' ? 'params' : 'data']: isEmptyForm ? emptyForm.data : form || (text ?? record),
     });
   } catch (failure) {
     const error = failure as ApiErrorReject;

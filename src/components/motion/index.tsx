@@ -23,13 +23,15 @@ const entrances = {
 
 /** A view that comes into sight when it is first drawn. */
 export function Appear({ by, lasting = 150, after = 0, style, ...view }: AppearProps) {
-  const motion = by && ({
-    animationName: entrances[by],
-    animationDuration: lasting,
-    animationDelay: after,
-    animationFillMode: 'backwards',
-    animationTimingFunction: 'ease-out',
-  } as const);
+  const motion =
+    by &&
+    ({
+      animationName: entrances[by],
+      animationDuration: lasting,
+      animationDelay: after,
+      animationFillMode: 'backwards',
+      animationTimingFunction: 'ease-out',
+    } as const);
   return <Animated.View style={[style, motion]} {...view} />;
 }
 

@@ -40,7 +40,11 @@ export function SideMenu({ subApp }: { subApp: SubAppName }) {
   }
 
   return (
-    <View collapsable={false} style={[styles.menu, { paddingTop: top }, isDark && styles.dark]} {...(isClosed && hidden)}>
+    <View
+      collapsable={false}
+      style={[styles.menu, { paddingTop: top }, isDark && styles.dark]}
+      {...(isClosed && hidden)}
+    >
       <SubAppColumn subApp={subApp} background={isDark ? ColorPalette.darkmode : columnColour} />
       <View style={[styles.panel, { paddingBottom: bottom }]}>
         <View style={styles.user}>

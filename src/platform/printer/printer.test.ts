@@ -16,7 +16,9 @@ jest.mock('react-native-bluetooth-classic', () => ({
 function phone(OS: 'android' | 'ios', version: number, answer = 'granted') {
   jest.replaceProperty(Platform, 'OS', OS);
   jest.spyOn(Platform, 'Version', 'get').mockReturnValue(version);
-  return jest.spyOn(PermissionsAndroid, 'requestMultiple').mockResolvedValue({ connect: answer, scan: 'granted' } as never);
+  return jest
+    .spyOn(PermissionsAndroid, 'requestMultiple')
+    .mockResolvedValue({ connect: answer, scan: 'granted' } as never);
 }
 
 afterEach(() => void jest.clearAllMocks());
