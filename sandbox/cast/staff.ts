@@ -89,7 +89,23 @@ export const people = {
     transportRole: { code: 'R004', name: 'Điều phối' },
   }),
 
-  salesperson: person(161, 'Đỗ Ngọc Lan', 'Nhân viên kinh doanh', { login: 'kinhdoanh' }),
+  salesperson: person(161, 'Đỗ Ngọc Lan', 'Nhân viên kinh doanh', {
+    login: 'kinhdoanh',
+    manager: 'NV0162',
+    crmRole: { code: 'NVKD', name: 'Nhân viên kinh doanh' },
+  }),
+
+  salesManager: person(162, 'Lâm Chí Thành', 'Trưởng phòng kinh doanh', {
+    login: 'truongkinhdoanh',
+    manager: 'NV0163',
+    crmRole: { code: 'TPKD', name: 'Trưởng phòng kinh doanh' },
+  }),
+
+  contractApprover: person(163, 'Phan Thanh Tâm', 'Giám đốc chi nhánh', {
+    login: 'duyethopdong',
+    manager: 'NV0789',
+    crmRole: { code: 'GDCN', name: 'Giám đốc chi nhánh' },
+  }),
 
   accountant: person(171, 'Trịnh Kim Oanh', 'Kế toán', { login: 'ketoan' }),
 

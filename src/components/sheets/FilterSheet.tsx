@@ -10,20 +10,23 @@ import { Text } from '@/components/text';
 import { ColorPalette, SpacingsRW } from '@/constants/tokens';
 import { dateFormatDMY } from '@/utils/dateTexts';
 import { showErrorMessage } from '@/utils/messages';
+import { numberWithCommasChange, numberWithCommasDot } from '@/utils/numbers';
 import { ModalListLocation } from './ModalListLocation';
+import type { OptionListProps } from './OptionList';
 import { PickField } from './PickField';
 import { SheetField } from './SheetField';
 
-type Filter = Record<string, string | number | null | undefined>;
+type Filter = Record<string, string | string[] | number | null | undefined>;
 type Option = Record<string, unknown>;
 
-type TextField<Key> = { kind: 'text'; label: string; name: Key };
+type TextField<Key> = { kind: 'text'; label: string; name: Key; keyboardType?: 'numeric' };
 
 type ChoiceField<Key extends string> = {
   kind: 'choice';
   label: string;
   title?: string;
   search?: string;
+  searchState?: OptionListProps<Option>['searchState'];
   options: readonly Option[];
   /** What a choice writes, and the field of the option that it comes from. The first one is the text that shows. */
   sets: { [key in Key]?: string };
@@ -39,10 +42,14 @@ type OptionsField<Key> = {
   options: readonly { text: string; value: string }[];
 };
 
-/** "Từ ngày" and "Đến ngày", side by side. */
-type DaysField<Key> = { kind: 'days'; label?: string; from: Key; to: Key };
+/** "Từ ngày" and "Đến ngày", side by side. They are cleared together, unless either may stand alone. */
+type DaysField<Key> = { kind: 'days'; label?: string; from: Key; to: Key; isOpenEnded?: boolean };
 
-export type FilterField<Key extends string> = TextField<Key> | ChoiceField<Key> | OptionsField<Key> | DaysField<Key>;
+/** The least and the most, side by side. They hold digits. */
+type AmountsField<Key> = { kind: 'amounts'; label: string; from: Key; to: Key };
+
+export type FilterField<Key extends string> =
+  TextField<Key> | ChoiceField<Key> | OptionsField<Key> | DaysField<Key> | AmountsField<Key>;
 
 type Props<F extends Filter> = {
   title?: string;
@@ -116,13 +123,15 @@ function Field({ field, ...props }: FieldProps<FilterField<string>>) {
   if (field.kind === 'text') return <Typed field={field} {...props} />;
   if (field.kind === 'choice') return <Choice field={field} {...props} />;
   if (field.kind === 'options') return <Options field={field} {...props} />;
+  if (field.kind === 'amounts') return <Amounts field={field} {...props} />;
   return <Days field={field} {...props} />;
 }
 
-const Typed = ({ field: { label, name }, draft, change }: FieldProps<TextField<string>>) => (
+const Typed = ({ field: { label, name, keyboardType }, draft, change }: FieldProps<TextField<string>>) => (
   <OutlinedTextField
     label={label}
     placeholder={label}
+    keyboardType={keyboardType}
     value={String(draft[name] ?? '')}
     onChangeText={(text) => change({ [name]: text })}
   />
@@ -172,7 +181,7 @@ const Options = ({ field: { label, name, options }, draft, change }: FieldProps<
   </View>
 );
 
-function Days({ field: { label: heading, from, to }, draft, change }: FieldProps<DaysField<string>>) {
+function Days({ field: { label: heading, from, to, isOpenEnded }, draft, change }: FieldProps<DaysField<string>>) {
   const range = [draft[from], draft[to]].map((day) => (day ? String(day) : undefined));
 
   return (
@@ -186,7 +195,9 @@ function Days({ field: { label: heading, from, to }, draft, change }: FieldProps
             label={label}
             style={styles.half}
             value={range[index] && dayjs(range[index]).format(dateFormatDMY)}
-            onClear={() => change({ [from]: undefined, [to]: undefined })}
+            onClear={() =>
+              change(isOpenEnded ? { [index ? to : from]: undefined } : { [from]: undefined, [to]: undefined })
+            }
           >
             {(sheet) => (
               <RangeSheet {...sheet} value={range} onPick={(start, end) => change({ [from]: start, [to]: end })} />
@@ -197,6 +208,25 @@ function Days({ field: { label: heading, from, to }, draft, change }: FieldProps
     </View>
   );
 }
+
+const Amounts = ({ field: { label, from, to }, draft, change }: FieldProps<AmountsField<string>>) => (
+  <View role="group" aria-label={label}>
+    <Text style={styles.label}>{label}</Text>
+    <View style={styles.row}>
+      {[from, to].map((name) => (
+        <OutlinedTextField
+          key={name}
+          label={name === from ? 'Từ' : 'Đến'}
+          placeholder="0"
+          keyboardType="number-pad"
+          style={styles.half}
+          value={draft[name] ? numberWithCommasDot(String(draft[name])) : ''}
+          onChangeText={(text) => change({ [name]: numberWithCommasChange(text) })}
+        />
+      ))}
+    </View>
+  </View>
+);
 
 const styles = StyleSheet.create({
   content: { gap: 10, paddingTop: 8, paddingHorizontal: SpacingsRW.x16, paddingBottom: 16 },

@@ -5,8 +5,9 @@ import { showErrorMessage } from '@/utils/messages';
 export const isWebAddress = (address = '') => /^https?:\/\//i.test(address);
 
 /** What a text from outside leads to: a web page, a phone number or a mail address. Nothing else is opened. */
-export function openLink(address: string) {
-  if (isWebAddress(address) || /^(tel|mailto):/i.test(address)) Linking.openURL(address).catch(() => {});
+export function openLink(address: string, onFailure = () => {}) {
+  if (isWebAddress(address) || /^(tel|mailto):/i.test(address)) Linking.openURL(address).catch(onFailure);
+  else onFailure();
 }
 
 /** Opens a web page outside the app, or says that it can't. Android denies that it could, when it is asked first. */

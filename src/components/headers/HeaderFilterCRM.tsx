@@ -1,0 +1,14 @@
+import type { ComponentProps } from 'react';
+
+import { ColorPalette } from '@/constants/tokens';
+import { navigationGoBack } from '@/navigation/ref';
+import { HeaderFilterDriver } from './HeaderFilterDriver';
+import { useBackKey } from './useBackKey';
+
+const white = { backgroundColor: ColorPalette.white };
+
+/** The header of the CRM's screens. Under it the Back key goes back, and never closes the app. */
+export function HeaderFilterCRM({ containerStyle, ...header }: ComponentProps<typeof HeaderFilterDriver>) {
+  useBackKey(navigationGoBack);
+  return <HeaderFilterDriver {...header} containerStyle={[white, containerStyle]} />;
+}
