@@ -5,16 +5,16 @@ import { waitFor } from '@testing-library/react-native';
 import { tokenUploadSections } from '@/constants/settings';
 import { OUTBOX_KEY } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
-import type { Upload } from '@/platform/outbox';
+import { outbox, type Upload } from '@/platform/outbox';
 import {
   imageQueue,
   photoCheck,
   photoStore,
+  sectionUpload,
   UploadImageBill,
   uploadFileProcess,
   uploadFileQueue,
   uploadFileRMS,
-  uploadSectionPhoto,
 } from '../common/uploads';
 import { startOutbox } from './outbox';
 
@@ -109,7 +109,7 @@ test('the key of a section is sent, but not kept with the photo', async () => {
     return trouble();
   });
   const section = 'section_img_driver_app';
-  await uploadSectionPhoto({ section, data: { object_id: 7 }, photo: { uri: files.uri }, code: 'T7' });
+  await outbox.add(sectionUpload('Driver', { section, data: { object_id: 7 }, photo: { uri: files.uri }, code: 'T7' }));
   expect(received).toEqual([
     { section, data: { object_id: 7, img_base64: btoa('photo'), authorization: tokenUploadSections } },
   ]);

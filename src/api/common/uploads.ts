@@ -1,3 +1,4 @@
+import type { SubAppName } from '@/constants/subApps';
 import type { Upload } from '@/platform/outbox';
 import type { Fields } from '../client/engine';
 import type { FilePart } from '../client/form';
@@ -37,6 +38,7 @@ export type UploadFileForm = {
 /** The photo of a bill as the outbox keeps it. */
 export function billPhoto({ files, file, ...texts }: UploadFileForm): Upload {
   return {
+    subApp: 'QOV',
     operation: 'uploadFileQueue',
     fields: { part: file ? 'file' : 'files', texts },
     photo: (file ?? files)!,
@@ -78,25 +80,26 @@ export const uploadInOrder = (forms: UploadFileForm[], onTurn: (count: number) =
 /** A record for one of the services behind the upload service. */
 export type UploadSectionRequest = { section: string; data: Fields };
 
-/** Hands a record to a section. Photos go with `uploadSectionPhoto`. */
+/** Hands a record to a section. What must not get lost goes through the outbox, as a `sectionUpload`. */
 export const UploadImageBill = bareCourier<[UploadSectionRequest], { message?: string }>('UploadImageBill', success, {
   adds: 'sectionKey',
 });
 
-type SectionPhoto = UploadSectionRequest & {
-  photo: { uri: string; fileName?: string; type?: string };
+type SectionUpload = UploadSectionRequest & {
+  /** It travels as `img_base64`. The section's key joins it, too: see `secrets.ts`. */
+  photo?: { uri: string; fileName?: string; type?: string };
   /** What the user knows its record by. */
   code: string;
 };
 
-/** Hands a photo to a section, as text. The outbox goes on until the service has it. */
-export const uploadSectionPhoto = async ({ section, data, photo, code }: SectionPhoto) =>
-  theOutbox().add({
-    operation: 'UploadImageBill',
-    fields: { section, data },
-    photo: { uri: photo.uri, name: photo.fileName ?? `image_${Date.now()}.jpg`, type: photo.type ?? 'image/jpeg' },
-    codes: [code],
-  });
+/** A photo for a section, or a record without one, as the outbox keeps it. */
+export const sectionUpload = (subApp: SubAppName, { section, data, photo, code }: SectionUpload): Upload => ({
+  subApp,
+  operation: 'UploadImageBill',
+  fields: { section, data },
+  photo: photo && { uri: photo.uri, name: photo.fileName ?? 'image.jpg', type: photo.type ?? 'image/jpeg' },
+  codes: [code],
+});
 
 export type PhotoCheck = { success: boolean; message?: string };
 

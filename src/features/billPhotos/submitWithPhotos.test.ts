@@ -9,8 +9,8 @@ import { billPhotoForm } from '@/api/courier/billPhotos';
 import { fetchDetailsPink, postMultiPinkBills } from '@/api/courier/deliveries';
 import { OUTBOX_KEY } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
-import type { Entry } from '@/platform/outbox';
-import { settleHeldPhotos, submitWithPhotos } from './submitWithPhotos';
+import { outbox, type Entry } from '@/platform/outbox';
+import { saysDelivered, settleHeldPhotos, startSettling, submitWithPhotos } from './submitWithPhotos';
 
 const courier = { partnerId: 'NV0123', cbPartnerID: 1000123 };
 const kept = () => JSON.parse(storage.getString(OUTBOX_KEY) ?? '[]') as Entry[];
@@ -83,8 +83,8 @@ test.each<[string, Fault]>([
 });
 
 test('of several bills, the photo goes with those that are delivered', async () => {
-  sandbox.data.courier.bills[0]!.deliveredAt = 1;
-  expect((await deliver(['KV1002001', 'KV1002002', 'KV1002003'])).stored).toEqual(['KV1002002', 'KV1002003']);
+  sandbox.reply(fetchDetailsPink, { ReturnCode: '0' });
+  expect((await deliver(['KV404', 'KV1002002', 'KV1002003'])).stored).toEqual(['KV1002002', 'KV1002003']);
   await waitFor(() => expect(kept()).toEqual([]));
   expect(stored()).toEqual([['KV1002002', 'KV1002003']]);
 });
@@ -101,19 +101,44 @@ test.each([
   expect(stored()).toEqual([['KV1002001'], ['KV1002002']]);
 });
 
-test('a bill that a colleague has delivered does not pass for one whose answer got lost', async () => {
-  const mend = breakLine((n) => (n === 1 ? 'answer' : 'request'));
-  await expect(deliver(['KV1002001'])).rejects.toThrow();
-  mend();
-  sandbox.data.courier.bills[1]!.deliveredAt = 1;
-  expect((await deliver(['KV1002001', 'KV1002002'])).stored).toEqual(['KV1002001']);
+test('a confirmation that a gateway repeats, and whose repeat is refused, still gets its photo', async () => {
+  const { fetch } = sandbox;
+  sandbox.fetch = async (request: Request) => {
+    await fetch(request.clone());
+    return fetch(request);
+  };
+  expect(await deliver(['KV1002001'])).toMatchObject({
+    stored: ['KV1002001'],
+    says: 'KV1002001: Vận đơn đã được giao',
+  });
   await waitFor(() => expect(stored()).toEqual([['KV1002001']]));
 });
 
-test('a service out of order does not pass for one that has the delivery', async () => {
-  breakLine((n) => (n === 1 ? 'request' : undefined));
-  sandbox.reply(fetchDetailsPink, { ReturnCode: '99', ReturnMessage: 'Hệ thống đang bảo trì' });
+test('a first try that lands after the second was refused gets its photo once the line is back', async () => {
+  startSettling();
+  sandbox.answer(postMultiPinkBills, () => Response.json({ message: 'Gateway Timeout' }, { status: 504 }));
   await expect(deliver(['KV1002001'])).rejects.toThrow();
+  sandbox.reply(postMultiPinkBills, { ReturnCode: '1', ReturnMessage: 'Đang xử lý' });
+  await expect(deliver(['KV1002001'])).rejects.toThrow('Đang xử lý');
+  sandbox.data.courier.bills[0]!.deliveredAt = 1;
+  outbox.retry();
+  await waitFor(() => expect(stored()).toEqual([['KV1002001']]));
+});
+
+test.each([
+  ['Vận đơn đã được giao', true],
+  ['Đơn đã phát thành công', true],
+  ['Đã giao cho người nhận', true],
+  ['Vận đơn đã giao cho nhân viên khác', false],
+  ['Đã giao không thành công', false],
+  ['Vận đơn chưa giao thành công', false],
+  ['Vận đơn đã bị huỷ', false],
+])('"%s" is the word that it is delivered: %s', (says, isDelivered) => expect(saysDelivered(says)).toBe(isDelivered));
+
+test.each(['Hệ thống đang bảo trì', 'Vận đơn đã bị huỷ'])('"%s" does not pass for a delivery', async (says) => {
+  breakLine((n) => (n === 1 ? 'request' : undefined));
+  sandbox.reply(fetchDetailsPink, { ReturnCode: '99', ReturnMessage: says });
+  await expect(deliver(['KV1002001'])).rejects.toThrow(says);
   expect(kept()).toMatchObject([{ state: 'held', codes: ['KV1002001'] }]);
   expect(stored()).toEqual([]);
 });

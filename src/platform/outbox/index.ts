@@ -1,31 +1,12 @@
-import { useMemo } from 'react';
 import { AppState } from 'react-native';
 
-import { OUTBOX_KEY } from '@/constants/storageKeys';
-import { storage, useStoredString } from '@/platform/keyValue';
-import { parseList } from '@/utils/json';
-import { Refusal } from '@/utils/refusal';
+import { onStored } from '@/platform/keyValue';
 import { inTurn } from '@/utils/inTurn';
-import { copyPhoto, deletePhoto, listPhotos, photoAddress } from './photos';
+import { Refusal, type NoAnswer } from '@/utils/refusal';
+import { isOwn, read, userOf, withoutSecrets, write, type Entry, type Upload } from './entries';
+import { canRead, copyPhoto, deletePhoto, listPhotos, photoAddress } from './photos';
 
-/** One photo on its way to a service. `codes` are what the user knows its records by, such as the codes of bills. */
-export type Upload = {
-  operation: string;
-  fields: Record<string, unknown>;
-  photo: { uri: string; name: string; type: string };
-  codes: string[];
-};
-
-export type Entry = Upload & {
-  id: string;
-  /** "held": nobody knows yet whether the service took its record. "refused": the service does not want it. */
-  state: 'held' | 'waiting' | 'refused';
-  reason?: string;
-  isCopied: boolean;
-  /** What kind of record a held photo waits for. */
-  record?: string;
-  since: number;
-};
+export { useOutbox, type Entry, type Upload } from './entries';
 
 type Reply = Record<string, unknown>;
 
@@ -35,14 +16,13 @@ type Send = (upload: Upload) => Promise<Reply>;
 /** How a try ended, and what the service said. */
 export type Outcome = { end: 'sent' | 'refused'; reply: Reply } | { end: 'no answer'; reply?: undefined };
 
-const read = () => parseList<Entry>(storage.getString(OUTBOX_KEY));
-const write = (entries: Entry[]) => storage.set(OUTBOX_KEY, JSON.stringify(entries));
 const find = (id: string) => read().find((entry) => entry.id === id);
 const change = (id: string, changes: Partial<Entry>) =>
   write(read().map((entry) => (entry.id === id ? { ...entry, ...changes } : entry)));
 
 let send: Send | undefined;
 let visits = 0; // how often the app has come to the front
+const retries = new Set<() => Promise<void>>();
 const turn = inTurn(3);
 const queued = new Set<string>(); // their turn comes after others of the same run
 
@@ -58,14 +38,20 @@ function onePerEntry<Result>(work: (id: string) => Promise<Result>) {
 
 const copy = onePerEntry(async (id) => {
   const entry = find(id);
-  if (!entry || entry.isCopied) return;
+  if (!entry?.photo || entry.isCopied) return;
   await copyPhoto(id, entry.photo.uri);
   change(id, { isCopied: true });
 });
 
-/** Where a photo can be read. */
+/** Where a photo can be read. On a full phone that is where it was taken. */
 async function addressOf(id: string) {
-  await copy(id);
+  try {
+    await copy(id);
+  } catch (error) {
+    const source = find(id)?.photo?.uri;
+    if (source && (await canRead(source))) return source;
+    throw error;
+  }
   return photoAddress(id);
 }
 
@@ -81,19 +67,21 @@ const deliver = onePerEntry((id) =>
 );
 
 async function attempt(id: string): Promise<Outcome> {
-  const uri = await addressOf(id).catch(() => undefined);
+  const uri = find(id)?.photo && (await addressOf(id).catch(() => undefined));
   const entry = find(id);
-  if (!entry || !send) return { end: 'no answer' };
-  if (!uri) return refuse(id, new Refusal('Không đọc được ảnh trên máy.', {}));
+  if (!entry || !send || !isOwn(entry)) return { end: 'no answer' };
+  if (entry.photo && !uri) return refuse(id, new Refusal('Không đọc được ảnh trên máy.', {}));
 
   let reply: Reply;
   try {
-    reply = await send({ ...entry, photo: { ...entry.photo, uri } });
+    reply = await send({ ...entry, photo: entry.photo && { ...entry.photo, uri: uri! } });
   } catch (error) {
-    return error instanceof Refusal ? refuse(id, error) : { end: 'no answer' };
+    if (error instanceof Refusal) return refuse(id, error);
+    if ((error as Partial<NoAnswer>).reply?.status) change(id, { faults: (entry.faults ?? 0) + 1 });
+    return { end: 'no answer' };
   }
   await remove(id);
-  deliverWaiting(); // the line is back
+  retry(); // the line is back
   return { end: 'sent', reply };
 }
 
@@ -105,38 +93,59 @@ function refuse(id: string, { message, reply }: Refusal): Outcome {
 /** The entry goes before its photo: an entry without a photo could not be sent. */
 async function remove(id: string) {
   write(read().filter((entry) => entry.id !== id));
-  await deletePhoto(id);
+  await deletePhoto(id).catch(console.warn); // the next start deletes it
 }
 
-function deliverWaiting() {
-  for (const { id, state } of read()) if (state === 'waiting' && !queued.has(id)) deliver(id).catch(console.warn);
+const own = () => read().filter(isOwn);
+
+/** One that a server has failed on so often is left alone until the app next comes to the front. */
+function retry(mostFaults = 2) {
+  for (const { id, state, faults = 0 } of own()) {
+    if (state === 'waiting' && faults <= mostFaults && !queued.has(id)) deliver(id).catch(console.warn);
+  }
+  for (const listener of retries) listener().catch(console.warn);
+}
+
+/** What has waited for its owner goes out with that login. */
+function retryAtLogin() {
+  const awaited = () => read().filter((entry) => !isOwn(entry));
+  let before = awaited();
+  onStored(() => {
+    const isBack = before.some(isOwn);
+    before = awaited();
+    if (isBack) setTimeout(() => retry(Infinity)); // the login stores the rest of its session first
+  });
 }
 
 async function deleteForgottenPhotos() {
   for (const id of await listPhotos()) if (!find(id)) await deletePhoto(id);
 }
 
-const identity = ({ operation, fields, photo }: Upload) => JSON.stringify([operation, fields, photo.uri]);
+const identity = ({ operation, fields, photo, codes }: Upload) =>
+  JSON.stringify([operation, fields, photo?.uri, codes]);
 
-function keep(upload: Upload, state: Entry['state'], record?: string) {
-  const known = read().find((entry) => identity(entry) === identity(upload));
+function keep({ subApp, operation, fields, photo, codes }: Upload, state: Entry['state'], record?: string) {
+  const upload = { subApp, operation, fields: withoutSecrets(fields), photo, codes };
+  const known = own().find((entry) => identity(entry) === identity(upload));
   if (known) return known.id;
 
   const id = `${Date.now()}-${Math.random().toString(36).slice(2)}`;
   // The entry is there before the copy of its photo, which the next start makes up for.
-  write([...read(), { ...upload, id, state, record, since: Date.now(), isCopied: false }]);
+  write([...read(), { ...upload, id, owner: userOf(subApp), state, record, since: Date.now(), isCopied: false }]);
   copy(id).catch(console.warn);
   return id;
 }
 
 /** A photo that was held for its record, or refused, may go. */
 function admit(id: string, news?: Pick<Upload, 'fields' | 'codes'>) {
-  if (find(id)?.state !== 'waiting') change(id, { ...news, state: 'waiting', reason: undefined });
+  if (find(id)?.state === 'waiting') return;
+  const known = news && { codes: news.codes, fields: withoutSecrets(news.fields) };
+  change(id, { ...known, state: 'waiting', reason: undefined });
 }
 
 /**
- * Photos that belong to a record: each is kept, through restarts and logouts, until its service has it or the user
- * deletes it. One that gets no answer goes out again, under the same name, when the app comes to the front.
+ * Photos and records that follow a record: each is kept, through restarts and logouts, until its service has it or the
+ * user deletes it. One that gets no answer goes out again, under the same name and only under its owner's login.
  */
 export const outbox = {
   /** Called once, at the start of the app. */
@@ -145,11 +154,17 @@ export const outbox = {
     AppState.addEventListener('change', (state) => {
       if (state !== 'active') return;
       visits++;
-      deliverWaiting();
+      retry(Infinity);
     });
+    retryAtLogin();
     deleteForgottenPhotos().catch(console.warn);
-    deliverWaiting();
+    retry(Infinity);
   },
+
+  /** The line may be back. */
+  retry: () => retry(),
+  /** For whoever can find out about held ones. */
+  onRetry: (listener: () => Promise<void>) => void retries.add(listener),
 
   /** Answers how the first try ended. The same photo for the same record is kept once. */
   add: (upload: Upload) => outbox.release(keep(upload, 'waiting')),
@@ -176,14 +191,16 @@ export const outbox = {
   async hold(upload: Upload, record?: string) {
     const id = keep(upload, 'held', record);
     try {
-      await copy(id);
+      if (upload.photo) await addressOf(id);
     } catch {
       await remove(id);
       throw new Refusal('Không đọc được ảnh đã chụp. Vui lòng chụp lại.', {});
     }
     return id;
   },
-  held: () => read().filter(({ state }) => state === 'held'),
+  all: read,
+  /** Of those who are logged in. */
+  held: () => own().filter(({ state }) => state === 'held'),
 
   /** Lets a held photo go out, with what has become known meanwhile, or a refused one once more. */
   release(id: string, news?: Pick<Upload, 'fields' | 'codes'>) {
@@ -194,9 +211,3 @@ export const outbox = {
   remove,
   addressOf,
 };
-
-/** What has not reached its service yet. */
-export function useOutbox() {
-  const [text] = useStoredString(OUTBOX_KEY);
-  return useMemo(() => parseList<Entry>(text), [text]);
-}

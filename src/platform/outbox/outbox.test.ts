@@ -15,6 +15,7 @@ const content: Files = { 'a.jpg': 'A', 'b.jpg': 'B' };
 const world: World = { stored: null, copies: {}, cache: content, service: {} };
 
 const photo = (name: string, code = 'BILL1'): Upload => ({
+  subApp: 'QOV',
   operation: 'uploadFileQueue',
   fields: { section: 'bill_img_lien_hong_v3', bill: code },
   photo: { uri: `${cache}${name}`, name, type: 'image/jpeg' },
@@ -77,7 +78,8 @@ function startApp(from: World, answer?: (name: string, take: () => void) => Prom
   }
 
   const start = () =>
-    outbox.start(async ({ photo: { uri, name } }) => {
+    outbox.start(async ({ photo }) => {
+      const { uri, name } = photo!;
       requests.push(name);
       const take = () => {
         service[name] = new File(uri).textSync();
@@ -152,7 +154,7 @@ describe('the app may die at any moment', () => {
       for (const { id, state } of entries) if (state === 'held') await next.outbox.release(id);
 
       const service = { ...left.service };
-      for (const { photo } of entries) service[photo.name] = content[photo.name]!;
+      for (const { photo } of entries) service[photo!.name] = content[photo!.name]!;
       expect([step, next.look()]).toEqual([step, { stored: '[]', copies: {}, cache, service }]);
     }
   });

@@ -3,12 +3,13 @@ import { Directory, File, Paths } from 'expo-file-system';
 /** The phone empties its cache, where photos are taken; nothing but this app touches what lies here. */
 const folder = () => new Directory(Paths.document, 'outbox');
 const file = (id: string) => new File(folder(), id);
+/** Upload parts of iPhones name their file without "file://". */
+const sourceFile = (source: string) => new File(source.replace(/^\//, 'file:///'));
 
 /** Copies a photo. One that is there already is replaced: it may be half a copy. */
 export async function copyPhoto(id: string, source: string) {
   folder().create({ intermediates: true, idempotent: true });
-  // Upload parts of iPhones name their file without "file://".
-  await new File(source.replace(/^\//, 'file:///')).copy(file(id), { overwrite: true });
+  await sourceFile(source).copy(file(id), { overwrite: true });
 }
 
 /** Where the copy can be read. An address that was stored would be wrong after an update of the app. */
@@ -27,3 +28,5 @@ export const listPhotos = async () =>
         .list()
         .map(({ name }) => name)
     : [];
+
+export const canRead = async (source: string) => sourceFile(source).exists;

@@ -42,3 +42,9 @@ export async function deletePhoto(id: string) {
 }
 
 export const listPhotos = async () => (await ask('readonly', (photos) => photos.getAllKeys())).map(String);
+
+export const canRead = (source: string) =>
+  fetch(source).then(
+    ({ ok }) => ok,
+    () => false,
+  );

@@ -91,6 +91,7 @@ export default function Capture() {
         title="Giữ ảnh cuối trong hộp gửi"
         onPress={() =>
           outbox.hold({
+            subApp: 'QOV',
             operation: 'gallery',
             fields: {},
             photo: { uri: photos.at(-1) ?? '', name: `${photos.length}.jpg`, type: 'image/jpeg' },

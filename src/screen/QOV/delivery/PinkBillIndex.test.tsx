@@ -121,7 +121,7 @@ test('the photo of a try that broke off is there when the bill is opened again',
   sandbox.reply(postPinkBill, { errorCode: '400', errorMessage: 'Hệ thống đang chốt số liệu' });
   await press('Xác nhận');
   await screen.findByText('Hệ thống đang chốt số liệu');
-  await waitFor(() => expect(waiting()).toEqual([]));
+  expect(waiting()).toHaveLength(1); // the first try may still land
 
   sandbox.reply(postPinkBill, { errorCode: '200', errorMessage: 'Xác nhận giao hàng thành công' });
   await press('Xác nhận');
@@ -133,9 +133,9 @@ test('the photo of a try that broke off is there when the bill is opened again',
 test('a refused delivery sends no photo, and keeps what was entered', async () => {
   openScreen('PinkBillIndex', { params: { nobill: true } });
   await prepare('KV1002001');
-  bills()[0]!.deliveredAt = 1; // by a colleague
+  sandbox.reply(postPinkBill, { errorCode: '400', errorMessage: 'Sai số tiền thu' });
   await press('Xác nhận');
-  expect(await screen.findByText('Vận đơn đã được giao')).toBeVisible();
+  expect(await screen.findByText('Sai số tiền thu')).toBeVisible();
   expect(screen.getByLabelText('Tên người nhận')).toHaveDisplayValue('Chị Lan');
   expect(screen.getByRole('button', { name: 'Xem ảnh 1' })).toBeVisible();
   expect([waiting(), sandbox.data.courier.photos]).toEqual([[], []]);

@@ -11,8 +11,8 @@ const isOf = (photo: DocumentPhoto, bill: string) => (photo.bill ?? bill) === bi
 /** Photos of documents, each for one bill. One that was sent in vain stays until the outbox has got rid of it. */
 export function useDocumentPhotos() {
   const [taken, setTaken] = useState<DocumentPhoto[]>([]);
-  const waiting = useOutbox();
-  const entryOf = (photo: DocumentPhoto) => waiting.find((entry) => entry.photo.uri === photo.uri);
+  const waiting = useOutbox('QOV');
+  const entryOf = (photo: DocumentPhoto) => waiting.find((entry) => entry.photo?.uri === photo.uri);
   const left = taken.filter((photo) => !photo.isTried || entryOf(photo));
 
   return {

@@ -61,7 +61,7 @@ test('bills are reported one after another, each photo with its own report', asy
 
 test.each([
   ['is refused', { errorCode: '400', errorMessage: 'Đã khoá sổ' }, 'Đã khoá sổ'],
-  ['gets no answer', new Response('Bad gateway', { status: 502 }), 'Có lỗi xảy ra. Vui lòng thử lại.'],
+  ['gets no answer', new Response('Bad gateway', { status: 502 }), /Hệ thống có thể đã ghi nhận/],
 ])('a report that %s keeps the form', async (_, reply, shows) => {
   const arrived = photos();
   openScreen('ReportBill', { params: { nobill: true, type: '02' } });

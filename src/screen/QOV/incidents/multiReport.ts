@@ -1,6 +1,6 @@
+import { mayBeStored } from '@/components/uploads/submitRecord';
 import type { Photo } from '@/platform/images';
 import type { CourierUserRecord } from '@/store/useCourier';
-import { commonFailure } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import { sendReport, type Report } from './report';
 
@@ -18,7 +18,7 @@ export type MultiReportRow = {
 type Outcome = { docode: string; action: boolean; error: boolean; message: string };
 
 /** The service may have the report all the same; the row can be sent again. */
-export const noAnswer = (docode: string): Outcome => ({ docode, action: false, error: true, message: commonFailure });
+export const noAnswer = (docode: string): Outcome => ({ docode, action: false, error: true, message: mayBeStored() });
 
 export const isReported = ({ action, errors }: MultiReportRow) => !!action && !errors;
 

@@ -1,6 +1,7 @@
-import { uploadFileQueue } from '@/api/common/uploads';
+import { billPhoto } from '@/api/common/uploads';
 import { billPhotoForm } from '@/api/courier/billPhotos';
 import { postReportGet, type DelayCaseItem, type DoStatus } from '@/api/courier/incidents';
+import { submitWithUploads } from '@/components/uploads/submitRecord';
 import type { Photo } from '@/platform/images';
 import type { CourierUserRecord } from '@/store/useCourier';
 import { required, type Rules } from '@/utils/rules';
@@ -38,17 +39,20 @@ export async function sendReport(report: Report, bill: string, courier: CourierU
   const { type, delayCase, appointment, amount, photo } = report;
   if (!delayCase) throw new Error('A report needs a case');
 
-  const { recordID } = await postReportGet({
-    AndroidKey: courier.androidKey,
-    C_BPartner_ID: courier.partnerId,
-    DoStatus: type,
-    Bill: bill || undefined,
-    Note: '',
-    RespondStatus: delayCase.value,
-    IsReDelivery: delayCase.isOther === true,
-    DelayCase_ID: delayCase.id,
-    Appointment_Date: delayCase.isOther ? appointment.getTime() : undefined,
-    ReceiveAmt: asksAmount(report) ? amount : 0,
-  });
-  if (photo) uploadFileQueue(billPhotoForm('incident', photo, courier, { bill, record_id: recordID }));
+  const submit = () =>
+    postReportGet({
+      AndroidKey: courier.androidKey,
+      C_BPartner_ID: courier.partnerId,
+      DoStatus: type,
+      Bill: bill || undefined,
+      Note: '',
+      RespondStatus: delayCase.value,
+      IsReDelivery: delayCase.isOther === true,
+      DelayCase_ID: delayCase.id,
+      Appointment_Date: delayCase.isOther ? appointment.getTime() : undefined,
+      ReceiveAmt: asksAmount(report) ? amount : 0,
+    });
+  await submitWithUploads('incident', submit, (reply) =>
+    photo ? [billPhoto(billPhotoForm('incident', photo, courier, { bill, record_id: reply?.recordID }))] : [],
+  );
 }

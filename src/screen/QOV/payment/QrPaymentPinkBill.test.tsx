@@ -129,7 +129,7 @@ test('a transfer that went wrong is reported with its photo, once the service ta
   await press('Chọn ảnh');
   await screen.findByRole('button', { name: 'Xoá ảnh 1' });
   await press('Báo cáo sự cố');
-  expect(await screen.findByText('Có lỗi xảy ra. Vui lòng thử lại.')).toBeVisible();
+  expect(await screen.findByText(/Hệ thống có thể đã ghi nhận/)).toBeVisible();
   expect(payments.uploads).toEqual([]);
 
   isOnline = true;

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { uploadSectionPhoto } from '@/api/common/uploads';
+import { sectionUpload } from '@/api/common/uploads';
 import { transactionError } from '@/api/courier/payments';
 import { fetchGenerateBillVaPaymentDetail } from '@/api/courier/statements';
 import { CustomButton } from '@/components/buttons/CustomButton';
@@ -13,6 +13,7 @@ import { Card } from '@/components/rows/Card';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { PAYMENT_TEXT_FORMATS } from '@/constants/paymentTexts';
+import { submitWithUploads } from '@/components/uploads/submitRecord';
 import { ColorPalette } from '@/constants/tokens';
 import { useBankQr } from '@/features/bankQr/useBankQr';
 import type { ScreenProps } from '@/navigation/params';
@@ -66,26 +67,29 @@ function BillPayment({ payment }: { payment: Payment }) {
   const [report, reporting] = useAction(async ({ leave }) => {
     if (!courier) return;
     if (!photo) return showErrorMessage('Vui lòng chụp ảnh sự cố trước khi gửi');
-    const { value } = await transactionError({
-      Bill: docode,
-      AndroidKey: courier.androidKey,
-      Note: `báo cáo sự cố thanh toán mã đơn: ${docode}`,
-    });
-    void uploadSectionPhoto({
-      section: 'qov_image_risk_payment',
-      data: {
-        file_name: photo.fileName,
-        bill_type: 'RKP',
-        bill: docode,
-        record_id: value,
-        bpartner_id: courier.cbPartnerID,
-        img_base64: '', // the photo takes this place when it is sent
-        upload_type: 'MOBILEAPP',
-        bill_source: 'QOV',
-      },
-      photo,
-      code: docode,
-    });
+    const submit = () =>
+      transactionError({
+        Bill: docode,
+        AndroidKey: courier.androidKey,
+        Note: `báo cáo sự cố thanh toán mã đơn: ${docode}`,
+      });
+    await submitWithUploads('paymentIncident', submit, (reply) => [
+      sectionUpload('QOV', {
+        section: 'qov_image_risk_payment',
+        data: {
+          file_name: photo.fileName,
+          bill_type: 'RKP',
+          bill: docode,
+          record_id: reply?.value,
+          bpartner_id: courier.cbPartnerID,
+          img_base64: '', // the photo takes this place when it is sent
+          upload_type: 'MOBILEAPP',
+          bill_source: 'QOV',
+        },
+        photo,
+        code: docode,
+      }),
+    ]);
     showSuccessMessage('Báo cáo thành công');
     void addToStatement();
     leave(goBack, 1000);

@@ -34,17 +34,18 @@ export async function submitControl({ bill, lines, photos, androidKey }: Control
       bills: [bill],
       photos: photos.map(billPhoto),
       sendsPhotos: false,
-      submit: async () => {
+      before: async () => {
         await mayBeControlled(bill);
         if (lines.some(({ imagedata }) => imagedata.length === 0)) {
           throw new Refusal('Vui lòng thêm ảnh cho tất cả các thùng trước khi gửi', {});
         }
-        return createWeightControl({
+      },
+      submit: () =>
+        createWeightControl({
           Docode: bill,
           data: lines.map(({ imagedata: _, ...line }, index) => ({ ...line, type: `Thùng loại ${index + 1}` })),
           AndroidKey: androidKey,
-        });
-      },
+        }),
     });
   } catch (error) {
     throw error instanceof Refusal ? error : new Refusal('Có lỗi xảy ra khi gửi dữ liệu. Vui lòng thử lại.', {});

@@ -1,0 +1,154 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { PressBase } from '@/components/buttons/PressBase';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
+import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
+import { ModalListLocation } from '@/components/sheets/ModalListLocation';
+import { Text } from '@/components/text';
+import type { SubAppName } from '@/constants/subApps';
+import { ColorPalette, Spacings, SpacingsRW, textStyle } from '@/constants/tokens';
+import { outbox, useOutbox, type Entry } from '@/platform/outbox';
+
+type NextTry = { text: string; open: () => void };
+
+type Props = {
+  subApp: SubAppName;
+  /** The way to the form in which a held one can be submitted again. */
+  nextTryOf?: (entry: Entry) => NextTry | undefined;
+};
+
+const stateText = {
+  waiting: 'Đang chờ gửi',
+  held: 'Chưa rõ hệ thống đã ghi nhận hay chưa',
+  refused: 'Hệ thống không nhận',
+};
+
+/** What a photo needs on a good line. */
+const usualTime = 3000;
+const retryTime = 20_000;
+
+/** What waits for longer. A notice that came and went with each photo would move what the thumb is about to press. */
+function useLate(entries: Entry[]) {
+  // The clock may have been set back.
+  const [late, setLate] = useState(() => entries.filter(({ since }) => Math.abs(Date.now() - since) >= usualTime));
+
+  useEffect(() => {
+    if (entries.length === 0) return;
+    const timer = setTimeout(() => setLate(entries), usualTime);
+    return () => clearTimeout(timer);
+  }, [entries]);
+
+  return entries.filter(({ id, state }) => state === 'refused' || late.some((entry) => entry.id === id));
+}
+
+function noticeOf(entries: Entry[]) {
+  const photos = entries.filter(({ photo }) => photo).length;
+  const records = entries.length - photos;
+  const what = [photos && `${photos} ảnh`, records && `${records} bản ghi`].filter(Boolean).join(' và ');
+  return `Còn ${what} chưa gửi: ${[...new Set(entries.flatMap(({ codes }) => codes))].join(', ')}`;
+}
+
+/** Says while a sub-app's uploads wait, and for which codes, and keeps trying them. A press shows them. */
+export function WaitingUploads({ subApp, nextTryOf }: Props) {
+  const entries = useLate(useOutbox(subApp));
+  const [isOpen, setOpen] = useState(false);
+  const isEmpty = entries.length === 0;
+
+  useEffect(() => {
+    if (isEmpty) return;
+    const timer = setInterval(outbox.retry, retryTime);
+    return () => clearInterval(timer);
+  }, [isEmpty]);
+
+  if (isEmpty) return null;
+  const notice = noticeOf(entries);
+
+  return (
+    <>
+      <PressBase label={notice} style={styles.notice} onPress={() => setOpen(true)}>
+        <MaterialCommunityIcons name="cloud-alert" size={22} color={ColorPalette.blackText} />
+        <Text numberOfLines={2} style={styles.noticeText}>
+          {notice}
+        </Text>
+        <MaterialCommunityIcons name="chevron-right" size={22} color={ColorPalette.blackText} />
+      </PressBase>
+      <ModalListLocation visible={isOpen} title="Ảnh chưa gửi" onClose={() => setOpen(false)}>
+        {entries.map((entry) => (
+          <WaitingUpload key={entry.id} entry={entry} nextTry={nextTryOf?.(entry)} onLeave={() => setOpen(false)} />
+        ))}
+      </ModalListLocation>
+    </>
+  );
+}
+
+function WaitingUpload({ entry, nextTry, onLeave }: { entry: Entry; nextTry?: NextTry; onLeave: () => void }) {
+  const { id, codes, state, reason, photo } = entry;
+  const code = codes.join(', ');
+  const what = photo ? 'Ảnh' : 'Bản ghi';
+  const [isDeleting, setDeleting] = useState(false);
+
+  function tryAgain() {
+    onLeave();
+    outbox.retry(); // the service may have the record by now
+    nextTry?.open();
+  }
+
+  return (
+    <View style={styles.row}>
+      {photo && <KeptPhoto id={id} label={`Ảnh của ${code}`} />}
+      <View style={styles.texts}>
+        <Text style={styles.code}>{code}</Text>
+        <Text style={state === 'refused' && styles.refused}>{reason || stateText[state]}</Text>
+        <View style={styles.actions}>
+          {state === 'held' && nextTry ? (
+            <ButtonCustom text={nextTry.text} type="ghost" onPress={tryAgain} />
+          ) : (
+            <ButtonCustom
+              text={state === 'held' ? 'Vẫn gửi' : 'Gửi lại'}
+              type="ghost"
+              onPress={() => outbox.release(id)}
+            />
+          )}
+          <ButtonCustom text="Xoá" type="ghost" onPress={() => setDeleting(true)} />
+        </View>
+      </View>
+      <AgreeCancelDialog
+        showAlertDialog={isDeleting}
+        setShowAlertDialog={setDeleting}
+        confirmAlert={() => outbox.remove(id)}
+        title={`Xoá ${what.toLowerCase()} này?`}
+        des={`${what} của ${code} chưa được gửi và sẽ mất.`}
+      />
+    </View>
+  );
+}
+
+function KeptPhoto({ id, label }: { id: string; label: string }) {
+  const [address, setAddress] = useState<string>();
+  useEffect(() => {
+    outbox.addressOf(id).then(setAddress, () => {}); // the reason beside it says that the photo is gone
+  }, [id]);
+  return <Image source={address} contentFit="cover" accessibilityLabel={label} style={styles.photo} />;
+}
+
+const styles = StyleSheet.create({
+  notice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 48,
+    paddingVertical: Spacings.x8,
+    paddingHorizontal: SpacingsRW.x16,
+    backgroundColor: ColorPalette.yellow,
+  },
+  noticeText: { ...textStyle(14, 'regular', 500), flex: 1 },
+  row: { flexDirection: 'row', gap: 12, paddingVertical: Spacings.x12, paddingHorizontal: SpacingsRW.x16 },
+  photo: { width: 72, height: 96, borderRadius: 8, backgroundColor: ColorPalette.background },
+  texts: { flex: 1, gap: 4 },
+  code: textStyle(16, 'medium', 600),
+  refused: { color: ColorPalette.red },
+  actions: { flexDirection: 'row', gap: 12, marginTop: 'auto' },
+});

@@ -1,0 +1,130 @@
+import { File } from 'expo-file-system';
+
+import { logInAs, openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { press } from '@test/user';
+import { screen, waitFor } from '@testing-library/react-native';
+import { startOutbox } from '@/api/client/outbox';
+import { sectionUpload, UploadImageBill, type UploadSectionRequest } from '@/api/common/uploads';
+import { cloneBillUCash } from '@/api/courier/expressIncidents';
+import { DRIVER_USER_DATA_KEY, OUTBOX_KEY } from '@/constants/storageKeys';
+import { storage } from '@/platform/keyValue';
+import { outbox } from '@/platform/outbox';
+import { NoAnswer, Refusal } from '@/utils/refusal';
+import { submitWithUploads } from './submitRecord';
+
+const uri = 'file:///mock/cache/a.jpg';
+const section = 'section_img_driver_app';
+const photo = (data: UploadSectionRequest['data'] = {}, from = uri) =>
+  sectionUpload('Driver', { section, data, photo: { uri: from }, code: 'T7' });
+
+let received: UploadSectionRequest[];
+let status: number;
+
+const report = (submit: () => Promise<{ id: number }>, from = uri) =>
+  submitWithUploads('problem', submit, (reply) => [photo({ object_id: reply?.id }, from)]);
+const lost = () => Promise.reject(new NoAnswer({}));
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  new File(uri).write('photo');
+  received = [];
+  status = 200;
+  sandbox.answer(UploadImageBill, (request) => {
+    received.push(request);
+    return Response.json({ success: status === 200, message: 'Lỗi' }, { status });
+  });
+  logInAs();
+  startOutbox();
+});
+
+describe('a record with a photo', () => {
+  test('is submitted once the photo is kept, which then gets the id of the reply', async () => {
+    await report(async () => {
+      expect(outbox.held()).toMatchObject([{ isCopied: true }]);
+      return { id: 7 };
+    });
+    await waitFor(() => expect(outbox.all()).toEqual([]));
+    expect(received).toMatchObject([{ data: { object_id: 7, img_base64: btoa('photo') } }]);
+  });
+
+  test('leaves nothing behind when it is refused', async () => {
+    await expect(report(() => Promise.reject(new Refusal('Không', {})))).rejects.toThrow('Không');
+    expect([outbox.all(), received]).toEqual([[], []]);
+  });
+
+  test('may be stored when the answer is lost: the photo stays, also when another record follows', async () => {
+    await expect(report(lost)).rejects.toThrow('có thể đã ghi nhận');
+    new File(`${uri}2`).write('another');
+    await report(async () => ({ id: 8 }), `${uri}2`);
+    await waitFor(() => expect(outbox.all()).toMatchObject([{ state: 'held', photo: { uri } }]));
+
+    await report(async () => ({ id: 9 }));
+    await waitFor(() => expect(outbox.all()).toEqual([]));
+    expect(received.map(({ data }) => data.object_id)).toEqual([8, 9]);
+  });
+
+  test('goes out from a phone that is full', async () => {
+    const full = () => {
+      throw new Error('No space left');
+    };
+    const spies = [
+      jest.spyOn(File.prototype, 'copy').mockImplementation(full),
+      jest.spyOn(storage, 'set').mockImplementation(full),
+    ];
+    await report(async () => ({ id: 7 }));
+    spies.forEach((spy) => spy.mockRestore());
+    await waitFor(() => expect(outbox.all()).toEqual([]));
+    expect(received).toHaveLength(1);
+  });
+});
+
+test.each([401, 408, 429, 500])('status %i is no verdict, and the photo waits for its owner', async (failure) => {
+  status = failure;
+  expect(await outbox.add(photo())).toEqual({ end: 'no answer' });
+
+  status = 200;
+  storage.set(DRIVER_USER_DATA_KEY, JSON.stringify({ user_id: 'somebody else' }));
+  expect(await outbox.release(outbox.all()[0]!.id)).toEqual({ end: 'no answer' });
+  expect(received).toHaveLength(1);
+  logInAs();
+  await waitFor(() => expect(outbox.all()).toEqual([]));
+});
+
+test('one that a server always fails on stops following every other upload', async () => {
+  status = 500;
+  await outbox.add(photo({ object_id: 1 }));
+  for (let tries = 1; tries < 3; tries++) await outbox.release(outbox.all()[0]!.id);
+  status = 200;
+  for (const object_id of [2, 3]) await outbox.add(photo({ object_id }));
+  expect(received.map(({ data }) => data.object_id)).toEqual([1, 1, 1, 2, 3]);
+});
+
+test('records travel without a photo, and no secret is stored', async () => {
+  status = 500;
+  sandbox.answer(cloneBillUCash, () => new Response('', { status }));
+  const data = { id: 3, authorization: 'SECRET', 'x-auth-uuid': 'SECRET' };
+  await outbox.add(sectionUpload('Driver', { section: 'tms_checkin_trip', data, code: 'T7' }));
+  await outbox.add(photo({ img_base64: 'SECRET' }));
+  await outbox.add({ subApp: 'QOX', operation: 'cloneBillUCash', fields: { do_code: 'B1' }, codes: ['B1'] });
+  expect(outbox.all()).toMatchObject([{ faults: 1 }, { faults: 1 }, { faults: 1 }]);
+  expect(storage.getString(OUTBOX_KEY)).not.toContain('SECRET');
+  expect(received[0]!.data).toEqual({
+    id: 3,
+    authorization: expect.stringMatching(/./),
+    'x-auth-uuid': expect.any(String),
+  });
+});
+
+test('the warning names what its user has waiting in this sub-app, whatever the clock and the store say', async () => {
+  status = 500;
+  await outbox.add(photo());
+  await outbox.add(sectionUpload('QOV', { section: 'pick_deli_problem', data: {}, code: 'B1' }));
+  const [drivers, couriers] = outbox.all().map((entry) => ({ ...entry, since: entry.since + 3_600_000 }));
+  const colleagues = { ...couriers, id: 'other', owner: 'NV9', codes: ['B2'] };
+  storage.set(OUTBOX_KEY, JSON.stringify([null, drivers, couriers, colleagues]));
+
+  openScreen('ReportBill');
+  await press('Còn 1 bản ghi chưa gửi: B1');
+  expect(await screen.findByRole('button', { name: 'Xoá' })).toBeVisible();
+});

@@ -1,0 +1,106 @@
+import { useMemo, useSyncExternalStore } from 'react';
+
+import { OUTBOX_KEY } from '@/constants/storageKeys';
+import { subApps, type SubAppName } from '@/constants/subApps';
+import { onStored, storage, useStored } from '@/platform/keyValue';
+import { parseList } from '@/utils/json';
+
+/** A photo on its way to a service, or a record without one. */
+export type Upload = {
+  /** It goes out under this sub-app's login. */
+  subApp: SubAppName;
+  /** One of the ways in `api/client/outbox.ts`. */
+  operation: string;
+  fields: Record<string, unknown>;
+  photo?: { uri: string; name: string; type: string };
+  /** What the user knows its records by: the codes of bills, of a trip, a plate. */
+  codes: string[];
+};
+
+export type Entry = Upload & {
+  id: string;
+  /** Who was logged in when it was made. */
+  owner?: string;
+  /** "held": nobody knows yet whether the service took its record. "refused": the service does not want it. */
+  state: 'held' | 'waiting' | 'refused';
+  reason?: string;
+  isCopied: boolean;
+  /** What kind of record a held one waits for. */
+  record?: string;
+  /** How often a server has failed on it. */
+  faults?: number;
+  since: number;
+};
+
+/** The field of a sub-app's stored user that stays the same from one login to the next. */
+const userFields: Record<SubAppName, string> = {
+  QOV: 'partnerId',
+  QOX: 'partnerId',
+  Ecom: 'partnerId',
+  Scan: 'partner_id',
+  Driver: 'user_id',
+  CRM: 'user_id',
+  HRM: 'partner_id',
+  Ticket: 'id',
+};
+
+export function userOf(subApp: SubAppName) {
+  const user = storage.getObject<Record<string, unknown>>(subApps[subApp].record);
+  return user && String(user[userFields[subApp]] ?? '');
+}
+
+export const isOwn = ({ subApp, owner }: Entry) => owner === userOf(subApp);
+
+/** What a full phone could not store. It lasts as long as the app runs. */
+let unsaved: string | undefined;
+const listeners = new Set<() => void>();
+
+const text = () => unsaved ?? storage.getString(OUTBOX_KEY);
+
+const parse = (stored?: string) =>
+  parseList<Entry | null>(stored).filter(
+    (entry): entry is Entry => !!entry?.id && entry.subApp in subApps && Array.isArray(entry.codes),
+  );
+
+export const read = () => parse(text());
+
+export function write(entries: Entry[]) {
+  const next = JSON.stringify(entries);
+  try {
+    unsaved = undefined;
+    storage.set(OUTBOX_KEY, next);
+  } catch {
+    unsaved = next;
+    listeners.forEach((listener) => listener());
+  }
+}
+
+function subscribe(listener: () => void) {
+  const stop = onStored(listener);
+  listeners.add(listener);
+  return () => {
+    stop();
+    listeners.delete(listener);
+  };
+}
+
+/** What the user of a sub-app has not got to its service yet. Sub-apps with one login share it. */
+export function useOutbox(subApp: SubAppName) {
+  const stored = useSyncExternalStore(subscribe, text);
+  const user = useStored(() => userOf(subApp));
+  return useMemo(
+    () =>
+      parse(stored).filter((entry) => subApps[entry.subApp].record === subApps[subApp].record && entry.owner === user),
+    [stored, subApp, user],
+  );
+}
+
+const secretName = /authorization|x-auth|token|password|base64/i;
+
+/** Keys, and the photo as text, join a request when it leaves. Their fields keep their place. */
+export const withoutSecrets = (fields: Upload['fields']): Upload['fields'] =>
+  JSON.parse(
+    JSON.stringify(fields, (name, value: unknown) =>
+      secretName.test(name) || (typeof value === 'string' && /^data:[^,]*;base64,/.test(value)) ? '' : value,
+    ),
+  );
