@@ -1,8 +1,10 @@
 /** The company's houses, the same in every service. Codes of provinces are those of `src/constants/places`. */
 
-const branch = (id: number, code: string, city: string, lat: number, lng: number) => ({
+const branch = (id: number, code: string, areacode: string, city: string, lat: number, lng: number) => ({
   id,
   code,
+  /** Its province, by which the courier services know it. */
+  areacode,
   city,
   name: `Chi nhánh ${city}`,
   lat,
@@ -10,18 +12,18 @@ const branch = (id: number, code: string, city: string, lat: number, lng: number
 });
 
 export const branches = [
-  branch(1, 'HCM', 'TP. Hồ Chí Minh', 10.7992, 106.6803),
-  branch(2, 'HNI', 'Hà Nội', 21.0362, 105.7906),
-  branch(3, 'DNG', 'Đà Nẵng', 16.0544, 108.2022),
-  branch(4, 'CTO', 'Cần Thơ', 10.0342, 105.7676),
-  branch(5, 'BDG', 'Bình Dương', 10.9804, 106.6519),
-  branch(6, 'DNI', 'Đồng Nai', 10.9508, 106.8221),
-  branch(7, 'HPG', 'Hải Phòng', 20.8449, 106.6881),
-  branch(8, 'KHA', 'Khánh Hòa', 12.2388, 109.1967),
-  branch(9, 'NAN', 'Nghệ An', 18.6796, 105.6813),
-  branch(10, 'DLK', 'Đắk Lắk', 12.6667, 108.0378),
-  branch(11, 'BNH', 'Bắc Ninh', 21.1861, 106.0763),
-  branch(12, 'LAN', 'Long An', 10.5359, 106.4137),
+  branch(1, 'HCM', '50', 'TP. Hồ Chí Minh', 10.7992, 106.6803),
+  branch(2, 'HNI', '29', 'Hà Nội', 21.0362, 105.7906),
+  branch(3, 'DNG', '43', 'Đà Nẵng', 16.0544, 108.2022),
+  branch(4, 'CTO', '65', 'Cần Thơ', 10.0342, 105.7676),
+  branch(5, 'BDG', '61', 'Bình Dương', 10.9804, 106.6519),
+  branch(6, 'DNI', '60', 'Đồng Nai', 10.9508, 106.8221),
+  branch(7, 'HPG', '16', 'Hải Phòng', 20.8449, 106.6881),
+  branch(8, 'KHA', '79', 'Khánh Hòa', 12.2388, 109.1967),
+  branch(9, 'NAN', '37', 'Nghệ An', 18.6796, 105.6813),
+  branch(10, 'DLK', '47', 'Đắk Lắk', 12.6667, 108.0378),
+  branch(11, 'BNH', '99', 'Bắc Ninh', 21.1861, 106.0763),
+  branch(12, 'LAN', '62', 'Long An', 10.5359, 106.4137),
 ];
 
 export type Branch = (typeof branches)[number];

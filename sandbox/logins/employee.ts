@@ -36,7 +36,7 @@ export function accountsOf(person: Person) {
         partnerValue: 1_000_000 + id,
         PartnerName: name,
         PostCode: person.postOffice,
-        OrgCode: `${branch.code} - ${branch.name}`,
+        OrgCode: `${branch.areacode} - ${branch.name}`,
         ErpUserID: 2_000_000 + id,
       },
       datarole: person.courierRoles?.map((role) => ({ ...role, partnerName: name })),
