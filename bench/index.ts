@@ -2,6 +2,7 @@
 import { execSync } from 'node:child_process';
 
 import { measureDeliveries } from './deliveries';
+import { measureSpoiled } from './spoiled';
 import { compareStarts } from './start';
 import { compareWorklists } from './worklist';
 
@@ -28,6 +29,7 @@ async function main() {
 
   console.log();
   await measureDeliveries();
+  await measureSpoiled();
 }
 
 void main();

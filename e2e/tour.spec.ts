@@ -2,6 +2,7 @@ import { mkdirSync } from 'node:fs';
 import AxeBuilder from '@axe-core/playwright';
 
 import { tour } from '../sandbox/tour';
+import { gapWarning } from '../src/utils/texts';
 import { expect, test } from './fixtures';
 import { brokenText, visit, widerThanPhone } from './visit';
 
@@ -15,7 +16,10 @@ for (const stop of tour) {
   test(`tour ${stop.folder} ${stop.name}`, async ({ page, server }) => {
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(error.message));
-    page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+    page.on(
+      'console',
+      (message) => (message.type() === 'error' || message.text() === gapWarning) && errors.push(message.text()),
+    );
 
     await visit(page, server.sandbox, stop);
     if (pictures) {

@@ -115,11 +115,11 @@ test.each<[string, { rule: typeof approveTicket.rule }, object, true | string]>(
 });
 
 test('a list ends with what its page size makes of the total, and after ten pages of customers', async () => {
-  sandbox.reply(getTicketsList, { success: true, data: [], total: 25 });
+  sandbox.reply(getTicketsList, { success: true, data: [{ id: 1 }], total: 25 });
   const isLast = async (limit: number, page: number) => (await ticketPages({ monitor_type: 2, limit }, page)).isLast;
   expect([await isLast(10, 2), await isLast(10, 3), await isLast(20, 2)]).toEqual([false, true, true]);
 
-  sandbox.reply(getLeadsByApp, { statusCode: 200, data: { leads: [], paging: { lastPage: 40 } } });
+  sandbox.reply(getLeadsByApp, { statusCode: 200, data: { leads: [{ id: 1 }], paging: { lastPage: 40 } } });
   expect([(await leadPages({}, 9)).isLast, (await leadPages({}, 10)).isLast]).toEqual([false, true]);
 });
 

@@ -15,9 +15,13 @@ export const dateFormatDMY_hms24h = 'DD-MM-YYYY HH:mm:ss';
 export const nowDate = (format = dateFormatYMD) => dayjs().format(format);
 export const start7Day = (format = dateFormatYMD) => dayjs().subtract(7, 'day').format(format);
 
+/** Milliseconds may come as text, which would be read as a year and a month. */
+const momentOf = (date: string | number | Date | null | undefined) =>
+  dayjs(typeof date === 'string' && /^\d{13}$/.test(date) ? Number(date) : date);
+
 /** When something happened: "5 phút trước" or "Hôm qua" in this week, the date before. */
 export function displayDateStringVer2(date: string | number | Date | null | undefined) {
-  const moment = dayjs(date);
+  const moment = momentOf(date);
   if (!date || !moment.isValid()) return '';
   if (!moment.isSame(dayjs(), 'isoWeek')) return moment.format(dateFormatDMY);
 
@@ -27,6 +31,6 @@ export function displayDateStringVer2(date: string | number | Date | null | unde
 
 /** "31/12/2026", or nothing for a missing date. */
 export function dayText(date: string | number | null | undefined, format = 'DD/MM/YYYY') {
-  const day = dayjs(date);
+  const day = momentOf(date);
   return date && day.isValid() ? day.format(format) : '';
 }

@@ -1,4 +1,4 @@
-const twoDigits = (value: number) => String(value).padStart(2, '0');
+const twoDigits = (value: number) => String(value || 0).padStart(2, '0');
 
 /** 125 minutes are "02 giờ 05 phút". */
 export function mm(total: number) {

@@ -1,3 +1,5 @@
+import { textOf } from './texts';
+
 /** Amounts arrive as numbers or as text; `amountOf` makes a number of either. */
 export type Amount = number | string;
 type Value = Amount | null | undefined;
@@ -7,14 +9,17 @@ const amount = /^-?(\d+|\d{1,3}(,\d{3})+)(\.\d+)?$/;
 /** Services and users write amounts as numbers or as text: "1,500,000". A missing one is 0, "1.5.2" is NaN. */
 export function amountOf(value: Value) {
   if (typeof value === 'number') return value;
-  const text = value?.trim();
+  const text = textOf(value).trim();
   if (!text) return 0;
   return amount.test(text) ? Number(text.replaceAll(',', '')) : NaN;
 }
 
+/** What is missing, or came of a sum that went wrong, is written as 0. */
+const digitsOf = (value: Value) => (value === '' ? '' : textOf(value) || '0');
+
 /** Puts a separator between the thousands of each number in a text. Decimals keep their digits together. */
 const group = (value: Value, separator: string) =>
-  String(value ?? 0).replace(/(?<!\.\d*)\B(?=(\d{3})+(?!\d))/g, separator);
+  digitsOf(value).replace(/(?<!\.\d*)\B(?=(\d{3})+(?!\d))/g, separator);
 
 /** 1500000 becomes "1,500,000". */
 export const numberWithCommas = (value: Value) => group(value, ',');
@@ -25,14 +30,14 @@ export const numberWithCommasDot = (value: Value) => group(value, '.');
 
 /** 1234.05 becomes "1.234,05", and 1234.00 "1.234". */
 export function numberWithCommasDotTMS(value: Value) {
-  const [whole, decimals] = String(value ?? 0).split('.');
+  const [whole, decimals] = digitsOf(value).split('.');
   return group(whole, '.') + (Number(decimals) > 0 ? `,${decimals}` : '');
 }
 
 /** An amount of money: 1500000.4 becomes "1,500,000 ₫". A missing one is 0, or stays empty where one types it. */
 export function formatCurrency(value: Value, unit = '₫', isZeroIfEmpty = true) {
   if (!isZeroIfEmpty && !value) return value === 0 ? '0' : '';
-  const amount = Math.round(Number(String(value ?? 0).replaceAll(',', ''))) || 0;
+  const amount = Math.round(Number(digitsOf(value).replaceAll(',', ''))) || 0;
   return numberWithCommas(amount) + (unit && ` ${unit}`);
 }
 

@@ -1,7 +1,26 @@
-type Text = string | null | undefined;
+type Text = string | number | null | undefined;
+
+/** A text or a number as a text. Anything else says nothing. */
+export const textOf = (value: unknown) => (typeof value === 'string' || Number.isFinite(value) ? String(value) : '');
+
+const programWords = /\b(?:null|undefined|NaN|Invalid Date)\b|\[object Object\]/g;
+
+/** Said on the console when `readable` had to step in. With good data, the tour takes it for a fault. */
+export const gapWarning = 'A text was made from a missing value';
+
+/** Without what a missing value leaves in a text that was put together: "12 Lê Lợi, undefined" is "12 Lê Lợi". */
+export function readable(text: string) {
+  if (text.search(programWords) < 0) return text;
+  console.warn(gapWarning);
+  const parts = text.split(', ').map((part) => part.replace(programWords, ''));
+  return parts.filter((part) => part.trim()).join(', ');
+}
 
 /** "Đà Nẵng" becomes "Đa Nang": đ is a letter of its own, not one with a mark. */
-export const removeDiacritics = (text: Text) => (text ?? '').normalize('NFD').replace(/[\u0300-\u036f]/g, '');
+export const removeDiacritics = (text: Text) =>
+  textOf(text)
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '');
 
 /** "Đà Nẵng" becomes "Da Nang". */
 export const plainLetters = (text: Text) => removeDiacritics(text).replace(/đ/g, 'd').replace(/Đ/g, 'D');
@@ -21,7 +40,7 @@ export const replaceSpecialCharactersSplash = (text: string) =>
 
 /** The initials of a name: those of its first and its last word. */
 export function sortName(name: Text) {
-  const words = (name ?? '').trim().split(/\s+/);
+  const words = textOf(name).trim().split(/\s+/);
   const letters = words.length > 1 ? [words[0], words.at(-1)] : words;
   return letters.map((word) => word?.charAt(0).toUpperCase()).join('');
 }

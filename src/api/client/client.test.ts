@@ -66,7 +66,10 @@ describe('a reply', () => {
   });
 
   test.each([
-    ['with a message', () => Response.json({ message: 'Hết hạn' }, { status: 500 }), Refusal, 'Hết hạn', 500],
+    ['with a message', () => Response.json({ message: 'Hết hạn' }, { status: 500 }), NoAnswer, 'Hết hạn', 500],
+    ['of too many requests', () => Response.json({ message: 'Chậm lại' }, { status: 429 }), NoAnswer, 'Chậm lại', 429],
+    ['of a timeout', () => Response.json({ message: 'Quá lâu' }, { status: 408 }), NoAnswer, 'Quá lâu', 408],
+    ['that is a verdict', () => Response.json({ message: 'Sai mã' }, { status: 400 }), Refusal, 'Sai mã', 400],
     ['that is a page', () => new Response('<html>', { status: 502 }), NoAnswer, '', 502],
     ['that is a page of the network', () => new Response('<html>'), NoAnswer, '', 200],
     ['that never came', () => Promise.reject(new Error('no line')), NoAnswer, '', undefined],

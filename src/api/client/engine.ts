@@ -57,6 +57,7 @@ export const declare =
         ...service,
         rule,
         ...options,
+        declared: address,
         method,
         path: [filled, ...ids.map(encode)].join('/'),
         record,

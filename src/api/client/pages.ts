@@ -23,10 +23,12 @@ export function pagesOf<Query extends object, Reply, Asked extends object, Item,
   const load = async (filter: Omit<Query, keyof Asked> & Partial<Asked>, page: number) => {
     const query = { ...filter, ...ask(page) } as unknown as Query;
     const { items, lastPage, total } = read(await operation(query), query);
-    return { items: items ?? [], isLast: page >= Number(lastPage ?? 1), total };
+    const rows = Array.isArray(items) ? items.filter((item) => item != null) : [];
+    // Neither an empty page nor a count that is no number leads on.
+    return { items: rows, isLast: rows.length === 0 || !(page < Number(lastPage)), total };
   };
   return Object.assign(load, { address: operation.address });
 }
 
 /** How many pages so many rows fill. */
-export const pageCount = (total: number | string | undefined, size: number) => Math.ceil(Number(total ?? 0) / size);
+export const pageCount = (total: number | string | undefined, size: number) => Math.ceil(Number(total) / size) || 0;

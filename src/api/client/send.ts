@@ -1,17 +1,19 @@
 import type { AxiosResponse } from 'axios';
 
 import * as settings from '@/constants/settings';
+import { subApps, type SubApp, type SubAppName } from '@/constants/subApps';
 import { NoAnswer, Refusal } from '@/utils/refusal';
 import { generatorToken, type ClientWord } from '@/utils/signing';
 import type { Fields, Options } from './engine';
 import { emptyForm, formOf } from './form';
 import { HttpInstance, parseResponseData, type ApiErrorReject } from './http';
+import { mend, unmended } from './mend';
 import { messageOf, type Rule } from './rules';
 import { secrets } from './secrets';
 import type { Credential, Service } from './services';
 import { handleCRMError, handleDriverError, handleHRMError, handleTicketError, sessionHeaders } from './sessions';
 
-type Request = Service & Options & { rule: Rule; method: string; path: string; record: Fields };
+type Request = Service & Options & { rule: Rule; declared: string; method: string; path: string; record: Fields };
 
 /** Ends a session that its service no longer accepts. */
 const sessionHandlers: Partial<Record<Credential, (error: ApiErrorReject) => Promise<ApiErrorReject>>> = {
@@ -24,7 +26,8 @@ const sessionHandlers: Partial<Record<Credential, (error: ApiErrorReject) => Pro
 /** Sends one request and judges its reply. What is not a good one is thrown, with the text for the user. */
 export async function send<Reply>(request: Request) {
   const { baseUrl, path, method, asForm, credential, ends = credential, rule } = request;
-  const record = request.adds ? secrets[request.adds](named(request)) : named(request);
+  const given = unmended(named(request));
+  const record = request.adds ? secrets[request.adds](given) : given;
   const form = record instanceof FormData ? record : asForm && (await formOf(record));
   // Made once: what is signed is what travels.
   const text = method === 'GET' || form ? undefined : JSON.stringify(record);
@@ -47,14 +50,23 @@ export async function send<Reply>(request: Request) {
     const handle = ends && sessionHandlers[ends];
     if (handle && sent.Authorization === proof().Authorization) await handle(error);
     const text = error.status ? rule.refusal(error) || messageOf(error) : '';
-    throw text ? new Refusal(text, error) : new NoAnswer(error);
+    throw text && isVerdict(error, ends) ? new Refusal(text, error) : new NoAnswer(error, text);
   }
 
   // A network that wants a login of its own answers every request with its page.
   const says = typeof answer.data === 'object' && answer.data !== null;
   const reply: Fields = request.asItCame && says ? answer.data : parseResponseData(answer);
   if (!rule.accepts(reply)) throw says ? new Refusal(rule.refusal(reply), reply) : new NoAnswer(reply);
-  return reply as Reply;
+  const mended = mend(reply, request.declared);
+  if (!rule.accepts(mended)) throw new NoAnswer(reply); // what made it a good one was of no use
+  return mended as Reply;
+}
+
+/** A server that fails, or has no time, has not judged what was asked. Some services end a session with 408. */
+function isVerdict({ status = 0 }: ApiErrorReject, ends: Request['ends']) {
+  if (status !== 408) return status < 500 && status !== 429;
+  const subApp: SubApp | undefined = ends && ends in subApps ? subApps[ends as SubAppName] : undefined;
+  return !!subApp?.expiry?.statuses.includes(status);
 }
 
 /** The record with the word that names its caller. */

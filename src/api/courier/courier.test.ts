@@ -73,14 +73,14 @@ test('a list ends with the last page that the service names, or that its total f
   const asked: object[] = [];
   sandbox.answer(fetchNotiManager, (record) => {
     asked.push(record);
-    return { ReturnCode: '1', Data: { LastPage: 2 } };
+    return { ReturnCode: '1', Data: { Details: [{}], LastPage: 2 } };
   });
   const notices = { NoticeType: '2', EmployeeValue: 'E1' } as const;
-  expect(await noticePages(notices, 1)).toMatchObject({ items: [], isLast: false });
+  expect(await noticePages(notices, 1)).toMatchObject({ isLast: false });
   expect(await noticePages(notices, 2)).toMatchObject({ isLast: true });
   expect(asked[1]).toEqual({ ClientKey: 'mobileapp', ...notices, PageQuery: 2 });
 
-  sandbox.reply(getControlCodFee, { success: true, total: 41 });
-  expect(await feeStatementPages({}, 2)).toEqual({ items: [], isLast: false, total: 41 });
+  sandbox.reply(getControlCodFee, { success: true, data: [{}] as never, total: 41 });
+  expect(await feeStatementPages({}, 2)).toMatchObject({ isLast: false, total: 41 });
   expect(await feeStatementPages({}, 3)).toMatchObject({ isLast: true });
 });

@@ -35,6 +35,17 @@ describe('an action', () => {
     expect(waiting).toHaveLength(2);
   });
 
+  test('does not leave for a screen that has gone', async () => {
+    jest.useFakeTimers();
+    const go = jest.fn();
+    const { result, unmount } = renderHook(() => useAction(async ({ leave }) => leave(go, 500)));
+    await act(async () => result.current[0]());
+    unmount();
+    act(() => jest.advanceTimersByTime(1000));
+    expect(go).not.toHaveBeenCalled();
+    jest.useRealTimers();
+  });
+
   test('stays closed until the screen has left', async () => {
     jest.useFakeTimers();
     const go = jest.fn();

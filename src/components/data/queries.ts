@@ -1,6 +1,15 @@
-import { QueryClient } from '@tanstack/react-query';
+import { QueryClient, replaceEqualDeep } from '@tanstack/react-query';
 
 /** Each visit asks anew, once, and even when the phone believes to be offline. What no screen shows is forgotten. */
 export const queries = new QueryClient({
-  defaultOptions: { queries: { gcTime: 0, retry: false, networkMode: 'always', refetchOnWindowFocus: false } },
+  defaultOptions: {
+    queries: {
+      gcTime: 0,
+      retry: false,
+      networkMode: 'always',
+      refetchOnWindowFocus: false,
+      // An answer stays or goes as a whole: a record pieced together would forget how its fields came.
+      structuralSharing: (old, fresh) => (replaceEqualDeep(old, fresh) === old ? old : fresh),
+    },
+  },
 });

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 
 import { useIsInFront } from '@/components/overlay/Overlay';
 import { navigationGoBack } from '@/navigation/ref';
@@ -16,7 +16,10 @@ export type Follow = {
 export function useAction<Args extends unknown[]>(run: (follow: Follow, ...args: Args) => Promise<void>) {
   const isInFront = useIsInFront();
   const front = useRef(isInFront);
-  front.current = isInFront;
+  useLayoutEffect(() => {
+    front.current = isInFront;
+    return () => void (front.current = false); // a screen that has gone is not drawn again
+  }, [isInFront]);
   const isBusy = useRef(false); // at once, unlike the state
   const [isRunning, setIsRunning] = useState(false);
 

@@ -1,6 +1,7 @@
 import { isValidElement, type ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
+import { readable, textOf } from '@/utils/texts';
 import { RowContent } from './RowContent';
 
 export type InfoRow<Item> = {
@@ -28,7 +29,7 @@ export function InfoRows<Item>({ item, rows, missing = '-' }: Props<Item>) {
       <RowContent
         key={label}
         leftValue={label}
-        rightValue={isText ? textOf(content, missing) : undefined}
+        rightValue={isText ? readable(wordsOf(content)) || missing : undefined}
         rightComponent={isText ? undefined : content}
         rightTextStyle={typeof style === 'function' ? style(item) : style}
       />
@@ -36,4 +37,4 @@ export function InfoRows<Item>({ item, rows, missing = '-' }: Props<Item>) {
   });
 }
 
-const textOf = (value: ReactNode, missing: string) => (value == null || value === '' ? missing : String(value));
+const wordsOf = (value: ReactNode) => [value].flat().map(textOf).filter(Boolean).join(', ');

@@ -18,4 +18,4 @@ export async function openWebPage(address = '') {
 }
 
 /** Opens the dialler. Numbers from outside may hold blanks, dots and more. */
-export const call = (phone = '') => openLink(`tel:${phone.replace(/[^\d+]/g, '')}`);
+export const call = (phone?: string | number | null) => openLink(`tel:${String(phone ?? '').replace(/[^\d+]/g, '')}`);

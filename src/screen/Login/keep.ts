@@ -1,10 +1,11 @@
+import { unmended } from '@/api/client/mend';
 import { forget, storage } from '@/platform/keyValue';
 
 /** Keeps all of a session on the phone, or none of it. */
 export function keep(session: Record<string, unknown>) {
   try {
     for (const [key, value] of Object.entries(session)) {
-      storage.set(key, typeof value === 'string' ? value : JSON.stringify(value));
+      storage.set(key, typeof value === 'string' ? value : JSON.stringify(unmended(value)));
     }
   } catch (error) {
     forget(Object.keys(session));

@@ -1,3 +1,4 @@
+import { unmended } from '@/api/client/mend';
 import type { CrmLogin, DriverLogin, HrmLogin, KeyLoginReply, TicketLogin } from '@/api/common/logins';
 import { dataActiveQLTS, dataGN } from '@/constants/menus';
 import {
@@ -23,7 +24,7 @@ import type { CrmUserRecord, DriverUserRecord, HrmUserRecord, ScanUserRecord } f
 
 // What each login leaves on the phone, by the key under which it stands. What a reply lacks is missing there too.
 
-const rolesText = ({ datarole }: KeyLoginReply) => (datarole?.length ? JSON.stringify(datarole) : '');
+const rolesText = ({ datarole }: KeyLoginReply) => (datarole?.length ? JSON.stringify(unmended(datarole)) : '');
 
 const assetManager = 1000055;
 
@@ -61,7 +62,7 @@ export function scanSession(AndroidKey: string, reply: KeyLoginReply) {
       partner_name: data.PartnerName || data.partnerName,
       PostCode: data.PostCode,
       OrgCode: data.OrgCode,
-      data: JSON.stringify(data),
+      data: JSON.stringify(unmended(data)),
       datarole: rolesText(reply),
       type: 'QOV',
     } satisfies ScanUserRecord,

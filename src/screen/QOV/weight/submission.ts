@@ -3,7 +3,7 @@ import { billPhotoForm } from '@/api/courier/billPhotos';
 import { createWeightControl, weightControlCheck } from '@/api/courier/weightControl';
 import { submitWithPhotos } from '@/features/billPhotos/submitWithPhotos';
 import type { CourierUserRecord } from '@/store/useCourier';
-import { commonFailure } from '@/utils/messages';
+import { failureText } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import type { WeightControlBoxLine } from './measuring';
 
@@ -20,7 +20,7 @@ async function mayBeControlled(bill: string) {
   try {
     await weightControlCheck({ Docode: bill });
   } catch (error) {
-    throw new Refusal(error instanceof Refusal ? error.message : commonFailure, {});
+    throw new Refusal(failureText(error), {});
   }
 }
 
@@ -48,6 +48,6 @@ export async function submitControl({ bill, lines, photos, androidKey }: Control
         }),
     });
   } catch (error) {
-    throw error instanceof Refusal ? error : new Refusal('Có lỗi xảy ra khi gửi dữ liệu. Vui lòng thử lại.', {});
+    throw new Refusal(failureText(error, 'Có lỗi xảy ra khi gửi dữ liệu. Vui lòng thử lại.'), {});
   }
 }
