@@ -1,5 +1,5 @@
 import { pagesOf } from '../client/pages';
-import { errorCode, returnCode, saying, showing, upperErrorCode } from '../client/rules';
+import { errorCode, returnCode, showing, upperErrorCode } from '../client/rules';
 import { courier } from '../client/services';
 
 /** Kinds of codes under which goods enter and leave a warehouse. */
@@ -9,7 +9,7 @@ export type XnkCodeRecord = {
   OLB_WH_Operation_ID: number;
   Type: XnkType;
   /** The partner's own code is read with each bill. */
-  IsBillAttach?: boolean;
+  IsBillAttach?: boolean | 'Y' | 'N';
   /** Empty, "DRF" or "WFL" while goods may be added. */
   Status?: string;
   /** The warehouse that the goods leave. */
@@ -47,7 +47,7 @@ export const GetAssetData = courier<[], { data?: { lstAsset?: { assetID: number;
 /** Their trips: `tripID` is shown, `TripID` is sent. */
 export const getListTripCode_QOV = courier<
   [{ AndroidKey: string }],
-  { data?: { lstTrip?: { tripID: string | number; name: string; TripID: number }[] } }
+  { data?: { lstTrip?: { tripID: string | number; name: string; TripID?: number }[] } }
 >('getListTripCode_QOV', showing(upperErrorCode, 'ReturnMessage'));
 
 /** An employee by code. */
@@ -62,33 +62,34 @@ export const getListServicesPartner_QOV = courier<
   { data?: { id: number; name: string }[] }
 >('getListServicesPartner_QOV', errorCode);
 
-type Common = { AD_Org_ID: string; Description: string };
+type Id = number | string;
+type Common = { AD_Org_ID: Id; Description: string };
 
 /** What each kind of code needs. */
 export type XnkCreateRequest = Common &
   (
-    | { Type: '01'; OLB_WarehouseTo_ID: number; C_BPartnerReceive_ID: string }
+    | { Type: '01'; OLB_WarehouseTo_ID: number; C_BPartnerReceive_ID: Id }
     | {
         Type: '02';
         OLB_WarehouseTo_ID: number;
-        C_BPartnerReceive_ID: string;
+        C_BPartnerReceive_ID: Id;
         OLB_DelayCase_ID: '';
         DescriptionDelayCase: '';
       }
     | {
         Type: '03';
         OLB_WarehouseTo_ID: number;
-        C_BPartnerhandle_ID: string;
+        C_BPartnerhandle_ID: Id;
         OLB_WarehouseFrom_ID: number;
         A_Asset_ID: string;
         C_BPartnerReceive_ID: number;
-        OLB_Trip_ID: number;
+        OLB_Trip_ID: Id;
         Seal: '';
         C_Project_ID: 0;
       }
     | {
         Type: '05';
-        C_BPartnerhandle_ID: string;
+        C_BPartnerhandle_ID: Id;
         OLB_WarehouseFrom_ID: number;
         C_BPartnerReceive_ID: number;
         Seal: '';
@@ -98,8 +99,8 @@ export type XnkCreateRequest = Common &
     | {
         Type: '06';
         OLB_WarehouseFrom_ID: number;
-        C_BPartnerhandle_ID: string;
-        C_BPartnerReceive_ID: string;
+        C_BPartnerhandle_ID: Id;
+        C_BPartnerReceive_ID: Id;
         C_BPartnerService_ID: number;
         IsBillAttach: 'Y' | 'N';
       }
@@ -108,7 +109,7 @@ export type XnkCreateRequest = Common &
 /** Makes a code and answers with it. */
 export const createCodeWarehouse_QOV = courier<[XnkCreateRequest], { Value?: string }>(
   'createCodeWarehouse_QOV',
-  saying(returnCode('0')),
+  returnCode('0'),
 );
 
 export type XnkCode = {

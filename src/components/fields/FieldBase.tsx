@@ -21,6 +21,7 @@ type InputProps = Pick<
   | 'placeholder'
   | 'returnKeyType'
   | 'selection'
+  | 'selectTextOnFocus'
   | 'testID'
 >;
 
@@ -33,6 +34,7 @@ export type FieldProps = Omit<FrameProps, 'look' | 'edge'> &
     onEndEditing?: () => void;
     /** The user has pressed Return. */
     onSubmit?: () => void;
+    onFocus?: () => void;
     onBlur?: () => void;
     editable?: boolean;
     /** More than one make a field for long texts. */
@@ -64,6 +66,7 @@ export function FieldBase({
   onChangeText,
   onEndEditing,
   onSubmit,
+  onFocus,
   onBlur,
   editable = true,
   numberOfLines = 1,
@@ -110,6 +113,7 @@ export function FieldBase({
           if (!editable) return; // browsers put the cursor there all the same
           editing.begin();
           setActive(true);
+          onFocus?.();
         }}
         onSubmitEditing={() => {
           editing.begin(); // Return asks once more for what has not been found

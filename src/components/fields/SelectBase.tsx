@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { PressBase } from '@/components/buttons/PressBase';
@@ -30,8 +31,10 @@ export function SelectBase({
   editable = true,
   numberOfLines = 1,
   testID,
+  leading,
+  trailing,
   ...frame
-}: SelectProps & FrameProps) {
+}: SelectProps & FrameProps & { leading?: ReactNode; trailing?: ReactNode }) {
   const look = looks[frame.look];
   const hint = frame.label && look.labelPlace === 'edge' ? '' : placeholder;
   const canClear = editable && !!onClear && !!value;
@@ -47,13 +50,14 @@ export function SelectBase({
         style={styles.press}
         onPress={onPress}
       >
+        {leading}
         <Text
           numberOfLines={numberOfLines}
           style={[look.text, styles.text, !value && { color: look.selectPlaceholder ?? look.placeholder }]}
         >
           {value || hint}
         </Text>
-        {!canClear && <FieldIcon name={iconRight} />}
+        {!canClear && (trailing ?? <FieldIcon name={iconRight} />)}
       </PressBase>
       {canClear && <FieldIcon name="close-circle" onPress={onClear} />}
     </Frame>

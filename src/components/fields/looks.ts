@@ -148,4 +148,14 @@ const scanDark: Look = {
   text: { ...scan.text, color: ColorPalette.white },
 };
 
-export const looks = { outlined, bordered, borderedDark, form, card, search, header, scan, scanDark };
+/** The warehouse app. */
+const warehouse: Look = {
+  ...bordered,
+  label: { fontSize: 15, fontWeight: '500', color: BrandColors.neutral_2_1, paddingBottom: 6 },
+  mark: { text: ' *', color: BrandColors.accent_4_2 },
+  edge: { ...bordered.edge, rest: BrandColors.neutral_2_3, active: undefined },
+  readOnly: { backgroundColor: BrandColors.custom1_s },
+  text: { fontSize: 16, fontWeight: '500', color: BrandColors.neutral_2_1, paddingVertical: 8, paddingHorizontal: 10 },
+};
+
+export const looks = { warehouse, outlined, bordered, borderedDark, form, card, search, header, scan, scanDark };

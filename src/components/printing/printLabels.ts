@@ -12,6 +12,9 @@ export type LabelLayout<Item> = (record: Item) => Command[];
 
 const patience = 15_000;
 
+/** What the user is told. An empty text shows nothing. */
+const usualTexts = { connected: 'Kết nối máy in thành công', failed: 'Không thể kết nối máy in' };
+
 let lastRun: Promise<unknown> = Promise.resolve();
 
 /**
@@ -22,6 +25,7 @@ export async function printLabels<Item>(
   layout: LabelLayout<Item>,
   records: Item[],
   printer = storage.getObject<PrinterRecord>(ROZER_DATA_PRINTER),
+  texts = usualTexts,
 ) {
   if (!printer?.address) {
     showErrorMessage('Vui lòng kết nối máy in trước');
@@ -29,15 +33,15 @@ export async function printLabels<Item>(
   }
 
   const commands = records.flatMap(layout);
-  const run = lastRun.then(() => print(printer.address, commands));
+  const run = lastRun.then(() => print(printer.address, commands, texts));
   lastRun = run;
   return run;
 }
 
-async function print(address: string, commands: Command[]) {
+async function print(address: string, commands: Command[], texts: typeof usualTexts) {
   try {
     await inTime(BluetoothManager.connect(address));
-    showSuccessMessage('Kết nối máy in thành công');
+    showSuccessMessage(texts.connected);
     for (const command of commands) await inTime(BluetoothManager.write(bytesOf(command)));
     return true;
   } catch (error) {

@@ -2,14 +2,20 @@ import { useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 
 import { Text } from '@/components/text';
-import { ColorPalette, FONTS } from '@/constants/tokens';
+import { BrandColors, ColorPalette, FONTS } from '@/constants/tokens';
 
 type Tab = { name: string; count?: number | string };
 
 export type TabsProps = { tabs: Tab[]; active: number; onChange: (index: number) => void };
 
 /** "Tất cả (12)", "Đã giao (3)" ...: they share the width of the screen, and scroll sideways when it is too small. */
-export function TabsWithCounts({ tabs, active, onChange }: TabsProps) {
+export function TabsWithCounts({
+  tabs,
+  active,
+  onChange,
+  look = 'underlined',
+}: TabsProps & { look?: 'underlined' | 'chips' }) {
+  const chip = look === 'chips' ? chips : undefined;
   const bar = useRef<ScrollView>(null);
   const starts = useRef<number[]>([]);
 
@@ -25,22 +31,22 @@ export function TabsWithCounts({ tabs, active, onChange }: TabsProps) {
       horizontal
       role="tablist"
       showsHorizontalScrollIndicator={false}
-      style={styles.bar}
-      contentContainerStyle={styles.tabs}
+      style={[styles.bar, chip?.bar]}
+      contentContainerStyle={[styles.tabs, chip?.tabs]}
     >
       {tabs.map(({ name, count }, index) => (
         <Pressable
           key={name}
           role="tab"
           aria-selected={index === active}
-          style={[styles.tab, index === active && styles.activeTab]}
+          style={[styles.tab, chip?.tab, index === active && (chip ?? styles).activeTab]}
           onLayout={({ nativeEvent }) => {
             starts.current[index] = nativeEvent.layout.x;
             if (index === active) showActive();
           }}
           onPress={() => onChange(index)}
         >
-          <Text style={[styles.text, index === active && styles.activeText]}>
+          <Text style={[styles.text, chip?.text, index === active && styles.activeText]}>
             {count === undefined ? name : `${name} (${count})`}
           </Text>
         </Pressable>
@@ -64,4 +70,12 @@ const styles = StyleSheet.create({
   activeTab: { borderBottomColor: ColorPalette.kavora },
   text: { ...FONTS.font, color: ColorPalette.secondaryText },
   activeText: { ...FONTS.fontBold, color: ColorPalette.black },
+});
+
+const chips = StyleSheet.create({
+  bar: { flexShrink: 0, backgroundColor: 'transparent' },
+  tabs: { gap: 8, paddingHorizontal: 12 },
+  tab: { borderBottomWidth: 0, borderRadius: 8, backgroundColor: BrandColors.custom5 },
+  activeTab: { backgroundColor: BrandColors.yellow },
+  text: { color: BrandColors.neutral_2_2 },
 });
