@@ -1,0 +1,16 @@
+import CreateCodeWareHouse from '@/screen/Scan/codes/CreateCodeWareHouse';
+import ItemCreateCodeWarehouseQOV from '@/screen/Scan/codes/ItemCreateCodeWarehouseQOV';
+import ListingCodeWarehouse from '@/screen/Scan/codes/ListingCodeWarehouse';
+import type { Screens } from '../../params';
+
+declare module '../../params' {
+interface RouteParams {
+ItemCreateCodeWarehouseQOV: { tab: number };
+}
+}
+
+export const codes: Screens = {
+  CreateCodeWareHouse: () => CreateCodeWareHouse,
+  ItemCreateCodeWarehouseQOV: () => ItemCreateCodeWarehouseQOV,
+  ListingCodeWarehouse: () => ListingCodeWarehouse,
+};

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { PressBase } from '@/components/buttons/PressBase';
+import { ModalWithSearch } from '@/components/sheets/ModalWithSearch';
+import { OptionList } from '@/components/sheets/OptionList';
+import { BrandColors } from '@/constants/tokens';
+import { WarehouseIcon } from '../kit/icons';
+import { ScanSelect, type OpenSheet } from '../kit/ScanInput';
+import { ScanText } from '../kit/ScanText';
+import type { Named } from './codeForms';
+
+type Choice<Option> = {
+  options: Option[];
+  chosen?: Option;
+  onPick: (option: Option) => void;
+  matches?: (option: Option, search: string) => boolean;
+};
+
+type Props<Option> = Choice<Option> & {
+  label: string;
+  placeholder?: string;
+  /** What stands for the chosen one, if not its name. */
+  shown?: string | number;
+  /** The title of the sheet to choose in. Without one there is a page with a search. */
+  sheet?: string;
+};
+
+export function ChoiceField<Option extends Named>(props: Props<Option>) {
+  const { label, placeholder = 'Chọn kho', shown, sheet, ...choice } = props;
+  const value = String(shown ?? choice.chosen?.name ?? '');
+
+  return (
+    <ScanSelect required label={label} placeholder={placeholder} icon={WarehouseIcon} value={value}>
+      {(open) =>
+        sheet ? (
+          <OptionList
+            {...open}
+            title={sheet}
+            options={choice.options}
+            textOf={({ name }) => name}
+            isChosen={(option) => option === choice.chosen}
+            onPick={choice.onPick}
+          />
+        ) : (
+          <SearchPage {...open} {...choice} />
+        )
+      }
+    </ScanSelect>
+  );
+}
+
+const byName = ({ name = '' }: Named, search: string) => name.includes(search);
+
+/** The search stays after a choice, and goes when the page is left without one. */
+function SearchPage<Option extends Named>(props: OpenSheet & Choice<Option>) {
+  const { visible, onClose, options, chosen, onPick, matches = byName } = props;
+  const [search, setSearch] = useState('');
+
+  function leave() {
+    setSearch('');
+    onClose();
+  }
+
+  function pick(option: Option) {
+    onPick(option);
+    onClose();
+  }
+
+  const rows = options
+    .filter((option) => visible && matches(option, search))
+    .map((option, index) => (
+      <PressBase key={index} role="radio" checked={option === chosen} style={styles.row} onPress={() => pick(option)}>
+        <ScanText>{option.name}</ScanText>
+      </PressBase>
+    ));
+
+  return (
+    <ModalWithSearch modalVisible={visible} setModalVisible={leave} search={search} setSearch={setSearch} Content={rows} />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 48, justifyContent: 'center', marginHorizontal: 16, borderBottomWidth: 1, borderColor: BrandColors.divider },
+});

@@ -1,0 +1,13 @@
+import { HeaderBar } from '@/components/headers/HeaderBar';
+import { navigate } from '@/navigation/ref';
+import { ScanForm } from '../kit/ScanScreen';
+import { Tiles } from '../kit/Tiles';
+import { XNK_OPERATION_TYPES } from './xnk';
+
+export default function CreateCodeWareHouse() {
+  return (
+    <ScanForm header={<HeaderBar title="Tạo mã XNK" leftIcon="back" />}>
+      <Tiles tiles={XNK_OPERATION_TYPES} onPress={({ id }) => navigate('ItemCreateCodeWarehouseQOV', { tab: id })} />
+    </ScanForm>
+  );
+}

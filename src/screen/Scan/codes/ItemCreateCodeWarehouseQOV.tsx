@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+
+import { createCodeWarehouse_QOV, getDetailsPartner_QOV } from '@/api/courier/warehouseCodes';
+import { useAction } from '@/components/data/useAction';
+import { useLookup } from '@/components/data/useLookup';
+import { HeaderBar } from '@/components/headers/HeaderBar';
+import type { ScreenProps } from '@/navigation/params';
+import { useUser } from '@/store/users';
+import { FlashMessageError, FlashMessageInfo, isVerdict, telling, warn, warnInText } from '../kit/feedback';
+import { PersonInputIcon } from '../kit/icons';
+import { ScanButton } from '../kit/ScanButton';
+import { ScanInput, ValidityMark } from '../kit/ScanInput';
+import { ScanForm } from '../kit/ScanScreen';
+import { ModalSuccess } from '../kit/sheets';
+import { CodeFields } from './CodeFields';
+import { codeForms, formCreateCodeWarehouse, problemOf, undeliverable, type Entries } from './codeForms';
+import { useChoices } from './useChoices';
+import { useOpenCode } from './useOpenCode';
+
+const findEmployee = telling(getDetailsPartner_QOV, (error) =>
+  isVerdict(error) ? FlashMessageError('Cảnh báo', 'Nhân viên không tồn tại !') : warn(error),
+);
+
+const useReceiver = () => useLookup(async (BPartnerValue) => (await findEmployee({ BPartnerValue })).Data, { silent: true });
+
+/** Creates a code of one kind, and offers to scan into it at once. */
+export default function ItemCreateCodeWarehouseQOV({ route }: ScreenProps<'ItemCreateCodeWarehouseQOV'>) {
+  const known = codeForms[route.params.tab];
+  const kind = known ?? undeliverable;
+  const me = useUser('Scan')?.partnerValue ?? '';
+  const [form, setForm] = useState(formCreateCodeWarehouse);
+  const [created, setCreated] = useState<{ value: string; warehouse: string }>();
+  const choices = useChoices(kind, form.own);
+  const receiver = useReceiver();
+  const [open, isOpening] = useOpenCode();
+
+  const [create, isCreating] = useAction(async () => {
+    if (!known) return;
+    Keyboard.dismiss();
+    const entries: Entries = { ...form, me, receiverCode: receiver.code, receiver: receiver.record };
+    const problem = problemOf(kind, entries, choices.trips);
+    if (problem) return FlashMessageInfo(problem);
+    try {
+      const { Value = '' } = await createCodeWarehouse_QOV(kind.body(entries as Required<Entries>));
+      setCreated({ value: Value, warehouse: kind === undeliverable ? '' : (form.own?.value ?? '') });
+      setForm(formCreateCodeWarehouse);
+      receiver.clear();
+    } catch (error) {
+      warnInText(error);
+    }
+  });
+
+  function openCreated() {
+    setCreated(undefined);
+    if (created) void open(created.value, created.warehouse);
+  }
+
+  return (
+    <ScanForm
+      header={<HeaderBar title={known?.title} leftIcon="back" />}
+      footer={<ScanButton inRow title="Tạo mã" onPress={create} />}
+      busy={choices.isLoading || receiver.isLoading || isCreating || isOpening}
+    >
+      <CodeFields
+        kind={kind}
+        form={form}
+        change={(changes) => setForm((current) => ({ ...current, ...changes }))}
+        choices={choices}
+        receiver={<ReceiverField lookup={receiver} />}
+      />
+      {choices.retry && <ScanButton look="navyOutline" title="Thử lại" onPress={choices.retry} />}
+      <ModalSuccess
+        visible={!!created}
+        title="Tạo mã thành công"
+        value={created?.value}
+        titleLeft="Tiếp tục tạo mã"
+        titleRight="XNK ngay"
+        onClose={() => setCreated(undefined)}
+        onPressRight={openCreated}
+      />
+    </ScanForm>
+  );
+}
+
+function ReceiverField({ lookup: { code, record, change, look } }: { lookup: ReturnType<typeof useReceiver> }) {
+  return (
+    <ScanInput
+      required
+      label="Nhân viên nhận"
+      placeholder="Nhập mã nhân viên"
+      icon={PersonInputIcon}
+      autoCorrect={false}
+      selectTextOnFocus
+      value={record ? [record.value, record.name].join('-') : code}
+      trailing={!!code && <ValidityMark isValid={!!record} />}
+      onChangeText={(text) => change(text.trim())}
+      onEndEditing={() => look()}
+    />
+  );
+}

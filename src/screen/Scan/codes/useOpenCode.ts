@@ -1,0 +1,40 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+
+import { checkCodeWH_QOV } from '@/api/courier/warehouseCodes';
+import { navigate } from '@/navigation/ref';
+import { useUser } from '@/store/users';
+import { showWarningMessage } from '@/utils/messages';
+import type { Refusal } from '@/utils/refusal';
+import { isVerdict, warnInText } from '../kit/feedback';
+import { paramsOf, XNK_STATUS } from './xnk';
+
+/** Checks a code and opens it: the one asked for last, and only while the screen that asked is in front. */
+export function useOpenCode(onRefusal: (refusal: Refusal, value: string) => void = warnInText) {
+  const androidKey = useUser('Scan')?.AndroidKey ?? '';
+  const navigation = useNavigation();
+  const asked = useRef<string>(undefined);
+  const [isOpening, setOpening] = useState(false);
+
+  /** Without a `warehouse`, the one that the service names counts. */
+  async function open(value: string, warehouse?: string) {
+    if (asked.current === value) return;
+    asked.current = value;
+    setOpening(true);
+    try {
+      const record = await checkCodeWH_QOV({ Value: value, androidKey });
+      if (asked.current !== value || !navigation.isFocused()) return;
+      navigate('ImportWarehouseQOV', paramsOf(value, record, warehouse));
+      showWarningMessage(XNK_STATUS[record.Status ?? '']?.warning);
+    } catch (error) {
+      if (asked.current === value && isVerdict(error)) onRefusal(error, value);
+    } finally {
+      if (asked.current === value) {
+        asked.current = undefined;
+        setOpening(false);
+      }
+    }
+  }
+
+  return [open, isOpening] as const;
+}

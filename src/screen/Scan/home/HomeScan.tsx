@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+
+import { IconPress } from '@/components/buttons/IconPress';
+import { HeaderBase } from '@/components/headers/HeaderBase';
+import { HeaderButton } from '@/components/headers/HeaderButton';
+import { BrandColors } from '@/constants/tokens';
+import { navigate, openDrawer } from '@/navigation/ref';
+import { useUser } from '@/store/users';
+import { showWarningMessage } from '@/utils/messages';
+import { useOpenCode } from '../codes/useOpenCode';
+import { FlashMessageError } from '../kit/feedback';
+import * as icons from '../kit/icons';
+import { ScanInput } from '../kit/ScanInput';
+import { ScanForm } from '../kit/ScanScreen';
+import { ScanText } from '../kit/ScanText';
+import { Tiles } from '../kit/Tiles';
+
+const dataItemHome_QOV = [
+  { title: 'Chọn thiết bị scan', icon: icons.ScannerGunIcon, route: 'SelectDevice' },
+  { title: 'In tem kiện', icon: icons.StampPrinterIcon, route: 'StampPrinting' },
+  { title: 'Tạo mã XNK', icon: icons.BarcodeFrameIcon, route: 'CreateCodeWareHouse' },
+  { title: 'Danh sách mã XNK', icon: icons.CodeListDocumentIcon, route: 'ListingCodeWarehouse' },
+  { title: 'Phân loại hàng', icon: icons.SortingFunnelIcon, route: 'PackageClassificationQOV' },
+  { title: 'Lịch sử XNK', icon: icons.HistoryDocumentIcon, route: 'CompletedHistory' },
+] as const;
+
+/** Opens a warehouse code, or one of the other tools. */
+export default function HomeScan() {
+  const name = useUser('Scan')?.partner_name;
+  const [code, setCode] = useState('');
+  const [open] = useOpenCode(({ message }, value) =>
+    FlashMessageError('Cảnh báo', message.includes('not found value') ? `Không tìm thấy mã XNK: ${value}` : message),
+  );
+
+  function check() {
+    if (!code) return showWarningMessage('Vui lòng nhập đầy đủ');
+    Keyboard.dismiss();
+    void open(code);
+  }
+
+  return (
+    <ScanForm
+      header={<HeaderBase look="white" isTitleLeft title={name} left={<HeaderButton icon="menu" onPress={openDrawer} />} />}
+    >
+      <View style={styles.row}>
+        <ScanInput
+          placeholder="Nhập mã xuất nhập kho"
+          icon={icons.ScanCodeIcon}
+          value={code}
+          selectTextOnFocus
+          autoCorrect={false}
+          style={styles.field}
+          onChangeText={(text) => setCode(text.trim())}
+          onSubmit={check}
+        />
+        <IconPress label="Mở mã" style={styles.go} onPress={check}>
+          <icons.GoArrowButtonIcon />
+        </IconPress>
+      </View>
+      <ScanText look="heading">Chức năng khác</ScanText>
+      <Tiles tiles={dataItemHome_QOV} onPress={({ route }) => navigate(route)} />
+    </ScanForm>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10, marginTop: 5, marginBottom: 10 },
+  field: { flex: 1 },
+  go: { width: 50, borderRadius: 11, backgroundColor: BrandColors.neutral_2_1 },
+});

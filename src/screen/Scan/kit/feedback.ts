@@ -1,0 +1,55 @@
+import { messageOf } from '@/api/client/rules';
+import { playSound } from '@/platform/sound';
+import { commonFailure, showErrorMessage, showMessage, type Message } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
+
+export const successSound = { play: () => void playSound('success') };
+export const errorSound = { play: () => void playSound('error') };
+const warningSound = errorSound;
+
+/** Of two texts the first is the title; a single one stands under the title of its kind. */
+const flash =
+  (kind: Message['kind'], title: string, sound: typeof errorSound) =>
+  (first: string, second?: string, withSound = false) => {
+    showMessage(second ? { kind, title: first, text: second } : { kind, title, text: first });
+    if (withSound) sound.play();
+  };
+
+export const FlashMessageSuccess = flash('success', 'Thành công', successSound);
+export const FlashMessageInfo = flash('info', 'Thông báo', warningSound);
+export const FlashMessageError = flash('danger', 'Lỗi', errorSound);
+
+/** The service's message as one text: it may come as a list of records. */
+export const getMessage = (message: unknown) => messageOf({ message });
+
+/** The service has judged the request. A failure status is no verdict, whatever text it brings. */
+export const isVerdict = (error: unknown): error is Refusal =>
+  error instanceof Refusal && !(Number(error.reply.status) >= 400);
+
+const reasonOf = (error: unknown) => (error instanceof Refusal ? error.message : commonFailure);
+
+/** "Cảnh báo" is the title of some messages and the beginning of others. */
+export const warn = (error: unknown) => FlashMessageError('Cảnh báo', reasonOf(error));
+export const warnInText = (error: unknown) =>
+  showErrorMessage(error instanceof Refusal ? `Cảnh báo ${error.message}` : commonFailure);
+
+/** For lookups, which keep silent when no answer comes. */
+export const ifRefused = (tell: (error: Refusal) => void) => (error: unknown) => {
+  if (isVerdict(error)) tell(error);
+};
+
+/** A load that tells its own failures, in the words of the warehouse app. Its hook is to be `silent`. */
+export function telling<Args extends unknown[], Reply>(
+  load: ((...args: Args) => Promise<Reply>) & { address: string },
+  tell: (error: unknown) => void,
+) {
+  const told = (...args: Args) =>
+    load(...args).catch((error: unknown) => {
+      tell(error);
+      throw error;
+    });
+  return Object.assign(told, { address: load.address });
+}
+
+/** Options of a load that is `telling`, and is not repeated when its screen comes back. */
+export const onceOnly = { silent: true, asksOnReturn: false };

@@ -1,0 +1,38 @@
+import { useRef, useState } from 'react';
+
+import { CameraScanner } from '../kit/CameraScanner';
+import { FlashMessageError, FlashMessageSuccess, isVerdict } from '../kit/feedback';
+import { ScanScreen } from '../kit/ScanScreen';
+import { findOrder } from './findOrder';
+import { buucudata } from './postOffices';
+
+const beforeNextTry = 1500;
+
+/** Tells which post office a parcel goes to. */
+export default function PackageClassificationQOV() {
+  const [result, setResult] = useState('');
+  const current = useRef('');
+
+  async function classify(code: string) {
+    if (!code || code === current.current) return;
+    current.current = code;
+    try {
+      const { Bill, DOCode, ReceiveDistrict, ReceiverWardCode } = await findOrder(code);
+      const office = buucudata.find(({ district, ward }) => district === ReceiveDistrict && ward === ReceiverWardCode);
+      if (!office) return FlashMessageError('Cảnh báo', 'Đơn này không thuộc bưu cục nào !');
+      setResult(`Mã Bill: ${Bill || DOCode} - ${office.buucuc}`);
+      FlashMessageSuccess('Đã tìm thấy', `Bill này thuộc bưu cục ${office.buucuc}`);
+    } catch (error) {
+      if (isVerdict(error)) return;
+      setTimeout(() => {
+        if (current.current === code) current.current = '';
+      }, beforeNextTry);
+    }
+  }
+
+  return (
+    <ScanScreen title="Phân loại hàng">
+      <CameraScanner text={result} onBarCodeRead={classify} />
+    </ScanScreen>
+  );
+}

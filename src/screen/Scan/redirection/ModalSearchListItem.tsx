@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { PressBase } from '@/components/buttons/PressBase';
+import { EmptyListView } from '@/components/rows/EmptyListView';
+import { Sheet } from '@/components/sheets/Sheet';
+import { BrandColors } from '@/constants/tokens';
+import { ScanButton } from '../kit/ScanButton';
+import { ScanInput, type OpenSheet } from '../kit/ScanInput';
+import { ScanText } from '../kit/ScanText';
+
+export type RedirectEmployee = { employee_id: number | string; employee_name: string };
+
+type Props = OpenSheet & { employees: RedirectEmployee[]; chosen?: RedirectEmployee; onPick: (employee: RedirectEmployee) => void };
+
+/** Finds an employee by a part of the name, when the button is pressed. */
+export function ModalSearchListItem({ employees, chosen, onPick, ...sheet }: Props) {
+  const [typed, setTyped] = useState('');
+  const [search, setSearch] = useState('');
+  const find = () => setSearch(typed);
+
+  function pick(employee: RedirectEmployee) {
+    sheet.onClose();
+    onPick(employee);
+  }
+
+  const header = (
+    <View style={styles.search}>
+      <ScanInput placeholder="Nhập kho" value={typed} style={styles.field} onChangeText={setTyped} onSubmit={find} />
+      <ScanButton title="Tìm kiếm" onPress={find} />
+    </View>
+  );
+
+  return (
+    <Sheet {...sheet} label="Chọn nhân viên" header={header} height={500} scrolls={false}>
+      <FlatList
+        data={employees.filter(({ employee_name = '' }) => employee_name.includes(search))}
+        keyboardShouldPersistTaps="handled"
+        ListEmptyComponent={<EmptyListView title="Trống" isLoading={false} />}
+        renderItem={({ item }) => (
+          <PressBase role="radio" checked={item.employee_id === chosen?.employee_id} style={styles.row} onPress={() => pick(item)}>
+            <ScanText>{item.employee_name}</ScanText>
+          </PressBase>
+        )}
+      />
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { flexDirection: 'row', gap: 10, padding: 16 },
+  field: { flex: 1 },
+  row: { minHeight: 48, justifyContent: 'center', marginHorizontal: 16, borderTopWidth: 1, borderColor: BrandColors.divider },
+});

@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { getListDetailsPartner_QOV, navigationBill_QOV } from '@/api/courier/redirections';
+import { getDetailsPartner_QOV } from '@/api/courier/warehouseCodes';
+import { PagedList } from '@/components/data/PagedList';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { useLookup } from '@/components/data/useLookup';
+import { usePagedList } from '@/components/data/usePagedList';
+import { useSelection } from '@/components/data/useSelection';
+import { useUser } from '@/store/users';
+import { DayRange, lastWeek, startOf, type Days } from '../kit/DayRange';
+import { FlashMessageInfo, FlashMessageSuccess, onceOnly, telling, warn } from '../kit/feedback';
+import { PersonInputIcon } from '../kit/icons';
+import { ScanButton } from '../kit/ScanButton';
+import { ScanSelect, ValidityMark } from '../kit/ScanInput';
+import { ScanScreen } from '../kit/ScanScreen';
+import { GroupCard } from './GroupCard';
+import { ModalSearchListItem, type RedirectEmployee } from './ModalSearchListItem';
+import { groupPages } from './orderGroups';
+
+const loadGroups = telling(groupPages, warn);
+const loadEmployees = telling(getListDetailsPartner_QOV, warn);
+const checkEmployee = telling(getDetailsPartner_QOV, warn);
+
+/** Hands orders over to another employee, whom the service has accepted. */
+export default function NavigationBill() {
+  const { AndroidKey: androidKey = '', partner_id: userId = '' } = useUser('Scan') ?? {};
+  const [days, setDays] = useState(lastWeek);
+  const [employee, setEmployee] = useState<RedirectEmployee>();
+  const employees = useLoad(loadEmployees, androidKey ? [{ androidKey }] : undefined, onceOnly);
+  const filter = { androidKey, pageQuery: 1, startDate: startOf(days.fromDate), endDate: startOf(days.toDate) };
+  const groups = usePagedList(loadGroups, androidKey ? filter : undefined, onceOnly);
+  const selection = useSelection(groups.items.flatMap(({ data }) => data), ({ doCode }) => doCode);
+  const check = useLookup((BPartnerValue) => checkEmployee({ androidKey, BPartnerValue, IsCheckAndroidKey: 'Y' }), { silent: true });
+  const chosen = employee && [employee.employee_id, employee.employee_name].join(' - ');
+
+  function changeDays(changed: Days) {
+    setDays(changed);
+    selection.clear();
+    employees.reload();
+  }
+
+  function choose(picked: RedirectEmployee) {
+    setEmployee(picked);
+    void check.refresh(String(picked.employee_id));
+  }
+
+  const [redirect, isRedirecting] = useAction(async () => {
+    const bills = selection.selected.map(({ doCode }) => doCode);
+    if (groups.items.length === 0) return FlashMessageInfo('Không thể điều hướng khi không có dữ liệu !');
+    if (bills.length === 0) return FlashMessageInfo('Vui lòng chọn đơn để điều hướng !');
+    if (!employee) return FlashMessageInfo('Vui lòng chọn nhân viên để điều hướng !');
+    if (!check.record) return FlashMessageInfo('Nhân viên không hượp lệ để điều hướng !');
+    try {
+      await navigationBill_QOV({ userId, empCodes: [check.code], empNames: [employee.employee_name], bills });
+      selection.clear();
+      groups.reload();
+      FlashMessageSuccess(`Điều hướng thành công tới nhân viên ${chosen}`);
+    } catch (error) {
+      warn(error);
+    }
+  });
+
+  return (
+    <ScanScreen
+      title="Đơn điều hướng"
+      footer={<ScanButton inRow title="ĐIỀU HƯỚNG" onPress={redirect} />}
+      busy={employees.isLoading || groups.isLoading || check.isLoading || isRedirecting}
+    >
+      <View style={styles.filter}>
+        <DayRange days={days} onChange={changeDays} />
+        <ScanSelect
+          label="Nhân viên"
+          placeholder="Chọn nhân viên"
+          icon={PersonInputIcon}
+          value={chosen}
+          trailing={employee && <ValidityMark isValid={!!check.record} />}
+        >
+          {(sheet) => (
+            <ModalSearchListItem {...sheet} employees={employees.data?.data?.partner ?? []} chosen={employee} onPick={choose} />
+          )}
+        </ScanSelect>
+      </View>
+      <PagedList list={groups} empty="Không có đơn" renderItem={(group) => <GroupCard group={group} selection={selection} />} />
+    </ScanScreen>
+  );
+}
+
+const styles = StyleSheet.create({ filter: { gap: 10, padding: 12, paddingBottom: 4 } });

@@ -1,0 +1,99 @@
+import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import type { TextInput } from 'react-native';
+
+import { useIsInFront } from '@/components/overlay/Overlay';
+import { navigate } from '@/navigation/ref';
+import type { XnkCodeParams } from '../codes/xnk';
+import { ScanCodeIcon } from '../kit/icons';
+import { CameraButton, ScanInput } from '../kit/ScanInput';
+import { PartnerCodeDialog } from './PartnerCodeDialog';
+import { needsPartnerCode } from './scanRoad';
+
+export type BillFieldHandle = {
+  /** Submits what stands in the field. Answers false when that first needs its partner code. */
+  submit: () => boolean;
+  /** Takes the cursor, if a scanner types here. */
+  refocus: () => void;
+};
+
+type Props = {
+  ref: Ref<BillFieldHandle>;
+  code: XnkCodeParams;
+  hasScanner: boolean;
+  onFocus: () => void;
+  onBill: (bill: string, partnerCode?: string) => void;
+};
+
+/** A text that events read at once: a scanner's last letter and its Return arrive before anything is drawn. */
+function useHeldText() {
+  const [text, setText] = useState('');
+  const held = useRef('');
+  function hold(typed: string) {
+    held.current = typed.trim();
+    setText(held.current);
+  }
+  return { text, hold, read: () => held.current };
+}
+
+/** Return, leaving the field and the screen's buttons all submit. The first of them takes the code, so it goes once. */
+export function BillField({ ref, code, hasScanner, onFocus, onBill }: Props) {
+  const input = useRef<TextInput>(null);
+  const bill = useHeldText();
+  const partnerCode = useHeldText();
+  const [isPairing, setPairing] = useState(false);
+  const isInFront = useIsInFront();
+
+  function send() {
+    const taken = bill.read();
+    bill.hold('');
+    setPairing(false);
+    if (taken) onBill(taken, partnerCode.read());
+  }
+
+  function submit() {
+    const waits = needsPartnerCode(code) && bill.read() !== '';
+    if (waits) setPairing(true);
+    else if (bill.read()) send();
+    return !waits;
+  }
+
+  useImperativeHandle(ref, () => ({ submit, refocus: () => hasScanner && input.current?.focus() }));
+
+  useEffect(() => {
+    if (!hasScanner || !isInFront || isPairing) return;
+    const timer = setTimeout(() => input.current?.focus());
+    return () => clearTimeout(timer);
+  }, [hasScanner, isInFront, isPairing]);
+
+  function openCamera() {
+    if (submit()) navigate('ScanPackageScreen', code);
+  }
+
+  return (
+    <>
+      <ScanInput
+        inputRef={input}
+        placeholder={hasScanner ? 'Quét mã' : 'Nhập mã'}
+        icon={ScanCodeIcon}
+        trailing={!hasScanner && <CameraButton onPress={openCamera} />}
+        value={bill.text}
+        autoCorrect={false}
+        blurOnSubmit={!hasScanner}
+        // Only a code that was kept: selecting an empty field late would take the next code's first letters.
+        selectTextOnFocus={bill.text !== ''}
+        onChangeText={bill.hold}
+        onFocus={onFocus}
+        onSubmit={submit}
+        onBlur={submit}
+      />
+      <PartnerCodeDialog
+        autoFocus
+        visible={isPairing}
+        value={partnerCode.text}
+        onChangeText={partnerCode.hold}
+        onClose={() => setPairing(false)}
+        onPress={send}
+      />
+    </>
+  );
+}

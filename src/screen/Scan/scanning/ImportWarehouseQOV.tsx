@@ -1,0 +1,104 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+
+import { getListScannedWarehouse_QOV } from '@/api/courier/warehouseScans';
+import { useLoad } from '@/components/data/useLoad';
+import { MyHeader } from '@/components/headers/MyHeader';
+import type { ScreenProps } from '@/navigation/params';
+import { useUser } from '@/store/users';
+import { ifRefused, telling, warnInText } from '../kit/feedback';
+import { ScanButton } from '../kit/ScanButton';
+import { ScanScreen } from '../kit/ScanScreen';
+import { ScanText } from '../kit/ScanText';
+import { ScanDeviceSetting, useScanDevice } from '../kit/useScanDevice';
+import { BillField, type BillFieldHandle } from './BillField';
+import { Completion } from './Completion';
+import { tellTyped, type ScanOutcomeEntry } from './outcomes';
+import { tabsOf } from './scannedItems';
+import { ScannedTabs } from './ScannedTabs';
+import { scanInto, scansEnded } from './scanRoad';
+import { titles } from './titles';
+import { useDelayCases } from './useDelayCases';
+
+const loadItems = telling(getListScannedWarehouse_QOV, ifRefused(warnInText));
+
+/** The work inside one code. While a scanner has the cursor, the list is folded away and not loaded. */
+export default function ImportWarehouseQOV({ route: { params: code } }: ScreenProps<'ImportWarehouseQOV'>) {
+  const androidKey = useUser('Scan')?.AndroidKey ?? '';
+  const [device] = useScanDevice();
+  const hasScanner = code.isEdit && device === ScanDeviceSetting.scanner;
+  const [isScanning, setScanning] = useState(hasScanner);
+  const [errors, setErrors] = useState<ScanOutcomeEntry[]>([]);
+  const [tab, setTab] = useState(0);
+  const field = useRef<BillFieldHandle>(null);
+  useDelayCases();
+  const list = useLoad(loadItems, [{ OLBWHOperationValue: code.value }], { silent: true });
+
+  const navigation = useNavigation();
+  const title = titles[code.Type]?.[code.isEdit ? 'open' : 'closed'];
+  useEffect(() => navigation.setOptions({ title }), [navigation, title]);
+
+  // An answer meets the screen as it is by then.
+  const showsList = useRef(false);
+  useLayoutEffect(() => {
+    showsList.current = !isScanning;
+    return () => void (showsList.current = false);
+  }, [isScanning]);
+
+  // The camera may have been left before its last answers.
+  const isFocused = useIsFocused();
+  const reload = useEffectEvent(list.reload);
+  useEffect(() => {
+    if (isFocused) void scansEnded(code.value).then((hasWaited) => hasWaited && reload());
+  }, [isFocused, code.value]);
+
+  async function scan(bill: string, partnerCode?: string) {
+    const outcome = await scanInto(code, { bill, partnerCode, androidKey });
+    const entry = tellTyped(bill, outcome);
+    if (entry) setErrors((listed) => (listed.some((other) => other.bill === bill) ? listed : [...listed, entry]));
+    if (showsList.current && ['taken', 'refused', 'unanswered'].includes(outcome.kind)) list.reload();
+    if (['nowhere', 'elsewhere'].includes(outcome.kind)) field.current?.refocus();
+  }
+
+  function showList() {
+    field.current?.submit();
+    Keyboard.dismiss();
+    setScanning(false);
+    list.reload();
+  }
+
+  const tabs = [...tabsOf(list.data), ...(code.isEdit ? [{ name: 'Vận đơn/tem kiện lỗi', rows: errors }] : [])];
+  const completion = <Completion code={code} list={list} submitField={() => field.current?.submit() ?? true} />;
+
+  return (
+    <ScanScreen
+      header={<MyHeader title="Xuất Nhập kho" haveBackButton />}
+      footer={code.isEdit && !isScanning && completion}
+      busy={list.isLoading}
+    >
+      <View style={styles.head}>
+        {code.isEdit && (
+          <BillField ref={field} code={code} hasScanner={hasScanner} onFocus={() => setScanning(hasScanner)} onBill={scan} />
+        )}
+        {code.isEdit && device === ScanDeviceSetting.phone && (
+          <ScanText look="hint">Sử dụng máy scan kết nối với điện thoại để quét mã</ScanText>
+        )}
+        {isScanning ? (
+          <ScanButton title="Xem danh sách" onPress={showList} />
+        ) : (
+          <View style={styles.count}>
+            <ScanText look="heading">Danh sách đơn đã quét</ScanText>
+            <ScanText look="heading">{tabs[0]!.rows.length} đơn</ScanText>
+          </View>
+        )}
+      </View>
+      {!isScanning && <ScannedTabs tabs={tabs} active={tab} onChange={setTab} load={list} />}
+    </ScanScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { gap: 12, padding: 12 },
+  count: { flexDirection: 'row', justifyContent: 'space-between' },
+});

@@ -1,0 +1,29 @@
+import type { ScannedBill, ScannedPackage } from '@/api/courier/warehouseScans';
+
+export type ScannedItemsReply = { Data?: ScannedBill[]; InoutPack?: ScannedPackage[] };
+export type ScannedTab = { name: string; rows: (ScannedBill & ScannedPackage)[] };
+
+/** A bill that has stamps is shown through them alone. */
+export function tabsOf(reply: ScannedItemsReply | undefined, search = ''): ScannedTab[] {
+  const matches = (code?: string) => (code ?? '').includes(search.toUpperCase());
+  const stamped = new Set(reply?.InoutPack?.map((stamp) => stamp.bill_inout_pack));
+  const bills = reply?.Data?.filter(({ bill }) => !(bill && stamped.has(bill)) && matches(bill)) ?? [];
+  const stamps = reply?.InoutPack?.filter((stamp) => matches(stamp.pack_number)) ?? [];
+  return [
+    { name: 'Tất cả', rows: [...bills, ...stamps] },
+    { name: 'Mã vận đơn', rows: bills },
+    { name: 'Mã tem kiện', rows: stamps },
+  ];
+}
+
+export type MissingStampSummary = { total: number; data: { bill: string; value: number }[] };
+
+/** The first stamp of a bill says how many there are: "1/3". */
+export function missingStamps({ InoutPack }: ScannedItemsReply): MissingStampSummary {
+  const missing = new Map<string, number>();
+  for (const { bill_inout_pack: bill = '', pack_sequence } of InoutPack ?? []) {
+    missing.set(bill, (missing.get(bill) ?? Number(pack_sequence?.split('/')[1])) - 1);
+  }
+  const data = [...missing].map(([bill, value]) => ({ bill, value })).filter(({ value }) => value > 0);
+  return { total: data.reduce((sum, { value }) => sum + value, 0), data };
+}
