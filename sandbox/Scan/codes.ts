@@ -9,7 +9,12 @@ const day = 86_400_000;
 const erp = 1_000_000;
 
 const warehouseOf = (id?: number) => warehouses.find((one) => one.id === id);
-const options = warehouses.map(({ id, name, code, branch }) => ({ id, name, value: code, AD_Org_ID: branchOf(branch).id }));
+const options = warehouses.map(({ id, name, code, branch }) => ({
+  id,
+  name,
+  value: code,
+  AD_Org_ID: branchOf(branch).id,
+}));
 
 function rowOf(code: Code): api.XnkCode {
   const [from, to] = [code.from, code.to].map(warehouseOf);
@@ -44,7 +49,11 @@ export function answerCodes({ answer }: Answers, { codes }: { codes: Code[] }) {
 
   answer(api.getListTripCode_QOV, () => ({
     ErrorCode: '200',
-    data: { lstTrip: warehouses.slice(1).map(({ code, name }, n) => ({ tripID: `KTB-${code}`, TripID: 501 + n, name: `Kho Tân Bình - ${name}` })) },
+    data: {
+      lstTrip: warehouses
+        .slice(1)
+        .map(({ code, name }, n) => ({ tripID: `KTB-${code}`, TripID: 501 + n, name: `Kho Tân Bình - ${name}` })),
+    },
   }));
 
   answer(api.getListServicesPartner_QOV, ({ OrgID }) => ({
@@ -96,7 +105,11 @@ export function answerCodes({ answer }: Answers, { codes }: { codes: Code[] }) {
   });
 
   answer(api.getLisImExptWarehouse_QOV, ({ OperationType, PageQuery, PageSize }) => {
-    const { rows, pages } = pageOf(codes.filter(({ type }) => letters[type] === OperationType), PageQuery, PageSize);
+    const { rows, pages } = pageOf(
+      codes.filter(({ type }) => letters[type] === OperationType),
+      PageQuery,
+      PageSize,
+    );
     return { ReturnCode: '200', Data: { details: rows.map(rowOf), last_page: pages } };
   });
 

@@ -39,7 +39,11 @@ export const codeValue = (type: XnkType, id: number) => `${letters[type]}${2_600
  * Kho Thủ Đức; KV7000098 waits for a change of its COD, and KV7000099 for its confirmation.
  */
 export const createParcels = (): Parcel[] => [
-  ...Array.from({ length: 70 }, (_, n) => ({ bill: `KV${7_000_001 + n}`, packages: n % 5 === 4 ? 3 : 1, at: n < 60 ? 'KTB' : 'KTD' })),
+  ...Array.from({ length: 70 }, (_, n) => ({
+    bill: `KV${7_000_001 + n}`,
+    packages: n % 5 === 4 ? 3 : 1,
+    at: n < 60 ? 'KTB' : 'KTD',
+  })),
   { bill: 'KV7000098', packages: 1, at: 'KTB', isLocked: true },
   { bill: 'KV7000099', packages: 1, at: 'KTB', isUnconfirmed: true },
 ];

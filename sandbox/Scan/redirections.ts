@@ -1,4 +1,8 @@
-import { getListDetailsPartner_QOV, getListNavigationBill_QOV, navigationBill_QOV } from '../../src/api/courier/redirections';
+import {
+  getListDetailsPartner_QOV,
+  getListNavigationBill_QOV,
+  navigationBill_QOV,
+} from '../../src/api/courier/redirections';
 import { colleagues } from '../cast';
 import type { Answers } from '../frame';
 import { pageOf } from '../paging';
@@ -30,7 +34,9 @@ export function answerRedirections({ answer }: Answers, { orders }: { orders: Re
   answer(getListDetailsPartner_QOV, () => ({ ErrorCode: '200', data: { partner: employees } }));
 
   answer(getListNavigationBill_QOV, ({ pageQuery, startDate, endDate }) => {
-    const offered = orders.filter(({ handedTo, sendDate }) => !handedTo && sendDate >= startDate && sendDate < endDate + day);
+    const offered = orders.filter(
+      ({ handedTo, sendDate }) => !handedTo && sendDate >= startDate && sendDate < endDate + day,
+    );
     const { rows, pages } = pageOf(offered, pageQuery);
     return { errorCode: '200', data: { details: rows, lastPage: pages } };
   });

@@ -8,7 +8,11 @@ const refusal = (message: string) => ({ ReturnCode: '1', ReturnMessage: message 
 
 const delayCases = ['Người nhận hẹn ngày khác', 'Không liên lạc được người nhận', 'Sai địa chỉ', 'Người nhận từ chối'];
 
-export function answerScans({ answer }: Answers, data: { codes: Code[]; parcels: Parcel[] }, courier: { bills: Bill[] }) {
+export function answerScans(
+  { answer }: Answers,
+  data: { codes: Code[]; parcels: Parcel[] },
+  courier: { bills: Bill[] },
+) {
   /** What a bill's or a stamp's code stands for. The courier's bills, whose stamps can be printed, lie here too. */
   function read(text: string) {
     const [code = '', stamp] = text.split('PK');
@@ -19,7 +23,10 @@ export function answerScans({ answer }: Answers, data: { codes: Code[]; parcels:
     return { parcel, stamp: stamp === undefined ? undefined : Number(stamp) };
   }
 
-  answer(api.getListDelayCase_QOV, () => ({ errorCode: '200', data: delayCases.map((name, n) => ({ id: n + 1, name })) }));
+  answer(api.getListDelayCase_QOV, () => ({
+    errorCode: '200',
+    data: delayCases.map((name, n) => ({ id: n + 1, name })),
+  }));
 
   answer(api.checkWHCode_QOV, ({ bill, warehouse_Code }) => {
     const { parcel } = read(bill);
@@ -32,9 +39,11 @@ export function answerScans({ answer }: Answers, data: { codes: Code[]; parcels:
     const { parcel, stamp } = read(Bill);
     if (code?.status !== 'DRF') return refusal('Mã xuất nhập kho đã đóng');
     if (!parcel) return refusal('Invalid Bill Sequence Or Not Bill Package');
-    if (stamp !== undefined && !(stamp >= 1 && stamp <= parcel.packages)) return refusal('Chuỗi Số Vận Đơn Không Hợp Lệ');
+    if (stamp !== undefined && !(stamp >= 1 && stamp <= parcel.packages))
+      return refusal('Chuỗi Số Vận Đơn Không Hợp Lệ');
     if (parcel.isUnconfirmed) return refusal('BillWebOnlineNotConfirm');
-    if (parcel.isLocked) return { ...refusal('Vận đơn đang bị khóa'), messageeditcod: 'Vận đơn đang chờ duyệt sửa COD' };
+    if (parcel.isLocked)
+      return { ...refusal('Vận đơn đang bị khóa'), messageeditcod: 'Vận đơn đang chờ duyệt sửa COD' };
     if (code.items.some((item) => item.bill === parcel.bill && item.stamp === stamp)) {
       return { ReturnCode: '1', Data: { message: 'Trùng Lặp Vận Đơn' } };
     }
@@ -48,10 +57,17 @@ export function answerScans({ answer }: Answers, data: { codes: Code[]; parcels:
     const bills = new Map(items.map(({ bill, partnerCode }) => [bill, partnerCode]));
     return {
       ...ok,
-      Data: [...bills].map(([bill, partnerCode]) => ({ bill, description: partnerCode && `Mã đối tác ${partnerCode}` })),
+      Data: [...bills].map(([bill, partnerCode]) => ({
+        bill,
+        description: partnerCode && `Mã đối tác ${partnerCode}`,
+      })),
       InoutPack: items
         .filter(({ stamp }) => stamp)
-        .map(({ bill, stamp, packages }) => ({ bill_inout_pack: bill, pack_number: `${bill}PK${stamp}`, pack_sequence: `${stamp}/${packages}` })),
+        .map(({ bill, stamp, packages }) => ({
+          bill_inout_pack: bill,
+          pack_number: `${bill}PK${stamp}`,
+          pack_sequence: `${stamp}/${packages}`,
+        })),
     };
   });
 

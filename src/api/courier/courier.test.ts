@@ -59,7 +59,7 @@ test.each<[string, { rule: typeof LoginApi.rule }, object, true | string]>([
   ],
   ['a comment on a product', CreateCommentProduct, {}, true],
   ['a refused comment', CreateCommentProduct, { ReturnCode: 400, ReturnMessage: 'Đã khoá' }, 'Đã khoá'],
-  ['no warehouse code', createCodeWarehouse_QOV, { ReturnCode: '200', ReturnMessage: 'OK' }, ''],
+  ['no warehouse code', createCodeWarehouse_QOV, { ReturnCode: '200', ReturnMessage: 'Kho đã khoá' }, 'Kho đã khoá'],
 ])('%s', (_, { rule }, reply, outcome) => {
   expect(rule.accepts({ ...reply }) || rule.refusal({ ...reply })).toEqual(outcome);
 });

@@ -46,7 +46,7 @@ async function print(address: string, commands: Command[], texts: typeof usualTe
     return true;
   } catch (error) {
     console.warn('Printing ended', error);
-    showErrorMessage(error instanceof Refusal ? error.message : 'Không thể kết nối máy in');
+    showErrorMessage(error instanceof Refusal ? error.message : texts.failed);
     return false;
   }
 }

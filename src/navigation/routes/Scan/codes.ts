@@ -4,9 +4,9 @@ import ListingCodeWarehouse from '@/screen/Scan/codes/ListingCodeWarehouse';
 import type { Screens } from '../../params';
 
 declare module '../../params' {
-interface RouteParams {
-ItemCreateCodeWarehouseQOV: { tab: number };
-}
+  interface RouteParams {
+    ItemCreateCodeWarehouseQOV: { tab: number };
+  }
 }
 
 export const codes: Screens = {

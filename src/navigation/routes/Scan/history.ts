@@ -5,11 +5,11 @@ import ListingHistoryQOV from '@/screen/Scan/history/ListingHistoryQOV';
 import type { Screens } from '../../params';
 
 declare module '../../params' {
-interface RouteParams {
-CompletedHistory: Partial<HistoryFilterForm> | undefined;
-FilterHistoryQOV: Partial<HistoryFilterForm> | undefined;
-ListingHistoryQOV: { value: string };
-}
+  interface RouteParams {
+    CompletedHistory: Partial<HistoryFilterForm> | undefined;
+    FilterHistoryQOV: Partial<HistoryFilterForm> | undefined;
+    ListingHistoryQOV: { value: string };
+  }
 }
 
 export const history: Screens = {

@@ -4,10 +4,10 @@ import ScanPackageScreen from '@/screen/Scan/scanning/ScanPackageScreen';
 import type { Screens } from '../../params';
 
 declare module '../../params' {
-interface RouteParams {
-ImportWarehouseQOV: XnkCodeParams;
-ScanPackageScreen: XnkCodeParams;
-}
+  interface RouteParams {
+    ImportWarehouseQOV: XnkCodeParams;
+    ScanPackageScreen: XnkCodeParams;
+  }
 }
 
 export const scanning: Screens = {

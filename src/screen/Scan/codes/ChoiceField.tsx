@@ -76,10 +76,22 @@ function SearchPage<Option extends Named>(props: OpenSheet & Choice<Option>) {
     ));
 
   return (
-    <ModalWithSearch modalVisible={visible} setModalVisible={leave} search={search} setSearch={setSearch} Content={rows} />
+    <ModalWithSearch
+      modalVisible={visible}
+      setModalVisible={leave}
+      search={search}
+      setSearch={setSearch}
+      Content={rows}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 48, justifyContent: 'center', marginHorizontal: 16, borderBottomWidth: 1, borderColor: BrandColors.divider },
+  row: {
+    minHeight: 48,
+    justifyContent: 'center',
+    marginHorizontal: 16,
+    borderBottomWidth: 1,
+    borderColor: BrandColors.divider,
+  },
 });

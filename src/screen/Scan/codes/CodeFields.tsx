@@ -31,10 +31,22 @@ export function CodeFields({ kind, form, change, choices, receiver }: Props) {
       />
     ),
     me: (
-      <ScanInput required editable={false} label={kind.labels.me} placeholder="Nhập nhân viên" icon={PersonInputIcon} value={name} />
+      <ScanInput
+        required
+        editable={false}
+        label={kind.labels.me}
+        placeholder="Nhập nhân viên"
+        icon={PersonInputIcon}
+        value={name}
+      />
     ),
     destination: (
-      <ChoiceField label="Đến kho" options={choices.all} chosen={form.destination} onPick={(destination) => change({ destination })} />
+      <ChoiceField
+        label="Đến kho"
+        options={choices.all}
+        chosen={form.destination}
+        onPick={(destination) => change({ destination })}
+      />
     ),
     receiver,
     partner: choices.partners && (
@@ -70,9 +82,20 @@ export function CodeFields({ kind, form, change, choices, receiver }: Props) {
       />
     ),
     note: (
-      <ScanInput label="Ghi chú" placeholder="Nhập ghi chú" value={form.description} onChangeText={(description) => change({ description })} />
+      <ScanInput
+        label="Ghi chú"
+        placeholder="Nhập ghi chú"
+        value={form.description}
+        onChangeText={(description) => change({ description })}
+      />
     ),
-    attach: <TitledCheckbox title="Đính kèm vận đơn" isCheck={form.isCheck} setCheck={() => change({ isCheck: !form.isCheck })} />,
+    attach: (
+      <TitledCheckbox
+        title="Đính kèm vận đơn"
+        isCheck={form.isCheck}
+        setCheck={() => change({ isCheck: !form.isCheck })}
+      />
+    ),
   };
 
   return kind.fields.map((field) => <Fragment key={field}>{fields[field]}</Fragment>);

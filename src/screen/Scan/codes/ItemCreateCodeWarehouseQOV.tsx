@@ -22,7 +22,8 @@ const findEmployee = telling(getDetailsPartner_QOV, (error) =>
   isVerdict(error) ? FlashMessageError('Cảnh báo', 'Nhân viên không tồn tại !') : warn(error),
 );
 
-const useReceiver = () => useLookup(async (BPartnerValue) => (await findEmployee({ BPartnerValue })).Data, { silent: true });
+const useReceiver = () =>
+  useLookup(async (BPartnerValue) => (await findEmployee({ BPartnerValue })).Data, { silent: true });
 
 /** Creates a code of one kind, and offers to scan into it at once. */
 export default function ItemCreateCodeWarehouseQOV({ route }: ScreenProps<'ItemCreateCodeWarehouseQOV'>) {

@@ -31,13 +31,11 @@ const parties = [
   ['Nhân viên nhận', 'c_bpartnerreceive'],
 ] as const;
 
-const rows = parties.map(
-  ([label, party]): InfoRow<XnkCode> => ({
-    label: `${label}:`,
-    when: (code) => code[`${party}_value`],
-    value: (code) => [code[`${party}_value`], code[`${party}_name`]].filter(Boolean).join(' - '),
-  }),
-);
+const rows = parties.map(([label, party]): InfoRow<XnkCode> => ({
+  label: `${label}:`,
+  when: (code) => code[`${party}_value`],
+  value: (code) => [code[`${party}_value`], code[`${party}_name`]].filter(Boolean).join(' - '),
+}));
 
 /** The employee's codes, one kind at a time. */
 export default function ListingCodeWarehouse() {

@@ -42,7 +42,10 @@ const receiver: Kind['needs'] = [
   ['receiver', 'Nhân viên nhận không tồn tại !'],
 ];
 
-const common = ({ own, description }: Required<Entries>) => ({ AD_Org_ID: own.AD_Org_ID ?? '', Description: description });
+const common = ({ own, description }: Required<Entries>) => ({
+  AD_Org_ID: own.AD_Org_ID ?? '',
+  Description: description,
+});
 
 export const undeliverable: Kind = {
   title: 'Tạo mã nhập kho không phát được',

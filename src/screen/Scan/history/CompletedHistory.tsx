@@ -77,6 +77,14 @@ function HistoryCard({ code }: { code: XnkHistory }) {
 
 const styles = StyleSheet.create({
   type: { width: '54%', minHeight: 24, alignSelf: 'flex-end', textAlign: 'right', fontWeight: '500' },
-  code: { position: 'absolute', left: 12, maxWidth: '44%', minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  code: {
+    position: 'absolute',
+    left: 12,
+    maxWidth: '44%',
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+  },
   value: { flexShrink: 1, fontWeight: '700' },
 });

@@ -14,7 +14,10 @@ export default function FilterHistoryQOV({ route }: ScreenProps<'FilterHistoryQO
   const [form, setForm] = useState(() => filterOf(route.params));
 
   return (
-    <ScanForm title="Lọc" footer={<ScanButton inRow title="HOÀN TẤT" onPress={() => navigate('CompletedHistory', { ...form })} />}>
+    <ScanForm
+      title="Lọc"
+      footer={<ScanButton inRow title="HOÀN TẤT" onPress={() => navigate('CompletedHistory', { ...form })} />}
+    >
       <ScanInput
         label="Mã xuất nhập kho"
         placeholder="Nhập mã xuất nhập kho"

@@ -2,10 +2,9 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { IconPress } from '@/components/buttons/IconPress';
-import { HeaderBase } from '@/components/headers/HeaderBase';
-import { HeaderButton } from '@/components/headers/HeaderButton';
+import { HeaderWithUser } from '@/components/headers/HeaderWithUser';
 import { BrandColors } from '@/constants/tokens';
-import { navigate, openDrawer } from '@/navigation/ref';
+import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
 import { showWarningMessage } from '@/utils/messages';
 import { useOpenCode } from '../codes/useOpenCode';
@@ -40,9 +39,7 @@ export default function HomeScan() {
   }
 
   return (
-    <ScanForm
-      header={<HeaderBase look="white" isTitleLeft title={name} left={<HeaderButton icon="menu" onPress={openDrawer} />} />}
-    >
+    <ScanForm header={<HeaderWithUser userName={name} buttons={[]} />}>
       <View style={styles.row}>
         <ScanInput
           placeholder="Nhập mã xuất nhập kho"

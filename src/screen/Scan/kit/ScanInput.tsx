@@ -26,7 +26,11 @@ export type ScanSelectProps = Omit<SelectProps, 'onPress'> & Ends;
 export type OpenSheet = { visible: boolean; onClose: () => void };
 
 /** A field with the sheet that it opens. */
-export function ScanSelect({ icon, children, ...field }: ScanSelectProps & { children: (sheet: OpenSheet) => ReactNode }) {
+export function ScanSelect({
+  icon,
+  children,
+  ...field
+}: ScanSelectProps & { children: (sheet: OpenSheet) => ReactNode }) {
   const [visible, setVisible] = useState(false);
   return (
     <>

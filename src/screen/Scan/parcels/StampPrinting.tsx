@@ -71,7 +71,11 @@ export default function StampPrinting() {
   });
 
   return (
-    <ScanForm title="Chọn thiết bị scan" busy={isPreparing || printer.isPrinting} right={<Tools onReset={() => setSheet('reset')} />}>
+    <ScanForm
+      title="Chọn thiết bị scan"
+      busy={isPreparing || printer.isPrinting}
+      right={<Tools onReset={() => setSheet('reset')} />}
+    >
       <ScanInput
         placeholder={hasScanner ? 'Quét mã kiện' : 'Nhập mã kiện'}
         icon={ScanCodeIcon}
@@ -88,8 +92,15 @@ export default function StampPrinting() {
       <ScanInput label="Đến kiện số:" {...end('numTo', 99)} />
       <ScanButton title="In tem kiện" style={styles.print} onPress={print} />
       <PrintedStamps />
-      <ModalWarning visible={sheet === 'reset'} title="Bạn có chắc muốn xóa toàn bộ đơn kiện?" onClose={close} onPressYes={reset} />
-      {sheet === 'camera' && <ModalCameraScan onClose={close} onCode={async (code) => (await bill.look(code)) && close()} />}
+      <ModalWarning
+        visible={sheet === 'reset'}
+        title="Bạn có chắc muốn xóa toàn bộ đơn kiện?"
+        onClose={close}
+        onPressYes={reset}
+      />
+      {sheet === 'camera' && (
+        <ModalCameraScan onClose={close} onCode={async (code) => (await bill.look(code)) && close()} />
+      )}
       <PrinterSheet {...printer.sheet} />
     </ScanForm>
   );
@@ -123,7 +134,14 @@ function Tools({ onReset }: { onReset: () => void }) {
 function ModalCameraScan({ onCode, onClose }: { onCode: (code: string) => void; onClose: () => void }) {
   const [codes] = useState(arrivals);
   return (
-    <ModalListLocation visible title="Quét mã kiện" height="85%" scrolls={false} style={styles.camera} onClose={onClose}>
+    <ModalListLocation
+      visible
+      title="Quét mã kiện"
+      height="85%"
+      scrolls={false}
+      style={styles.camera}
+      onClose={onClose}
+    >
       <CameraScanner onBarCodeRead={(code) => codes.isNew(code) && onCode(code)} />
     </ModalListLocation>
   );

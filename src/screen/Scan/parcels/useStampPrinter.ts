@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useAction } from '@/components/data/useAction';
 import { printLabels } from '@/components/printing/printLabels';
 import { BluetoothManager, type PrinterRecord } from '@/platform/printer';
+import { Refusal } from '@/utils/refusal';
 import { FlashMessageError, FlashMessageInfo } from '../kit/feedback';
 import { PackageStampLayout, type Stamp } from './stamps';
 
@@ -35,8 +36,8 @@ export function useStampPrinter() {
     try {
       void discover(await BluetoothManager.enableBluetooth());
       setWaiting(stamps);
-    } catch {
-      FlashMessageError('Không thể bật bluetooth, vui lòng thử lại !');
+    } catch (error) {
+      FlashMessageError(error instanceof Refusal ? error.message : 'Không thể bật bluetooth, vui lòng thử lại !');
     }
   }
 

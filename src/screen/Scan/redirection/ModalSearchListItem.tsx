@@ -11,7 +11,11 @@ import { ScanText } from '../kit/ScanText';
 
 export type RedirectEmployee = { employee_id: number | string; employee_name: string };
 
-type Props = OpenSheet & { employees: RedirectEmployee[]; chosen?: RedirectEmployee; onPick: (employee: RedirectEmployee) => void };
+type Props = OpenSheet & {
+  employees: RedirectEmployee[];
+  chosen?: RedirectEmployee;
+  onPick: (employee: RedirectEmployee) => void;
+};
 
 /** Finds an employee by a part of the name, when the button is pressed. */
 export function ModalSearchListItem({ employees, chosen, onPick, ...sheet }: Props) {
@@ -38,7 +42,12 @@ export function ModalSearchListItem({ employees, chosen, onPick, ...sheet }: Pro
         keyboardShouldPersistTaps="handled"
         ListEmptyComponent={<EmptyListView title="Trống" isLoading={false} />}
         renderItem={({ item }) => (
-          <PressBase role="radio" checked={item.employee_id === chosen?.employee_id} style={styles.row} onPress={() => pick(item)}>
+          <PressBase
+            role="radio"
+            checked={item.employee_id === chosen?.employee_id}
+            style={styles.row}
+            onPress={() => pick(item)}
+          >
             <ScanText>{item.employee_name}</ScanText>
           </PressBase>
         )}
@@ -50,5 +59,11 @@ export function ModalSearchListItem({ employees, chosen, onPick, ...sheet }: Pro
 const styles = StyleSheet.create({
   search: { flexDirection: 'row', gap: 10, padding: 16 },
   field: { flex: 1 },
-  row: { minHeight: 48, justifyContent: 'center', marginHorizontal: 16, borderTopWidth: 1, borderColor: BrandColors.divider },
+  row: {
+    minHeight: 48,
+    justifyContent: 'center',
+    marginHorizontal: 16,
+    borderTopWidth: 1,
+    borderColor: BrandColors.divider,
+  },
 });

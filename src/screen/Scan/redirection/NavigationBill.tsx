@@ -32,8 +32,13 @@ export default function NavigationBill() {
   const employees = useLoad(loadEmployees, androidKey ? [{ androidKey }] : undefined, onceOnly);
   const filter = { androidKey, pageQuery: 1, startDate: startOf(days.fromDate), endDate: startOf(days.toDate) };
   const groups = usePagedList(loadGroups, androidKey ? filter : undefined, onceOnly);
-  const selection = useSelection(groups.items.flatMap(({ data }) => data), ({ doCode }) => doCode);
-  const check = useLookup((BPartnerValue) => checkEmployee({ androidKey, BPartnerValue, IsCheckAndroidKey: 'Y' }), { silent: true });
+  const selection = useSelection(
+    groups.items.flatMap(({ data }) => data),
+    ({ doCode }) => doCode,
+  );
+  const check = useLookup((BPartnerValue) => checkEmployee({ androidKey, BPartnerValue, IsCheckAndroidKey: 'Y' }), {
+    silent: true,
+  });
   const chosen = employee && [employee.employee_id, employee.employee_name].join(' - ');
 
   function changeDays(changed: Days) {
@@ -79,11 +84,20 @@ export default function NavigationBill() {
           trailing={employee && <ValidityMark isValid={!!check.record} />}
         >
           {(sheet) => (
-            <ModalSearchListItem {...sheet} employees={employees.data?.data?.partner ?? []} chosen={employee} onPick={choose} />
+            <ModalSearchListItem
+              {...sheet}
+              employees={employees.data?.data?.partner ?? []}
+              chosen={employee}
+              onPick={choose}
+            />
           )}
         </ScanSelect>
       </View>
-      <PagedList list={groups} empty="Không có đơn" renderItem={(group) => <GroupCard group={group} selection={selection} />} />
+      <PagedList
+        list={groups}
+        empty="Không có đơn"
+        renderItem={(group) => <GroupCard group={group} selection={selection} />}
+      />
     </ScanScreen>
   );
 }

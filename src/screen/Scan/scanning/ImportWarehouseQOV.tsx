@@ -79,7 +79,13 @@ export default function ImportWarehouseQOV({ route: { params: code } }: ScreenPr
     >
       <View style={styles.head}>
         {code.isEdit && (
-          <BillField ref={field} code={code} hasScanner={hasScanner} onFocus={() => setScanning(hasScanner)} onBill={scan} />
+          <BillField
+            ref={field}
+            code={code}
+            hasScanner={hasScanner}
+            onFocus={() => setScanning(hasScanner)}
+            onBill={scan}
+          />
         )}
         {code.isEdit && device === ScanDeviceSetting.phone && (
           <ScanText look="hint">Sử dụng máy scan kết nối với điện thoại để quét mã</ScanText>
