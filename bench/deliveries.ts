@@ -5,10 +5,12 @@ import { createBills, type Bill } from '../sandbox/QOV/bills';
 import { startServer } from '../sandbox/server';
 import { findChromium } from '../scripts/chromium';
 import { OUTBOX_KEY } from '../src/constants/storageKeys';
+import { cutOff } from './spoilings';
 
 const couriers = 8;
 const billsOfEach = 25;
 const lossRate = 0.3;
+const repeatRate = 0.1;
 
 /** The same for every run. */
 function createDice(seed = 1) {
@@ -18,14 +20,12 @@ function createDice(seed = 1) {
   };
 }
 
-/** The connection breaks off before the first byte of an answer. */
-const cutOff = () => new Response(new ReadableStream({ start: (answer) => answer.error(new Error('cut off')) }));
-
-/** Loses requests on their way to the server, and answers on their way back. */
+/** Loses requests on their way to the server, and answers on their way back. Some it sends twice, as gateways do. */
 function breakLine(sandbox: { fetch: (request: Request) => Response | Promise<Response> }) {
   const { fetch } = sandbox;
   const roll = createDice();
   sandbox.fetch = async (request) => {
+    if (roll() < repeatRate) await fetch(request.clone());
     if (roll() >= lossRate) return fetch(request);
     if (roll() < 0.5) await fetch(request);
     return cutOff();
@@ -99,7 +99,9 @@ export async function measureDeliveries() {
 
   const photosOf = ({ code }: Bill) => photos.filter((photo) => photo.bills.includes(code)).length;
   const sum = (count: (bill: Bill) => number) => bills.reduce((total, bill) => total + count(bill), 0);
-  console.log(`\n${bills.length} deliveries over a line that loses ${lossRate * 100} % of all requests or answers`);
+  console.log(
+    `\n${bills.length} deliveries over a line that loses ${lossRate * 100} % of all requests or answers and repeats ${repeatRate * 100} %`,
+  );
   console.log(`Photos lost: ${sum((bill) => (photosOf(bill) ? 0 : 1))}`);
   console.log(`Photos kept twice: ${sum((bill) => Math.max(0, photosOf(bill) - 1))}`);
   console.log(`Deliveries recorded twice: ${deliveries.length - new Set(deliveries.map(({ bill }) => bill)).size}`);

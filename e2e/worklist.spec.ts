@@ -26,26 +26,24 @@ test('from the home to the bills of a receiver, and back to what is left', async
   await expect(button(page, `Vận đơn ${bill!.code}`)).toBeHidden();
 });
 
-test('an answer that comes late changes nothing', async ({ page, server }) => {
+test('a code that is typed while the one before is looked for mixes nothing up', async ({ page, server }) => {
   await openLoggedIn(page, worklist);
   await expect(page.getByText('5/46')).toBeVisible();
 
-  let answerLate = () => {};
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => (answer = resolve));
   server.sandbox.answer(fetchPinlBillNew, async ({ mabill = '' }) => {
-    if (mabill === 'KV1') await new Promise<void>((resolve) => (answerLate = resolve));
+    await answered;
     return { success: true, data: [{ sobill: mabill, docode: mabill }] };
   });
   await search(page).fill('KV1');
   await search(page).press('Enter');
-  await search(page).fill('KV2');
-  await search(page).press('Enter');
-  await expect(button(page, 'Vận đơn KV2')).toBeVisible();
+  await page.getByRole('progressbar', { name: 'Đang tải' }).waitFor();
+  await page.keyboard.type('KV2\n');
 
-  const late = page.waitForResponse(/fetchPinlBillNew/);
-  answerLate();
-  await late;
-  await expect(button(page, 'Vận đơn KV1')).toBeHidden();
-  await expect(button(page, 'Vận đơn KV2')).toBeVisible();
+  answer();
+  await expect(button(page, 'Vận đơn KV1')).toBeVisible();
+  await expect(page.getByText('Tìm kiếm với mã: KV1', { exact: true })).toBeVisible();
 });
 
 test('a scanned bill stands alone until its code is taken away', async ({ page, server }) => {

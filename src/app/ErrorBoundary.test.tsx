@@ -1,7 +1,8 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 
 import { openScreen } from '@test/openScreen';
 import { sent } from '@/platform/firebase/index.web';
+import { showMessage, type Message } from '@/utils/messages';
 
 test('a screen that cannot be drawn is reported once, and the user is offered a restart', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => {}); // React tells of what a boundary has caught
@@ -14,5 +15,15 @@ test('a screen that cannot be drawn is reported once, and the user is offered a 
       attributes: { event_datetime: expect.stringMatching(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/) },
     },
   ]);
+  log.mockRestore();
+});
+
+test('so is a layer above the screens', async () => {
+  const log = jest.spyOn(console, 'error').mockImplementation(() => {});
+  openScreen('FindBill');
+  await screen.findByRole('button', { name: 'Quay lại' });
+  act(() => showMessage({ text: 'Of no kind' } as Message));
+
+  expect(await screen.findByRole('button', { name: 'Khởi động lại' })).toBeOnTheScreen();
   log.mockRestore();
 });

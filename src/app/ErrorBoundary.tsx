@@ -7,7 +7,7 @@ import { Text } from '@/components/text';
 import { crash } from '@/platform/firebase';
 import { updates } from '@/platform/updates';
 
-/** Stands in for everything when a screen cannot be drawn, and reports why. */
+/** Stands in for everything when a screen or a layer above it cannot be drawn, and reports why. */
 export class ErrorBoundary extends Component<{ children: ReactNode }> {
   state = { hasFailed: false };
 

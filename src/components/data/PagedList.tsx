@@ -6,7 +6,7 @@ import { EmptyListView } from '@/components/rows/EmptyListView';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { ColorPalette } from '@/constants/tokens';
 
-type Props<Item> = Omit<FlatListProps<Item>, 'data' | 'renderItem'> & {
+export type PagedListProps<Item> = Omit<FlatListProps<Item>, 'data' | 'renderItem'> & {
   list: {
     items: Item[];
     isLoading: boolean;
@@ -21,7 +21,7 @@ type Props<Item> = Omit<FlatListProps<Item>, 'data' | 'renderItem'> & {
 };
 
 /** The rows of `usePagedList`: pulled down they load anew, scrolled to the end they go on. */
-export function PagedList<Item>({ list, empty, renderItem, ...props }: Props<Item>) {
+export function PagedList<Item>({ list, empty, renderItem, ...props }: PagedListProps<Item>) {
   const { items, isLoading, isLoadingMore, reload, loadMore, retry } = list;
   const spinner = <ActivityIndicator size="large" color={ColorPalette.kavora} />;
 

@@ -16,11 +16,7 @@ type Options = {
   silent?: boolean;
   /** Off: whoever comes back from another screen finds the rows that they left. */
   asksOnReturn?: boolean;
-  /** Fetches all pages by itself, for rows that belong together wherever they stand. */
-  fetchesAll?: boolean;
 };
-
-type Shown<Item, Total> = { question: string; visit: number; pages: Page<Item, Total>[] };
 
 /**
  * Page 1 whenever the screen comes to the front, is pulled down or gets another filter; further pages on scrolling.
@@ -30,7 +26,7 @@ type Shown<Item, Total> = { question: string; visit: number; pages: Page<Item, T
 export function usePagedList<Filter, Item, Total = number>(
   load: LoadPage<Filter, Item, Total>,
   filter: Filter | undefined,
-  { silent = false, asksOnReturn = true, fetchesAll = false }: Options = {},
+  { silent = false, asksOnReturn = true }: Options = {},
 ) {
   const [visit, setVisit] = useState(0); // each one asks from page 1
   const reload = useCallback(() => setVisit((count) => count + 1), []);
@@ -53,33 +49,23 @@ export function usePagedList<Filter, Item, Total = number>(
     if (error && !silent) showFailure(error);
   }, [error, silent]);
 
-  useEffect(() => {
-    if (fetchesAll && hasNextPage && !isFetching && !error) void fetchNextPage();
-  }, [fetchesAll, hasNextPage, isFetching, error, fetchNextPage]);
-
   const loadMore = () => {
     if (hasNextPage) void fetchNextPage({ cancelRefetch: false });
   };
 
   const question = JSON.stringify(filter);
-  const [shown, setShown] = useState<Shown<Item, Total>>();
-  const hasShown = shown !== undefined && shown.question === question; // without a filter neither has one
-  // A new list grows by doubling: drawing it for each page would make scrolling jerk. Whoever comes back finds their
-  // place again: the rows go when all the new ones are there.
-  const hasGrown = shown?.visit === visit && (!!error || (data?.pages.length ?? 0) >= 2 * shown.pages.length);
-  const isHeld = fetchesAll && hasNextPage && hasShown && !hasGrown;
-  if (data && !list.isPlaceholderData && !isHeld && data.pages !== shown?.pages) {
-    setShown({ question, visit, pages: data.pages });
-  }
-
-  const kept = hasShown && !(error instanceof Refusal) ? shown.pages : undefined;
-  const pages = isHeld ? shown.pages : (data?.pages ?? kept);
+  const [shown, setShown] = useState<{ question: string; pages: Page<Item, Total>[] }>();
+  if (data && !list.isPlaceholderData && data.pages !== shown?.pages) setShown({ question, pages: data.pages });
+  const kept = shown && shown.question === question && !(error instanceof Refusal) ? shown.pages : undefined;
+  const pages = data?.pages ?? kept;
 
   return {
     items: useMemo(() => pages?.flatMap((page) => page.items) ?? [], [pages]),
-    total: (data?.pages ?? pages)?.[0]?.total,
+    total: pages?.[0]?.total,
     isLoading: isFetching && !isFetchingNextPage,
-    isLoadingMore: isFetchingNextPage || (fetchesAll && hasNextPage && !error),
+    isLoadingMore: isFetchingNextPage,
+    hasMore: hasNextPage,
+    error,
     reload,
     loadMore,
     /** Asks again for what did not come. */

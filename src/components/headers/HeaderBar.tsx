@@ -16,6 +16,7 @@ export function HeaderBar({ title, leftIcon, onPressBack = navigationGoBack }: P
   return (
     <HeaderBase
       look="card"
+      height={48}
       title={title}
       left={<View style={styles.side}>{leftIcon && <HeaderButton icon="arrow-left" onPress={onPressBack} />}</View>}
       right={<View style={styles.side} />}

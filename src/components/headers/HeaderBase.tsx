@@ -36,6 +36,8 @@ type Props = {
   right?: ReactNode;
   /** The title follows the left part, in place of standing between both. */
   isTitleLeft?: boolean;
+  /** Of the title's row. */
+  height?: number;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
   /** What stands below the row of the title. */
@@ -45,12 +47,13 @@ type Props = {
 /** The bar at the top of a screen. Its colour reaches behind the phone's own status bar. */
 export function HeaderBase({ title, middle, left, right, isTitleLeft, style, titleStyle, children, ...props }: Props) {
   const look: Look = looks[props.look];
+  const height = props.height ?? responsiveHeight(54);
   const isDark = useDarkTheme();
   const { top } = useSafeAreaInsets();
 
   return (
     <View style={[look.bar, isDark && look.darkBar, style, { paddingTop: top }]}>
-      <View style={styles.row}>
+      <View style={[styles.row, { minHeight: height }]}>
         {left}
         {middle ?? (
           <Text
@@ -74,7 +77,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    minHeight: responsiveHeight(54),
     // Icons have room of their own around them.
     paddingHorizontal: 6,
   },

@@ -17,6 +17,7 @@ export function HeaderStyle1({ title, iconname1, rightPress1, iconname2, rightPr
   return (
     <HeaderBase
       look="card"
+      height={50}
       isTitleLeft
       title={title}
       left={<HeaderButton icon="arrow-left" onPress={navigationGoBack} />}

@@ -9,6 +9,7 @@ export function HeaderStyle2({ title, rightPress }: Props) {
   return (
     <HeaderBase
       look="card"
+      height={50}
       title={title}
       left={<HeaderButton icon="arrow-left" onPress={navigationGoBack} />}
       right={<HeaderButton icon="home" onPress={rightPress} />}

@@ -22,7 +22,7 @@ type Props = {
 };
 
 /**
- * Closes the window to touch while something runs; Back still leaves the screen. However many are on at the same time,
+ * Closes the window to touch and keys while something runs; Back still leaves the screen. However many are on at the same time,
  * one shows, until the last of them has ended.
  */
 export function LoadingOverlay({ isLoading, ...card }: Props) {

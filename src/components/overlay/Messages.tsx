@@ -7,7 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Appear } from '@/components/motion';
 import { Text } from '@/components/text';
-import { BrandColors, shadow } from '@/constants/tokens';
+import { BrandColors, responsiveHeight, shadow } from '@/constants/tokens';
 import { onMessage, type Message } from '@/utils/messages';
 import { Overlay } from './Overlay';
 
@@ -16,6 +16,9 @@ const kinds = {
   info: { Icon: Info, color: BrandColors.qox, duration: 3000 },
   danger: { Icon: CircleAlert, color: BrandColors.accent_4_1, duration: 5000 },
 } as const;
+
+/** The way back and a header's actions stay within reach. */
+const belowTitleBar = responsiveHeight(54) + 4;
 
 type Shown = Message & { since: number };
 
@@ -38,7 +41,7 @@ export function Messages() {
 
   return (
     <Overlay level="message">
-      <View style={[styles.place, { paddingTop: top + 8 }]}>
+      <View style={[styles.place, { top: top + belowTitleBar }]}>
         {messages.map((message) => (
           <MessageCard
             key={message.text}
@@ -75,7 +78,7 @@ function MessageCard({ message, onEnd }: { message: Shown; onEnd: () => void }) 
 }
 
 const styles = StyleSheet.create({
-  place: { gap: 8, paddingHorizontal: 8, pointerEvents: 'box-none' },
+  place: { position: 'absolute', left: 8, right: 8, gap: 8, pointerEvents: 'box-none' },
   message: { ...shadow, flexDirection: 'row', gap: 12, padding: 12, borderRadius: 12 },
   texts: { flex: 1 },
   title: { color: 'white', fontSize: 14, fontWeight: '700' },

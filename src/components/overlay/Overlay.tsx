@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useCallback, useContext, useId, useLayoutEffect, useSyncExternalStore } from 'react';
 
-import { leaveFocus } from '@/platform/focus';
+import { holdKeys, leaveFocus } from '@/platform/focus';
 import { covers, LayersContext, type Layer } from './OverlayHost';
 
 /**
@@ -14,6 +14,12 @@ export function Overlay({ level, onClose, children }: Omit<Layer, 'id'>) {
   const isInFront = useIsInFront();
 
   useLayoutEffect(() => (isInFront && covers({ level }) ? leaveFocus() : undefined), [isInFront, level]);
+
+  // A hardware scanner types, so what closes the window to touch closes it to keys too.
+  const navigation = useContext(NavigationContext);
+  useLayoutEffect(() => {
+    if (isInFront && level === 'loading') return holdKeys(() => navigation?.isFocused() ?? true);
+  }, [isInFront, level, navigation]);
 
   useLayoutEffect(() => {
     if (!isInFront) return;

@@ -48,7 +48,7 @@ export function Popover({ anchor, label, anchorStyle, style, children }: Props) 
       {isOpen && (
         <Overlay level="sheet" onClose={close}>
           <View ref={window} style={styles.window} onLayout={putBesideAnchor}>
-            <Pressable role="button" aria-label="Đóng" style={StyleSheet.absoluteFill} onPress={close} />
+            <Pressable role="button" aria-label="Đóng" style={styles.veil} onPress={close} />
             <Appear by="fading" after={50} style={[styles.bubble, corner]}>
               <ScrollView contentContainerStyle={style}>
                 {typeof children === 'function' ? children(close) : children}
@@ -64,6 +64,8 @@ export function Popover({ anchor, label, anchorStyle, style, children }: Props) 
 const styles = StyleSheet.create({
   anchor: { flexShrink: 1, flexGrow: 1 },
   window: { flex: 1 },
+  // Sets the bubble off from white rows.
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
   bubble: {
     ...GlobalStyles.shadow8,
     position: 'absolute',

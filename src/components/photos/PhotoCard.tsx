@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Card } from '@/components/rows/Card';
 import { EmptyDataView } from '@/components/rows/EmptyDataView';
 import { Text } from '@/components/text';
-import { FONTS } from '@/constants/tokens';
+import { ColorPalette, FONTS } from '@/constants/tokens';
 import { PhotoGrid, type PhotoGridProps } from './PhotoGrid';
 
 type Props = PhotoGridProps & {
@@ -26,6 +26,7 @@ export function PhotoCard({ title, button, empty, children, ...grid }: Props) {
         {button}
       </View>
       {grid.photos.length === 0 && !!empty && <EmptyDataView title={empty} />}
+      {grid.photos.length === 0 && !empty && !children && <Text style={styles.none}>Chưa có ảnh</Text>}
       <PhotoGrid {...grid} />
       {children}
     </Card>
@@ -34,5 +35,6 @@ export function PhotoCard({ title, button, empty, children, ...grid }: Props) {
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
+  none: { color: ColorPalette.secondaryText },
   title: { ...FONTS.h6, flexShrink: 1 },
 });

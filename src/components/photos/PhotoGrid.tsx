@@ -4,6 +4,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { PressBase } from '@/components/buttons/PressBase';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
+import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
 import { IconButtonCustom } from './IconButtonCustom';
 import { PhotoViewer } from './PhotoViewer';
 
@@ -25,12 +27,7 @@ export function PhotoGrid({ photos, onRemove, columns = 3, size }: PhotoGridProp
       {photos.map((photo, index) => (
         <View key={`${photo} ${index}`} style={[styles.cell, !size && { width: `${100 / columns}%` }]}>
           <PressBase label={`Xem ảnh ${index + 1}`} onPress={() => setOpened(index)}>
-            <Image
-              accessibilityLabel=""
-              source={photo}
-              contentFit="cover"
-              style={[styles.photo, { width: size ?? '100%', height: size ?? 110 }]}
-            />
+            <Thumbnail photo={photo} size={size} />
           </PressBase>
           {onRemove && (
             <IconButtonCustom
@@ -47,9 +44,28 @@ export function PhotoGrid({ photos, onRemove, columns = 3, size }: PhotoGridProp
   );
 }
 
+/** A photo that does not load says so, in its place. */
+function Thumbnail({ photo, size }: { photo: string; size?: number }) {
+  const [hasFailed, setHasFailed] = useState(false);
+  const box = { ...styles.photo, width: size ?? '100%', height: size ?? 110 } as const;
+
+  if (!hasFailed)
+    return (
+      <Image accessibilityLabel="" source={photo} contentFit="cover" style={box} onError={() => setHasFailed(true)} />
+    );
+  return (
+    <View style={[box, styles.failed]}>
+      <MaterialCommunityIcons name="folder-multiple-image" size={24} color={ColorPalette.secondaryText} />
+      {!size && <Text style={styles.failedText}>Không tải được ảnh</Text>}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { padding: 6 },
-  photo: { borderRadius: 8 },
+  photo: { borderRadius: 8, backgroundColor: '#F2F2F2' },
+  failed: { alignItems: 'center', justifyContent: 'center', gap: 4 },
+  failedText: { fontSize: 12, textAlign: 'center', color: ColorPalette.secondaryText },
   remove: { position: 'absolute', top: 0, right: 0, padding: 3, borderRadius: 50, backgroundColor: 'red' },
 });

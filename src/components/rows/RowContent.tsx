@@ -35,7 +35,7 @@ export function RowContent({
 }: Props) {
   return (
     <View style={[styles.row, containerStyle]}>
-      <View style={[styles.box, containerLeftStyle]}>
+      <View style={[styles.box, styles.left, containerLeftStyle]}>
         {iconleft}
         <Text style={[styles.label, leftTextStyle]}>{leftValue}</Text>
       </View>
@@ -52,10 +52,12 @@ export function RowContent({
 }
 
 const styles = StyleSheet.create({
-  row: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'flex-start' },
-  box: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingVertical: responsiveHeight(1) },
+  row: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
+  // Each takes the room that it needs: a long value gets what a short label leaves.
+  box: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', paddingVertical: responsiveHeight(1) },
+  left: { flexGrow: 1, flexShrink: 0, maxWidth: '60%', paddingRight: 8 },
   right: { justifyContent: 'flex-end' },
-  label: { flex: 1, ...textStyle(14, 'regular', 400, ColorPalette.Neutral_2_3) },
+  label: { flexShrink: 1, ...textStyle(14, 'regular', 400, ColorPalette.Neutral_2_3) },
   valueBox: { flexShrink: 1 },
   value: { textAlign: 'right', ...textStyle(14, 'regular', 400, ColorPalette.black) },
 });

@@ -43,6 +43,7 @@ const styles = StyleSheet.create({
     ...FONTS.font,
     ...(Platform.OS === 'web' && ({ textWrap: 'balance' } as TextStyle)),
     paddingTop: responsiveWidth(5),
+    paddingHorizontal: 4,
     textAlign: 'center',
     color: ColorPalette.black,
   },

@@ -1,4 +1,9 @@
-import RenderHTML, { type CustomBlockRenderer, type MixedStyleDeclaration } from '@native-html/render';
+import RenderHTML, {
+  defaultHTMLElementModels,
+  type CustomBlockRenderer,
+  type DomVisitorCallbacks,
+  type MixedStyleDeclaration,
+} from '@native-html/render';
 import { Image } from 'expo-image';
 import { useState } from 'react';
 
@@ -21,6 +26,7 @@ export function HtmlText({ html, width, hasThumbnails }: Props) {
   return (
     <RenderHTML
       source={{ html }}
+      domVisitors={visitors}
       contentWidth={width}
       baseStyle={text}
       systemFonts={fonts}
@@ -48,6 +54,22 @@ const Thumbnail: CustomBlockRenderer = ({ tnode }) => {
 };
 
 const thumbnails = { img: Thumbnail };
+
+/** The page's frame, and what is not meant to be read. */
+const leftAlone = ['html', 'body', 'head', 'title', 'script', 'style', 'template', 'iframe', 'object', 'svg', 'select'];
+const models: Partial<Record<string, { contentModel: string }>> = defaultHTMLElementModels;
+
+/** The renderer drops a tag that it cannot draw, with all its text. Such a tag becomes a plain one. */
+const visitors: DomVisitorCallbacks = {
+  onElement(element) {
+    const { name, attribs } = element;
+    if (leftAlone.includes(name) || (models[name]?.contentModel ?? 'none') !== 'none') return;
+    const own = name === 'center' ? 'text-align:center;' : attribs.color ? `color:${attribs.color};` : '';
+    element.name = name === 'center' ? 'div' : 'span';
+    attribs.style = own + (attribs.style ?? '');
+  },
+};
+
 const text: MixedStyleDeclaration = {
   fontFamily: face,
   fontSize: 14,

@@ -2,6 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
 import { Text } from '.';
+import { HtmlText } from './HtmlText';
 
 test.each([
   ['12 Lê Lợi, null, undefined, Huế', '12 Lê Lợi, Huế'],
@@ -13,4 +14,13 @@ test.each([
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   render(<Text testID="text">{value as ReactNode}</Text>);
   expect(screen.getByTestId('text')).toHaveTextContent(text);
+});
+
+test.each([
+  ['Nộp <font color="red">500.000đ</font> trước 12:00', 'Nộp 500.000đ trước 12:00'],
+  ['<center>Thông báo</center>', 'Thông báo'],
+  ['<o:p>Ca</o:p> <label>sáng</label><script>run()</script><style>p {}</style>', 'Ca sáng'],
+])('%s keeps its words', (html, text) => {
+  render(<HtmlText html={html} width={300} />);
+  expect(screen.root).toHaveTextContent(text);
 });

@@ -10,3 +10,15 @@ export const BackHandler = {
     return { remove: () => void handlers.splice(handlers.indexOf(handler), 1) };
   },
 };
+
+/** Hears the browser's own Back, and keeps the page where it is. Answers how to stop. */
+export function onHistoryBack(listener: () => void) {
+  const history = window.navigation as Navigation | undefined; // older browsers have none
+  function stay(event: NavigateEvent) {
+    if (event.navigationType !== 'traverse' || !event.userInitiated || !event.cancelable) return;
+    event.preventDefault();
+    listener();
+  }
+  history?.addEventListener('navigate', stay);
+  return () => history?.removeEventListener('navigate', stay);
+}

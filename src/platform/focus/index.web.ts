@@ -10,3 +10,14 @@ export function leaveFocus() {
     });
   };
 }
+
+/** Lets no key through but Back and the browser's own; the cursor stays where it is. Answers how to end that. */
+export function holdKeys() {
+  function swallow(event: KeyboardEvent) {
+    if (/^(Escape|F\d+)$/.test(event.key) || event.ctrlKey || event.metaKey || event.altKey) return;
+    event.preventDefault();
+    event.stopPropagation();
+  }
+  window.addEventListener('keydown', swallow, true);
+  return () => window.removeEventListener('keydown', swallow, true);
+}

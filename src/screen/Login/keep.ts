@@ -15,6 +15,6 @@ export function keep(session: Record<string, unknown>) {
 
 /** What a login needs of its reply. A friendly reply without it is a failure too. */
 export function whole<Login extends object>(login: Login | undefined, ...needed: (keyof Login)[]) {
-  if (login && needed.every((part) => login[part])) return login;
+  if (login && needed.every((part) => login[part] && unmended(login)[part])) return login;
   throw new Error('The reply holds no session');
 }

@@ -14,7 +14,7 @@ const MainTabQov = () => (
     tabs={[
       { name: 'Home', title: 'Trang chủ', icon: House, screen: () => ReceveScreen },
       { name: 'Noti', title: 'Quản lý', icon: Package, testID: 'Function' },
-      { name: 'Post', button: CustomTabBarButton },
+      { name: 'Post', title: 'Quét', button: CustomTabBarButton },
       { name: 'Dashboard', title: 'Dashboard', icon: ChartPie, testID: 'Dashboard' },
       { name: 'Space', title: 'Tiện ích', icon: SquareLibrary, testID: 'Space', screen: () => UtilityScreen },
     ]}

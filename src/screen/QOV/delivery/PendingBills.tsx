@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 
 import { deliveryPages, type DeliveryWorkItem } from '@/api/courier/deliveries';
-import { usePagedList } from '@/components/data/usePagedList';
 import { OptionList } from '@/components/sheets/OptionList';
 import { useCourier } from '@/store/useCourier';
+import { useAllPages } from '../worklist/useAllPages';
 import { isListed, type MultiBillItem } from './manyBills';
 
 type Props = {
@@ -18,10 +18,9 @@ const codeOf = ({ docode, sobill }: DeliveryWorkItem) => docode || sobill || '';
 /** The bills that the courier still has to deliver, to choose those of one receiver. */
 export function PendingBills({ items, onPick, onClose }: Props) {
   const courier = useCourier();
-  const pending = usePagedList(
+  const pending = useAllPages(
     deliveryPages,
     courier && { androidKey: courier.androidKey, todate: dayjs().endOf('day').valueOf() },
-    { fetchesAll: true },
   );
 
   return (

@@ -27,7 +27,7 @@ export function TotalBoxes({ zephra, cod, all }: ReturnType<typeof totalsOf>) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 8 },
+  row: { flexDirection: 'row', gap: 8, paddingHorizontal: 15, paddingVertical: 6 },
   box: {
     flex: 1,
     alignItems: 'center',

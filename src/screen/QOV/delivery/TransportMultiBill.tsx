@@ -74,6 +74,7 @@ export default function TransportMultiBill() {
           <HeaderBar title={localize('giaonhieuvd')} leftIcon="back" />
           <WaitingPhotos />
           <CodeField lookup={bills.lookup} />
+          <TotalBoxes {...totalsOf(items)} />
         </>
       }
       footer={
@@ -85,7 +86,6 @@ export default function TransportMultiBill() {
       background={ColorPalette.background}
       busy={bills.isLoading || sending}
     >
-      <TotalBoxes {...totalsOf(items)} />
       <LabelledInput
         label={localize('tennguoinhan')}
         placeholder={localize('nhaptennguoinhan')}
@@ -93,15 +93,6 @@ export default function TransportMultiBill() {
         value={receiver}
         onChangeText={setReceiver}
       />
-      <PhotoCard
-        title="Ảnh chung cho các vận đơn"
-        columns={2}
-        photos={photo ? [photo.uri] : []}
-        onRemove={() => setPhoto(undefined)}
-      >
-        {!photo && <Text>Chụp một ảnh chung bằng nút bên dưới, hoặc chụp riêng từng vận đơn.</Text>}
-      </PhotoCard>
-      <ButtonCustom text="Chọn từ danh sách trả hàng" type="secondary" onPress={() => setOpen({ what: 'pending' })} />
       {items.map((item) => (
         <BillRow
           key={item.bill}
@@ -113,6 +104,15 @@ export default function TransportMultiBill() {
           onPress={() => setOpen({ what: 'correction', bill: item.bill })}
         />
       ))}
+      <ButtonCustom text="Chọn từ danh sách trả hàng" type="secondary" onPress={() => setOpen({ what: 'pending' })} />
+      <PhotoCard
+        title="Ảnh chung cho các vận đơn"
+        columns={2}
+        photos={photo ? [photo.uri] : []}
+        onRemove={() => setPhoto(undefined)}
+      >
+        {!photo && <Text>Chụp một ảnh chung bằng nút bên dưới, hoặc chụp riêng từng vận đơn.</Text>}
+      </PhotoCard>
 
       {open?.what === 'pending' && <PendingBills items={items} onPick={bills.add} onClose={close} />}
       {open?.what === 'correction' && chosen && (

@@ -40,6 +40,7 @@ export function BillRow({ row, hasCommonPhoto, onPhoto, onRemove }: Props) {
                 anchorStyle={styles.mark}
                 style={styles.reason}
               >
+                <Text style={styles.codeText}>{docode}</Text>
                 <Text>{errorMessage || commonFailure}</Text>
               </Popover>
             </View>

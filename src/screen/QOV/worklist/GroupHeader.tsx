@@ -1,7 +1,9 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import type { DeliveryWorkItem } from '@/api/courier/deliveries';
 import { PressBase } from '@/components/buttons/PressBase';
+import type { Section } from '@/components/data/FoldableList';
 import { ChevronDownIcon } from '@/components/icons/ChevronDownIcon';
 import { ChevronRightSmallIcon } from '@/components/icons/ChevronRightSmallIcon';
 import { PhoneIcon } from '@/components/icons/PhoneIcon';
@@ -9,7 +11,9 @@ import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { call } from '@/platform/links';
 import { DeliveryListStyles as common } from './DeliveryListStyles';
-import type { Group } from './worklist';
+
+/** The bills of one receiver. */
+export type Group = Section<DeliveryWorkItem>;
 
 type Props = {
   group: Group;
@@ -20,7 +24,7 @@ type Props = {
 
 /** A receiver, above their bills. A press anywhere beside "Chọn" and the phone number folds the group. */
 export const GroupHeader = memo(function GroupHeader({ group, isFolded, onFold, onChoose }: Props) {
-  const { user, bills } = group;
+  const { key: user, items: bills } = group;
   const { tennguoinhan = '', sdt = '' } = bills[0]!;
   const fold = () => onFold(user);
 

@@ -4,8 +4,8 @@ import { useCallback, useState } from 'react';
 
 import { deliveryPages } from '@/api/courier/deliveries';
 import { useNow } from '@/components/data/useNow';
-import { usePagedList } from '@/components/data/usePagedList';
 import { useCourier } from '@/store/useCourier';
+import { useAllPages } from './useAllPages';
 import { queryOf, type WorklistFilter } from './worklist';
 
 /** What is looked for in the list: a code, a filter, or both. */
@@ -22,14 +22,13 @@ export function useWorklist() {
   useFocusEffect(useCallback(() => look(undefined), []));
 
   const day = pickedDay ?? dayjs(now).format('YYYY-MM-DD');
-  const bills = usePagedList(
+  const bills = useAllPages(
     deliveryPages,
     courier && {
       androidKey: courier.androidKey,
       todate: dayjs(day).endOf('day').valueOf(),
       wanted: wanted && { mabill: wanted.code || undefined, ...(wanted.filter && queryOf(wanted.filter)) },
     },
-    { fetchesAll: true },
   );
 
   // What is looked for anew leaves nothing of before in view.

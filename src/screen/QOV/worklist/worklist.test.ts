@@ -1,16 +1,6 @@
 import dayjs from 'dayjs';
 
-import { filterText, groupByReceiver, isLate, queryOf, rowsOf } from './worklist';
-
-test('bills stand under their receiver, wherever they came in; a folded group keeps its header', () => {
-  const bill = (docode: string, user: string) => ({ docode, user });
-  const groups = groupByReceiver([bill('1', 'Hà - 01'), bill('2', 'Hà - 02'), bill('3', 'Hà - 01')]);
-  const names = (folded: string[]) =>
-    rowsOf(groups, new Set(folded)).map((row) => ('bills' in row ? row.user : row.docode));
-
-  expect(names([])).toEqual(['Hà - 01', '1', '3', 'Hà - 02', '2']);
-  expect(names(['Hà - 01'])).toEqual(['Hà - 01', 'Hà - 02', '2']);
-});
+import { filterText, isLate, queryOf } from './worklist';
 
 test.each([
   ['2026-03-18 08:59:00', true],

@@ -3,25 +3,6 @@ import dayjs from 'dayjs';
 import type { DeliveryFilter, DeliveryWorkItem } from '@/api/courier/deliveries';
 import type { FilterField } from '@/components/sheets/FilterSheet';
 
-/** The bills of one receiver. */
-export type Group = { user: string; bills: DeliveryWorkItem[] };
-
-/** In the order in which the receivers first appear. */
-export function groupByReceiver(bills: DeliveryWorkItem[]): Group[] {
-  const groups = new Map<string, Group>();
-  for (const bill of bills) {
-    const { user = '' } = bill;
-    const group = groups.get(user);
-    if (group) group.bills.push(bill);
-    else groups.set(user, { user, bills: [bill] });
-  }
-  return [...groups.values()];
-}
-
-/** What the list draws: each group's header, and below it its bills unless it is folded. */
-export const rowsOf = (groups: Group[], folded: ReadonlySet<string>) =>
-  groups.flatMap((group) => [group, ...(folded.has(group.user) ? [] : group.bills)]);
-
 export const isLate = ({ dateexpected }: DeliveryWorkItem, now: number) =>
   !!dateexpected && dayjs(dateexpected).valueOf() < now;
 
