@@ -26,6 +26,8 @@ export const HRM_OWNER = 'OwnerHRM';
 export const HRM_USER_DATA_KEY = 'DatauserHrm';
 export const HRM_PERMISSION = 'HrmPermission';
 export const HRM_USERNAME = 'hrm_username';
+/** The employee code of the courier for whom that name and its password are remembered. */
+export const HRM_REMEMBERED_FOR = 'hrm_rememberedFor';
 
 // CRM
 export const CRM_AUTH = 'AuthCRM';

@@ -53,7 +53,7 @@ test.each([
   [numberWithCommasChange, '1,500.000 đ', '1500000'],
   [replaceNonNumericChars, '12,5 km', '125'],
   [replaceNonNumericChars, '1.5', '1.5'],
-  [replaceNonNumericChars, '1.5.', '1.5'],
+  [replaceNonNumericChars, '1.5.2', '1.5.2'],
 ])('%p of %p is %p', (change, value, result) => {
   expect((change as (value: unknown) => string)(value)).toBe(result);
 });

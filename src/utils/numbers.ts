@@ -48,5 +48,5 @@ export const numberWithDotChange = (text: string) => text.replaceAll(',', '');
 export const numberWithCommasChange = (text: string) => text.replace(/\D/g, '');
 export const numberWithCommasChangeWithDot = numberWithCommasChange;
 
-/** A typed number with decimals: a second point is not taken. */
-export const replaceNonNumericChars = (text: string) => text.replace(/[^\d.]|(?<=\..*)\./g, '');
+/** A typed number with decimals: what has a second point stays, for the rule `decimal` to refuse it. */
+export const replaceNonNumericChars = (text: string) => text.replace(/[^\d.]/g, '');

@@ -15,6 +15,9 @@ export const required = (value: unknown) => (isEmpty(value) ? localize('khongduo
 
 export const positive = (value: string | number) => (amountOf(value) > 0 ? undefined : localize('soluonglonhonkhong'));
 
+/** An empty text passes. */
+export const decimal = (text: string) => (Number.isNaN(Number(text)) ? 'Số không hợp lệ' : undefined);
+
 export const phone = (value: string) => (validatephone(value) ? undefined : localize('sodienthoaikhongdung'));
 
 export function errorsOf<Form extends object>(rules: Rules<Form>, form: Form) {

@@ -5,7 +5,7 @@ import { ScanTextInput } from '@/components/fields/ScanTextInput';
 import { localize } from '@/utils/localize';
 import { CodeScanner } from './CodeScanner';
 
-type Props = Pick<FieldProps, 'isError' | 'textError' | 'style'> & {
+type Props = Pick<FieldProps, 'isError' | 'textError' | 'style' | 'onSubmit'> & {
   /** What `useLookup` gives. Without `look`, a code is taken as it is. */
   lookup: {
     code: string;

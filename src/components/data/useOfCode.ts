@@ -2,11 +2,11 @@ import { useState } from 'react';
 
 /**
  * What belongs to one code, such as a bill's photos. Another code begins anew; whoever returns to the first one finds
- * it again. What was there before any code goes with the next one.
+ * it again. What was there before any code goes with the next one, and adds to its lists.
  */
 export function useOfCode<Value extends object>(code: string, empty: Value) {
   const [kept, setKept] = useState<Record<string, Partial<Value>>>({});
-  const changesIn = (all: typeof kept) => ({ ...all[code], ...all[''] });
+  const changesIn = (all: typeof kept) => (code ? joined(all[code], all['']) : { ...all[''] });
 
   return {
     ...empty,
@@ -26,6 +26,15 @@ export function useOfCode<Value extends object>(code: string, empty: Value) {
         };
       }),
   };
+}
+
+function joined<Value extends Record<string, unknown>>(own?: Value, loose?: Value) {
+  const all: Record<string, unknown> = { ...own };
+  for (const [name, added] of Object.entries(loose ?? {})) {
+    const old = all[name];
+    all[name] = Array.isArray(old) && Array.isArray(added) ? [...old, ...added] : (added ?? old);
+  }
+  return all as Value;
 }
 
 /** Says why photos that were taken are not there. */

@@ -96,7 +96,7 @@ async function run<Reply>({ kind, uploads, before, submit, taken, sendsUploads =
   } catch (error) {
     failure = error;
   }
-  const isLost = isSubmitted && !!failure && !isVerdict(failure);
+  const isLost = isSubmitted && !!failure && !(failure instanceof Refusal);
   const accepted = failure ? [] : (taken?.(reply!) ?? codes);
   const findings = await Promise.all(
     codes.map((code): Finding | Promise<Finding> => {
@@ -125,10 +125,6 @@ async function run<Reply>({ kind, uploads, before, submit, taken, sendsUploads =
   }
   return { reply, stored, findings };
 }
-
-/** A server in trouble has not judged what it was sent. */
-export const isVerdict = (error: unknown): error is Refusal =>
-  error instanceof Refusal && !(Number(error.reply.status) >= 500);
 
 let running = 0;
 

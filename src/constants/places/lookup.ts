@@ -16,4 +16,6 @@ export const provinceName = (areacode: string) =>
 
 export const districtName = (id: string) => DistrictCodes.find((district) => district.id === id)?.name;
 
+export const provinceOf = (districtId: string) => DistrictCodes.find(({ id }) => id === districtId)?.province_id;
+
 export const wardName = (postCode: string) => WardCodes.find((ward) => ward.post_code === postCode)?.name;

@@ -24,7 +24,7 @@ export function useBankQr({ Description, Amount }: Transfer, paidEvent: string) 
       Description,
       Amount,
     });
-    setQr(Data[0]);
+    setQr({ ...Data[0], description: Data[0].description || Description });
     setEvents((known) => [...known, Data[0].PusherID || paidEvent]);
   });
 

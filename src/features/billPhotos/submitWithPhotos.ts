@@ -1,20 +1,14 @@
 import { forBills, type UploadFileForm } from '@/api/common/uploads';
 import { fetchDetailsPink } from '@/api/courier/deliveries';
 import { weightControlCheck } from '@/api/courier/weightControl';
-import {
-  heldFor,
-  isVerdict,
-  settleHeld,
-  submitRecord,
-  type RecordKind,
-  type Submission,
-} from '@/components/uploads/submitRecord';
+import { heldFor, settleHeld, submitRecord, type RecordKind, type Submission } from '@/components/uploads/submitRecord';
 import { ROZER_USER_DATA_KEY } from '@/constants/storageKeys';
 import { uniqueId } from '@/platform/device';
 import { fitPhoto, type Photo } from '@/platform/images';
 import { storage } from '@/platform/keyValue';
 import { outbox, type Upload } from '@/platform/outbox';
 import type { CourierUserRecord } from '@/store/useCourier';
+import { Refusal } from '@/utils/refusal';
 
 const androidKey = () => storage.getObject<CourierUserRecord>(ROZER_USER_DATA_KEY)?.androidKey ?? '';
 
@@ -34,7 +28,7 @@ const billRecord = (
       await ask(bill);
       return { isStored: false };
     } catch (error) {
-      if (!isVerdict(error)) throw error;
+      if (!(error instanceof Refusal)) throw error;
       return { isStored: isDone(error.message.normalize()) || undefined, says: error.message };
     }
   },

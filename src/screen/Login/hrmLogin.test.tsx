@@ -5,6 +5,7 @@ import { App } from '@/app/App';
 import * as settings from '@/constants/settings';
 import { navigationRef, reset } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
+import { secureStore } from '@/platform/secureStore';
 
 async function open() {
   render(<App />);
@@ -56,4 +57,19 @@ test.each([
 
   await waitFor(() => expect(inFront()).toBe(goesOn ? 'DrawerHRMNavigation' : 'LoginHRM'));
   expect(!!storage.getString('AuthHRM')).toBe(goesOn);
+});
+
+test.each([
+  ['stay for the courier who left them', 'NV0456', 'NV0123', 'secret'],
+  ['go when another one opens the login', 'NV0123', '', ''],
+])('a remembered name and password %s', async (_, courier, name, password) => {
+  storage.set('hrm_username', 'NV0123');
+  storage.set('hrm_rememberedFor', 'NV0456');
+  await secureStore.set('hrm_password', 'secret');
+  logInCourier(courier);
+  await open();
+
+  await waitFor(async () => expect((await secureStore.get('hrm_password')) ?? '').toBe(password));
+  await waitFor(() => expect(screen.getAllByTestId('Password').at(-1)).toHaveDisplayValue(password));
+  expect(screen.getAllByTestId('UserCode').at(-1)).toHaveDisplayValue(name);
 });

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { storage } from '@/platform/keyValue';
 import { secureStore } from '@/platform/secureStore';
+import { courierCode } from './storedSessions';
 
 export type Typed = { name: string; password: string };
 
@@ -10,35 +11,50 @@ export type Remembered = {
   /** Where the phone keeps what was typed. */
   name: string;
   password?: string;
+  /** Where it keeps whose they are, if they are for one courier alone. */
+  courier?: string;
   /** Keeps every letter at once; the others wait for a login that succeeds. */
   asTyped?: boolean;
 };
 
+function forgetAll({ name, password, courier }: Remembered) {
+  storage.delete(name);
+  if (courier) storage.delete(courier);
+  if (password) void secureStore.remove(password);
+}
+
+/** Where nobody is noted, the name tells: it is an employee code. */
+function isAnothers({ name, courier }: Remembered) {
+  const now = courierCode();
+  return !!courier && !!now && now !== (storage.getString(courier) ?? storage.getString(name));
+}
+
 /** What stands in the fields of a login. The phone remembers it while the user wants that. */
 export function useTyped(remembered?: Remembered) {
+  const [isForeign] = useState(() => !!remembered && isAnothers(remembered));
   const [typed, setTyped] = useState<Typed>(() => ({
-    name: (remembered && storage.getString(remembered.name)) ?? '',
+    name: (remembered && !isForeign && storage.getString(remembered.name)) || '',
     password: '',
   }));
   const [isRemembered, setIsRemembered] = useState(true);
   const passwordKey = remembered?.password;
 
   useEffect(() => {
+    if (remembered && isForeign) return forgetAll(remembered);
     if (!passwordKey) return;
     void secureStore.get(passwordKey).then((stored) => {
       if (stored) setTyped(({ name, password }) => ({ name, password: password || stored }));
     });
-  }, [passwordKey]);
+  }, [remembered, isForeign, passwordKey]);
 
   function keep({ name, password }: Partial<Typed>) {
+    const courier = courierCode();
+    if (remembered?.courier && courier) storage.set(remembered.courier, courier);
     if (remembered && name !== undefined) storage.set(remembered.name, name);
     if (passwordKey && password !== undefined) void secureStore.set(passwordKey, password);
   }
 
-  function forget() {
-    if (remembered) storage.delete(remembered.name);
-    if (passwordKey) void secureStore.remove(passwordKey);
-  }
+  const forget = () => remembered && forgetAll(remembered);
 
   return {
     typed,

@@ -9,11 +9,11 @@ import { navigate } from '@/navigation/ref';
 import { localize } from '@/utils/localize';
 import { formatCurrency } from '@/utils/numbers';
 import { required } from '@/utils/rules';
-import { amountDue, payAmount, paymentOf, placesOf } from './delivery';
+import { amountDue, payAmount, paymentOf, placesOf, receiverCodesOf } from './delivery';
 
-function areaOf({ ReceiverCity, ReceiverDistrict, ReceiverWard }: PinkBillRecord) {
-  const { province, district, ward } = placesOf([ReceiverCity, ReceiverDistrict, ReceiverWard], {});
-  return [ward?.name, district?.name ?? province?.name].filter(Boolean).join(', ');
+function areaOf(bill: PinkBillRecord) {
+  const { province, district, ward } = placesOf(receiverCodesOf(bill), {});
+  return [ward?.name, district?.name, province?.name].filter(Boolean).join(', ');
 }
 
 const rows: InfoRow<PinkBillRecord>[] = [

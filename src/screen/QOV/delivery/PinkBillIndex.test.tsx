@@ -1,9 +1,10 @@
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { press } from '@test/user';
+import { press, type as typeOn } from '@test/user';
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { photoCheck } from '@/api/common/uploads';
 import { postPinkBill } from '@/api/courier/deliveries';
+import { controlCodFeeKm } from '@/api/courier/prices';
 import { OUTBOX_KEY } from '@/constants/storageKeys';
 import { navigationGoBack } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
@@ -185,4 +186,29 @@ test('missing documents and a bad photo are asked about; the screen of a single 
       'bill_img_chung_tu_v3',
     ]),
   );
+});
+
+test.each([
+  ['a fee', { ReturnCode: 200, Cod: 15_000 }, /^Phí trả xa: 15.000.*Bấm/, '15000'],
+  ['no fee', { ReturnCode: 200, Cod: null }, /^Phí trả xa: 0.*Bấm/, '0'],
+  ['a refusal', { ReturnCode: '1' }, 'Số km không nằm trong cấu hình đơn giá', '0'],
+])('kilometres that are confirmed at once show %s first', async (_, reply, shows, incurredAmt) => {
+  const { deliveries } = sandbox.data.courier;
+  openScreen('PinkBillIndex', { params: { nobill: true } });
+  await prepare('KV1002001');
+  await typeOn('Số km trả xa', '1.5.2');
+  await press('Xác nhận');
+  await waitFor(() => expect(screen.getAllByText('Số không hợp lệ')).toHaveLength(2));
+
+  sandbox.answer(controlCodFeeKm, () => new Response('', { status: 502 }));
+  await typeOn('Số km trả xa', '5');
+  await press('Xác nhận');
+  await screen.findByText('Có lỗi xảy ra. Vui lòng thử lại.');
+
+  sandbox.answer(controlCodFeeKm, () => Response.json(reply));
+  await press('Xác nhận');
+  await screen.findByText(shows);
+  expect(deliveries).toEqual([]);
+  await press('Xác nhận');
+  await waitFor(() => expect(deliveries).toMatchObject([{ km: '5', incurredAmt }]));
 });

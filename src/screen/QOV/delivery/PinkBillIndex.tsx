@@ -37,8 +37,8 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
   const given = params?.databill;
   const mayFollow = !given;
   const delivery = useDelivery(given);
-  const { bill, code, form, own, customer, photoCheck, returnsDocuments } = delivery;
-  const { photo, documents } = own;
+  const { bill, code, form, customer, photos, distance, returnsDocuments } = delivery;
+  const { photo, documents, check: photoCheck } = photos;
   const [doubt, setDoubt] = useState<Doubt>();
   const scroll = useRef<KeyboardAwareScrollViewRef>(null);
   const fieldsTop = useRef(0);
@@ -67,6 +67,7 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
     if (form.form.paysLater && !(await customer.isKnown())) return scroll.current?.scrollToEnd();
     if (!form.isValid()) return scroll.current?.scrollTo({ y: fieldsTop.current });
     if (required(bill.record.CODAmt)) return scroll.current?.scrollTo({ y: 0 }); // its card says so
+    if (!(await distance.isSeen())) return;
     if (needsPhoto(bill.record) && !photo) return showErrorMessage(localize('chupanhvandontruoc'));
     if (returnsDocuments && documents.length === 0) {
       return setDoubt({
@@ -104,7 +105,7 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
             // The label may bear the bill's own code.
             doCode={code && [code, bill.record?.Bill].join(' ')}
             setImageUrl={(photo) => {
-              own.change({ photo });
+              photos.setPhoto(photo);
               setTimeout(() => scroll.current?.scrollToEnd(), 500);
             }}
           />
@@ -112,7 +113,7 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
         </>
       }
       background={ColorPalette.background}
-      busy={bill.isLoading || customer.isLoading || delivery.distanceFee.isLoading || checking || sending}
+      busy={bill.isLoading || customer.isLoading || distance.isLoading || checking || sending}
     >
       {given && <LabelledInput label={localize('mavandon')} value={code} editable={false} />}
       {bill.record && <AmountCard code={code} bill={bill.record} />}
@@ -126,7 +127,7 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
         title="Hình ảnh"
         columns={2}
         photos={photo ? [photo.uri] : []}
-        onRemove={() => own.change({ photo: undefined })}
+        onRemove={() => photos.setPhoto(undefined)}
       >
         {photo ? <PhotoVerdict {...photoCheck} /> : <Text>Chụp liên hồng có chữ ký người nhận bằng nút bên dưới.</Text>}
       </PhotoCard>
@@ -135,12 +136,12 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
           title="Ảnh chứng từ"
           empty="Không có dữ liệu"
           photos={documents.map(({ uri }) => uri)}
-          onRemove={(index) => own.change({ documents: documents.filter(({ uri }) => uri !== documents[index]?.uri) })}
+          onRemove={photos.removeDocument}
           button={
             <FileMultiSelectCamera
               multi
-              setImageUrl={(document) => delivery.addDocuments([document])}
-              setImageArrUrl={delivery.addDocuments}
+              setImageUrl={(document) => photos.addDocuments([document])}
+              setImageArrUrl={photos.addDocuments}
             />
           }
         />

@@ -8,8 +8,7 @@ import { Text } from '@/components/text';
 import { FONTS } from '@/constants/tokens';
 import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
-import { formatCurrency, replaceNonNumericChars } from '@/utils/numbers';
-import { needsDistrict, sendsSender } from './delivery';
+import { needsDistrict, receiverCodesOf, sendsSender } from './delivery';
 import { DoubleIconLabelledInput } from './DoubleIconLabelledInput';
 import type { Delivery } from './useDelivery';
 
@@ -21,13 +20,11 @@ type Props = {
 
 /** Who takes the goods, where, and what goes back with the courier. */
 export function ReceiverFields({ delivery, mayKeep }: Props) {
-  const { bill, form, own, hasToReturn, returnsDocuments, distanceFee } = delivery;
+  const { bill, form, own, places, hasToReturn, returnsDocuments, distance } = delivery;
   const { form: values, field, errorOf, change } = form;
   const { record } = bill;
 
-  const locked = (['province', 'district', 'ward'] as const).filter(
-    (_, index) => [record?.ReceiverCity, record?.ReceiverDistrict, record?.ReceiverWard][index],
-  );
+  const locked = (['province', 'district', 'ward'] as const).filter((_, index) => receiverCodesOf(record)[index]);
 
   function takeName() {
     if (record?.ReceiverName) change({ receiver: record.ReceiverName });
@@ -56,7 +53,7 @@ export function ReceiverFields({ delivery, mayKeep }: Props) {
       {record && locked.length < 3 && (
         <PlaceFields
           look="form"
-          value={values.receiverPlaces}
+          value={places.receiverPlaces}
           onChange={(receiverPlaces) => change({ receiverPlaces })}
           required
           neededUpTo={needsDistrict(record) ? 'district' : 'province'}
@@ -70,8 +67,8 @@ export function ReceiverFields({ delivery, mayKeep }: Props) {
           <PlaceFields
             look="form"
             upTo="district"
-            value={values.senderPlaces}
-            onChange={(senderPlaces) => change({ senderPlaces })}
+            value={places.senderPlaces}
+            onChange={(senderPlaces) => own.change({ senderPlaces })}
           />
         </>
       )}
@@ -98,10 +95,7 @@ export function ReceiverFields({ delivery, mayKeep }: Props) {
         label="Số km trả xa"
         placeholder="Nhập số km nếu trả xa"
         keyboardType="decimal-pad"
-        value={own.km}
-        onChangeText={(text) => own.change({ km: replaceNonNumericChars(text.replace(',', '.')) })}
-        onEndEditing={distanceFee.look}
-        infoText={distanceFee.value && `Phí trả xa: ${formatCurrency(distanceFee.value)}`}
+        {...distance.field}
       />
     </View>
   );

@@ -35,9 +35,9 @@ test('bills that are refused stay with their reason; the shared photo goes with 
   await user.press(screen.getAllByRole('button', { name: 'Chọn ảnh' })[0]!);
   await screen.findByRole('button', { name: 'Xem ảnh 1' });
 
-  courier().bills[0]!.deliveredAt = 1; // by a colleague
+  courier().bills.shift(); // cancelled meanwhile
   await send();
-  expect(await screen.findByText('Lỗi: Vận đơn đã được giao')).toBeVisible();
+  expect(await screen.findByText('Lỗi: Không tìm thấy vận đơn')).toBeVisible();
   expect(screen.queryByText('KV1002003')).toBeNull();
   expect(courier().deliveries.map(({ bill }) => bill)).toEqual(['KV1002003', 'DO5002002']);
   await waitFor(() =>

@@ -1,6 +1,15 @@
 import type { PinkBillRecord } from '@/api/courier/deliveries';
 import { errorsOf } from '@/utils/rules';
-import { amountDue, confirmationOf, deliveryRules, emptyDelivery, paymentOf, placesOf } from './delivery';
+import {
+  amountDue,
+  confirmationOf,
+  deliveryRules,
+  emptyDelivery,
+  paymentOf,
+  placesOf,
+  receiverCodesOf,
+} from './delivery';
+import { deliveredOf, reasonOf } from './manyBills';
 
 const bill: PinkBillRecord = {
   Bill: 'KV1',
@@ -43,6 +52,22 @@ test.each([
 ])('the address of the next bill: %s', (_, codes, expected) => {
   const { province, district, ward } = placesOf(codes as [string], home);
   expect([province?.id, district?.id, ward?.id]).toEqual(expected);
+});
+
+test.each<[string, PinkBillRecord, (string | undefined)[]]>([
+  ['a district tells its province', { ReceiverCity: '', ReceiverDistrict: '768' }, ['50', '768']],
+  ['a province without districts is chosen anew', { ReceiverCity: 'XX' }, [undefined, undefined]],
+  ['unless no district is needed', { ReceiverCity: 'XX', TypeID: '1000467' }, ['XX', undefined]],
+  ['or the bill names one', { ReceiverCity: 'XX', ReceiverDistrict: '768' }, ['XX', '768']],
+])('what a bill settles of its address: %s', (_, record, codes) => {
+  expect(receiverCodesOf(record).slice(0, 2)).toEqual(codes);
+});
+
+test('of several bills, those count as delivered that the service names, in whatever letters', () => {
+  const items = [{ bill: 'b1' }, { bill: 'b2' }, { bill: 'B3' }];
+  const reply = { successBillList: ['B1'], errorBillList: [{ bill: 'B2', errorMessage: 'Đã khoá' }] };
+  expect(deliveredOf(items, reply)).toEqual(['b1']);
+  expect(reasonOf(items[1]!, reply)).toBe('Đã khoá');
 });
 
 const form = { ...emptyDelivery, receiver: 'Lan', receiverPlaces: home };

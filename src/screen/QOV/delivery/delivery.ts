@@ -2,7 +2,7 @@ import type { BillAmounts, PinkBillRecord, postPinkBill } from '@/api/courier/de
 import type { ComplaintType } from '@/api/courier/incidents';
 import type { Places } from '@/components/fields/PlaceFields';
 import { PAYMENT_TEXT_FORMATS } from '@/constants/paymentTexts';
-import { districtName, provinceName, wardName } from '@/constants/places/lookup';
+import { districtName, isAreaCode, provinceName, provinceOf, wardName } from '@/constants/places/lookup';
 import { appVersion } from '@/constants/settings';
 import { amountOf, type Amount } from '@/utils/numbers';
 import { positive, required, type Rules } from '@/utils/rules';
@@ -36,8 +36,10 @@ export const needsPhoto = (bill?: PinkBillRecord) => !isOfType(bill, needsNoPhot
 export const deliveryRules = (bill: PinkBillRecord | undefined, returnsDocuments: boolean): Rules<DeliveryForm> => ({
   receiver: required,
   documentCount: (count) => (returnsDocuments ? (required(count) ?? positive(count)) : undefined),
-  receiverPlaces: ({ province, district }) =>
-    required(province?.id) ?? (needsDistrict(bill) ? required(district?.id) : undefined),
+  receiverPlaces: (chosen) => {
+    const { province, district } = placesOf(receiverCodesOf(bill), chosen);
+    return required(province?.id) ?? (needsDistrict(bill) ? required(district?.id) : undefined);
+  },
   complaint: (complaint, { isComplaint }) => (isComplaint ? required(complaint) : undefined),
 });
 
@@ -50,9 +52,20 @@ export const payAmount = ({ ZephraAmt, CODFee, SenderPayCod }: BillAmounts) =>
 
 export const amountDue = (bill: PinkBillRecord) => payAmount(bill) + money(bill.CODAmt) - money(bill.TranAmt);
 
+type PlaceCodes = [city?: string, district?: string, ward?: string];
+
+/** What a bill settles of its receiver's address. The courier chooses the rest. */
+export function receiverCodesOf(bill?: PinkBillRecord): PlaceCodes {
+  const { ReceiverCity: city, ReceiverDistrict: district, ReceiverWard: ward } = bill ?? {};
+  if (district) return [city || provinceOf(district), district, ward];
+  // A province that the table lacks has no districts to choose from.
+  const isDeadEnd = !!city && needsDistrict(bill) && !isAreaCode(city);
+  return [isDeadEnd ? undefined : city, undefined, ward];
+}
+
 /** The address of a bill. What the bill does not name stays as it was, if it lies in the same place. */
 export function placesOf(
-  [city, district, ward]: [city?: string, district?: string, ward?: string],
+  [city, district, ward]: PlaceCodes,
   { province: oldProvince, district: oldDistrict, ward: oldWard }: Places,
 ): Places {
   const place = (id: string, name?: string) => ({ id, name: name ?? id });

@@ -30,9 +30,12 @@ export function totalsOf(items: MultiBillItem[]) {
   return { zephra, cod: cod + codFee, all: zephra + cod + codFee };
 }
 
-/** Whatever code brought it here. */
+/** Whatever code brought it here, and in whatever letters. */
+const isCalled = ({ bill, Bill }: MultiBillItem, code?: string) =>
+  !!code && [bill, Bill].some((own) => own?.toUpperCase() === code.trim().toUpperCase());
+
 export const isListed = (items: MultiBillItem[], { bill, Bill }: MultiBillItem) =>
-  items.some((item) => item.bill === bill || (Bill !== undefined && item.Bill === Bill));
+  items.some((item) => isCalled(item, bill) || isCalled(item, Bill));
 
 export const needsSecondCode = ({ QRDinhTinh }: MultiBillItem, readCodes: string[]) =>
   !!QRDinhTinh && !readCodes.includes(QRDinhTinh);
@@ -51,18 +54,12 @@ export function obstacleOf(
   return undefined;
 }
 
-const refusalOf = ({ bill, Bill }: MultiBillItem, { errorBillList }: Reply) =>
-  errorBillList?.find((refused) => refused.bill === bill || refused.bill === Bill);
+const refusalOf = (item: MultiBillItem, { errorBillList }: Reply) =>
+  errorBillList?.find(({ bill }) => isCalled(item, bill));
 
-/** The bills that the service has delivered, in its own order: all but those that it names as refused. */
-export function deliveredOf(items: MultiBillItem[], reply: Reply) {
-  const named = reply.successBillList ?? [];
-  const place = (bill: string) => (named.includes(bill) ? named.indexOf(bill) : named.length);
-  return items
-    .filter((item) => !refusalOf(item, reply))
-    .map(({ bill }) => bill)
-    .sort((one, other) => place(one) - place(other));
-}
+/** The bills that the service names as delivered, in its own order. */
+export const deliveredOf = (items: MultiBillItem[], { successBillList = [] }: Reply) =>
+  successBillList.flatMap((code) => items.find((item) => isCalled(item, code))?.bill ?? []);
 
 /** Why a bill is left for another try. Without a reply nobody knows. */
 export const reasonOf = (item: MultiBillItem, reply?: Reply) =>

@@ -66,8 +66,8 @@ test('a complaint says what it lacks, goes out photo by photo, and tells of phot
   await press('Gửi');
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).not.toBe('BillComplaint'));
   expect(screen.getByText('Còn 1 ảnh chưa gửi: KV1002001')).toBeVisible();
-  const goods = 'RSK KV1002001 HCM 1000300 1000401';
-  expect(tried.slice(0, 4)).toEqual(['BB KV1002001 HCM 1000300 1000401', goods, goods, goods]);
+  const goods = 'RSK KV1002001 50 1000300 1000401';
+  expect(tried.slice(0, 4)).toEqual(['BB KV1002001 50 1000300 1000401', goods, goods, goods]);
 });
 
 test('photos stay with the bill that they were taken for', async () => {
@@ -89,4 +89,16 @@ test.each([
   ['no role', '', 7],
 ])('%s needs so many photos of the goods', (_, datarole, least) => {
   expect(leastPhotos({ androidKey: '', partnerId: '', datarole, type: 'QOV' })).toBe(least);
+});
+
+test('a photo that is taken while the code is mistyped joins those of the bill', async () => {
+  openScreen('BillComplaint', { params: { nobill: true } });
+  await typeBill('KV1002001');
+  await addPhoto(1);
+  await addPhoto(1);
+  await typeBill('KV999');
+  await screen.findByText('Không tìm thấy vận đơn');
+  await addPhoto(1);
+  await typeBill('KV1002001');
+  await waitFor(() => expect(screen.getAllByRole('button', { name: /^Xem ảnh/ })).toHaveLength(3));
 });

@@ -18,12 +18,20 @@ import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showSuccessMessage } from '@/utils/messages';
 import { numberWithCommasChange, numberWithDot } from '@/utils/numbers';
+import { Refusal } from '@/utils/refusal';
 import { required } from '@/utils/rules';
 import { ApprovedCard } from './ApprovedCard';
 
 /** The receiver keeps only a part of the goods: the courier asks the sender for another COD amount. */
 export default function GH1PRequest({ route: { params } }: ScreenProps<'GH1PRequest'>) {
   return <Request key={params?.data?.request_key ?? params?.databill?.docode} {...params} />;
+}
+
+/** The service has a text of its own for this screen. */
+function byErrorMessage(error: unknown): never {
+  if (!(error instanceof Refusal)) throw error;
+  const { ErrorMessage } = error.reply;
+  throw typeof ErrorMessage === 'string' && ErrorMessage ? new Refusal(ErrorMessage, error.reply) : error;
 }
 
 function Request({ databill, data }: NonNullable<Routes['GH1PRequest']>) {
@@ -35,7 +43,9 @@ function Request({ databill, data }: NonNullable<Routes['GH1PRequest']>) {
     { amount: required, reason: required },
   );
 
-  const bill = useLookup((code) => fetchDetailsPink({ Bill: code, androidKey: courier?.androidKey ?? '' }));
+  const bill = useLookup((code) =>
+    fetchDetailsPink({ Bill: code, androidKey: courier?.androidKey ?? '' }).catch(byErrorMessage),
+  );
   const look = useEffectEvent(() => void bill.look(given));
   useEffect(() => {
     if (given) return look();

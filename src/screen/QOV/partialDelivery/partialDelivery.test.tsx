@@ -95,3 +95,9 @@ test('only the bill of the newest code shows its amount', async () => {
   expect(screen.getByText('222,000')).toBeVisible();
   expect(screen.queryByRole('button', { name: 'Gửi yêu cầu' })).toBeNull();
 });
+
+test('a refused bill shows the reason that is meant for this screen', async () => {
+  sandbox.reply(fetchDetailsPink, { ReturnCode: '1', ReturnMessage: 'Lỗi', ErrorMessage: 'Đơn đã khoá' });
+  openScreen('GH1PRequest', { databill: { docode: 'DO1' } });
+  expect(await screen.findByText('Đơn đã khoá')).toBeVisible();
+});

@@ -149,3 +149,9 @@ test('a transfer that went wrong is reported with its photo, once the service ta
   expect(payments.lines).toHaveLength(2);
   expect(listeners()).toBe(0);
 });
+
+test('a code that comes without a description shows the one that was asked for', async () => {
+  sandbox.answer(getBillVaPaymentQRCodeVib, () => Response.json({ ReturnCode: '200', Data: [{ qrCode: 'QR' }] }));
+  await open();
+  expect(screen.getByText(payment.Description)).toBeVisible();
+});

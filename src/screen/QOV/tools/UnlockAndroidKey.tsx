@@ -29,6 +29,13 @@ export default function UnlockAndroidKey() {
     setUnlocked({ code, key: AndroidKey });
   });
 
+  /** Also a code that is typed back has to be found again. */
+  function edit(text: string) {
+    setUnlocked(undefined);
+    employee.clear();
+    employee.change(text);
+  }
+
   function step() {
     if (!code) showErrorMessage('vui lòng nhập androidkey');
     else if (employee.record) void unlock();
@@ -47,7 +54,7 @@ export default function UnlockAndroidKey() {
           autoCorrect={false}
           style={styles.field}
           value={employee.code}
-          onChangeText={employee.change}
+          onChangeText={edit}
           onEndEditing={employee.look}
         />
         {/* The cursor stays in the field: leaving it would find the employee, and the same press unlock them unseen. */}

@@ -31,10 +31,16 @@ test('leaving the code field finds the employee; only the button unlocks their k
   await press();
   expect(await screen.findByText('AndroidKey: KVR-1')).toBeVisible();
 
+  fireEvent.changeText(field, 'NV');
+  fireEvent.changeText(field, 'NV1');
+  expect(screen.queryByText(/KVR-1|Trần/)).toBeNull();
+  await press();
+  await screen.findByText('Tên nhân viên: Trần Quốc Toàn');
+
   await user.type(field, '2');
   expect(await screen.findByText('Không tìm thấy nhân viên')).toBeVisible();
   expect(screen.queryByText(/KVR-1|Trần/)).toBeNull();
-  expect(asked).toEqual(['find NV1', 'unlock NV1', 'find NV12']);
+  expect(asked).toEqual(['find NV1', 'unlock NV1', 'find NV1', 'find NV12']);
 });
 
 test.each([

@@ -37,4 +37,8 @@ test('a bill shows its way back from its last place, and never under the code of
 
   act(() => navigate('FindBill', { barcodes: 'KV1' })); // read by another screen
   expect(await screen.findByText(/Huế/)).toBeVisible();
+
+  sandbox.reply(fetchFindBillEs, places('Vinh'));
+  look('KV1'); // Return asks again
+  expect(await screen.findByText(/Vinh/)).toBeVisible();
 });

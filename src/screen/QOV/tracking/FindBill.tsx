@@ -25,7 +25,7 @@ export default function FindBill({ route: { params } }: ScreenProps<'FindBill'>)
 
   function look(wanted: string, isRead: boolean) {
     setText(wanted);
-    // A code that is read once more asks once more; leaving the field as it was does not.
+    // A code that is read or entered once more asks once more; leaving the field as it was does not.
     if (isRead && wanted === code) reload();
     else setCode(wanted.trim());
   }
@@ -37,7 +37,11 @@ export default function FindBill({ route: { params } }: ScreenProps<'FindBill'>)
 
   return (
     <FormScreen header={<HeaderBar title="Tra cứu vận đơn" leftIcon="back" />} busy={isLoading}>
-      <CodeField lookup={{ code: text, change: setText, look }} placeholder="Nhập mã vận đơn" />
+      <CodeField
+        lookup={{ code: text, change: setText, look }}
+        placeholder="Nhập mã vận đơn"
+        onSubmit={() => code && text.trim() === code && reload()}
+      />
       {data && (
         <>
           <Text style={FONTS.h6}>Vận đơn {data.Bill ?? code}</Text>

@@ -77,7 +77,11 @@ export function BillSheet({ bill, onClose }: Props) {
         </View>
         <CustomButton btnSm title={localize('gh1p')} color={ColorPalette.Accent_1_2} onPress={deliverPart} />
       </ModalListLocation>
-      <IssueSheet code={showsIssues ? docode : undefined} type="02" onClose={() => setShowsIssues(false)} />
+      <IssueSheet
+        code={showsIssues ? docode || (bill.sobill ?? '') : undefined}
+        type="02"
+        onClose={() => setShowsIssues(false)}
+      />
     </>
   );
 }

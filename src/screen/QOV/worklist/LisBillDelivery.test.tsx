@@ -93,3 +93,12 @@ test('a search without an answer leaves the counts, a refusal leaves none', asyn
   expect(screen.getByText('0/0')).toBeVisible();
   expect(screen.getByText('Không tìm thấy danh sách vận đơn')).toBeVisible();
 });
+
+test('the issues of a bill without an order code are asked for by its own', async () => {
+  sandbox.reply(fetchPinlBillNew, { success: true, data: [{ docode: '', sobill: 'KV1', suco: 1 }] });
+  sandbox.answer(fetchListIssueQOV, ({ do_code }) => ({ success: true, data: [{ description: `Của ${do_code}` }] }));
+  openScreen('LisBillDelivery');
+  await press('Vận đơn KV1');
+  await press('Chi tiết');
+  expect(await screen.findByText('Của KV1')).toBeVisible();
+});

@@ -1,0 +1,50 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { billPhoto } from '@/api/common/uploads';
+import { billPhotoForm, UPLOAD_SECTIONS } from '@/api/courier/billPhotos';
+import { useOfCode } from '@/components/data/useOfCode';
+import type { PickedPhotoFile } from '@/components/photos/FileMultiSelectCamera';
+import { photosOfLastTry } from '@/features/billPhotos/submitWithPhotos';
+import type { Photo } from '@/platform/images';
+import type { CourierUserRecord } from '@/store/useCourier';
+import { usePhotoCheck } from './usePhotoCheck';
+
+const none = { photo: undefined as Photo | undefined, documents: [] as Photo[] };
+
+/** The signed copy of one bill, and the documents that go back with it. */
+export function useDeliveryPhotos(code: string, isFound: boolean) {
+  const { photo, documents, change } = useOfCode(code, none);
+  const check = usePhotoCheck(photo);
+
+  // A try may have broken off, as when the phone closed the app: its photos go along with the next one.
+  const takeUp = useEffectEvent(async () => {
+    const tried = await photosOfLastTry('delivery', code);
+    const isDocument = ({ object }: (typeof tried)[number]) => object === UPLOAD_SECTIONS.documents.object;
+    change((taken) => ({
+      photo: taken.photo ?? tried.findLast((one) => !isDocument(one)),
+      documents: taken.documents.length > 0 ? taken.documents : tried.filter(isDocument),
+    }));
+  });
+  useEffect(() => {
+    if (isFound) takeUp().catch(console.warn);
+  }, [isFound, code]);
+
+  return {
+    photo,
+    documents,
+    check,
+    setPhoto: (photo?: Photo) => change({ photo }),
+    addDocuments: (files: PickedPhotoFile[]) =>
+      change(({ documents }) => ({
+        documents: [...documents, ...files.map(({ uri, file: { name, type } }) => ({ uri, fileName: name, type }))],
+      })),
+    removeDocument: (index: number) => change({ documents: documents.filter((_, other) => other !== index) }),
+    clear: () => change(none),
+
+    uploads: (courier: CourierUserRecord) =>
+      [
+        ...(photo ? [billPhotoForm('signedCopy', photo, courier, { bill: code })] : []),
+        ...documents.map((document) => billPhotoForm('documents', document, courier, { bill: code })),
+      ].map(billPhoto),
+  };
+}
