@@ -34,6 +34,8 @@ export const asker = () =>
 export function createAnswers() {
   const answers = new Map<string, AnyAnswer>();
 
+  const listeners: { address: string; hear: (record: never) => void }[] = [];
+
   const unanswered: string[] = [];
 
   return {
@@ -42,6 +44,11 @@ export function createAnswers() {
 
     answer<Args extends unknown[], Reply>({ address }: Operation<Args, Reply>, answer: Answer<Args, Reply>) {
       answers.set(address, answer);
+    },
+
+    /** Hears the requests of an operation that another service answers, as the upload service hands photos on. */
+    listen<Args extends unknown[], Reply>({ address }: Operation<Args, Reply>, hear: (record: RecordOf<Args>) => void) {
+      listeners.push({ address, hear });
     },
 
     /** Finds out which operation a request is, and answers it. */
@@ -58,6 +65,7 @@ export function createAnswers() {
       const answer = answers.get(address);
       if (answer) {
         const record = await readRecord(request);
+        for (const listener of listeners) if (listener.address === address) listener.hear(record as never);
         const reply = await requests.run(request, () => answer(record as never, ...ids));
         return reply instanceof Response ? reply : Response.json(reply);
       }

@@ -1,3 +1,4 @@
+import { UploadImageBill } from '../../src/api/common/uploads';
 import {
   addVehicleHandoverAPI,
   getVehicleHandoverAPI,
@@ -25,7 +26,7 @@ export const createHandovers = ({ vehicles }: Fleet): VehicleHandover[] => [
 
 const missing = 'Không tìm thấy lệnh bàn giao';
 
-export function answerHandovers({ answer }: Answers, data: Fleet & { handovers: VehicleHandover[] }) {
+export function answerHandovers({ answer, listen }: Answers, data: Fleet & { handovers: VehicleHandover[] }) {
   const record = (handover: VehicleHandover) => ({
     ...handover,
     vehicle: byId(data.vehicles, handover.vehicle_id),
@@ -73,5 +74,11 @@ export function answerHandovers({ answer }: Answers, data: Fleet & { handovers: 
     Object.assign(handover, change);
     if (change.status === 'C') pass(handover);
     return { success: true };
+  });
+
+  listen(UploadImageBill, ({ section, data: photo }) => {
+    if (section !== 'section_img_vehicle_handover') return;
+    const image_url = `/handovers/${photo.object_id}_${photo.object_type}.jpg`;
+    byId(data.handovers, photo.object_id)?.imgs?.push({ type: Number(photo.type), image_url });
   });
 }

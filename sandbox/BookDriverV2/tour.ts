@@ -1,5 +1,23 @@
+import { people } from '../cast';
 import type { Tour } from '../tour';
 
 export const tour: Tour = {
-  MainTabDriver: {},
+  MainTabDriver: [
+    { tab: 'Home' },
+    { tab: 'Home', as: 'driver', label: 'driver' },
+    { tab: 'Home', as: 'coordinator', label: 'coordinator' },
+    { tab: 'TripList', as: 'coordinator' },
+  ],
+  NotificationsDriver: {},
+  ActivityLog: { params: ({ transport }) => ({ logList: transport.vehicles[0]!.system_activities }) },
+  InComingDriverV2: {},
+
+  AddVehicle: { params: { user_id: people.demo.id } },
+  ImageVehicle: { params: { id: 1, type: 2 } },
+  DetailsVehicleHandover: { params: { id: 1 }, as: 'coordinator' },
+
+  TripList: { as: 'driver' },
+  TripInnerList: {},
+  TripCostDriver: { params: { id: 3 } },
+  AddTripCostDriver: [{ params: { id: 3 } }, { params: { id: 1, isEdit: true, idTransport: 3 }, label: 'edit' }],
 };

@@ -1,4 +1,5 @@
 import type { Id } from '../../src/api/client/engine';
+import { UploadImageBill } from '../../src/api/common/uploads';
 import {
   createTransportTripCost,
   getCostTypes,
@@ -59,7 +60,10 @@ export function createTripCosts({ trips }: Fleet) {
   };
 }
 
-export function answerTripCosts({ answer }: Answers, { costs, statements }: ReturnType<typeof createTripCosts>) {
+export function answerTripCosts(
+  { answer, listen }: Answers,
+  { costs, statements }: ReturnType<typeof createTripCosts>,
+) {
   const record = (cost: Cost) => ({ ...cost, Cost_Type: byId(types, cost.cost_type_id) });
   const fromForm = (form: Omit<Cost, 'id'>) => ({
     ...form,
@@ -93,6 +97,12 @@ export function answerTripCosts({ answer }: Answers, { costs, statements }: Retu
     const gone = String(img_delete).split(',');
     Object.assign(cost, fromForm(form), { imgs: cost.imgs?.filter((photo) => !gone.includes(String(photo.id))) });
     return { success: true };
+  });
+
+  listen(UploadImageBill, ({ data: { object_id, object_type } }) => {
+    if (!String(object_type).startsWith('TRANSPORT_TRIP_COST_')) return;
+    const id = nextId(costs.flatMap(({ imgs = [] }) => imgs));
+    byId(costs, object_id)?.imgs?.push({ id, image_url: `trips/${object_type}.jpg` });
   });
 
   // A statement has the id of its trip.

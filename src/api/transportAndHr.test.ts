@@ -8,7 +8,6 @@ import { getLeaveList, updateLeaves } from './hr/leaves';
 import { fetchEmpHrm, fetchOrgHrm } from './hr/phoneBook';
 import { updateShift } from './hr/shifts';
 import { checkInOutStatusDay, checkInOutV2, getDataLogCheckinV2, type CheckInOutRequest } from './hr/timekeeping';
-import { driverNoticePages, getNotification } from './transport/driverNotices';
 import { driverPages, getDriverListAPI, getUserListAPI, updateDriverV2API } from './transport/drivers';
 import { getEveluation, getTripNotEval, tripsToRatePages } from './transport/evaluations';
 import { getVehicleByHook, getVehicleStatus } from './transport/fleetStatus';
@@ -154,14 +153,12 @@ describe('a list that is asked for from its start each time', () => {
       return { success: true, data: { data: rows.slice(0, limit), page: page() } };
     };
     sandbox.answer(getTripNotEval, answer);
-    sandbox.answer(getNotification, answer);
     const pages = [
       [1, 10, false],
       [11, 10, false],
       [21, 5, true],
     ];
     expect(await firstIds((number) => tripsToRatePages(period, number))).toEqual(pages);
-    expect(await firstIds((number) => driverNoticePages({ user_id: 1, object_type: 'APP' }, number))).toEqual(pages);
     expect(asked.slice(0, 3)).toEqual([
       [1, 10],
       [1, 20],

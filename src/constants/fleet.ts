@@ -3,6 +3,17 @@
 /** Rows of a page in the lists of the transport app. */
 export const LIMIT_PER_PAGE = 20;
 
+/** The `roleCode` of a transport user. */
+export const TMS_ROLE_CODES = {
+  admin: 'A',
+  fleetManager: 'R001',
+  driver: 'R002',
+  supportDriver: 'R003',
+  coordinator: 'R004',
+  warehouse: 'R005',
+  supervisor: 'R008',
+} as const;
+
 export const STATUS_ACTIVE_DRIVER = [
   { id: 'A', value: 'Hoạt động' },
   { id: 'D', value: 'Ngưng hoạt động' },
@@ -35,6 +46,31 @@ export const PAYMENT_STATUS_DRIVER = [
   { id: 'W', value: 'Chờ thanh toán' },
   { id: 'P', value: 'Đã thanh toán' },
   { id: 'R', value: 'Từ chối' },
+];
+
+/** The states of an incurred booking. Here `value` holds the code. */
+export const STATUS_BOOKING_DRAFT = [
+  { name: 'Chờ xác nhận', value: 'O' },
+  { name: 'Đã xác nhận', value: 'C' },
+  { name: 'Từ chối', value: 'R' },
+  { name: 'Huỷ', value: 'D' },
+  { name: 'Chờ lấy hàng', value: 'W' },
+  { name: 'Đã lấy hàng', value: 'S' },
+  { name: 'Xe không lấy hàng', value: 'N' },
+];
+
+/** How long something is expected to take, in minutes. */
+export const ARRAY_TIME = [
+  { value: 30, name: '30 phút' },
+  { value: 60, name: '1 tiếng' },
+  { value: 90, name: '1 tiếng 30 phút' },
+  { value: 120, name: '2 tiếng' },
+  { value: 150, name: '2 tiếng 30 phút' },
+  { value: 180, name: '3 tiếng' },
+  { value: 210, name: '3 tiếng 30 phút' },
+  { value: 240, name: '4 tiếng' },
+  { value: 270, name: '4 tiếng 30 phút' },
+  { value: 300, name: '5 tiếng' },
 ];
 
 /** The state of a maintenance ticket. */

@@ -38,6 +38,6 @@ export const getVehicleHandoverId = transport<[id: Id], { data: VehicleHandover 
 
 /** Takes the vehicle, refuses it, or takes the handover back. */
 export const updateVehicleHandoverAPI =
-  transport<[id: Id, { status: 'C'; to_user_id: Id; vehicle_id: Id } | { status: 'R' | 'H'; reason: string }]>(
+  transport<[id: Id, { status: 'C'; to_user_id?: Id; vehicle_id?: Id } | { status: 'R' | 'H'; reason: string }]>(
     'PUT v1/vehicle_handover/:id',
   );

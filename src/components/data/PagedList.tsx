@@ -11,7 +11,7 @@ export type PagedListProps<Item> = Omit<FlatListProps<Item>, 'data' | 'renderIte
     items: Item[];
     isLoading: boolean;
     isLoadingMore?: boolean;
-    reload: () => void;
+    reload?: () => void;
     loadMore?: () => void;
     retry?: () => void;
   };

@@ -21,6 +21,7 @@ export type ScreenFrameProps = {
   header?: ReactNode;
   /** Actions that stay at the foot of the screen. */
   footer?: ReactNode;
+  footerBackground?: string;
   background?: string;
   /** Closes the screen to touch while a request runs. */
   busy?: boolean;
@@ -33,6 +34,7 @@ export function Screen({
   onBack,
   header = <HeaderFilterDriver title={title} leftComponent={<BackButton onPress={onBack} />} rightComponent={right} />,
   footer,
+  footerBackground = ColorPalette.white,
   background = ColorPalette.white,
   busy = false,
   children,
@@ -51,7 +53,7 @@ export function Screen({
       {header}
       {onBack && <BackKey onPress={onBack} />}
       <View style={styles.body}>{children}</View>
-      {footer && <View style={styles.footer}>{footer}</View>}
+      {footer && <View style={[styles.footer, { backgroundColor: footerBackground }]}>{footer}</View>}
       <LoadingOverlay isLoading={busy} />
     </View>
   );
@@ -80,6 +82,5 @@ const styles = StyleSheet.create({
     paddingVertical: 5,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: ColorPalette.borderNew,
-    backgroundColor: ColorPalette.white,
   },
 });

@@ -20,6 +20,8 @@ type Props = {
   iconColor?: string;
   /** Without it, the back button stands alone. */
   modalType?: 'confirm';
+  backText?: string;
+  confirmText?: string;
   confirmButtonColor?: string;
   confirmTextColor?: string;
   /** Asks for a reason, too. */
@@ -40,6 +42,8 @@ export function ModalNoti({
   iconName,
   iconColor = navy,
   modalType,
+  backText = 'Quay lại',
+  confirmText = 'Xác nhận',
   confirmButtonColor,
   confirmTextColor = '#FDD800',
   isReject,
@@ -70,11 +74,11 @@ export function ModalNoti({
       )}
       <View style={styles.buttons}>
         <PressBase style={[styles.button, styles.back, { borderColor: accent ?? navy }]} onPress={back}>
-          <Text style={[styles.label, { color: accent }]}>Quay lại</Text>
+          <Text style={[styles.label, { color: accent }]}>{backText}</Text>
         </PressBase>
         {asks && (
           <PressBase style={[styles.button, { backgroundColor: confirmButtonColor ?? navy }]} onPress={confirm}>
-            <Text style={[styles.label, { color: confirmTextColor }]}>Xác nhận</Text>
+            <Text style={[styles.label, { color: confirmTextColor }]}>{confirmText}</Text>
           </PressBase>
         )}
       </View>

@@ -19,6 +19,8 @@ type Props = {
   /** Said in place of confirming while the reason is empty. Without it, none is needed. */
   missing?: string;
   confirmText?: string;
+  /** Makes the button red. */
+  isDanger?: boolean;
   /** The sheet stays until its screen clears `visible`. */
   onConfirm: () => unknown;
   /** Above the field, for instance a PickField with the usual reasons. */
@@ -32,6 +34,7 @@ export function ReasonSheet({
   setReason,
   missing,
   confirmText = 'Hoàn tất',
+  isDanger,
   onConfirm,
   children,
   ...sheet
@@ -42,7 +45,12 @@ export function ReasonSheet({
     <ModalListLocation {...sheet} style={styles.content}>
       {children}
       <OutlinedTextField label={label} placeholder={label} numberOfLines={5} value={reason} onChangeText={setReason} />
-      <PrimaryButton title={confirmText} style={styles.button} onPress={confirm} />
+      <PrimaryButton
+        title={confirmText}
+        style={[styles.button, isDanger && styles.danger]}
+        textstyle={isDanger && styles.onDanger}
+        onPress={confirm}
+      />
     </ModalListLocation>
   );
 }
@@ -50,4 +58,6 @@ export function ReasonSheet({
 const styles = StyleSheet.create({
   content: { gap: 12, paddingTop: 8, paddingHorizontal: SpacingsRW.x16, paddingBottom: 24 },
   button: { width: '100%', marginTop: 0 },
+  danger: { backgroundColor: '#DC3030' },
+  onDanger: { color: 'white' },
 });

@@ -3,14 +3,16 @@ import Route from 'lucide-react-native/icons/route';
 import Truck from 'lucide-react-native/icons/truck';
 import Wrench from 'lucide-react-native/icons/wrench';
 
+import DriverHome from '@/screen/BookDriverV2/home/DriverHome';
+import { TripListTab } from '@/screen/BookDriverV2/trips/TripList';
 import type { Screens } from '../../params';
 import { TabBar } from '../../TabBar';
 
 const MainTabDriver = () => (
   <TabBar
     tabs={[
-      { name: 'Home', title: 'Trang chủ', icon: House },
-      { name: 'TripList', title: 'Chuyến xe', icon: Route },
+      { name: 'Home', title: 'Trang chủ', icon: House, screen: () => DriverHome },
+      { name: 'TripList', title: 'Chuyến xe', icon: Route, screen: () => TripListTab },
       { name: 'CategoryDriver', title: 'Danh mục xe', icon: Truck },
       { name: 'MaintenanceList', title: 'Bảo trì', icon: Wrench },
     ]}

@@ -1,0 +1,20 @@
+import type { Id } from '@/api/client/engine';
+import AddVehicle from '@/screen/BookDriverV2/handover/AddVehicle';
+import DetailsVehicleHandover from '@/screen/BookDriverV2/handover/DetailsVehicleHandover';
+import ImageVehicle from '@/screen/BookDriverV2/handover/ImageVehicle';
+import type { Screens } from '../../params';
+
+declare module '../../params' {
+  interface RouteParams {
+    AddVehicle: { user_id: Id };
+    DetailsVehicleHandover: { id: Id; userId?: Id };
+    /** Of the handover `id`, by its sender (1) or its receiver (2). The flags say where it began. */
+    ImageVehicle: { id: Id; type: 1 | 2; isHome?: boolean; isVehicle?: boolean };
+  }
+}
+
+export const handover: Screens = {
+  AddVehicle: () => AddVehicle,
+  DetailsVehicleHandover: () => DetailsVehicleHandover,
+  ImageVehicle: () => ImageVehicle,
+};

@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { Id } from '@/api/client/engine';
+import { getTransportTripCostByID } from '@/api/transport/tripCosts';
+import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { EmptyListView } from '@/components/rows/EmptyListView';
+import { FormScreen } from '@/components/screen/FormScreen';
+import type { Routes, ScreenProps } from '@/navigation/params';
+import { navigate } from '@/navigation/ref';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { ActionButton, navy } from '../shared/ActionButton';
+import { CostCard } from './CostCard';
+import { createCost, draftOf, isComplete, updateCost, type TripCostDraft } from './costDraft';
+
+/** New costs of a trip, each on its own card, or the change of a stored one. */
+export default function AddTripCostDriver({ route: { params } }: ScreenProps<'AddTripCostDriver'>) {
+  return <CostForm key={`${params.id} ${params.isEdit}`} {...params} />;
+}
+
+function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostDriver']) {
+  const stored = useLoad(getTransportTripCostByID, isEdit ? [id] : undefined, { asksOnReturn: false });
+  const [drafts, setDrafts] = useState(() => (isEdit ? [] : [draftOf()]));
+  if (stored.data && drafts.length === 0) setDrafts([draftOf(stored.data.data)]);
+
+  const [deletedPhotos, setDeletedPhotos] = useState<Id[]>([]);
+  const [showsErrors, setShowsErrors] = useState(false);
+  const [hasStored, setHasStored] = useState(false);
+  const searchState = useState('');
+
+  const change = (key: number, part: Partial<TripCostDraft>) =>
+    setDrafts((all) => all.map((draft) => (draft.key === key ? { ...draft, ...part } : draft)));
+  const remove = (key: number) => setDrafts((all) => all.filter((draft) => draft.key !== key));
+  const backToList = () => navigate('TripCostDriver', { id: tripId, isCreated: true });
+
+  function removePhoto({ key, img }: TripCostDraft, index: number) {
+    const storedId = img[index]!.id;
+    if (storedId !== undefined) setDeletedPhotos([...deletedPhotos, storedId]);
+    change(key, { img: img.filter((_, place) => place !== index) });
+  }
+
+  /** A card that is stored leaves the form, so that another try sends only the rest. */
+  async function createAll() {
+    const results = await Promise.allSettled(
+      drafts.map(async (draft) => {
+        await createCost(tripId, draft);
+        setHasStored(true);
+        remove(draft.key);
+      }),
+    );
+    const failed = results.find((result) => result.status === 'rejected');
+    if (failed) throw failed.reason;
+  }
+
+  const [finish, isSaving] = useAction(async ({ leave }) => {
+    if (isEdit && !stored.data) return stored.reload();
+    if (drafts.length === 0 || !drafts.every(isComplete)) {
+      setShowsErrors(true);
+      return showErrorMessage('Vui lòng nhập đầy đủ thông tin!');
+    }
+    await (isEdit ? updateCost(tripId, id, drafts[0]!, deletedPhotos) : createAll());
+    showSuccessMessage(isEdit ? 'Cập nhật chi phí thành công' : 'Thêm chi phí thành công');
+    leave(backToList);
+  });
+
+  return (
+    <FormScreen
+      title={isEdit ? 'Cập nhật chi phí' : 'Thêm chi phí'}
+      busy={isSaving || stored.isLoading}
+      onBack={hasStored ? backToList : undefined}
+      footerBackground={navy}
+      footer={<ActionButton title="Hoàn tất" icon="check" onPress={() => finish()} />}
+    >
+      {drafts.map((draft) => (
+        <CostCard
+          key={draft.key}
+          draft={draft}
+          showsErrors={showsErrors}
+          searchState={searchState}
+          onChange={(part) => change(draft.key, part)}
+          onRemovePhoto={(index) => removePhoto(draft, index)}
+          onDelete={isEdit ? undefined : () => remove(draft.key)}
+        />
+      ))}
+      {drafts.length === 0 && <EmptyListView title="Không có dữ liệu" isLoading={isSaving || stored.isLoading} />}
+      {!isEdit && (
+        <ButtonCustom
+          text="Thêm chi phí"
+          type="secondary"
+          primaryColor="#1D63D1"
+          containerStyle={styles.add}
+          onPress={() => setDrafts((all) => [...all, draftOf()])}
+        />
+      )}
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({ add: { alignSelf: 'stretch', borderStyle: 'dashed', backgroundColor: '#EAF3FF' } });

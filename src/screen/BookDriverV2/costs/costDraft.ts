@@ -1,0 +1,77 @@
+import type { Id } from '@/api/client/engine';
+import { sectionUpload } from '@/api/common/uploads';
+import { createTransportTripCost, updateTransportTripCost, type TripCostRecord } from '@/api/transport/tripCosts';
+import { submitWithUploads } from '@/components/uploads/submitRecord';
+import { amountOf } from '@/utils/numbers';
+import { storedFile } from '../shared/storedFile';
+
+/** One card of the form. */
+export type TripCostDraft = {
+  key: number;
+  /** 0 while none is chosen, like the category. */
+  cost_type_id: number;
+  cost_type_name: string;
+  cost_category_id: number;
+  cost_category_name: string;
+  tax_code: string;
+  invoice_number: string;
+  /** As typed, without its commas. */
+  amount: string;
+  /** A stored photo has an id. */
+  img: { uri: string; id?: Id }[];
+};
+
+let drafts = 0;
+
+/** A blank card, or that of a stored cost. */
+export const draftOf = (cost?: TripCostRecord): TripCostDraft => ({
+  key: ++drafts,
+  cost_type_id: cost?.cost_type_id ?? 0,
+  cost_type_name: cost?.Cost_Type?.cost_type_name ?? '',
+  cost_category_id: cost?.cost_category_id ?? 0,
+  cost_category_name: cost?.cost_category_name ?? '',
+  tax_code: cost?.tax_code ?? '',
+  invoice_number: cost?.invoice_number ?? '',
+  amount: String(amountOf(cost?.amount) || ''),
+  img: cost?.imgs?.map(({ id, image_url }) => ({ id, uri: storedFile(image_url) })) ?? [],
+});
+
+/** Whole dong only: "150.000" is not 150. */
+export const hasAmount = ({ amount }: Pick<TripCostDraft, 'amount'>) => /^\d+$/.test(amount);
+
+export const isComplete = (draft: TripCostDraft) =>
+  !!draft.cost_type_id && !!draft.cost_category_id && hasAmount(draft);
+
+const formOf = (tripId: Id, draft: TripCostDraft) => ({
+  transport_trip_id: Number(tripId),
+  cost_type_id: draft.cost_type_id,
+  cost_category_id: draft.cost_category_id,
+  cost_category_name: draft.cost_category_name,
+  tax_code: draft.tax_code,
+  invoice_number: draft.invoice_number,
+  amount: Number(draft.amount),
+});
+
+function newPhotos({ img, cost_category_name: code }: TripCostDraft, object_id?: Id) {
+  const now = Date.now();
+  return img
+    .filter(({ id }) => id === undefined)
+    .map((photo, index) => {
+      const data = { object_id, img_type: 'trips', object_type: `TRANSPORT_TRIP_COST_${now + index}` };
+      return sectionUpload('Driver', { section: 'section_img_driver_app', data, photo, code });
+    });
+}
+
+export const createCost = (tripId: Id, draft: TripCostDraft) =>
+  submitWithUploads(
+    'tripCost',
+    () => createTransportTripCost(formOf(tripId, draft)),
+    (reply) => newPhotos(draft, reply?.data.id),
+  );
+
+export const updateCost = (tripId: Id, costId: Id, draft: TripCostDraft, img_delete: Id[]) =>
+  submitWithUploads(
+    'tripCost',
+    () => updateTransportTripCost(costId, { ...formOf(tripId, draft), img_delete }),
+    newPhotos(draft, costId),
+  );

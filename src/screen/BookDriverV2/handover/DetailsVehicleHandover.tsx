@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+
+import { getVehicleHandoverId } from '@/api/transport/vehicleHandovers';
+import { useLoad } from '@/components/data/useLoad';
+import { ImageCustom } from '@/components/photos/ImageCustom';
+import { Card } from '@/components/rows/Card';
+import { FormScreen } from '@/components/screen/FormScreen';
+import type { ScreenProps } from '@/navigation/params';
+import { navigationGoBack } from '@/navigation/ref';
+import { ActionButton, navy } from '../shared/ActionButton';
+import { CardHead } from '../shared/CardHead';
+import { storedFile } from '../shared/storedFile';
+import { useAcceptance, useRefusal } from './answers';
+import { VehicleCard } from './VehicleCard';
+
+/** A vehicle that was sent to the user, to be compared with the one in front of them. */
+export default function DetailsVehicleHandover({ route }: ScreenProps<'DetailsVehicleHandover'>) {
+  const { id } = route.params;
+  const { data, reload } = useLoad(getVehicleHandoverId, [id], { asksOnReturn: false });
+  const handover = data?.data;
+  const { accept, isAccepting, acceptedId } = useAcceptance();
+  const reject = useRefusal('R', id, navigationGoBack);
+  const isAccepted = !!handover && handover.id === acceptedId;
+  const sendersPhotos = handover?.imgs?.filter(({ type }) => type === 1) ?? [];
+
+  return (
+    <FormScreen
+      title="Thông tin bàn giao xe"
+      busy={isAccepting}
+      footerBackground={navy}
+      footer={
+        <>
+          {!isAccepted && <ActionButton title="Từ chối" icon="close" tone="danger" onPress={reject.ask} />}
+          <ActionButton title="Đồng ý" icon="check" onPress={() => (handover ? accept(handover) : reload())} />
+        </>
+      }
+    >
+      <Card>
+        <CardHead title="Hình ảnh xe" />
+        <View style={styles.photos}>
+          {sendersPhotos.map(({ image_url }, index) => (
+            <View key={index} style={styles.cell}>
+              <ImageCustom
+                editable={false}
+                url={image_url && storedFile(image_url)}
+                titleNoImage={image_url ? `${index + 1}` : 'No Photo'}
+                imageStyle={styles.photo}
+              />
+            </View>
+          ))}
+        </View>
+      </Card>
+      <VehicleCard vehicle={handover?.vehicle} showsGaps />
+      {reject.sheet}
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  photos: { flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { width: '50%', flexDirection: 'row', padding: 4 },
+  photo: { width: '100%', height: 110 },
+});

@@ -1,0 +1,143 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Id } from '@/api/client/engine';
+import { getDetailedDriverAPI, getUserListAPI, type TransportUser } from '@/api/transport/drivers';
+import type { Org } from '@/api/transport/masterData';
+import { addVehicleHandoverAPI } from '@/api/transport/vehicleHandovers';
+import { PressBase } from '@/components/buttons/PressBase';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { IconRadioOff } from '@/components/icons/IconRadioOff';
+import { IconRadioOn } from '@/components/icons/IconRadioOn';
+import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
+import { ModalListLocation } from '@/components/sheets/ModalListLocation';
+import { ModalNoti } from '@/components/sheets/ModalNoti';
+import { PickField } from '@/components/sheets/PickField';
+import { Text } from '@/components/text';
+import { navigate } from '@/navigation/ref';
+import { useOrgs } from '@/store/useMasterData';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { ActionButton } from '../shared/ActionButton';
+import { userText } from '../shared/people';
+
+const toDriver = {
+  typeHandover: 1 as const,
+  label: 'Tài xế',
+  title: 'Chọn tài xế',
+  missing: 'Vui lòng chọn tài xế',
+  roles: { role_id: 1 },
+};
+const toOffice = {
+  typeHandover: 2 as const,
+  label: 'Quản lý đội xe / Điều phối vận tải',
+  title: 'Chọn quản lý đội xe / điều phối vận tải',
+  missing: 'Vui lòng chọn quản lý đội xe / điều phối vận tải',
+  roles: { role_list: [19, 4] },
+};
+
+const search = 'Nhập để tìm kiếm';
+
+type Props = { visible: boolean; onClose: () => void; vehicleId: Id; senderId: Id };
+
+/** Hands a vehicle over to a driver who has none, or to somebody who looks after vehicles. Its photos come next. */
+export function HandoverSheet({ visible, onClose, vehicleId, senderId }: Props) {
+  const orgs = useOrgs();
+  const [kind, setKind] = useState<typeof toDriver | typeof toOffice>(toDriver);
+  const [org, setOrg] = useState<Org>();
+  const [receiver, setReceiver] = useState<TransportUser>();
+  const [isTaken, setTaken] = useState(false);
+  const people = useLoad(getUserListAPI, org && [{ org_code: org.value, ...kind.roles }], { asksOnReturn: false });
+
+  const [choose, isChecking] = useAction(async (_, person: TransportUser) => {
+    setReceiver(person);
+    if (kind !== toDriver) return;
+    const { data } = await getDetailedDriverAPI(person.id);
+    if (!data.vehicles?.length) return;
+    setReceiver(undefined);
+    setTaken(true);
+  });
+
+  const [send, isSending] = useAction(async ({ leave }) => {
+    if (isChecking) return;
+    if (!receiver) return showErrorMessage(kind.missing);
+    const { data } = await addVehicleHandoverAPI({
+      vehicle_id: vehicleId,
+      from_user_id: senderId,
+      to_user_id: receiver.id,
+      typeHandover: kind.typeHandover,
+      status: 'C',
+    });
+    showSuccessMessage('Bàn giao xe thành công');
+    onClose();
+    setOrg(undefined);
+    setReceiver(undefined);
+    leave(() => navigate('ImageVehicle', { id: data.id, isHome: true, type: 1 }));
+  });
+
+  return (
+    <>
+      <ModalListLocation visible={visible} title="Bàn giao xe" style={styles.form} onClose={onClose}>
+        <View role="radiogroup" aria-label="Người nhận">
+          {[toDriver, toOffice].map((one) => (
+            <PressBase
+              key={one.label}
+              role="radio"
+              checked={one === kind}
+              style={styles.row}
+              onPress={() => {
+                setKind(one);
+                setReceiver(undefined);
+              }}
+            >
+              {one === kind ? <IconRadioOn /> : <IconRadioOff />}
+              <Text>{one.label}</Text>
+            </PressBase>
+          ))}
+        </View>
+        <PickField
+          label="Chi nhánh"
+          title="Chọn chi nhánh"
+          search={search}
+          value={org?.name}
+          options={orgs}
+          textOf={({ name }) => name}
+          isChosen={({ value }) => value === org?.value}
+          onPick={(picked) => {
+            setOrg(picked);
+            setReceiver(undefined);
+            if (picked.value === org?.value) people.reload();
+          }}
+          onClear={() => setOrg(undefined)}
+        />
+        <PickField
+          label={kind.label}
+          title={kind.title}
+          search={search}
+          value={userText(receiver)}
+          options={people.data?.data?.data ?? []}
+          isLoading={people.isLoading}
+          textOf={(person) => userText(person)}
+          isChosen={({ id }) => id === receiver?.id}
+          onPick={choose}
+          onClear={() => setReceiver(undefined)}
+        />
+        <View style={styles.row}>
+          <ActionButton title="Bàn giao" icon="key" onPress={() => send()} />
+        </View>
+      </ModalListLocation>
+      <ModalNoti
+        visible={isTaken}
+        iconName="truck-alert-outline"
+        title="Tài xế đang quản lý xe khác"
+        onClose={() => setTaken(false)}
+      />
+      <LoadingOverlay isLoading={isChecking || isSending} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 10, paddingHorizontal: 16, paddingBottom: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+});

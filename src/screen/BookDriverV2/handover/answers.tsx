@@ -1,0 +1,75 @@
+import { useState } from 'react';
+
+import type { Id } from '@/api/client/engine';
+import { updateVehicleHandoverAPI, type VehicleHandover } from '@/api/transport/vehicleHandovers';
+import { useAction } from '@/components/data/useAction';
+import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
+import { ReasonSheet } from '@/components/sheets/ReasonSheet';
+import { navigate } from '@/navigation/ref';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+
+/** Takes a vehicle that was handed over, and goes on to its photos. Whoever comes back from there only goes on again. */
+export function useAcceptance() {
+  const [acceptedId, setAcceptedId] = useState<Id>();
+
+  const [accept, isAccepting] = useAction(async ({ leave }, { id, to_user_id, vehicle_id }: VehicleHandover) => {
+    if (id !== acceptedId) {
+      await updateVehicleHandoverAPI(id, { status: 'C', to_user_id, vehicle_id });
+      setAcceptedId(id);
+      showSuccessMessage('Nhận xe thành công');
+    }
+    leave(() => navigate('ImageVehicle', { id, type: 2 }));
+  });
+
+  return { accept, isAccepting, acceptedId };
+}
+
+/** The receiver rejects ("R"), the sender takes back ("H"). */
+const refusals = {
+  R: {
+    title: 'Lý do từ chối nhận xe',
+    label: 'Nhập lý do từ chối nhận xe',
+    confirmText: 'Từ chối',
+    done: 'Từ chối thành công',
+  },
+  H: {
+    title: 'Lý do hủy lệnh bàn giao xe',
+    label: 'Nhập lý do hủy lệnh bàn giao xe',
+    confirmText: 'Hủy lệnh',
+    done: 'Hủy lệnh thành công',
+  },
+};
+
+/** Ends a handover with a reason: `ask` opens the `sheet`. `onDone` follows if the screen is still in front. */
+export function useRefusal(status: keyof typeof refusals, id: Id | undefined, onDone: () => void) {
+  const { done, ...texts } = refusals[status];
+  const [isOpen, setOpen] = useState(false);
+  const [reason, setReason] = useState('');
+
+  const [send, isSending] = useAction(async ({ leave }) => {
+    if (!reason) return showErrorMessage('Vui lòng nhập lý do từ chối');
+    await updateVehicleHandoverAPI(id!, { status, reason });
+    showSuccessMessage(done);
+    setOpen(false);
+    setReason('');
+    leave(onDone);
+  });
+
+  return {
+    ask: () => setOpen(true),
+    sheet: (
+      <>
+        <ReasonSheet
+          {...texts}
+          isDanger
+          visible={isOpen && id !== undefined}
+          reason={reason}
+          setReason={setReason}
+          onClose={() => setOpen(false)}
+          onConfirm={() => send()}
+        />
+        <LoadingOverlay isLoading={isSending} />
+      </>
+    ),
+  };
+}

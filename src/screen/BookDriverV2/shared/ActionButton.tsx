@@ -1,0 +1,41 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { ButtonRow } from '@/components/buttons/ButtonRow';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
+
+/** The band at the foot of transport screens: `<Screen footerBackground={navy} />`. */
+export const navy = '#001529';
+
+const tones = {
+  main: { fill: '#FDD800', text: navy },
+  quiet: { fill: '#ECEEF1', text: navy },
+  danger: { fill: '#DC3030', text: 'white' },
+};
+
+type Props = {
+  title: string;
+  icon?: ComponentProps<typeof MaterialCommunityIcons>['name'];
+  tone?: keyof typeof tones;
+  onPress: () => void;
+};
+
+/** An action of a footer or a card. It stands in a row, whose width it shares with its neighbours. */
+export function ActionButton({ title, icon, tone = 'main', onPress }: Props) {
+  const { fill, text } = tones[tone];
+  return (
+    <ButtonRow
+      textValue={title}
+      backgroundColorContainer={fill}
+      leftIcon={icon && <MaterialCommunityIcons name={icon} size={22} color={text} />}
+      containerStyle={styles.button}
+      textStyle={[styles.title, { color: text }]}
+      onPress={onPress}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { justifyContent: 'center', minHeight: 48 },
+  title: { fontSize: 15, fontWeight: '600' },
+});

@@ -1,0 +1,46 @@
+import Plus from 'lucide-react-native/icons/plus';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { IconPress } from '@/components/buttons/IconPress';
+import { PhotoGrid } from '@/components/photos/PhotoGrid';
+import { Text } from '@/components/text';
+import { ColorPalette, textStyle } from '@/constants/tokens';
+import type { Photo } from '@/platform/images';
+import { PhotoSheet } from './PhotoSheet';
+
+type Props = {
+  title: string;
+  photos: { uri: string }[];
+  onAdd: (photo: Photo) => void;
+  onRemove: (index: number) => void;
+};
+
+/** The photos of a form, and the way to one more. */
+export function PhotoStrip({ title, photos, onAdd, onRemove }: Props) {
+  const [isAdding, setAdding] = useState(false);
+
+  return (
+    <View>
+      <Text style={styles.title}>{title}</Text>
+      <PhotoGrid size={90} photos={photos.map(({ uri }) => uri)} onRemove={onRemove} />
+      <IconPress label="Thêm ảnh" style={styles.add} onPress={() => setAdding(true)}>
+        <Plus color={ColorPalette.secondaryText} />
+      </IconPress>
+      <PhotoSheet visible={isAdding} onClose={() => setAdding(false)} onPhoto={onAdd} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: textStyle(14, 'semibold', 600, ColorPalette.black),
+  add: {
+    width: 80,
+    height: 80,
+    margin: 6,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderRadius: 8,
+    borderColor: '#808A94',
+  },
+});

@@ -1,0 +1,36 @@
+import dayjs from 'dayjs';
+
+import type { TripStop } from '@/api/transport/trips';
+import { dayText } from '@/utils/dateTexts';
+import { msToTime } from '@/utils/durations';
+
+/** Where the vehicle is, seen from one stop. */
+export const STATION_STATES = {
+  0: { name: 'Chưa đến', backgroundColor: '#808A94' },
+  1: { name: 'Đang đến', backgroundColor: '#FBB408' },
+  2: { name: 'Đã đến', backgroundColor: '#2F80ED' },
+  3: { name: 'Đã đi', backgroundColor: '#38C173' },
+};
+
+type Progress = Pick<TripStop, 'seq_no' | 'checkin_time' | 'checkout_time'>;
+
+/** A stop is passed once a later one has been reached, unless `countsPassing` is off. */
+export function stationState(stops: Progress[], index: number, { countsPassing = true } = {}) {
+  const { seq_no, checkin_time, checkout_time } = stops[index]!;
+  if (checkin_time && checkout_time) return 3;
+  if (countsPassing && stops.some((stop) => stop.seq_no > seq_no && stop.checkin_time)) return 3;
+  if (checkin_time) return 2;
+  return stops[index - 1]?.checkout_time ? 1 : 0;
+}
+
+type Instant = string | number | null | undefined;
+
+/** Late is red, in time is green; black where there is nothing to compare. */
+export function timeColour(actual: Instant, planned: Instant) {
+  if (!actual || !planned) return 'black';
+  return dayjs(actual).isAfter(planned) ? '#DC3030' : '#38C173';
+}
+
+export const timeText = (time: Instant) => dayText(time, 'DD/MM/YY HH:mm:ss') || '-';
+
+export const durationText = (minutes?: number) => (minutes ? msToTime(minutes * 60_000) : '-');

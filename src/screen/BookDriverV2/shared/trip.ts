@@ -1,0 +1,23 @@
+import dayjs from 'dayjs';
+
+import type { Id } from '@/api/client/engine';
+import { updateTransportTripProblem, type TripProblemRecord } from '@/api/transport/tripProblems';
+import { navigate } from '@/navigation/ref';
+import { showSuccessMessage } from '@/utils/messages';
+
+/** A trip inside one area has a screen of its own. */
+export const openTrip = (id: Id, routingType?: string) =>
+  navigate(routingType === 'ND' ? 'DetailTripInner' : 'DetailTrip', { id });
+
+export const openProblemOf = (problems?: TripProblemRecord[]) => problems?.find(({ status }) => status === 'O');
+
+/** Ends what has held a trip up, now. */
+export async function endProblem({ id, start_at }: TripProblemRecord) {
+  const now = dayjs();
+  await updateTransportTripProblem(id, {
+    status: 'C',
+    end_at: now.valueOf(),
+    total_time: now.diff(start_at ?? now, 'minute') || 0,
+  });
+  showSuccessMessage('Kết thúc sự cố thành công');
+}
