@@ -1,7 +1,40 @@
+import type { TicketOf } from '../../src/api/tickets/tickets';
+import type { TicketValues } from '../../src/api/tickets/ticketValues';
+import type { Sandbox } from '..';
 import type { Tour } from '../tour';
+import { ticketOf } from './tickets';
+
+const ticket = <Kind extends keyof TicketValues>({ tickets }: Sandbox['data'], id: number) =>
+  ticketOf(tickets, id) as unknown as TicketOf<Kind>;
+
+const kinds = {
+  recruitment: 1001,
+  shopping: 1003,
+  payment: 1005,
+  compensation: 1007,
+  resignation: 1009,
+  deduction: 1011,
+  accounts: 1012,
+};
 
 export const tour: Tour = {
   MainTabTicket: {},
   changePassword: {},
   forgotPassword: {},
+
+  DetailedTicket: Object.entries(kinds).map(([label, id]) => ({ label, params: { id, monitorType: 2 } })),
+  editApproval: { params: (data) => ({ ticketData: ticket<1>(data, 1001) }) },
+  AdditionalCompensationInfo: { params: (data) => ({ ticket: ticket<7>(data, 1007) }) },
+  AdditionalPaymentInfo: Object.entries({ assets: 1005, fares: 1006 }).map(([label, id]) => ({
+    label,
+    params: (data) => ({ ticketData: ticket<3>(data, id) }),
+  })),
+  AdditionalShoppingInfo: { params: { ticketId: 1003 } },
+  ListBillOfLading: {
+    params(data) {
+      // An address has no room for all of its bills.
+      const list_details = ticket<10>(data, 1011).include?.ticket_values?.list_details?.slice(0, 5);
+      return { ticketData: { id: 1011, ticket_type_id: 10, include: { ticket_values: { list_details } } } };
+    },
+  },
 };

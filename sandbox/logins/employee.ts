@@ -1,6 +1,7 @@
 import type { CrmLogin, DriverLogin, HrmLogin, KeyLoginReply, TicketLogin } from '../../src/api/common/logins';
 import { FEATURES } from '../../src/constants/fleet';
 import { branchOf, people, personOf, type Person } from '../cast';
+import { positionOf } from '../Ticket/approvers';
 
 const crmMenu = [
   {
@@ -105,7 +106,7 @@ export function accountsOf(person: Person) {
 
     Ticket: {
       token: `ticket-session-${code}`,
-      user: { id, position_id: 4, user_erp_code: code, full_name: name, company_id: 1, email },
+      user: { id, position_id: positionOf(person), user_erp_code: code, full_name: name, company_id: 1, email },
     } satisfies TicketLogin,
   };
 }

@@ -247,3 +247,10 @@ export const INVENTORY_ASSET_HANDOVER_STATUS: Table<{ name: string; color: strin
   P: { name: 'Chờ nhận bàn giao', color: ColorPalette.blue, bg_color: '#d0e3fc' },
   R: { name: 'Từ chối bàn giao', color: ColorPalette.rejectTicket, bg_color: ColorPalette.redBackgroundTicket },
 };
+
+/** What somebody promises who resigns. */
+export const RESIGNATION_COMMITMENTS = [
+  'Trước khi nghỉ tôi hoàn tất bàn giao Thẻ nhân viên, đồng phục, máy tính, các công cụ dụng cụ v.v….đã được cấp phát.',
+  'Bàn giao đầy đủ các công việc, đầu mối liên hệ & các tài liệu, biểu mẫu, báo cáo đang phụ trách cho người kế nhiệm hoặc cho người quản lý trực tiếp.',
+  'Cam kết bảo mật, chịu trách nhiệm toàn bộ thông tin có liên quan & không giới hạn đối với các trường hợp vi phạm cam kết bảo mật thông tin.',
+];

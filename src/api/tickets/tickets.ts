@@ -1,7 +1,7 @@
 import type { Id } from '../client/engine';
 import { pageCount, pagesOf } from '../client/pages';
 import { anything, having, quoted, success } from '../client/rules';
-import { openTickets, tickets } from '../client/services';
+import { tickets } from '../client/services';
 import type { TicketValues } from './ticketValues';
 
 /** An option that was chosen in a filter. It travels along, so that the filter can show it again. */
@@ -139,16 +139,21 @@ export const updateTicket = tickets<
   ]
 >('updateTicket');
 
+/** Couriers who resign ask without a login here: a refusal throws nobody out. */
+const forCouriersToo = { ends: null };
+
 /** The levels at which a kind of ticket is approved. */
-export const getApprovalListTicket = openTickets<[{ ticket_type_id: number }], { data?: ApprovalLevel[] }>(
+export const getApprovalListTicket = tickets<[{ ticket_type_id: number }], { data?: ApprovalLevel[] }>(
   'getApprovalListTicket',
   anything,
+  forCouriersToo,
 );
 
 /** Who may approve at a level. */
-export const internalUser = openTickets<[{ position_id: number; status: 'A' }], { data?: Approver[] }>(
+export const internalUser = tickets<[{ position_id: number; status: 'A' }], { data?: Approver[] }>(
   'internalUser',
   anything,
+  forCouriersToo,
 );
 
 export const sendLogsTicketAPI =

@@ -11,6 +11,8 @@ export type PressProps = {
   value?: string;
   role?: Role;
   checked?: boolean;
+  /** Of a tab. */
+  selected?: boolean;
   /** Whether what the control folds is open. */
   expanded?: boolean;
   disabled?: boolean;
@@ -30,6 +32,7 @@ export function PressBase({
   value,
   role = 'button',
   checked,
+  selected,
   expanded,
   disabled,
   busy,
@@ -46,6 +49,7 @@ export function PressBase({
       aria-label={label}
       aria-valuetext={Platform.OS === 'web' ? undefined : value} // a browser reads the text inside
       aria-checked={checked}
+      aria-selected={selected}
       aria-expanded={expanded ?? (role === 'combobox' ? false : undefined)}
       aria-busy={busy}
       disabled={disabled || !onPress}

@@ -1,6 +1,9 @@
-import { isValidElement, type ReactNode } from 'react';
-import type { StyleProp, TextStyle } from 'react-native';
+import { Fragment, isValidElement, type ReactNode } from 'react';
+import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 
+import { Text } from '@/components/text';
+import { ColorPalette, textStyle } from '@/constants/tokens';
+import { HorizontalSeparator } from './HorizontalSeparator';
 import { readable, textOf } from '@/utils/texts';
 import { RowContent } from './RowContent';
 
@@ -9,6 +12,12 @@ export type InfoRow<Item> = {
   value: (item: Item) => ReactNode;
   /** The row is left out where this gives nothing. */
   when?: (item: Item) => unknown;
+  /** The text stands below its label, as wide as the card. */
+  isLong?: boolean;
+  /** A line parts it from the row above. */
+  isParted?: boolean;
+  /** Its own stand-in for a missing value. */
+  missing?: string;
   style?: StyleProp<TextStyle> | ((item: Item) => StyleProp<TextStyle>);
 };
 
@@ -22,19 +31,29 @@ type Props<Item> = {
 /** The facts of a record, from a table: label, value, when shown. */
 export function InfoRows<Item>({ item, rows, missing = '-' }: Props<Item>) {
   const shown = rows.filter(({ when }) => !when || when(item));
-  return shown.map(({ label, value, style }) => {
+  return shown.map(({ label, value, style, isLong, isParted, missing: standIn = missing }) => {
     const content = value(item);
-    const isText = !isValidElement(content);
+    const text = isValidElement(content) ? undefined : readable(wordsOf(content));
+    const isParagraph = isLong && !!text;
+    const look = typeof style === 'function' ? style(item) : style;
     return (
-      <RowContent
-        key={label}
-        leftValue={label}
-        rightValue={isText ? readable(wordsOf(content)) || missing : undefined}
-        rightComponent={isText ? undefined : content}
-        rightTextStyle={typeof style === 'function' ? style(item) : style}
-      />
+      <Fragment key={label}>
+        {isParted && <HorizontalSeparator wrapperStyle={styles.line} />}
+        <RowContent
+          leftValue={label}
+          rightValue={text || standIn}
+          rightComponent={isParagraph ? <></> : isValidElement(content) ? content : undefined}
+          rightTextStyle={look}
+        />
+        {isParagraph && <Text style={[styles.paragraph, look]}>{text}</Text>}
+      </Fragment>
     );
   });
 }
 
 const wordsOf = (value: ReactNode) => [value].flat().map(textOf).filter(Boolean).join(', ');
+
+const styles = StyleSheet.create({
+  line: { marginVertical: 4, borderTopColor: ColorPalette.borderDCE0E4 },
+  paragraph: textStyle(14, 'regular', 400, ColorPalette.black),
+});

@@ -1,2 +1,3 @@
+export { detail } from './detail';
 export { password } from './password';
 export { tabs } from './tabs';

@@ -1,0 +1,43 @@
+import { StyleSheet } from 'react-native';
+
+import { ButtonRow } from '@/components/buttons/ButtonRow';
+import { PressBase } from '@/components/buttons/PressBase';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
+import { Text } from '@/components/text';
+import { linkBlue, TicketDetailStyles } from './TicketDetailStyles';
+
+type Props = { text: string; onPress: () => void };
+
+/** At the foot of a block: leads to a screen that tells more. */
+export const LinkRow = ({ text, onPress }: Props) => (
+  <ButtonRow
+    textValue={text}
+    backgroundColorContainer="#B3E4FF"
+    textStyle={TicketDetailStyles.link}
+    containerStyle={styles.bar}
+    rightIcon={<MaterialCommunityIcons name="chevron-right" size={20} color={linkBlue} />}
+    onPress={onPress}
+  />
+);
+
+/** A line of a card that opens a longer text. */
+export const TextButton = ({ text, onPress }: Props) => (
+  <PressBase label={text} style={styles.line} onPress={onPress}>
+    <Text style={TicketDetailStyles.link}>{text}</Text>
+    <MaterialCommunityIcons name="file-search-outline" size={18} color={linkBlue} />
+  </PressBase>
+);
+
+/** The value of a row that can be pressed. */
+export const ValueLink = ({ text, onPress }: Props) => (
+  <PressBase label={text} hitSlop={10} style={styles.value} onPress={onPress}>
+    <Text style={TicketDetailStyles.link}>{text}</Text>
+    <MaterialCommunityIcons name="chevron-right" size={20} color={linkBlue} />
+  </PressBase>
+);
+
+const styles = StyleSheet.create({
+  bar: { flex: undefined },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
+  value: { flexDirection: 'row', alignItems: 'center', minHeight: 24 },
+});

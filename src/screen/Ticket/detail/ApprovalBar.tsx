@@ -1,0 +1,98 @@
+import { CommonActions, useNavigation, type NavigationState } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { approveTicket, rejectOrPendingTicket, type TicketRecord } from '@/api/tickets/tickets';
+import approve from '@/assets/animations/approve.json';
+import postpone from '@/assets/animations/postpone.json';
+import refuse from '@/assets/animations/refuse.json';
+import { useAction } from '@/components/data/useAction';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
+import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
+import { POSITION } from '@/constants/tickets';
+import { ColorPalette } from '@/constants/tokens';
+import { useUser } from '@/store/users';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { DecisionSheet } from '../common/DecisionSheet';
+import { ActionBar, SquareButton } from '../common/DetailFrame';
+
+const actions = [
+  {
+    status: 3,
+    icon: 'close',
+    background: ColorPalette.redBackgroundTicket,
+    decision: { name: 'Từ chối', colour: ColorPalette.rejectTicket, animation: refuse, reasonLabel: 'Lí do' },
+  },
+  {
+    status: 4,
+    icon: 'timer-sand',
+    background: '#F2C94C99',
+    decision: { name: 'Hoãn', colour: ColorPalette.pendingTicket, animation: postpone, reasonLabel: 'Lí do' },
+  },
+  {
+    status: 2,
+    icon: 'check-bold',
+    background: ColorPalette.greenBackgroundTicket,
+    decision: {
+      name: 'Duyệt',
+      colour: ColorPalette.approveTicket,
+      animation: approve,
+      question: 'Bạn muốn Duyệt đề nghị này?',
+    },
+  },
+] as const;
+
+/** Refuses, postpones or approves a ticket, once it is there to be read. */
+export function ApprovalBar({ ticket }: { ticket?: TicketRecord }) {
+  const navigation = useNavigation();
+  const user = useUser('Ticket');
+  const [chosen, setChosen] = useState<(typeof actions)[number]>();
+
+  const [onHandoverActionTicket, isRunning] = useAction(async ({ leave }, reason: string) => {
+    if (!ticket || !chosen) return;
+    if (chosen.status === 2) {
+      if (user?.position_id === POSITION.headOfIt && hasOpenAccounts(ticket)) {
+        return showErrorMessage('Vui lòng duyệt tất cả các ticket chi tiết');
+      }
+      await approveTicket({ id: ticket.id });
+      showSuccessMessage('Cập nhật thành công');
+    } else {
+      if (!reason) return;
+      await rejectOrPendingTicket({ id: ticket.id, status_id: chosen.status, reason });
+      showSuccessMessage(`${chosen.decision.name} thành công`);
+    }
+    leave(() => navigation.dispatch(toFreshList));
+  });
+
+  return (
+    <ActionBar label="Thao tác phê duyệt">
+      {actions.map((action) => (
+        <SquareButton
+          key={action.status}
+          label={action.decision.name}
+          background={action.background}
+          onPress={ticket && (() => setChosen(action))}
+        >
+          <MaterialCommunityIcons name={action.icon} size={24} color={action.decision.colour} />
+        </SquareButton>
+      ))}
+      {chosen && (
+        <DecisionSheet {...chosen.decision} onConfirm={onHandoverActionTicket} onClose={() => setChosen(undefined)} />
+      )}
+      <LoadingOverlay isLoading={isRunning} />
+    </ActionBar>
+  );
+}
+
+const hasOpenAccounts = (ticket: TicketRecord) =>
+  ticket.ticket_type_id === 11 && ticket.include?.ticket_values?.some(({ isApproved }) => isApproved == null);
+
+/** A new list takes the place of the old one, or of the notices that led here from the home of another sub-app. */
+function toFreshList({ routes }: NavigationState) {
+  const old = routes.findIndex(({ name }) => name === 'MainTabTicket');
+  const beneath = routes.slice(0, old < 0 ? Math.max(1, routes.length - 2) : old);
+  const list = { name: 'MainTabTicket', params: { screen: 'Tickets' } };
+  return CommonActions.reset({
+    index: beneath.length,
+    routes: [...beneath.map(({ key, name, params }) => ({ key, name, params })), list],
+  });
+}

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+
+import { deleteLogsTicketAPI, sendLogsTicketAPI, type TicketRecord } from '@/api/tickets/tickets';
+import { Attachment } from '@/components/rows/Attachment';
+import { Card } from '@/components/rows/Card';
+import { productionTicketWeb } from '@/constants/settings';
+import type { Routes, ScreenProps } from '@/navigation/params';
+import { copyText } from '@/platform/clipboard';
+import { Comments } from '../comments/Comments';
+import { Block } from '../common/Block';
+import { DetailFrame } from '../common/DetailFrame';
+import { ApprovalBar } from './ApprovalBar';
+import { ApprovalSteps } from './ApprovalSteps';
+import { attachmentsOf } from './attachments';
+import { TicketBody } from './bodies/TicketBody';
+import { TO_APPROVE } from './options';
+import { OptionsSheet } from './OptionsSheet';
+import { TicketHeader } from './TicketHeader';
+import { useTicket } from './useTicket';
+
+/** One ticket in full. Nothing that was typed or opened for one is left when the route names another. */
+export default function DetailedTicket({ route }: ScreenProps<'DetailedTicket'>) {
+  return <Ticket key={route.params?.id} {...route.params} />;
+}
+
+function Ticket({ id, monitorType }: NonNullable<Routes['DetailedTicket']>) {
+  const { ticket, places, isLoading, reload, retry } = useTicket(id);
+  const [showsOptions, setShowsOptions] = useState(false);
+
+  function fetchDetailedTicket(justSaved?: TicketRecord) {
+    setShowsOptions(false);
+    reload(justSaved);
+  }
+
+  return (
+    <DetailFrame
+      id={id}
+      busy={isLoading}
+      retry={retry}
+      onCopyLink={() => copyText(`${productionTicketWeb}tickets/${id}`, 'Copy thành công đường dẫn đề nghị!')}
+      onMore={() => setShowsOptions(!!ticket)}
+      footer={monitorType === TO_APPROVE && <ApprovalBar ticket={ticket} />}
+    >
+      <TicketHeader ticket={ticket} places={places} />
+      {ticket && (
+        <>
+          <TicketBody ticketData={ticket} fetchDetailedTicket={fetchDetailedTicket} />
+          <Block title="Tình trạng phê duyệt">
+            <ApprovalSteps ticketData={ticket} />
+          </Block>
+          <Card>
+            <Attachment {...attachmentsOf(ticket)} />
+          </Card>
+          <Comments
+            note_list={ticket.include?.ticket_note}
+            log_list={ticket.include?.ticket_logs}
+            sendLogs={async (note) => {
+              await sendLogsTicketAPI({ note, status_id: 0, ticket_id: ticket.id, type: 'N' });
+              fetchDetailedTicket();
+            }}
+            deleteLogs={async (comment) => {
+              await deleteLogsTicketAPI(comment.id);
+              fetchDetailedTicket();
+            }}
+          />
+          <OptionsSheet
+            visible={showsOptions}
+            ticket={ticket}
+            monitorType={monitorType}
+            onRefresh={() => fetchDetailedTicket()}
+            onClose={() => setShowsOptions(false)}
+          />
+        </>
+      )}
+    </DetailFrame>
+  );
+}

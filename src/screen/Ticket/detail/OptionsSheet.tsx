@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { getLiquidationAgreement, sysnERP } from '@/api/tickets/ticketDetails';
+import approve from '@/assets/animations/approve.json';
+import { PressBase } from '@/components/buttons/PressBase';
+import { useAction } from '@/components/data/useAction';
+import { ModalizeBottom } from '@/components/sheets/ModalizeBottom';
+import { Text } from '@/components/text';
+import { ColorPalette, textStyle } from '@/constants/tokens';
+import { navigate } from '@/navigation/ref';
+import { openLink, openWebPage } from '@/platform/links';
+import { useUser } from '@/store/users';
+import { commonFailure, showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { isDeclined } from '@/utils/refusal';
+import { DecisionSheet } from '../common/DecisionSheet';
+import { optionsFor, type Option, type Viewer } from './options';
+
+type Props = Omit<Viewer, 'user'> & { visible: boolean; onRefresh: () => void; onClose: () => void };
+
+/** What else can be done with a ticket, by its kind and by who looks at it. */
+export function OptionsSheet({ visible, ticket, monitorType, onRefresh, onClose }: Props) {
+  const user = useUser('Ticket') ?? undefined;
+  const [asksErp, setAsksErp] = useState(false);
+
+  const [liquidationAgreement] = useAction(async (_, type: '01' | '02') => {
+    try {
+      const { url } = await getLiquidationAgreement({ type, value: ticket.compensation_id });
+      await openWebPage(url);
+    } catch (error) {
+      const text = (error as Error).message || commonFailure;
+      showErrorMessage(isDeclined(error) ? text : `Lỗi: ${text}`);
+    }
+  });
+
+  const [synchronise, isSynchronising] = useAction(async () => {
+    try {
+      await sysnERP(ticket.id);
+      showSuccessMessage('Đồng bộ ERP thành công');
+      setAsksErp(false);
+    } catch (error) {
+      setAsksErp(isDeclined(error));
+      throw error;
+    }
+  });
+
+  function choose(option: Option) {
+    if (option.does === 'open') return openLink(option.address);
+    if (option.does === 'print') return void liquidationAgreement(option.papers);
+    if (option.does === 'editApprovers') return navigate('editApproval', { ticketData: ticket, onRefresh });
+    onClose();
+    setAsksErp(true);
+  }
+
+  return (
+    <>
+      <ModalizeBottom visible={visible} label="Tùy chọn" onClose={onClose}>
+        {optionsFor({ ticket, user, monitorType }).map((option) => (
+          <PressBase key={option.title} style={styles.menuItem} onPress={() => choose(option)}>
+            <Text style={styles.title}>{option.title}</Text>
+          </PressBase>
+        ))}
+      </ModalizeBottom>
+      {asksErp && (
+        <DecisionSheet
+          heading="Bạn có muốn động bộ ERP không?"
+          animation={approve}
+          loops
+          name="Đồng bộ"
+          colour={ColorPalette.approveTicket}
+          isRunning={isSynchronising}
+          onConfirm={() => synchronise()}
+          onClose={() => setAsksErp(false)}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  menuItem: { minHeight: 52, justifyContent: 'center', borderBottomWidth: 1, borderColor: ColorPalette.divider },
+  title: { textAlign: 'center', ...textStyle(16, 'regular', 400, ColorPalette.black) },
+});

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { TicketOf } from '@/api/tickets/tickets';
+import type { ShoppingItemLine } from '@/api/tickets/ticketValues';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
+import { RowContent } from '@/components/rows/RowContent';
+import { Text } from '@/components/text';
+import { navigate } from '@/navigation/ref';
+import { AssetCard, CountLink } from '../../common/AssetCard';
+import { CardStrip } from '../../common/Block';
+import { LinkRow } from '../../common/links';
+import { TextSheet } from '../../common/TextSheet';
+import { TicketDetailStyles } from '../../common/TicketDetailStyles';
+
+type Payment = NonNullable<ShoppingItemLine['payment_ticket_id']>[number];
+
+export function DetailedShoppingTicket({ ticketData }: { ticketData: TicketOf<2> }) {
+  const [payments, setPayments] = useState<Payment[]>();
+
+  return (
+    <>
+      <CardStrip
+        items={ticketData.include?.ticket_values}
+        renderItem={(asset) => (
+          <>
+            <RowContent
+              leftValue="Tài sản"
+              rightComponent={
+                <CountLink
+                  text="Chi tiết thanh toán"
+                  count={asset.payment_ticket_id?.length ?? 0}
+                  onPress={() => setPayments(asset.payment_ticket_id)}
+                />
+              }
+            />
+            <Text style={TicketDetailStyles.title}>{asset.sp_device_name}</Text>
+            <AssetCard asset={asset} />
+          </>
+        )}
+      />
+      <LinkRow text="Thông tin thêm" onPress={() => navigate('AdditionalShoppingInfo', { ticketId: ticketData.id })} />
+      {payments && (
+        <TextSheet title="Chi tiết thanh toán" onClose={() => setPayments(undefined)}>
+          {payments.map((payment, index) => (
+            <PaymentRow key={index} {...payment} />
+          ))}
+        </TextSheet>
+      )}
+    </>
+  );
+}
+
+const paymentLooks: Record<string, { icon: 'check-bold' | 'clock-outline'; color: string; background: string }> = {
+  Y: { icon: 'check-bold', color: '#1C655E', background: '#D8EFED' },
+  N: { icon: 'clock-outline', color: 'black', background: '#E0E0E0' },
+};
+
+function PaymentRow({ ticket_id, amount, payment_status }: Payment) {
+  const look = paymentLooks[payment_status ?? ''];
+
+  return (
+    <View style={[TicketDetailStyles.row, styles.payment, { backgroundColor: look?.background }]}>
+      <Text style={[TicketDetailStyles.text, TicketDetailStyles.wide]}>
+        ĐNTT {ticket_id} ({amount})
+      </Text>
+      {look && <MaterialCommunityIcons name={look.icon} size={16} color={look.color} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ payment: { padding: 12, borderRadius: 8 } });

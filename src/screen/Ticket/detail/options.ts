@@ -1,0 +1,64 @@
+import type { TicketRecord } from '@/api/tickets/tickets';
+import * as settings from '@/constants/settings';
+import { C_SUIT_LEVEL, POSITION } from '@/constants/tickets';
+import type { TicketUserRecord } from '@/store/users';
+
+/** The lists from which a ticket is opened. */
+export const TO_APPROVE = 2;
+const MANAGED = 1;
+
+export type Viewer = { ticket: TicketRecord; user?: TicketUserRecord; monitorType?: number };
+
+export type Option = { title: string; when?: (viewer: Viewer) => boolean } & (
+  { does: 'open'; address: string } | { does: 'print'; papers: '01' | '02' } | { does: 'synchronise' | 'editApprovers' }
+);
+
+const holds = (user: Viewer['user'], positions: number[]) => positions.includes(user?.position_id ?? 0);
+
+const leads = ({ user, monitorType }: Viewer) =>
+  (monitorType === TO_APPROVE && holds(user, C_SUIT_LEVEL)) || holds(user, [POSITION.chiefAccountant]);
+
+const document = (title: string, address: string): Option => ({ title, does: 'open', address });
+const guide = (address: string) => document('Hướng dẫn sử dụng', address);
+
+const editApprovers: Option = { title: 'Chỉnh sửa người duyệt', does: 'editApprovers', when: leads };
+
+/** Its requester may too, until the ticket has one of these statuses. */
+const editOwnApprovers = (ended: number[]): Option => ({
+  ...editApprovers,
+  when: (viewer) => {
+    const { ticket, user, monitorType } = viewer;
+    const isOwn = monitorType === MANAGED && !!user && String(ticket.request_user_id) === String(user.id);
+    return leads(viewer) || (isOwn && !ended.includes(Number(ticket.status_id)));
+  },
+});
+
+const accountants = [POSITION.chiefAccountant, POSITION.branchAccountant, POSITION.paymentAccountant];
+
+const options: Record<number, Option[] | undefined> = {
+  1: [guide(settings.HDSD_TICKET_TUYENDUNG), editApprovers],
+  2: [guide(settings.HDSD_TICKET_MUASAM), editApprovers],
+  3: [
+    guide(settings.HDSD_TICKET_THANHTOAN),
+    document('Quyết định thanh toán', settings.QDTT),
+    document('Bảng phân quyền', settings.TGD),
+    {
+      title: 'Đồng bộ ERP',
+      does: 'synchronise',
+      when: ({ ticket, user }) => holds(user, accountants) && ticket.status_id === 2,
+    },
+    editApprovers,
+  ],
+  7: [
+    guide(settings.HDSD_TICKET_KNDB),
+    editOwnApprovers([5, 6]),
+    { title: 'Biên bản thanh lý', does: 'print', papers: '02' },
+    { title: 'Công văn', does: 'print', papers: '01' },
+  ],
+  9: [editApprovers],
+  10: [guide(settings.HDSD_TICKET_GIAMTRU), editOwnApprovers([3, 5, 6])],
+  11: [guide(settings.HDSD_TICKET_CAPTK), editApprovers],
+};
+
+export const optionsFor = (viewer: Viewer) =>
+  options[viewer.ticket.ticket_type_id]?.filter(({ when }) => when?.(viewer) ?? true) ?? [];

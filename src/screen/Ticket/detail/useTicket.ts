@@ -1,0 +1,51 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import type { Id } from '@/api/client/engine';
+import { fetchDepartments, fetchListOrgs, fetchListPostOffice, type Organisation } from '@/api/common/organisations';
+import { getDetailedTicket, type TicketRecord } from '@/api/tickets/tickets';
+import { useLoad } from '@/components/data/useLoad';
+import { showErrorMessage } from '@/utils/messages';
+
+const once = { asksOnReturn: false };
+
+const nameIn = (list: { data: Organisation[] } | undefined, code?: Id) =>
+  list?.data.find(({ value }) => String(value) === String(code))?.name;
+
+/** A ticket, with the names of the places that it comes from. */
+export function useTicket(id?: Id) {
+  const orgs = useLoad(fetchListOrgs, [], once);
+  const departments = useLoad(fetchDepartments, [], once);
+  const loaded = useLoad(getDetailedTicket, id ? [{ id }] : undefined, once);
+  const [saved, setSaved] = useState<{ ticket: TicketRecord; over: unknown }>();
+  const ticket = saved && saved.over === loaded.data ? saved.ticket : loaded.data?.data;
+  const offices = useLoad(fetchListPostOffice, ticket && [{ org_value: ticket.org_id }], once);
+
+  useEffect(() => {
+    if (!id) showErrorMessage('Vui lòng truyền mã đề nghị');
+  }, [id]);
+
+  /** What has just been saved is shown at once, and so also when the ticket does not come again. */
+  function reload(justSaved?: TicketRecord) {
+    if (justSaved) setSaved({ ticket: justSaved, over: loaded.data });
+    loaded.reload();
+    offices.reload();
+  }
+
+  // Departments clear a resignation on a screen of their own.
+  const navigation = useNavigation();
+  const onReturn = useEffectEvent(() => ticket?.ticket_type_id === 9 && reload());
+  useEffect(() => navigation.addListener('focus', () => onReturn()), [navigation]);
+
+  return {
+    ticket,
+    places: {
+      org: nameIn(orgs.data, ticket?.org_id),
+      office: nameIn(offices.data, ticket?.post_id),
+      department: nameIn(departments.data, ticket?.department_code),
+    },
+    isLoading: [orgs, departments, loaded, offices].some(({ isLoading }) => isLoading),
+    reload,
+    retry: !ticket && loaded.error && !loaded.isLoading ? loaded.reload : undefined,
+  };
+}
