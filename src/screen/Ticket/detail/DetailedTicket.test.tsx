@@ -1,0 +1,167 @@
+import { Linking } from 'react-native';
+
+import { ticketOf } from '@sandbox/Ticket/tickets';
+import { currentRoute, openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { pick, press, type } from '@test/user';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { updateUserAPI } from '@/api/tickets/ticketDetails';
+import { getDetailedTicket, sendLogsTicketAPI } from '@/api/tickets/tickets';
+import { uploadFileTicket } from '@/api/tickets/ticketUploads';
+import { baseUrls } from '@/constants/settings';
+import { navigate, navigationGoBack } from '@/navigation/ref';
+
+const stored = (id: number) => ticketOf(sandbox.data.tickets, id)!;
+const fail = () => new Response('', { status: 502 });
+
+async function open(id: number, as?: 'director' | 'accountant') {
+  openScreen('DetailedTicket', { id, monitorType: 2 }, { as });
+  await screen.findByText(stored(id).summary!);
+}
+
+test('an approval passes the ticket on, and ends on the list', async () => {
+  await open(1001);
+  expect(await screen.findByText('Bưu cục Phú Nhuận')).toBeVisible();
+  await press('Duyệt');
+  await screen.findByText('Bạn muốn Duyệt đề nghị này?');
+  await press('Duyệt');
+
+  await waitFor(() => expect(currentRoute()?.name).toBe('Tickets'));
+  expect(stored(1001).include.ticket_approval.map((entry) => entry.is_approved)).toEqual([1, 1, 0, 0]);
+});
+
+test('a refusal needs a reason, which stays when the service declines', async () => {
+  await open(1004); // it waits for somebody else
+  await press('Từ chối');
+  await press('Từ chối');
+  expect(screen.queryByText(/không chờ bạn/)).toBeNull();
+
+  await type('Lí do', 'Vượt ngân sách');
+  await press('Từ chối');
+  expect(await screen.findByText('"Đề nghị này không chờ bạn phê duyệt"')).toBeVisible();
+  expect(screen.getByDisplayValue('Vượt ngân sách')).toBeVisible();
+});
+
+test('a ticket that has not loaded cannot be decided', async () => {
+  sandbox.answer(getDetailedTicket, fail);
+  openScreen('DetailedTicket', { id: 1001, monitorType: 2 });
+  await screen.findByRole('button', { name: 'Thử lại' });
+  for (const name of ['Từ chối', 'Hoãn', 'Duyệt']) expect(screen.getByRole('button', { name })).toBeDisabled();
+});
+
+test('a comment stays until it is stored, and its pictures are sent once, the newest first', async () => {
+  const notes: string[] = [];
+  let uploads = 0;
+  sandbox.answer(uploadFileTicket, () => ({ statusCode: 201, data: { data: `${++uploads}.jpg` } }));
+  sandbox.answer(sendLogsTicketAPI, ({ note }) => ({ success: notes.push(note) > 1, message: 'Đang bận' }));
+
+  await open(1002);
+  for (const count of [1, 2]) {
+    await press('Đính kèm ảnh');
+    await press('Chọn ảnh');
+    await screen.findByRole('button', { name: `Xoá ảnh ${count}` });
+  }
+  await type('Viết bình luận', 'a<b ');
+  await press('Gửi bình luận');
+  await screen.findByText('Đang bận');
+  expect(screen.getByDisplayValue('a<b ')).toBeVisible();
+
+  await press('Gửi bình luận');
+  await waitFor(() => expect(screen.queryByText('Đính kèm')).toBeNull());
+  expect(screen.queryByDisplayValue('a<b ')).toBeNull();
+  const picture = (path: string) => `<p><img src="${baseUrls.baseUrlCDN}${path}" alt=""/></p>`;
+  expect(notes[1]).toBe(`${picture('1.jpg')}${picture('2.jpg')}a&lt;b `);
+});
+
+test('a picture that the store declines stays, while the text goes out', async () => {
+  sandbox.reply(uploadFileTicket, { statusCode: 400 });
+  await open(1002);
+  await press('Đính kèm ảnh');
+  await press('Chọn ảnh');
+  await screen.findByText('Đính kèm');
+  await type('Viết bình luận', 'Đã xem');
+  await press('Gửi bình luận');
+
+  expect(await screen.findByText('Bình luận (3)')).toBeVisible();
+  expect(screen.getByText('Đính kèm')).toBeVisible();
+  expect(stored(1002).include.ticket_note[0]?.note).toBe('Đã xem');
+});
+
+test('a decided account stays decided when the ticket does not load again', async () => {
+  await open(1012);
+  await press('Duyệt');
+  await press('Duyệt');
+  await screen.findByText('Vui lòng duyệt tất cả các ticket chi tiết');
+  await press('Quay lại');
+
+  sandbox.answer(getDetailedTicket, fail);
+  for (const count of [1, 2]) {
+    await press('Đồng ý');
+    await press('Đồng ý');
+    await waitFor(() => expect(screen.getAllByText('Đã đồng ý')).toHaveLength(count));
+  }
+  expect(stored(1012).include.ticket_values).toMatchObject([
+    { id: 1 },
+    { isApproved: true, approvalValue: 'NV0123 - Nguyễn Văn Demo' },
+    { isApproved: true },
+  ]);
+});
+
+test('an account that could not be created is not written into the ticket', async () => {
+  sandbox.reply(updateUserAPI, { success: false, message: 'Email đã tồn tại' });
+  await open(1012);
+  const before = JSON.stringify(stored(1012));
+  await press('Đồng ý');
+  await press('Đồng ý');
+
+  await screen.findByText('Email đã tồn tại');
+  expect(screen.queryByText('Bạn muốn cấp tài khoản đề nghị này?')).toBeNull();
+  expect(JSON.stringify(stored(1012))).toBe(before);
+});
+
+test('a resignation shows on return what was cleared meanwhile', async () => {
+  await open(1009);
+  expect(screen.getByText('1,500,000')).toBeVisible();
+  expect(screen.queryByText('Giám đốc CN/Trưởng bộ phận')).toBeNull();
+
+  act(() => navigate('ListBillOfLading'));
+  await screen.findByText('Không có dữ liệu');
+  Object.assign(stored(1009).include, { ticket_values: stored(1010).include.ticket_values });
+  act(navigationGoBack);
+  expect(await screen.findByText('Giám đốc CN/Trưởng bộ phận')).toBeVisible();
+});
+
+test('a changed chain is saved, and shown in the ticket', async () => {
+  await open(1001, 'director');
+  await press('Tùy chọn');
+  await press('Chỉnh sửa người duyệt');
+  await press('Xóa Nguyễn Văn Demo');
+  await press('Đồng ý');
+  await press('Thêm mới');
+  await pick('Cấp phê duyệt', /Kế toán trưởng/);
+  await pick('Nhân viên phê duyệt', /Trịnh Kim Oanh/);
+  await press('Thêm');
+  await press('Hoàn tất');
+
+  await waitFor(() => expect(currentRoute()?.name).toBe('DetailedTicket'));
+  expect(await screen.findByText('Trịnh Kim Oanh')).toBeVisible();
+  expect(stored(1001).include.ticket_approval.map((entry) => entry.approval_level_id)).toEqual([3, 22, 4, 13]);
+});
+
+test('the papers of a payment open, add up, and name what they hold the codes of', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  await open(1006);
+  await press('hoa-don-0004218.pdf', 'link');
+  expect(openURL).toHaveBeenLastCalledWith(`${baseUrls.baseUrlCDN}thanh-toan/hoa-don-0004218.pdf`);
+
+  await press('Chứng từ kèm theo');
+  expect(await screen.findByText('1,220,000 ₫')).toBeVisible();
+  openURL.mockRejectedValueOnce(new Error());
+  await press('Truy cập');
+  expect(await screen.findByText('Không hỗ trợ truy cập: https://example.com/hoa-don/0004218')).toBeVisible();
+
+  act(() => navigate('DetailedTicket', { id: 1005 }));
+  await screen.findByText(stored(1005).summary!);
+  await press('Chứng từ kèm theo');
+  expect(await screen.findByText('Bưu cục Tân Bình')).toBeVisible();
+});
