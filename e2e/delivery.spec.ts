@@ -68,10 +68,10 @@ test('of several bills one is refused, and stays for another try', async ({ page
   await button(page, 'Chụp').click();
   await expect(button(page, 'Xem ảnh 1')).toBeVisible();
 
-  bills[1]!.deliveredAt = Date.now(); // by a colleague
+  bills.splice(1, 1); // cancelled meanwhile
   await button(page, 'Xác nhận').click();
   await button(page, 'Đồng ý').click();
-  await expect(page.getByText('Lỗi: Vận đơn đã được giao')).toBeVisible();
+  await expect(page.getByText('Lỗi: Không tìm thấy vận đơn')).toBeVisible();
   await expect(button(page, `Xoá ${codes[1]}`)).toBeVisible();
   await expect(button(page, `Xoá ${codes[0]}`)).toBeHidden();
   await expect.poll(() => photos.map((photo) => photo.bills.toSorted())).toEqual([[codes[0], codes[2]]]);
