@@ -1,3 +1,5 @@
+import { HRM_ACTION_CODES } from '../../src/constants/hr';
+
 export type Person = {
   /** Their number. Each service has an id of its own for them: see `logins/employee.ts`. */
   id: number;
@@ -33,7 +35,7 @@ const person = (id: number, name: string, title: string, more: Partial<Person> =
   ...more,
 });
 
-const approves = ['LEAVE_APPROVE', 'OT_APPROVE'];
+const approves = Object.values(HRM_ACTION_CODES);
 
 /** Those who can log in. `demo` may do everything, everywhere. */
 export const people = {

@@ -31,3 +31,9 @@ export const routeToOpen = { subApp: address.get('in'), name: address.get('open'
  */
 export const updateToFind = address.get('update');
 export const remoteValues = address.get('remote');
+
+const wifi = address.get('wifi');
+if (wifi) localStorage.setItem('dev-wifi', wifi); // until another one is named
+
+/** `?wifi=office`, `other` or `none`: the network that a browser plays to be on. */
+export const wifiToPlay = () => localStorage.getItem('dev-wifi');

@@ -34,3 +34,10 @@ export function dayText(date: string | number | null | undefined, format = 'DD/M
   const day = momentOf(date);
   return date && day.isValid() ? day.format(format) : '';
 }
+
+/** "Thứ Hai", "Chủ Nhật". */
+export const weekdayText = (date: string | number) =>
+  dayjs(date)
+    .locale(vi)
+    .format('dddd')
+    .replace(/(^| )./g, (start) => start.toUpperCase());

@@ -7,6 +7,9 @@ export function mm(total: number) {
   return { hours, minutes, result: `${twoDigits(hours)} giờ ${twoDigits(minutes)} phút` };
 }
 
+/** 605 minutes are "10:05", 6000 are "100:00". */
+export const hoursAndMinutes = (total = 0) => `${twoDigits(Math.floor(total / 60))}:${twoDigits(total % 60)}`;
+
 /** "08:30" and "08:30:00" are 510 minutes. */
 export function convertH2M(time: string) {
   const [hours, minutes] = time.split(':');

@@ -12,19 +12,26 @@ type PickerProps = {
   /** With the first day of the month, "YYYY-MM-DD". */
   onPick: (month: string) => void;
   onClose: () => void;
+  /** Also told when the sheet closes without a choice. */
+  onCancel?: () => void;
 };
 
 type Props = PickerProps & { visible: boolean; title?: string };
 
 export function MonthSheet({ visible, title = 'Chọn tháng', ...picker }: Props) {
+  function cancel() {
+    picker.onCancel?.();
+    picker.onClose();
+  }
+
   return (
-    <ModalListLocation visible={visible} title={title} scrolls={false} onClose={picker.onClose}>
-      <Picker {...picker} />
+    <ModalListLocation visible={visible} title={title} scrolls={false} onClose={cancel}>
+      <Picker {...picker} onCancel={cancel} />
     </ModalListLocation>
   );
 }
 
-function Picker({ value, onPick, onClose }: PickerProps) {
+function Picker({ value, onPick, onClose, onCancel }: Required<Pick<PickerProps, 'onCancel'>> & PickerProps) {
   const [month, setMonth] = useState(() => dayjs(dayOf(value)).startOf('month'));
 
   function confirm() {
@@ -33,7 +40,7 @@ function Picker({ value, onPick, onClose }: PickerProps) {
   }
 
   return (
-    <PickerBody onConfirm={confirm} onCancel={onClose}>
+    <PickerBody onConfirm={confirm} onCancel={onCancel}>
       <MonthGrid month={month} onMonth={setMonth} />
     </PickerBody>
   );

@@ -2,8 +2,8 @@ import { Platform, type ViewProps } from 'react-native';
 import Animated, { FadeOut, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 
 type AppearProps = ViewProps & {
-  /** Out of nothing, up from the foot of the screen, or down from its top. Without it the view is simply there. */
-  by?: 'fading' | 'rising' | 'dropping';
+  /** Out of nothing, from the foot of the screen, from its top, or from half its size. Without it, it is just there. */
+  by?: 'fading' | 'rising' | 'dropping' | 'growing';
   /** Milliseconds. */
   lasting?: number;
   after?: number;
@@ -19,6 +19,7 @@ const entrances = {
   fading: { from: { opacity: 0 } },
   rising: { from: { transform: [{ translateY: '100%' }] } },
   dropping: { from: { transform: [{ translateY: '-100%' }] } },
+  growing: { from: { opacity: 0, transform: [{ scale: 0.5 }] } },
 } as const;
 
 /** A view that comes into sight when it is first drawn. */

@@ -78,7 +78,11 @@ const rows = {
   HRM: {
     ...byPassword,
     operation: loginHRM,
-    user: { partner_id: 123, emp_code: 'NV0123', permission: 'LEAVE_APPROVE,OT_APPROVE' },
+    user: {
+      partner_id: 123,
+      emp_code: 'NV0123',
+      permission: expect.stringMatching(/^approve_leave,approve_all_leave,/),
+    },
     session: ['sync/DatauserHrm', 'sync/HrmPermission', 'sync/UuidHRM', 'sync/AuthHRM', 'sync/OwnerHRM'],
     remembered: ['sync/hrm_username', 'secure/hrm_password'],
     tags: { emp_id: '123', APP: 'HRM' },

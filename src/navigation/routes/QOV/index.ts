@@ -1,3 +1,4 @@
+export { checkIn } from './checkIn';
 export { delivery } from './delivery';
 export { documents } from './documents';
 export { home } from './home';

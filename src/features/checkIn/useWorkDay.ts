@@ -1,0 +1,47 @@
+import dayjs from 'dayjs';
+
+import type { Id } from '@/api/client/engine';
+import { checkInOutStatusDay, getInOutShift } from '@/api/hr/timekeeping';
+import { useLoad } from '@/components/data/useLoad';
+import { useNow } from '@/components/data/useNow';
+import { Refusal } from '@/utils/refusal';
+import { timesOfScans } from './punches';
+
+/** The clock, and today's shift and punches of an employee. At midnight the new day is loaded. */
+export function useWorkDay(empCode: Id | undefined) {
+  const now = useNow(1000);
+  const day = dayjs(now).format('YYYY-MM-DD');
+  const question = empCode ? { emp_code: empCode, day } : undefined;
+  const scans = useLoad(checkInOutStatusDay, question && [question], { silent: true });
+  const shift = useLoad(getInOutShift, question && [question], { silent: true });
+
+  return {
+    now,
+    day,
+    shift: shift.data?.data,
+    times: timesOfScans(scans.data?.data),
+    isLoading: scans.isLoading || shift.isLoading,
+    /** Set while the punches are unknown for lack of an answer. */
+    retry: scans.retry,
+    reload() {
+      scans.reload();
+      shift.reload();
+    },
+  };
+}
+
+export type WorkDay = ReturnType<typeof useWorkDay>;
+
+/** The service has judged the request and said no: unlike after a fault, nothing is in doubt. */
+export const isVerdict = (error: unknown) => error instanceof Refusal && !(Number(error.reply.status) >= 500);
+
+/** Loads the day again after a punch, also when its answer was lost: it may have counted. */
+export async function thenLookUp(punch: Promise<unknown>, reload: () => void) {
+  try {
+    await punch;
+  } catch (error) {
+    if (!isVerdict(error)) reload();
+    throw error;
+  }
+  reload();
+}

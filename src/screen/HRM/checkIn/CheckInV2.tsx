@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { getDutyByEmpCode, updateDutyEmpCode } from '@/api/hr/duties';
+import { getOtByEmpCode, updateOtEmpCode } from '@/api/hr/overtime';
+import { checkInOutV2 } from '@/api/hr/timekeeping';
+import { ToggleStyle2 } from '@/components/buttons/ToggleStyle2';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { Text } from '@/components/text';
+import { ColorPalette, textStyle } from '@/constants/tokens';
+import { punchRequest } from '@/features/checkIn/punches';
+import { PunchPanel } from '@/features/checkIn/PunchPanel';
+import { useWifi } from '@/features/checkIn/useWifi';
+import { isVerdict, thenLookUp, useWorkDay } from '@/features/checkIn/useWorkDay';
+import { navigate } from '@/navigation/ref';
+import { uniqueId } from '@/platform/device';
+import { useUser } from '@/store/users';
+import { localize } from '@/utils/localize';
+import { forgetHome } from '../home/homeData';
+import { DutyBlock, OvertimeBlock, stampedDuty, stampedOvertime } from './ExtraWork';
+import { CheckinPopup, CheckOutPopup } from './popups';
+
+const silent = { silent: true };
+const aSecond = () => new Promise((resolve) => setTimeout(resolve, 1000));
+
+/** An employee begins and ends today's shift, overtime and duty. */
+export default function CheckInV2() {
+  const empCode = useUser('HRM')?.emp_code;
+  const workDay = useWorkDay(empCode);
+  const { day } = workDay;
+  const overtime = useLoad(
+    getOtByEmpCode,
+    empCode ? [{ ot_of_date: day, is_active: 'A' }, empCode] : undefined,
+    silent,
+  );
+  const duties = useLoad(getDutyByEmpCode, empCode ? [{ date: day }, empCode] : undefined, silent);
+  const [wifi, readWifi] = useWifi();
+  const [isMobileData, setIsMobileData] = useState(false);
+  const [thanks, setThanks] = useState<'in' | 'out'>();
+
+  const [record, isRecording] = useAction((_, send: () => Promise<unknown>) =>
+    thenLookUp(send(), () => {
+      forgetHome();
+      [workDay, overtime, duties].forEach(({ reload }) => reload());
+    }),
+  );
+
+  async function punch(empCode: string, isOut: boolean) {
+    // Who leaves may be on another network than when the tab was opened.
+    const [network] = isOut ? await Promise.all([isMobileData ? wifi : readWifi(), aSecond()]) : [wifi];
+    await checkInOutV2(punchRequest({ empCode, isOut, deviceId: await uniqueId(), wifi: network, isMobileData }));
+    setThanks(isOut ? 'out' : 'in');
+  }
+
+  return (
+    <>
+      <FormScreen
+        title={localize('chamcong')}
+        busy={isRecording || workDay.isLoading || overtime.isLoading || duties.isLoading}
+      >
+        <PunchPanel
+          workDay={workDay}
+          onPunch={(isOut) => empCode && record(() => punch(empCode, isOut))}
+          onHistory={() => navigate('LogCheckInV2')}
+        />
+        <View style={styles.network}>
+          <View style={styles.texts}>
+            <Text style={styles.mode}>Dùng dữ liệu di động</Text>
+            <Text style={styles.wifi}>{wifi.ssid ? `Wi-Fi: ${wifi.ssid}` : 'Không nhận được Wi-Fi'}</Text>
+          </View>
+          <ToggleStyle2 label="Dùng dữ liệu di động" active={isMobileData} setActive={setIsMobileData} />
+        </View>
+        {rowsOf(overtime).map((one) => (
+          <OvertimeBlock
+            key={one.id}
+            overtime={one}
+            onPunch={(isOut) => record(() => updateOtEmpCode(stampedOvertime(one, isOut), one.id))}
+          />
+        ))}
+        {rowsOf(duties).map((one) => (
+          <DutyBlock
+            key={one.id}
+            duty={one}
+            onPunch={(isOut) => record(() => updateDutyEmpCode(stampedDuty(one, isOut), one.id))}
+          />
+        ))}
+      </FormScreen>
+      <CheckinPopup visible={thanks === 'in'} onClose={() => setThanks(undefined)} />
+      <CheckOutPopup visible={thanks === 'out'} onClose={() => setThanks(undefined)} />
+    </>
+  );
+}
+
+/** Rows stay when an answer is lost, and go when the service says no. */
+const rowsOf = <Row,>({ data, error }: { data?: { data?: Row[] }; error: unknown }) =>
+  isVerdict(error) ? [] : (data?.data ?? []);
+
+const styles = StyleSheet.create({
+  network: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  texts: { flex: 1 },
+  mode: textStyle(15, 'regular', 400, ColorPalette.black),
+  wifi: textStyle(13, 'regular', 400, ColorPalette.secondaryText),
+});

@@ -1,0 +1,54 @@
+import { StyleSheet } from 'react-native';
+
+import type { DutyRequestRecord } from '@/api/hr/duties';
+import type { OvertimeRequestRecord } from '@/api/hr/overtime';
+import { Card } from '@/components/rows/Card';
+import { Text } from '@/components/text';
+import { ColorPalette, textStyle } from '@/constants/tokens';
+import { PunchButtons } from '@/features/checkIn/PunchButtons';
+import { TimeRow } from '@/features/checkIn/TimeRows';
+import { dayText, nowDate } from '@/utils/dateTexts';
+
+type OnPunch = { onPunch: (isOut: boolean) => void };
+
+export const OvertimeBlock = ({ overtime, onPunch }: OnPunch & { overtime: OvertimeRequestRecord }) => (
+  <Card>
+    <Text role="heading" style={styles.heading}>
+      Bạn có đăng ký OT trong ngày:
+    </Text>
+    <TimeRow label="Từ giờ:" time={overtime.hour_start} />
+    <TimeRow label="Đến giờ:" time={overtime.hour_end} />
+    <TimeRow label="Thời gian check in OT:" time={dayText(overtime.check_in, 'HH:mm:ss')} />
+    <TimeRow label="Thời gian check out OT:" time={dayText(overtime.check_out, 'HH:mm:ss')} />
+    <PunchButtons kind="OT" onPunch={onPunch} />
+  </Card>
+);
+
+export const DutyBlock = ({ duty, onPunch }: OnPunch & { duty: DutyRequestRecord }) => (
+  <Card>
+    <Text role="heading" style={styles.heading}>
+      Bạn có đăng ký trực trong ngày:
+    </Text>
+    <TimeRow label="Thời gian check in trực:" time={dayText(duty.check_in, 'HH:mm:ss')} />
+    <TimeRow label="Thời gian check out trực:" time={dayText(duty.check_out, 'HH:mm:ss')} />
+    <PunchButtons kind="Trực" isOutEarly={!duty.check_in} onPunch={onPunch} />
+  </Card>
+);
+
+const stamp = 'YYYY-MM-DD HH:mm:ss';
+
+/** A registration goes back whole, with the time of the punch. */
+const stamped = <Registration,>(registration: Registration, isOut: boolean) => ({
+  ...registration,
+  [isOut ? 'check_out' : 'check_in']: nowDate(stamp),
+});
+
+export const stampedDuty = stamped<DutyRequestRecord>;
+
+/** The end of overtime also tells its beginning, in local time. */
+export const stampedOvertime = (overtime: OvertimeRequestRecord, isOut: boolean) =>
+  stamped({ ...overtime, check_in: dayText(overtime.check_in, stamp) || undefined }, isOut);
+
+const styles = StyleSheet.create({
+  heading: textStyle(15, 'semibold', 600, ColorPalette.black),
+});

@@ -1,0 +1,68 @@
+import dayjs from 'dayjs';
+
+import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { press } from '@test/user';
+import { screen, waitFor } from '@testing-library/react-native';
+import { checkInOutV2 } from '@/api/hr/timekeeping';
+
+const join = (network: string) => localStorage.setItem('dev-wifi', network);
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: dayjs('2026-03-18T09:00').valueOf() });
+  sandbox.data.hr.punches.length = 0;
+  sandbox.data.hr.overtime.length = 0;
+});
+afterEach(() => void jest.useRealTimers());
+
+const loaded = () => waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+
+test('a check-out goes out once, with the network of that moment', async () => {
+  const sent: object[] = [];
+  sandbox.answer(checkInOutV2, (request) => (sent.push(request), { success: true }));
+  openScreen('MainTabHRM', { screen: 'CheckinV2' });
+  await screen.findByText('Wi-Fi: VAN-PHONG');
+  await loaded();
+
+  join('other');
+  await press('Check out');
+  await press('Check out');
+  await screen.findByText('Checkout thành công! ✨');
+  expect(sent).toMatchObject([
+    {
+      emp_code: 'NV0123',
+      CheckInOut: 1,
+      CheckInOutApp: 1,
+      WifiCode: 'Ca Phe Goc Pho',
+      MacAddressID: '14-CC-20-7A-B3-09',
+    },
+  ]);
+});
+
+test('each overtime of the day has its own times', async () => {
+  const today = { emp_code: 'NV0123', status: 'A', ot_of_date: '2026-03-18' };
+  const { overtime } = sandbox.data.hr;
+  overtime.push({ ...today, id: 1 }, { ...today, id: 2, check_in: '2026-03-17T23:01:00Z' });
+  openScreen('MainTabHRM', { screen: 'CheckinV2' });
+  await screen.findByText('06:01:00');
+  await loaded();
+
+  await press('Check out OT');
+  await waitFor(() => expect(overtime[0]!.check_out).toMatch(/^2026-03-18 09:/));
+  expect([overtime[0]!.check_in, overtime[1]!.check_out]).toEqual([undefined, undefined]);
+});
+
+test('the home shows a check-in at once, although it keeps its answers', async () => {
+  openScreen('MainTabHRM');
+  await screen.findByText('Thống kê sơ bộ');
+  await press(/Chấm công/, 'tab');
+  await screen.findByText('Wi-Fi: VAN-PHONG');
+  await loaded();
+  await press('Check in');
+  await screen.findByText('Cảm ơn bạn đã chấm công! ✨');
+  await loaded();
+
+  await press(/Home/, 'tab');
+  await screen.findByText('Thống kê sơ bộ');
+  expect(await screen.findByText(sandbox.data.hr.punches[0]!.time)).toBeVisible();
+});

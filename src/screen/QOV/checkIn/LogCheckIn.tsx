@@ -1,0 +1,30 @@
+import { useState } from 'react';
+
+import { checkInOutStatusDay, checkInOutStatusMonth } from '@/api/hr/timekeeping';
+import { useLoad } from '@/components/data/useLoad';
+import { CheckInCalendar } from '@/features/checkIn/CheckInCalendar';
+import { daysOfScans, timesOfScans } from '@/features/checkIn/punches';
+import { useCourier } from '@/store/useCourier';
+import { nowDate } from '@/utils/dateTexts';
+
+const quietly = { silent: true, asksOnReturn: false };
+
+/** A courier's log from the scans themselves: days without any stay plain. */
+export default function LogCheckIn() {
+  const emp_code = useCourier()?.partnerId;
+  const [month, setMonth] = useState(() => nowDate());
+  const [day, setDay] = useState(month);
+  const ofMonth = useLoad(checkInOutStatusMonth, emp_code ? [{ emp_code, month }] : undefined, quietly);
+  const ofDay = useLoad(checkInOutStatusDay, emp_code ? [{ emp_code, day }] : undefined, quietly);
+
+  return (
+    <CheckInCalendar
+      days={daysOfScans(ofMonth.data?.data)}
+      day={day}
+      times={timesOfScans(ofDay.data?.data)}
+      busy={ofMonth.isLoading || ofDay.isLoading}
+      onDay={(pressed) => (pressed === day && emp_code ? ofDay.reload() : setDay(pressed))}
+      onMonth={setMonth}
+    />
+  );
+}
