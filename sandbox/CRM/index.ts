@@ -1,6 +1,16 @@
 import type { Answers } from '../frame';
+import { answerAccounts } from './accounts';
+import { answerActivities } from './activities';
+import { createData } from './data';
+import { answerLeads } from './leads';
+import { answerPlaces } from './places';
 
 /** The data of the CRM service. */
-export function crm(_answers: Answers) {
-  return {};
+export function crm(answers: Answers) {
+  const data = createData();
+  answerPlaces(answers);
+  answerLeads(answers, data);
+  answerActivities(answers, data);
+  answerAccounts(answers, data);
+  return data;
 }

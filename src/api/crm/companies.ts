@@ -12,7 +12,7 @@ export type AccountRecord = {
   /** A status of `STATUS_COMPANY`. */
   deleted?: number;
   /** Priority: 1 is low, 3 is high. */
-  lead_type?: number;
+  lead_type?: number | null;
   /** The lead that it came from. */
   lead_id?: Id;
   account_code?: string;

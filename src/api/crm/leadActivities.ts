@@ -44,7 +44,12 @@ export type LeadEmailRecord = {
   is_completed?: number;
   from_addr?: string;
   to_addrs?: string;
+  /** A list, or its JSON text. */
+  files?: EmailAttachment[] | string | null;
 };
+
+/** Its `type` is "image" or "file". */
+export type EmailAttachment = { type?: string; image_url?: string; fileName?: string };
 
 export const getEmailLeadsByApp = crm<[query: OfLead], { data?: { emails?: LeadEmailRecord[] } }>('GET v1/emails');
 
@@ -89,7 +94,7 @@ export type LeadHistoryRecord = {
   updated_at?: string;
 };
 
-type History = { data?: { leadHistories?: LeadHistoryRecord[] } };
+type History = { message?: string; data?: { leadHistories?: LeadHistoryRecord[] } };
 
 export const getHistoryLeadsByApp = crm<[query: { lead_id: Id }], History>('GET v1/leads-history');
 /** Its refusals alone. */

@@ -1,1 +1,4 @@
-export {};
+export { activities } from './activities';
+export { companies } from './companies';
+export { leads } from './leads';
+export { lists } from './lists';

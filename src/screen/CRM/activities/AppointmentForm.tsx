@@ -1,0 +1,82 @@
+import type { Id } from '@/api/client/engine';
+import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
+import { DaySheet } from '@/components/calendar/DaySheet';
+import { useAction } from '@/components/data/useAction';
+import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
+import { useForm } from '@/components/fields/useForm';
+import { HeaderFilterCRM } from '@/components/headers/HeaderFilterCRM';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { SheetField } from '@/components/sheets/SheetField';
+import type { ScreenProps } from '@/navigation/params';
+import { useUser } from '@/store/users';
+import { dateFormatDMY, dayText } from '@/utils/dateTexts';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { FooterButton } from '../parts/FooterButton';
+import { incomplete, updated } from '../parts/texts';
+import { filled } from './filled';
+import { bodyOf, calls, emptyDraft, meetings, type Appointment, type Draft, type Kind } from './kinds';
+
+const formOf = (kind: Kind) =>
+  function AppointmentScreen({ route: { params } }: ScreenProps<Kind['form']>) {
+    return <AppointmentForm key={`${params.id} ${params.data?.id}`} kind={kind} {...params} />;
+  };
+
+export const UpdateCallPotentialCustomers = formOf(calls);
+export const UpdateMeetPotentialCustomers = formOf(meetings);
+
+const rules = { name: filled, description: filled, date_start: filled };
+
+/** A new call or meeting with the lead `id`, or the one in `data`. */
+function AppointmentForm({ kind, id, data }: { kind: Kind; id: Id; data?: Appointment }) {
+  const user = useUser('CRM');
+  const { form, field, errorOf, change, isValid } = useForm<Draft>(data ?? emptyDraft, rules);
+
+  const [save, isSaving] = useAction(async ({ leave }, marks: Partial<Draft>) => {
+    if (!isValid()) return showErrorMessage(incomplete);
+    const body = bodyOf(kind, { ...form, ...marks }, id, user?.user_id);
+    await (data ? kind.update(body, data.id) : kind.create(body));
+    showSuccessMessage(updated);
+    leave();
+  });
+
+  const footer = data ? (
+    <>
+      <FooterButton text="Lưu chỉnh sửa" look="light" onPress={() => save({})} />
+      <FooterButton text="Đã hoàn thành" onPress={() => save({ is_completed: 1 })} />
+    </>
+  ) : (
+    <FooterButton text="Lưu" onPress={() => save({})} />
+  );
+
+  return (
+    <FormScreen
+      header={<HeaderFilterCRM title={data ? kind.titles.edit : kind.titles.create} />}
+      busy={isSaving}
+      footer={footer}
+    >
+      <OutlinedTextField label="Tiêu đề" placeholder="Tiêu đề" {...field('name')} />
+      <OutlinedTextField label="Nội dung" placeholder="Nội dung" numberOfLines={6} {...field('description')} />
+      <SheetField
+        label="Thời gian hẹn"
+        iconRight="calendar"
+        value={dayText(form.date_start, dateFormatDMY)}
+        {...errorOf('date_start')}
+      >
+        {(sheet) => <DaySheet {...sheet} value={form.date_start} onPick={(date_start) => change({ date_start })} />}
+      </SheetField>
+      {kind.hasPlace && (
+        <OutlinedTextField
+          label="Địa điểm"
+          placeholder="Địa điểm"
+          value={form.location}
+          onChangeText={(location) => change({ location })}
+        />
+      )}
+      <LabelledCheckbox
+        label="Quan trọng"
+        checked={form.is_important === 1}
+        onCheck={() => change({ is_important: form.is_important === 1 ? 0 : 1 })}
+      />
+    </FormScreen>
+  );
+}

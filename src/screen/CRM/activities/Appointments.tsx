@@ -1,0 +1,41 @@
+import type { Id } from '@/api/client/engine';
+import { useLoad } from '@/components/data/useLoad';
+import { RowContent } from '@/components/rows/RowContent';
+import type { ScreenProps } from '@/navigation/params';
+import { navigate } from '@/navigation/ref';
+import { Paragraph } from '../parts/Block';
+import { Facts, type Fact } from '../parts/Facts';
+import { dateText } from '../parts/texts';
+import { calls, meetings, type Appointment, type Kind } from './kinds';
+import { Divider, RecordCard, RecordsOfLead } from './RecordsOfLead';
+
+export const PhonePotentialCustomers = ({ route }: ScreenProps<'PhonePotentialCustomers'>) => (
+  <Appointments kind={calls} id={route.params?.id} />
+);
+
+export const MeetPotentialCustomers = ({ route }: ScreenProps<'MeetPotentialCustomers'>) => (
+  <Appointments kind={meetings} id={route.params?.id} />
+);
+
+const place: Fact<Appointment>[] = [{ label: 'Địa điểm:', value: (meeting) => meeting.location || '-' }];
+
+function Appointments({ kind, id }: { kind: Kind; id?: Id }) {
+  const load = useLoad(kind.load, id ? [{ type: 'Leads', parentId: id }] : undefined);
+
+  return (
+    <RecordsOfLead
+      title={kind.titles.list}
+      load={load}
+      rows={load.data?.data?.[kind.listedAs]}
+      onAdd={id ? () => navigate(kind.form, { id }) : undefined}
+      renderItem={(data) => (
+        <RecordCard heading={data.name} marks={data} onPress={() => id && navigate(kind.form, { id, data })}>
+          <Paragraph text={data.description} />
+          {kind.hasPlace && <Facts item={data} rows={place} />}
+          <Divider />
+          <RowContent leftValue="Thời gian hẹn:" rightValue={dateText(data.date_start)} />
+        </RecordCard>
+      )}
+    />
+  );
+}

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { FilePart } from '@/api/client/form';
+import { createEmailLeadById } from '@/api/crm/leadActivities';
+import { useAction } from '@/components/data/useAction';
+import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
+import { useForm } from '@/components/fields/useForm';
+import { HeaderFilterCRM } from '@/components/headers/HeaderFilterCRM';
+import { ButtonCamera } from '@/components/photos/ButtonCamera';
+import { PhotoViewer } from '@/components/photos/PhotoViewer';
+import { AttachmentRow } from '@/components/rows/Attachment';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { ModalBottom } from '@/components/sheets/ModalBottom';
+import type { ScreenProps } from '@/navigation/params';
+import type { Photo } from '@/platform/images';
+import { useUser } from '@/store/users';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { Heading } from '../parts/Block';
+import { FooterButton } from '../parts/FooterButton';
+import { incomplete } from '../parts/texts';
+import { filled } from './filled';
+
+const rules = { name: filled, from_addr: filled, to_addrs: filled, description: filled };
+
+export default function CreateEmailPotentialCustomers({ route }: ScreenProps<'CreateEmailPotentialCustomers'>) {
+  const user = useUser('CRM');
+  const { form, field, isValid } = useForm(
+    { name: '', from_addr: user?.email ?? '', to_addrs: route.params.email ?? '', description: '' },
+    rules,
+  );
+  const [files, setFiles] = useState<FilePart[]>([]);
+  const [isAttaching, setAttaching] = useState(false);
+  const [picture, setPicture] = useState<string>();
+
+  function attach({ uri, fileName, type }: Photo) {
+    setFiles((before) => [...before, { uri, name: fileName, type: type || 'image/jpeg' }]);
+    setAttaching(false);
+  }
+
+  const [send, isSending] = useAction(async ({ leave }) => {
+    if (!isValid()) return showErrorMessage(incomplete);
+    await createEmailLeadById({ ...form, parent_type: 'Leads', parent_id: route.params.id, files });
+    showSuccessMessage('Gửi mail thành công');
+    leave();
+  });
+
+  return (
+    <FormScreen
+      header={<HeaderFilterCRM title="Gửi Email" />}
+      busy={isSending}
+      footer={
+        <>
+          <FooterButton text="Thêm file đính kèm" look="light" onPress={() => setAttaching(true)} />
+          <FooterButton text="Gửi" onPress={send} />
+        </>
+      }
+    >
+      <OutlinedTextField label="Tiêu đề" placeholder="Tiêu đề" {...field('name')} />
+      <OutlinedTextField label="Người gửi" editable={false} {...field('from_addr')} />
+      <OutlinedTextField label="Người nhận" editable={false} {...field('to_addrs')} />
+      <OutlinedTextField label="Nội dung" placeholder="Nội dung" numberOfLines={6} {...field('description')} />
+
+      <Heading>File đính kèm</Heading>
+      {files.map((file, index) => (
+        <AttachmentRow
+          key={index}
+          name={file.name}
+          onPress={() => setPicture(file.uri)}
+          onRemove={() => setFiles(files.filter((other) => other !== file))}
+        />
+      ))}
+
+      <ModalBottom
+        visible={isAttaching}
+        label="Thêm file đính kèm"
+        containerStyle={styles.sheet}
+        onClose={() => setAttaching(false)}
+      >
+        <ButtonCamera includeBase64={false} setImageUrl={attach} />
+      </ModalBottom>
+      {!!picture && <PhotoViewer photos={[picture]} onClose={() => setPicture(undefined)} />}
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({ sheet: { alignItems: 'center' } });

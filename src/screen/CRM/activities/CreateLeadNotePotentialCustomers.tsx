@@ -1,0 +1,32 @@
+import { createLeadNoteById } from '@/api/crm/leadActivities';
+import { useAction } from '@/components/data/useAction';
+import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
+import { useForm } from '@/components/fields/useForm';
+import { HeaderFilterCRM } from '@/components/headers/HeaderFilterCRM';
+import { FormScreen } from '@/components/screen/FormScreen';
+import type { ScreenProps } from '@/navigation/params';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { FooterButton } from '../parts/FooterButton';
+import { incomplete, updated } from '../parts/texts';
+import { filled } from './filled';
+
+export default function CreateLeadNotePotentialCustomers({ route }: ScreenProps<'CreateLeadNotePotentialCustomers'>) {
+  const { form, field, isValid } = useForm({ note: '' }, { note: filled });
+
+  const [save, isSaving] = useAction(async ({ leave }) => {
+    if (!isValid()) return showErrorMessage(incomplete);
+    await createLeadNoteById({ note: form.note, lead_id: route.params.id });
+    showSuccessMessage(updated);
+    leave();
+  });
+
+  return (
+    <FormScreen
+      header={<HeaderFilterCRM title="Tạo mới TT khách hàng" />}
+      busy={isSaving}
+      footer={<FooterButton text="Lưu" onPress={save} />}
+    >
+      <OutlinedTextField label="Nội dung" placeholder="Nội dung" numberOfLines={6} {...field('note')} />
+    </FormScreen>
+  );
+}

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+
+import type { EmailAttachment, LeadEmailRecord } from '@/api/crm/leadActivities';
+import { PhotoViewer } from '@/components/photos/PhotoViewer';
+import { AttachmentRow } from '@/components/rows/Attachment';
+import { RowContent } from '@/components/rows/RowContent';
+import type { ScreenProps } from '@/navigation/params';
+import { parseList } from '@/utils/json';
+import { Block } from '../parts/Block';
+import { openFile, storedFile } from '../parts/contractFiles';
+import { DetailPage } from '../parts/DetailPage';
+import { Facts, type Fact } from '../parts/Facts';
+import { timeText } from '../parts/texts';
+import { EmailBody } from './EmailBody';
+
+const addresses: Fact<LeadEmailRecord>[] = [
+  { label: 'Từ:', value: (email) => email.from_addr || '-' },
+  { label: 'Đến:', value: (email) => email.to_addrs || '-' },
+];
+
+export default function DetailsEmailPotentialCustomers({ route }: ScreenProps<'DetailsEmailPotentialCustomers'>) {
+  const email = route.params.data;
+
+  return (
+    <DetailPage title="Gửi Email">
+      <Block title={email.title_email}>
+        <Facts item={email} rows={addresses} />
+      </Block>
+      <Block>
+        <RowContent leftValue="Ngày gửi:" rightValue={timeText(email.date_sent)} />
+        <EmailBody text={email.description} />
+      </Block>
+      <Attachments key={JSON.stringify(email)} files={email.files} />
+    </DetailPage>
+  );
+}
+
+/** One that is removed here is only out of sight: the e-mail keeps it. */
+function Attachments({ files }: Pick<LeadEmailRecord, 'files'>) {
+  const [shown, setShown] = useState(() =>
+    (Array.isArray(files) ? files : parseList<EmailAttachment>(files)).filter(Boolean),
+  );
+  const [picture, setPicture] = useState<string>();
+
+  function open({ type, image_url }: EmailAttachment) {
+    if (type === 'image' && image_url) setPicture(storedFile(image_url));
+    if (type === 'file') openFile(image_url);
+  }
+
+  return (
+    <Block title="File đính kèm">
+      {shown.map((file, index) => (
+        <AttachmentRow
+          key={index}
+          name={file.fileName}
+          onPress={() => open(file)}
+          onRemove={() => setShown(shown.filter((other) => other !== file))}
+        />
+      ))}
+      {!!picture && <PhotoViewer photos={[picture]} onClose={() => setPicture(undefined)} />}
+    </Block>
+  );
+}

@@ -1,0 +1,41 @@
+import { getHistoryLeadsByApp, type LeadHistoryRecord } from '@/api/crm/leadActivities';
+import { useLoad } from '@/components/data/useLoad';
+import type { ScreenProps } from '@/navigation/params';
+import { Facts, type Fact } from '../parts/Facts';
+import { employeeText, timeText } from '../parts/texts';
+import { Divider, RecordCard, RecordsOfLead } from './RecordsOfLead';
+
+const request: Fact<LeadHistoryRecord>[] = [
+  { label: 'Nội dung:', value: (entry) => entry.description || '-' },
+  { label: 'Người yêu cầu:', value: (entry) => employeeText(entry.emp_create_code, entry.name_create_emp) },
+  { label: 'Ngày yêu cầu:', value: (entry) => timeText(entry.created_at) },
+  { label: 'Liên hệ:', value: (entry) => entry.phone_create_emp || '-', isPhone: true },
+  { label: 'Vai trò:', value: (entry) => entry.role_create_emp || '-' },
+];
+
+const decision: Fact<LeadHistoryRecord>[] = [
+  { label: 'Người duyệt:', value: (entry) => employeeText(entry.emp_code, entry.name_emp) },
+  { label: 'Ngày duyệt:', value: (entry) => timeText(entry.updated_at) },
+  { label: 'Liên hệ:', value: (entry) => entry.phone_emp || '-', isPhone: true },
+  { label: 'Vai trò:', value: (entry) => entry.role_emp || '-' },
+];
+
+export default function HistoryPotentialCustomers({ route }: ScreenProps<'HistoryPotentialCustomers'>) {
+  const id = route.params?.id;
+  const load = useLoad(getHistoryLeadsByApp, id ? [{ lead_id: id }] : undefined);
+
+  return (
+    <RecordsOfLead
+      title="Lịch sử"
+      load={load}
+      rows={load.data?.data?.leadHistories}
+      renderItem={(entry) => (
+        <RecordCard heading={entry.action}>
+          <Facts item={entry} rows={request} />
+          <Divider />
+          <Facts item={entry} rows={decision} />
+        </RecordCard>
+      )}
+    />
+  );
+}

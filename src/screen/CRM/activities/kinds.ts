@@ -1,0 +1,64 @@
+import dayjs from 'dayjs';
+
+import type { Id } from '@/api/client/engine';
+import {
+  createCallLeadById,
+  createMeetLeadById,
+  getCallLeadsByApp,
+  getMeetLeadsByApp,
+  updateCallLeadById,
+  updateMeetLeadById,
+  type LeadMeetingRecord,
+} from '@/api/crm/leadActivities';
+
+/** A call or a meeting: only a meeting has a place. */
+export type Appointment = LeadMeetingRecord;
+
+type Lists = { data?: { calls?: Appointment[]; mettings?: Appointment[] } };
+
+export type Kind = {
+  titles: { list: string; create: string; edit: string };
+  form: 'UpdateCallPotentialCustomers' | 'UpdateMeetPotentialCustomers';
+  load: ((query: { type: 'Leads'; parentId: Id }) => Promise<Lists>) & { address: string };
+  listedAs: 'calls' | 'mettings';
+  create: typeof createMeetLeadById;
+  update: typeof updateMeetLeadById;
+  hasPlace: boolean;
+};
+
+export const calls: Kind = {
+  titles: { list: 'Danh sách cuộc gọi', create: 'Tạo mới cuộc gọi', edit: 'Chi tiết cuộc gọi' },
+  form: 'UpdateCallPotentialCustomers',
+  load: getCallLeadsByApp,
+  listedAs: 'calls',
+  create: createCallLeadById,
+  update: updateCallLeadById,
+  hasPlace: false,
+};
+
+export const meetings: Kind = {
+  titles: { list: 'Danh sách cuộc hẹn', create: 'Tạo mới cuộc hẹn', edit: 'Chi tiết cuộc hẹn' },
+  form: 'UpdateMeetPotentialCustomers',
+  load: getMeetLeadsByApp,
+  listedAs: 'mettings',
+  create: createMeetLeadById,
+  update: updateMeetLeadById,
+  hasPlace: true,
+};
+
+export type Draft = Omit<Appointment, 'id'>;
+
+export const emptyDraft: Draft = { name: '', description: '', is_completed: 0 };
+
+/** A day that was picked begins at midnight; a time that was left alone stays. */
+export const bodyOf = ({ hasPlace }: Kind, draft: Draft, leadId: Id, userId?: Id) => ({
+  assigned_user_id: draft.assigned_user_id || userId,
+  date_start: dayjs(draft.date_start).format('YYYY-MM-DD HH:mm:ss'),
+  description: draft.description,
+  is_completed: draft.is_completed ?? undefined,
+  is_important: draft.is_important ?? 0,
+  ...(hasPlace && { location: draft.location ?? '' }),
+  name: draft.name,
+  parent_type: draft.parent_type || 'Leads',
+  parent_id: leadId,
+});

@@ -1,0 +1,83 @@
+import type { Id } from '@/api/client/engine';
+import {
+  getDistrictsByCRM,
+  getProvincesByCRM,
+  getWardsByCRM,
+  type CrmProvince,
+  type District,
+  type Ward,
+} from '@/api/common/places';
+import { useLoad } from '@/components/data/useLoad';
+import { PickField } from '@/components/sheets/PickField';
+import { isSameId } from '../parts/texts';
+import type { LeadChanges, LeadForm } from './leadForm';
+
+type Props = {
+  form: LeadForm;
+  /** Marks what is still missing. */
+  isTried: boolean;
+  searchState: [string, (text: string) => void];
+  onChoose: (changes: LeadChanges) => void;
+};
+
+const once = { silent: true, asksOnReturn: false };
+
+const ward = (id: Id = '', name = '') => ({ primary_address_ward_id: id, primary_address_ward_name: name });
+const district = (id: Id = '', name = '') => ({
+  primary_address_district_id: id,
+  primary_address_district_name: name,
+  ...ward(),
+});
+const province = (id: Id, name: string, value: Id) => ({
+  primary_address_city: id,
+  primary_address_city_name: name,
+  primary_address_city_value: value,
+  ...district(),
+});
+
+/** Province, district and ward as the CRM knows them. Each falls with the one above it. */
+export function AddressFields({ form, isTried, searchState, onChoose }: Props) {
+  const { primary_address_city_value: province_id, primary_address_district_id: district_id } = form;
+  const provinces = useLoad(getProvincesByCRM, [], once);
+  const districts = useLoad(getDistrictsByCRM, province_id ? [{ province_id }] : undefined, once);
+  const wards = useLoad(getWardsByCRM, district_id ? [{ district_id }] : undefined, once);
+
+  const field = <Place extends { id: Id }>(chosen: Id | undefined, changesOf: (place: Place) => LeadChanges) => ({
+    search: 'Nhập để tìm kiếm',
+    searchState,
+    isError: isTried && !chosen,
+    isChosen: (place: Place) => isSameId(place.id, chosen),
+    onPick: (place: Place) => onChoose(isSameId(place.id, chosen) ? {} : changesOf(place)),
+  });
+
+  return (
+    <>
+      <PickField
+        label="Tỉnh thành"
+        title="Chọn tỉnh thành"
+        value={form.primary_address_city_name}
+        options={provinces.data?.data?.cities ?? []}
+        textOf={({ name }) => name}
+        {...field<CrmProvince>(form.primary_address_city, ({ id, name, value }) => province(id, name, value))}
+      />
+      <PickField
+        label="Quận huyện"
+        title="Chọn quận huyện"
+        value={form.primary_address_district_name}
+        options={districts.data?.data ?? []}
+        isLoading={districts.isLoading}
+        textOf={({ district_name }) => district_name}
+        {...field<District>(district_id, ({ id, district_name }) => district(id, district_name))}
+      />
+      <PickField
+        label="Phường xã"
+        title="Chọn phường xã"
+        value={form.primary_address_ward_name}
+        options={wards.data?.data ?? []}
+        isLoading={wards.isLoading}
+        textOf={({ ward_name }) => ward_name}
+        {...field<Ward>(form.primary_address_ward_id, ({ id, ward_name }) => ward(id, ward_name))}
+      />
+    </>
+  );
+}

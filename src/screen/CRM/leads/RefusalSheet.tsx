@@ -1,0 +1,44 @@
+import { useState } from 'react';
+
+import type { Id } from '@/api/client/engine';
+import { LeadsHistoryById, type LeadHistoryRecord } from '@/api/crm/leadActivities';
+import { useAction } from '@/components/data/useAction';
+import { ModalListLocation } from '@/components/sheets/ModalListLocation';
+import { showErrorMessage } from '@/utils/messages';
+import { Block, Paragraph } from '../parts/Block';
+import { Facts, type Fact } from '../parts/Facts';
+import { employeeText, refuserText, yearFirstTimeText } from '../parts/texts';
+
+/** The latest refusal of a lead, asked for each time that it is wanted. */
+export function useRefusal(id: Id) {
+  const [shown, show] = useState<LeadHistoryRecord>();
+
+  const [ask] = useAction(async () => {
+    const { data, message } = await LeadsHistoryById({ status: 'Reject', lead_id: id });
+    const latest = data?.leadHistories?.[0];
+    if (latest) show(latest);
+    else showErrorMessage(message);
+  });
+
+  return { shown, ask, close: () => show(undefined) };
+}
+
+const rows: Fact<LeadHistoryRecord>[] = [
+  {
+    label: 'Người từ chối: ',
+    value: ({ created_user_id: id, name_create_emp: name }) => refuserText(id, employeeText(id, name)),
+  },
+  { label: 'Thời gian từ chối: ', value: (refusal) => yearFirstTimeText(refusal.created_at) },
+];
+
+export const RefusalSheet = ({ refusal, onClose }: { refusal?: LeadHistoryRecord; onClose: () => void }) =>
+  refusal && (
+    <ModalListLocation visible title="Lý do từ chối" onClose={onClose}>
+      <Block>
+        <Paragraph text={refusal.note} />
+      </Block>
+      <Block>
+        <Facts item={refusal} rows={rows} />
+      </Block>
+    </ModalListLocation>
+  );

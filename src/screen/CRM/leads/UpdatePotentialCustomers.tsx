@@ -1,0 +1,109 @@
+import { useState } from 'react';
+
+import type { Id } from '@/api/client/engine';
+import { getLeadById, getLeadSourceByCRM, updateLeadById, type LeadRecord } from '@/api/crm/leads';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
+import { PressableTextField } from '@/components/fields/PressableTextField';
+import { HeaderFilterCRM } from '@/components/headers/HeaderFilterCRM';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { PickField } from '@/components/sheets/PickField';
+import { CRM_CONSTANTS } from '@/constants/crm';
+import type { ScreenProps } from '@/navigation/params';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { Heading } from '../parts/Block';
+import { MissingRecord } from '../parts/DetailPage';
+import { FooterButton } from '../parts/FooterButton';
+import { canBeSaved } from '../parts/lead';
+import { isSameId, updated } from '../parts/texts';
+import { AddressFields } from './AddressFields';
+import { amountText, bodyOf, faultOf, formOf, isWrong, typedAmount, type LeadChanges } from './leadForm';
+
+export default function UpdatePotentialCustomers({ route }: ScreenProps<'UpdatePotentialCustomers'>) {
+  const { id, title = 'Cập nhật KH tiềm năng' } = route.params ?? {};
+  const load = useLoad(getLeadById, id ? [id] : undefined, { asksOnReturn: false });
+  const lead = load.data?.data.lead;
+
+  if (!id || !lead) return <MissingRecord title={title} load={load} />;
+  return <Form key={id} id={id} title={title} lead={lead} isLoading={load.isLoading} />;
+}
+
+function Form({ id, title, lead, isLoading }: { id: Id; title: string; lead: LeadRecord; isLoading: boolean }) {
+  const sources = useLoad(getLeadSourceByCRM, [], { silent: true, asksOnReturn: false });
+  const [changes, setChanges] = useState<LeadChanges>({});
+  const [isTried, setTried] = useState(false);
+  const [search, setSearch] = useState('');
+
+  const form = formOf(lead, changes, sources.data?.data?.leadsource);
+  const change = (more: LeadChanges) => setChanges((current) => ({ ...current, ...more }));
+
+  function choose(choice: LeadChanges) {
+    change(choice);
+    setSearch('');
+  }
+
+  const [save, isSaving] = useAction(async ({ leave }) => {
+    const fault = faultOf(form);
+    setTried(!!fault);
+    if (fault) return showErrorMessage(fault);
+    await updateLeadById(bodyOf(form), id);
+    showSuccessMessage(updated);
+    leave();
+  });
+
+  const text = (label: string, name: keyof LeadChanges) => ({
+    label,
+    placeholder: label,
+    value: String(form[name] ?? ''),
+    onChangeText: (typed: string) => change({ [name]: typed }),
+    isError: isTried && isWrong(form, name),
+  });
+
+  return (
+    <FormScreen
+      header={<HeaderFilterCRM title={title} />}
+      busy={isLoading || isSaving}
+      footer={canBeSaved(lead) && <FooterButton text="Lưu" onPress={save} />}
+    >
+      <Heading>Thông tin khách hàng</Heading>
+      <OutlinedTextField {...text('Họ và tên', 'last_name')} />
+      <OutlinedTextField {...text('Số điện thoại', 'phone_mobile')} keyboardType="numeric" />
+      {lead.status === 'Waiting' && <OutlinedTextField {...text('Mã số thuế', 'tax_code')} keyboardType="numeric" />}
+      <OutlinedTextField {...text('Email cty', 'email_address')} keyboardType="email-address" autoCapitalize="none" />
+      <OutlinedTextField {...text('Tên công ty', 'account_name')} />
+      <PressableTextField label="Nguồn" value={form.leadSource_name} editable={false} />
+      <PickField
+        label="Mức độ ưu tiên"
+        title="Chọn độ ưu tiên"
+        search="Nhập để tìm kiếm"
+        searchState={[search, setSearch]}
+        value={form.lead_type_name}
+        options={CRM_CONSTANTS.typeLead}
+        textOf={({ name }) => name}
+        isChosen={({ value }) => isSameId(value, form.lead_type)}
+        onPick={({ value }) => choose({ lead_type: value })}
+      />
+      <OutlinedTextField
+        label="Doanh thu ước tính (VNĐ)"
+        keyboardType="numeric"
+        value={amountText(form.opportunity_amount)}
+        onChangeText={(typed) => change({ opportunity_amount: typedAmount(typed) })}
+      />
+
+      <Heading>Địa chỉ khách hàng</Heading>
+      <AddressFields form={form} isTried={isTried} searchState={[search, setSearch]} onChoose={choose} />
+      <OutlinedTextField {...text('Địa chỉ', 'primary_address_street')} />
+
+      <Heading>Nhân viên giới thiệu</Heading>
+      <OutlinedTextField {...text('Mã nhân viên giới thiệu', 'utm_source_user')} editable={false} />
+      <OutlinedTextField {...text('Tên nhân viên giới thiệu', 'utm_source_username')} editable={false} />
+      <OutlinedTextField {...text('Mã chương trình', 'utm_source')} editable={false} />
+      <OutlinedTextField
+        {...text('Mã khách hàng chính (nếu là hợp đồng phụ)', 'parent_code')}
+        editable={!lead.account_id}
+      />
+      <OutlinedTextField {...text('Mô tả', 'description')} numberOfLines={6} />
+    </FormScreen>
+  );
+}

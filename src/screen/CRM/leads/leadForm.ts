@@ -1,0 +1,68 @@
+import type { LeadRecord, LeadSource } from '@/api/crm/leads';
+import { CRM_CONSTANTS } from '@/constants/crm';
+import { numberWithCommasChange, numberWithCommasDot } from '@/utils/numbers';
+import { validateEmail, validatephone } from '@/utils/validators';
+import { withParentCode } from '../parts/lead';
+import { incomplete, isSameId } from '../parts/texts';
+
+export type LeadChanges = Partial<LeadRecord> & { parent_code?: string };
+export type LeadForm = ReturnType<typeof formOf>;
+
+/** The lead as it came, with what the user has changed, and the names of its priority and its source. */
+export function formOf(lead: LeadRecord, changes: LeadChanges, sources: LeadSource[] = []) {
+  const form = { ...withParentCode(lead), ...changes };
+  return {
+    ...form,
+    lead_type_name: CRM_CONSTANTS.typeLead.find(({ value }) => isSameId(value, form.lead_type))?.name ?? '',
+    leadSource_name: sources.find(({ value }) => isSameId(value, form.lead_source))?.description,
+  };
+}
+
+const needed: (keyof LeadForm)[] = [
+  'last_name',
+  'phone_mobile',
+  'account_name',
+  'primary_address_city',
+  'primary_address_district_id',
+  'primary_address_ward_id',
+  'primary_address_street',
+];
+
+/** Whether a field keeps the lead from being saved. */
+export const isWrong = (form: LeadForm, name: keyof LeadForm) =>
+  name === 'phone_mobile' ? !validatephone(form.phone_mobile ?? '') : needed.includes(name) && !form[name];
+
+export function faultOf(form: LeadForm) {
+  if (needed.some((name) => !form[name])) return incomplete;
+  if (isWrong(form, 'phone_mobile')) return 'Số điện thoại sai định dạng';
+  if (form.email_address && !validateEmail(form.email_address)) return 'Email sai định dạng';
+}
+
+/** What the service keeps to itself. */
+const unsent = [
+  'request_form_data',
+  'date_converted',
+  'updated_at',
+  'updated_user_id',
+  'utm_source',
+  'assigned_user_id',
+  'cargo_value',
+  'return_area',
+  'customer_expectations',
+  'customer_sending_unit',
+  'customer_common_errors',
+  'customer_favorite_services',
+  'customer_expected_revenue',
+  'status',
+];
+
+export function bodyOf(form: LeadForm) {
+  const body = { ...form, type: 'crm' as const };
+  for (const key of unsent) Reflect.deleteProperty(body, key);
+  return body;
+}
+
+/** The field works on whole đồng: the service may send "1500000.00". */
+export const amountText = (amount: LeadForm['opportunity_amount']) =>
+  numberWithCommasDot(String(amount || 0).split('.')[0]);
+export const typedAmount = (text: string) => numberWithCommasChange(text).replace(/^0+/, '') || 0;
