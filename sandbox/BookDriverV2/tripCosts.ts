@@ -94,7 +94,7 @@ export function answerTripCosts(
   answer(updateTransportTripCost, ({ img_delete, ...form }, id) => {
     const cost = byId(costs, id);
     if (!cost) return refuse(missing);
-    const gone = String(img_delete).split(',');
+    const gone = img_delete.split(',');
     Object.assign(cost, fromForm(form), { imgs: cost.imgs?.filter((photo) => !gone.includes(String(photo.id))) });
     return { success: true };
   });

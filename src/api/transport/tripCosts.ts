@@ -41,8 +41,8 @@ export const createTransportTripCost = transport<[TripCostForm], { data: { id: I
   { asForm: true },
 );
 
-/** `img_delete` names the photos that go. */
-export const updateTransportTripCost = transport<[id: Id, TripCostForm & { img_delete: Id[] }]>(
+/** `img_delete` names the photos that go: their ids, with commas between them. */
+export const updateTransportTripCost = transport<[id: Id, TripCostForm & { img_delete: string }]>(
   'PUT v1/transport-trip-costs/:id',
   undefined,
   { asForm: true },

@@ -69,9 +69,9 @@ export const createCost = (tripId: Id, draft: TripCostDraft) =>
     (reply) => newPhotos(draft, reply?.data.id),
   );
 
-export const updateCost = (tripId: Id, costId: Id, draft: TripCostDraft, img_delete: Id[]) =>
+export const updateCost = (tripId: Id, costId: Id, draft: TripCostDraft, deletedPhotos: Id[]) =>
   submitWithUploads(
     'tripCost',
-    () => updateTransportTripCost(costId, { ...formOf(tripId, draft), img_delete }),
+    () => updateTransportTripCost(costId, { ...formOf(tripId, draft), img_delete: deletedPhotos.join(',') }),
     newPhotos(draft, costId),
   );

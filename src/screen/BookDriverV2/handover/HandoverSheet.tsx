@@ -16,9 +16,9 @@ import { ModalNoti } from '@/components/sheets/ModalNoti';
 import { PickField } from '@/components/sheets/PickField';
 import { Text } from '@/components/text';
 import { navigate } from '@/navigation/ref';
-import { useOrgs } from '@/store/useMasterData';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton } from '../shared/ActionButton';
+import { BranchField } from '../shared/BranchField';
 import { userText } from '../shared/people';
 
 const toDriver = {
@@ -36,13 +36,10 @@ const toOffice = {
   roles: { role_list: [19, 4] },
 };
 
-const search = 'Nhập để tìm kiếm';
-
 type Props = { visible: boolean; onClose: () => void; vehicleId: Id; senderId: Id };
 
 /** Hands a vehicle over to a driver who has none, or to somebody who looks after vehicles. Its photos come next. */
 export function HandoverSheet({ visible, onClose, vehicleId, senderId }: Props) {
-  const orgs = useOrgs();
   const [kind, setKind] = useState<typeof toDriver | typeof toOffice>(toDriver);
   const [org, setOrg] = useState<Org>();
   const [receiver, setReceiver] = useState<TransportUser>();
@@ -95,14 +92,8 @@ export function HandoverSheet({ visible, onClose, vehicleId, senderId }: Props) 
             </PressBase>
           ))}
         </View>
-        <PickField
-          label="Chi nhánh"
-          title="Chọn chi nhánh"
-          search={search}
-          value={org?.name}
-          options={orgs}
-          textOf={({ name }) => name}
-          isChosen={({ value }) => value === org?.value}
+        <BranchField
+          org={org}
           onPick={(picked) => {
             setOrg(picked);
             setReceiver(undefined);
@@ -113,7 +104,7 @@ export function HandoverSheet({ visible, onClose, vehicleId, senderId }: Props) 
         <PickField
           label={kind.label}
           title={kind.title}
-          search={search}
+          search="Nhập để tìm kiếm"
           value={userText(receiver)}
           options={people.data?.data?.data ?? []}
           isLoading={people.isLoading}

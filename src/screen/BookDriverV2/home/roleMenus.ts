@@ -10,7 +10,7 @@ const trips: Entry = { title: 'Chuyến xe', image: 'ChuyenXe', screen: 'TripLis
 const innerTrips: Entry = { title: 'Chuyến nội đô', image: 'route', screen: 'TripInnerList' };
 const maintenance: Entry = { title: localize('baotribaoduong'), image: 'BaoTri', screen: 'MaintenanceList' };
 const diary: Entry = { title: localize('nhatkyhanhtrinh'), image: 'LogHanhTrinh', screen: 'VehicleDiary' };
-const monitor: Entry = { title: 'Trực tuyến xe', image: 'Truck', screen: ScreenNames.Monitor };
+const monitor: Entry = { title: 'Trực tuyến xe', image: 'Trucks', screen: ScreenNames.Monitor };
 const statistics: Entry = { title: 'Thống kê xe', image: 'Dashboard', screen: 'DashboardXe' };
 const reports: Entry[] = [
   { title: 'Danh sách kho báo tải', image: 'waitingBook', screen: 'WaitingBookManagement' },

@@ -1,0 +1,83 @@
+import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { pick, press, type } from '@test/user';
+import { screen, waitFor } from '@testing-library/react-native';
+import { createTransportTripCost, getTransportTripCostByID } from '@/api/transport/tripCosts';
+import { hasAmount } from './costDraft';
+import { allowsChanges } from './statement';
+
+const amountField = 'Chi phí bao gồm VAT (Vnđ)';
+const stored = () => sandbox.data.transport.tripCosts;
+
+test.each([
+  [undefined, undefined, true],
+  ['O', 'C', true],
+  ['P', 'R', true],
+  ['P', undefined, false],
+  ['C', 'R', false],
+])('a statement %s whose costs are %s allows changes: %s', (status, costStatus, allows) => {
+  const transport_trip = { statementTripCostDetail: [{ StatementTripCost: { status: costStatus } }] };
+  expect(allowsChanges({ status, transport_trip })).toBe(allows);
+});
+
+test('an amount is digits, and a typed zero is one', () => {
+  expect(['0', '150000', '150.000', 'abc', ''].filter((amount) => hasAmount({ amount }))).toEqual(['0', '150000']);
+});
+
+async function enter(costType: string, category: string, amount: string) {
+  await pick('Loại phí', costType);
+  await pick('Nhóm phí', category);
+  await type(amountField, amount);
+}
+
+test('of several costs only those that failed are sent again', async () => {
+  const sent: string[] = [];
+  sandbox.answer(createTransportTripCost, ({ cost_category_name }) => {
+    const isRefused = cost_category_name === 'Nhớt' && !sent.includes('Nhớt');
+    sent.push(cost_category_name);
+    return isRefused ? { success: false, message: 'Vượt định mức' } : { success: true, data: { id: 90 } };
+  });
+  openScreen('AddTripCostDriver', { id: 3 });
+  await press('Hoàn tất');
+  await screen.findByText('Vui lòng nhập đầy đủ thông tin!');
+
+  await enter('Phí đường bộ', 'Phí cao tốc', '98,000');
+  await press('Thêm chi phí');
+  await waitFor(() => expect(screen.getAllByLabelText(amountField)).toHaveLength(2));
+  await enter('Nhiên liệu', 'Nhớt', '350000');
+  await press('Hoàn tất');
+  await screen.findByText('Vượt định mức');
+  expect(screen.getByLabelText(amountField)).toHaveDisplayValue('350,000');
+
+  await press('Hoàn tất');
+  await screen.findByText('Chi phí chuyến xe');
+  expect(sent.sort()).toEqual(['Nhớt', 'Nhớt', 'Phí cao tốc']);
+});
+
+test('a changed cost gets its new photo, loses the removed one, and the statement follows', async () => {
+  openScreen('TripCostDriver', { id: 3 });
+  await screen.findByText('1,320,000');
+  await press('Sửa chi phí');
+  await type(amountField, '1,000,000');
+  await press('Xoá ảnh 1');
+  await press('Thêm ảnh');
+  await press('Chọn ảnh');
+  await screen.findByLabelText('Xem ảnh 1');
+  await press('Hoàn tất');
+
+  await waitFor(() => expect(stored().statements[3]).toEqual({ costs_incurred: 1_070_000 }));
+  await waitFor(() =>
+    expect(stored().costs[1]!.imgs).toEqual([
+      { id: expect.any(Number), image_url: expect.stringMatching(/TRANSPORT_TRIP_COST_\d+/) },
+    ]),
+  );
+});
+
+test('a cost that has not loaded is asked for again, not overwritten', async () => {
+  sandbox.reply(getTransportTripCostByID, { success: false, message: 'Hệ thống bận' });
+  openScreen('AddTripCostDriver', { id: 1, isEdit: true, idTransport: 3 });
+  await screen.findByText('Hệ thống bận');
+  sandbox.reply(getTransportTripCostByID, { success: true, data: { ...stored().costs[0]!, amount: '70000.00' } });
+  await press('Hoàn tất');
+  expect(await screen.findByDisplayValue('70,000')).toBeVisible();
+});

@@ -1,0 +1,83 @@
+import { people } from '@sandbox/cast';
+import { currentRoute, openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { fill, pick, press, pressBack, type } from '@test/user';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { updateVehicleHandoverAPI } from '@/api/transport/vehicleHandovers';
+import { navigationGoBack } from '@/navigation/ref';
+import { plateInCode } from './plate';
+
+const handovers = () => sandbox.data.transport.handovers;
+
+test.each([
+  ['Xe 1 Biển số xe: 51H-123.45 Loại xe: tải', '51H12345'],
+  ['Biển số xe: 51H-123.45\nLoại xe: tải', '51H12345'],
+  ['Biển số xe: 51h-123.45\nHino 5'.normalize('NFD'), '51h12345Hino'],
+  ['51H12345', undefined],
+])('the code %j names the plate %s', (code, plate) => expect(plateInCode(code)).toBe(plate));
+
+test('a vehicle goes only to a driver who has none, and the sender can take that back', async () => {
+  openScreen('MainTabDriver', undefined, { as: 'driver' });
+  await press(/Bàn giao xe/);
+  await pick('Chi nhánh', /Hồ Chí Minh/);
+  await pick('Tài xế', /NV0123/);
+  await screen.findByText('Tài xế đang quản lý xe khác');
+  pressBack();
+  await press('Bàn giao');
+  await screen.findByText('Vui lòng chọn tài xế');
+
+  await press(/Quản lý đội xe/, 'radio');
+  await pick(/Quản lý đội xe/, /NV0152/);
+  await press('Bàn giao');
+  await waitFor(() => expect(currentRoute()?.params).toEqual({ id: 2, isHome: true, type: 1 }));
+  expect(handovers()[0]).toMatchObject({ vehicle_id: 301, from_user_id: 151, to_user_id: 152, typeHandover: 2 });
+
+  act(navigationGoBack);
+  await press('Hủy lệnh bàn giao xe');
+  await press('Hủy lệnh');
+  await screen.findByText('Vui lòng nhập lý do từ chối');
+  await type('Nhập lý do hủy lệnh bàn giao xe', 'Nhầm người');
+  await press('Hủy lệnh');
+  await screen.findByRole('button', { name: /Chi tiết xe/ });
+  expect(handovers()[0]).toMatchObject({ status: 'H', reason: 'Nhầm người' });
+});
+
+test('only the vehicle of the plate in the field is taken, and only once', async () => {
+  const [first, second] = [7, 23].map((place) => sandbox.data.transport.vehicles[place]!);
+  openScreen('AddVehicle', { user_id: people.demo.id });
+  await fill('Nhập BSX hoặc quét QR', first!.license_plate!);
+  await screen.findByText(first!.license_plate_short!);
+
+  await type('Nhập BSX hoặc quét QR', second!.license_plate!);
+  await press('Hoàn tất');
+  await screen.findByText(second!.license_plate_short!);
+  expect(handovers()).toHaveLength(1);
+
+  for (let visit = 0; visit < 2; visit++) {
+    await press('Hoàn tất');
+    await waitFor(() => expect(currentRoute()).toMatchObject({ name: 'ImageVehicle', params: { id: 2, type: 2 } }));
+    act(navigationGoBack);
+  }
+  expect(handovers().map(({ vehicle_id }) => vehicle_id)).toEqual([second!.id, 332]);
+});
+
+test('a refused rejection keeps its reason', async () => {
+  sandbox.reply(updateVehicleHandoverAPI, { success: false, message: 'Lệnh đã bị hủy' });
+  openScreen('DetailsVehicleHandover', { id: 1 }, { as: 'coordinator' });
+  await press('Từ chối');
+  await type('Nhập lý do từ chối nhận xe', 'Xe móp cửa');
+  await press('Từ chối');
+  await screen.findByText('Lệnh đã bị hủy');
+  expect(screen.getByDisplayValue('Xe móp cửa')).toBeVisible();
+});
+
+test('what was accepted is neither accepted again nor rejected', async () => {
+  openScreen('DetailsVehicleHandover', { id: 1 }, { as: 'coordinator' });
+  await screen.findByLabelText('Xem ảnh 4');
+  for (let visit = 0; visit < 2; visit++) {
+    await press('Đồng ý'); // the service would refuse a second answer
+    await waitFor(() => expect(currentRoute()?.name).toBe('ImageVehicle'));
+    act(navigationGoBack);
+  }
+  expect(screen.queryByRole('button', { name: 'Từ chối' })).toBeNull();
+});

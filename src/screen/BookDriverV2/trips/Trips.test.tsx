@@ -1,0 +1,39 @@
+import dayjs from 'dayjs';
+
+import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { pick, press } from '@test/user';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { getTransportTrips } from '@/api/transport/trips';
+import { navigate, navigationGoBack } from '@/navigation/ref';
+import { queryOf } from './tripFilter';
+
+test('days travel as their local midnights, and what was emptied as an empty text', () => {
+  expect(queryOf({ created_from: '2026-03-01', created_to: '2026-03-05', status: undefined })).toEqual({
+    created_from: dayjs('2026-03-01T00:00').valueOf(),
+    created_to: dayjs('2026-03-05T00:00').valueOf(),
+    status: '',
+  });
+});
+
+const cancelled = { status: 'H', status_name: 'Đã hủy' };
+
+test.each([
+  ['TripInnerList', { isInner: 'true' }, cancelled],
+  ['TripList', { isAllTrip: 'false' }, {}],
+] as const)('%s asks with %j, and after a return with %j', async (route, kind, onReturn) => {
+  const asked: object[] = [];
+  sandbox.answer(getTransportTrips, (query) => (asked.push(query), { success: true }));
+  openScreen(route);
+  await screen.findByText('Không tìm thấy chuyến xe');
+
+  await press('Lọc');
+  await pick('Trạng thái chuyến', 'Đã hủy');
+  await press('Hoàn tất');
+  await waitFor(() => expect(asked).toHaveLength(2));
+
+  act(() => navigate('ActivityLog'));
+  act(navigationGoBack);
+  const first = { page: '1', limit: '10', ...kind };
+  await waitFor(() => expect(asked).toEqual([first, { ...first, ...cancelled }, { ...first, ...onReturn }]));
+});
