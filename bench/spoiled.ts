@@ -1,7 +1,7 @@
 // The tour with the sandbox's good replies spoiled in turn.
 // Alone, on the app as it was last exported: npx tsx bench/spoiled.ts [<sub-app or route> ...]
 import { availableParallelism } from 'node:os';
-import { chromium, type Browser } from '@playwright/test';
+import { chromium, type Browser, type Page } from '@playwright/test';
 
 import { brokenText, visit } from '../e2e/visit';
 import { startServer } from '../sandbox/server';
@@ -23,9 +23,19 @@ async function createPhone(browser: Browser) {
   const context = await browser.newContext({ baseURL: url, viewport: { width: 375, height: 812 }, locale: 'vi-VN' });
   const { fetch } = sandbox;
 
+  let last: { page: Page; as: Stop['as'] } | undefined;
+
+  /** A page that is loaded again has the app compiled already. It serves one user. */
+  async function pageFor({ as }: Stop) {
+    if (last?.as === as && !last.page.isClosed()) return last.page.removeAllListeners();
+    await last?.page.close();
+    last = { page: await context.newPage(), as };
+    return last.page;
+  }
+
   /** All replies of a visit are spoiled at once. */
   async function open(stop: Stop, spoil: Spoil = (good) => good) {
-    const page = await context.newPage();
+    const page = await pageFor(stop);
     const asked: string[] = [];
     const faults: string[] = [];
     let hasGaps = false;
@@ -42,9 +52,11 @@ async function createPhone(browser: Browser) {
     const shown = visit(page, sandbox, stop).then(() => brokenText(page));
     faults.push(...(await Promise.race([endless, shown.catch(({ message }: Error) => [message])])));
 
+    await page.goto('/metadata.json'); // the app stops, and its process stays
     const devTools = await context.newCDPSession(page);
     await devTools.send('Storage.clearDataForOrigin', { origin: url, storageTypes: 'local_storage,indexeddb' });
-    await page.close();
+    await devTools.detach();
+    if (faults.length) await page.close(); // ends a visit that still waits
     return { asked: asked.sort().join(), faults: [...new Set(faults)], hasGaps };
   }
 
@@ -74,11 +86,12 @@ export async function measureSpoiled(names: string[] = []) {
   const askedByHome = new Map<string, Promise<{ asked: string }>>();
   const asking: Stop[] = [];
   await share(stops, async (stop, { open }) => {
-    const home = { ...stop, route: subApps[stop.subApp].home, paramsIn: () => undefined };
+    const silent = { ...stop, route: 'Gallery', paramsIn: () => undefined }; // asks nothing itself
     const key = `${stop.subApp} ${stop.as}`;
-    if (!askedByHome.has(key)) await askedByHome.set(key, open(home)).get(key);
+    if (!askedByHome.has(key)) await askedByHome.set(key, open(silent)).get(key);
     const { asked } = await open(stop);
-    if (asked && (stop.route === home.route || asked !== (await askedByHome.get(key))?.asked)) asking.push(stop);
+    if (asked && (stop.route === subApps[stop.subApp].home || asked !== (await askedByHome.get(key))?.asked))
+      asking.push(stop);
   });
 
   const tries = asking.flatMap((stop) => Object.entries(spoilings).map(([how, spoil]) => ({ stop, how, spoil })));
@@ -86,6 +99,7 @@ export async function measureSpoiled(names: string[] = []) {
   const gaps = new Set<string>();
   await share(tries, async ({ stop, how, spoil }, { open }) => {
     const { faults, hasGaps } = await open(stop, spoil);
+    process.stdout.write(faults.length ? 'x' : '.');
     if (faults.length) broken.push(`  ${stop.folder} ${stop.name}, ${how}: ${faults.join('; ')}`);
     if (hasGaps) gaps.add(stop.name);
   });

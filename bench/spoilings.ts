@@ -12,7 +12,12 @@ const isRecord = (value: unknown): value is object => !!value && typeof value ==
 /** Changes every value of a reply, from the inside out. */
 function everywhere(change: Change) {
   const inside = (record: object, spared?: Set<string>) =>
-    Object.fromEntries(Object.entries(record).map(([key, value]) => [key, spared?.has(key) ? value : walk(value)]));
+    Object.fromEntries(
+      Object.entries(record).map(([key, value]) => [
+        key,
+        spared?.has(key) && typeof value !== 'object' ? value : walk(value),
+      ]),
+    );
   const walk: Change = (value) =>
     change(Array.isArray(value) ? value.map(walk) : isRecord(value) ? inside(value) : value);
 
