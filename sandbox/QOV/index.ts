@@ -2,6 +2,8 @@ import type { Channels } from '../channels';
 import type { Answers } from '../frame';
 import { createBills } from './bills';
 import { answerDeliveries, type Delivery, type StoredPhoto } from './deliveries';
+import { answerHandovers, createHandovers } from './documentHandovers';
+import { answerFarFees, createFeeStatements } from './farFees';
 import { answerIncidents, type IncidentReport } from './incidents';
 import { answerMoneyBags, createMoneyBags } from './moneyBags';
 import { answerNotices, createNotices } from './notices';
@@ -11,6 +13,7 @@ import { answerPayments, createPayments } from './payments';
 import { answerProductivity } from './productivity';
 import { answerRejectedPhotos, createRejectedPhotos } from './rejectedPhotos';
 import { answerStaff } from './staff';
+import { answerStatements, createStatements } from './statements';
 import { answerWeightControl, createWeightControls } from './weightControl';
 import { answerWorklist } from './worklist';
 
@@ -22,6 +25,9 @@ export function courier(answers: Answers, channels: Channels) {
     deliveries: [] as Delivery[],
     photos: [] as StoredPhoto[],
     incidents: [] as IncidentReport[],
+    statements: createStatements(bills),
+    handovers: createHandovers(),
+    feeStatements: createFeeStatements(bills),
     moneyBags: createMoneyBags(),
     notices: createNotices(),
     partialDeliveries: createPartialDeliveries(bills),
@@ -32,6 +38,9 @@ export function courier(answers: Answers, channels: Channels) {
   answerWorklist(answers, data);
   answerDeliveries(answers, data);
   answerIncidents(answers, data);
+  answerStatements(answers, data);
+  answerHandovers(answers, data);
+  answerFarFees(answers, data);
   answerMoneyBags(answers, data);
   answerNotices(answers, data);
   answerOrders(answers, data);

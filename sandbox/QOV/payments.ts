@@ -1,10 +1,11 @@
 import { UploadImageBill, type UploadSectionRequest } from '../../src/api/common/uploads';
 import { getBillVaPaymentQRCodeVib, transactionError, type PaymentQrRecord } from '../../src/api/courier/payments';
-import { fetchGenerateBillVaPaymentDetail } from '../../src/api/courier/statements';
+import type { fetchGenerateBillVaPaymentDetail } from '../../src/api/courier/statements';
 import { PAYMENT_CHANNEL } from '../../src/constants/paymentTexts';
 import type { Channels } from '../channels';
 import type { Answers } from '../frame';
 import { findBill, type Bill } from './bills';
+import { findStatement, payStatement, type Statement } from './statements';
 
 /** A code that somebody is to scan, and the event that tells that they have paid. */
 export type Payment = { description: string; amount: number; event: string };
@@ -45,9 +46,15 @@ async function codeFor({ description, amount, event }: Payment): Promise<Payment
 export function answerPayments(
   { answer }: Answers,
   { publish }: Channels,
-  { bills, payments }: { bills: Bill[]; payments: ReturnType<typeof createPayments> },
+  {
+    bills,
+    statements,
+    payments,
+  }: { bills: Bill[]; statements: Statement[]; payments: ReturnType<typeof createPayments> },
 ) {
   const customers = new Map<string, NodeJS.Timeout>();
+
+  const statementOf = (description: string) => findStatement(statements, /^QRP-BKNV-(.+)/.exec(description)?.[1]);
 
   /** The customer pays after a while. One in four forgets it. */
   function askCustomer({ description, amount, event }: Payment) {
@@ -56,6 +63,8 @@ export function answerPayments(
 
     clearTimeout(customers.get(description)); // shown a new code, they scan that one
     const pay = () => {
+      const statement = statementOf(description);
+      if (statement) payStatement(statement);
       if (bill) bill.paid += amount;
       publish(PAYMENT_CHANNEL, event, { amount, description });
     };
@@ -63,16 +72,12 @@ export function answerPayments(
   }
 
   answer(getBillVaPaymentQRCodeVib, async ({ Description: description, Amount: amount }) => {
+    if (statementOf(description)?.paid) return { ReturnCode: '1', ReturnMessage: 'Bảng kê đã được thanh toán' };
     const payment = { description, amount, event: `QR${payments.asked.length + 1}` };
     payments.asked.push(payment);
     askCustomer(payment);
     const Data: [PaymentQrRecord] = [await codeFor(payment)];
     return { ReturnCode: '200', Data };
-  });
-
-  answer(fetchGenerateBillVaPaymentDetail, ({ info }) => {
-    payments.lines.push(...info);
-    return { errorCode: '200' };
   });
 
   answer(transactionError, ({ Bill: bill, Note: note }) => {

@@ -1,5 +1,6 @@
 import { fetchGetQRCode, fetchInfoPartner, getFshopCode, UnlockUserKey } from '../../src/api/courier/staff';
-import { personOf } from '../cast';
+import { fetchEmpInventory } from '../../src/api/tickets/assets';
+import { people, personOf } from '../cast';
 import type { Answers } from '../frame';
 
 const keyOf = (code: string) => `KVR-${code.slice(2)}-${(Number(code.slice(2)) * 7919) % 100_000}`;
@@ -10,6 +11,8 @@ export function answerStaff({ answer }: Answers) {
     const name = personOf(BPartnerValue)?.name;
     return name ? { ReturnCode: '200', Data: { van: name } } : { ReturnCode: '1' };
   });
+
+  answer(fetchEmpInventory, () => ({ success: true, data: [{ user_id: people.demo.code }] }));
 
   answer(UnlockUserKey, ({ empCode }) => ({ ErrorCode: '200', AndroidKey: keyOf(empCode) }));
 

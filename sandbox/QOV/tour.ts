@@ -1,12 +1,15 @@
 import type { Sandbox } from '..';
 import { dataGN } from '../../src/constants/menus';
 import type { Tour } from '../tour';
+import { documentsOf, handoverRecord } from './documentHandovers';
+import { feeStatementRow } from './farFees';
+import { recordOf } from './statements';
 import { workItem } from './worklist';
 
 const firstBill = ({ courier }: Sandbox['data']) => ({ databill: workItem(courier.bills[0]!) });
 
 export const tour: Tour = {
-  MainTabQov: [{ tab: 'Home' }, { tab: 'Space' }],
+  MainTabQov: [{ tab: 'Home' }, { tab: 'Noti' }, { tab: 'Space' }],
   FindBill: { params: ({ courier }) => ({ barcodes: courier.bills[0]!.code }) },
   DetailsBillDelivery: {
     params: ({ courier }) => ({
@@ -23,6 +26,20 @@ export const tour: Tour = {
       return { Description: code, docode: doCode, bill: code, Amount: 350_000, COD: 350_000, payAmt: 350_000 };
     },
   },
+  ListBill: [{}, { label: 'bills', params: { tab: 1 } }],
+  CreateDebBill: { params: ({ courier }) => ({ data: courier.statements[0]!.lines }) },
+  DetailsDebBill: { params: ({ courier }) => ({ data: recordOf(courier.statements[0]!) }) },
+  AddListBill: { params: ({ courier }) => ({ value: courier.statements[0]!.value, status: '01' }) },
+  QrPayment: { params: { Description: 'QRP-BKNV-BK260102', Amount: 1_765_000, value: 'BK260102' } },
+  ListLicencse: [{}, { label: 'bills', params: { tab: 1 } }],
+  CreateDebDoc: { params: ({ courier }) => ({ data: documentsOf(courier.bills).slice(0, 3) }) },
+  DetailsDebDoc: { params: ({ courier }) => ({ data: handoverRecord(courier.handovers[0]!) }) },
+  BangkePhiTraXa: { as: 'dispatcher' },
+  DetailsFee: {
+    as: 'dispatcher',
+    params: ({ courier }) => ({ data: feeStatementRow(courier.feeStatements[1]!), isTPVH: false }),
+  },
+  ListBillEmp: {},
   OptionApp: { params: { listactive: dataGN, screen: 'QOV' } },
   DetailsListBags: { params: ({ courier }) => ({ data: courier.moneyBags[1]! }) },
   DetailsCorectWeight: { params: ({ courier }) => ({ data: courier.weightControls[0]! }) },

@@ -66,7 +66,8 @@ export const getListBillDebtDoc = courier<
   { Data?: OwedDocuments[]; TotalPage?: number }
 >('getListBillDebtDoc', returnCode(), { beforeClient: ['isSeachPartner', 'SeachPartner'] });
 
-export const owedDocumentPages = pagesOf(getListBillDebtDoc, page, read<OwedDocuments>);
+/** A search takes larger pages than the list does: the filter says which. */
+export const owedDocumentPages = pagesOf(getListBillDebtDoc, (PageNum) => ({ PageNum }), read<OwedDocuments>);
 
 export const createDocHandover = courier<
   [

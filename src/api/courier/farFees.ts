@@ -106,6 +106,13 @@ export const UpdateControlCodFee = courier<
   ]
 >('UpdateControlCodFee', returnCode());
 
+/** The first page holds up to 999 lines and later ones 100, so they may repeat its lines. */
+export const feeLinePages = pagesOf(
+  getControlCodFeeDetails,
+  (page) => ({ page, limit: page === 1 ? 999 : 100 }),
+  ({ data, total }) => ({ items: data, lastPage: pageCount(total, 100) }),
+);
+
 type RefusedStatement = { id: string; status: '05'; lydotuchoi: string };
 type RemovedLine = { id: number; status: string; bill: string; isDelete: true };
 type ChangedLine = {

@@ -71,7 +71,7 @@ export const fetchGetListBillDebt = courier<
 export const fetchGetListVaPaymentNew = courierAs('vib')<
   [{ page: number; limit: number; androidKey: string; status: string } & Period],
   { data?: DebtStatementRecord[] } & Paging
->('fetchGetListVaPaymentNew', showing(success, ...anyText));
+>('fetchGetListVaPaymentNew', listed);
 
 export const statementPages = pagesOf(fetchGetListVaPaymentNew, page, ({ data, paging }) => ({
   items: data,
@@ -127,7 +127,7 @@ export const deleteBillDetails = courier<[{ BillVaPaymentValue: string; Bill: st
   returnCode(),
 );
 
-/** "01" closes a statement, "02" hands it to the employee `BPartnerValue`, "03" receives it. */
+/** "02" hands a statement to the employee `BPartnerValue`, "01" rejects it, "03" receives or closes it. */
 export const fetchUpdateVaPayment = courierAs('vib')<
   [
     {

@@ -16,13 +16,16 @@ type Props = {
   onCode: (code: string) => void;
   readsOn?: boolean;
   title?: string;
+  /** Whatever the user's camera mode. */
+  isFullScreen?: boolean;
   /** A word over the picture, such as why the last code was refused. */
   message?: string;
 };
 
 /** What the button "Quét" opens: the reader that fits the user's camera mode. */
-export function CodeScanner({ visible, onClose, title = 'Quét', ...reading }: Props) {
-  const mode = useCameraMode();
+export function CodeScanner({ visible, onClose, title = 'Quét', isFullScreen, ...reading }: Props) {
+  const usersMode = useCameraMode();
+  const mode = isFullScreen ? '2' : usersMode;
   const torch = useState(false); // stays as it was for the next opening
   const reader = <Reader mode={mode} torch={torch} onClose={onClose} {...reading} />;
 

@@ -1,6 +1,7 @@
 export { checkIn } from './checkIn';
 export { delivery } from './delivery';
 export { documents } from './documents';
+export { farFees } from './farFees';
 export { home } from './home';
 export { incidents } from './incidents';
 export { moneyBags } from './moneyBags';
@@ -8,6 +9,7 @@ export { notices } from './notices';
 export { partialDelivery } from './partialDelivery';
 export { payment } from './payment';
 export { rejectedPhotos } from './rejectedPhotos';
+export { statements } from './statements';
 export { tabs } from './tabs';
 export { tools } from './tools';
 export { tracking } from './tracking';

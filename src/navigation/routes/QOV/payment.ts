@@ -1,8 +1,11 @@
+import QrPayment from '@/screen/QOV/payment/QrPayment';
 import QrPaymentPinkBill from '@/screen/QOV/payment/QrPaymentPinkBill';
 import type { Screens } from '../../params';
 
 declare module '../../params' {
   interface RouteParams {
+    /** `value` is the code of the statement. */
+    QrPayment: { Description: string; Amount: number; value: string };
     /** `screen` is where the courier comes from; without it, from the list of owed bills. */
     QrPaymentPinkBill: {
       screen?: 'PinkBillIndex' | 'DoOnlineBill';
@@ -20,5 +23,6 @@ declare module '../../params' {
 }
 
 export const payment: Screens = {
+  QrPayment: () => QrPayment,
   QrPaymentPinkBill: () => QrPaymentPinkBill,
 };

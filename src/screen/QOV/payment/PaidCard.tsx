@@ -8,8 +8,9 @@ import { ColorPalette, FONTS, responsiveWidth } from '@/constants/tokens';
 
 type Props = {
   /** The delivery itself is still to be confirmed. */
-  isDelivery: boolean;
-  onPress: () => void;
+  isDelivery?: boolean;
+  /** Without it the card leads nowhere. */
+  onPress?: () => void;
 };
 
 export function PaidCard({ isDelivery, onPress }: Props) {
@@ -22,7 +23,9 @@ export function PaidCard({ isDelivery, onPress }: Props) {
           Vận đơn vẫn chưa được xác nhận liên hồng, vui lòng bấm nút bên dưới để quay lại và tiến hành nhập liên hồng
         </Text>
       )}
-      <CustomButton title={isDelivery ? 'Quay lại ' : 'Tiếp tục'} stylebtn={styles.button} onPress={onPress} />
+      {onPress && (
+        <CustomButton title={isDelivery ? 'Quay lại ' : 'Tiếp tục'} stylebtn={styles.button} onPress={onPress} />
+      )}
     </Card>
   );
 }

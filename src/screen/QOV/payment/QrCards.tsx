@@ -16,7 +16,7 @@ type Props = { qr: PaymentQrRecord; secondsLeft: number; onRefresh: () => void }
 
 /** The code to scan, and below it what to type for those who cannot scan it. */
 export function QrCards({ qr, secondsLeft, onRefresh }: Props) {
-  const { qrDataURL, amount, bankCode, accountNumber = '', description = '' } = qr;
+  const { amount } = qr;
 
   return (
     <>
@@ -28,7 +28,7 @@ export function QrCards({ qr, secondsLeft, onRefresh }: Props) {
             <Feather name="refresh-cw" size={16} color={ColorPalette.info} />
           </PressBase>
         </View>
-        <Image source={qrDataURL} contentFit="contain" accessibilityLabel="Mã QR thanh toán" style={styles.code} />
+        <QrPicture qr={qr} />
         <Text role="timer" style={styles.clock}>
           {clockText(secondsLeft)}
         </Text>
@@ -46,20 +46,35 @@ export function QrCards({ qr, secondsLeft, onRefresh }: Props) {
           <Text style={styles.shrinks}>Số tiền cần chuyển: </Text>
           <Text style={FONTS.fontMedium}>{formatCurrency(amount)}</Text>
         </View>
-        <CopyRow label={`Số TK: ${bankCode ?? ''}`} text={accountNumber} />
-        <CopyRow label="Nội dung CK:" text={description} />
+        <TransferDetails {...qr} />
       </Card>
     </>
   );
 }
 
-const CopyRow = ({ label, text }: { label: string; text: string }) => (
+export const QrPicture = ({ qr }: Pick<Props, 'qr'>) => (
+  <Image source={qr.qrDataURL} contentFit="contain" accessibilityLabel="Mã QR thanh toán" style={styles.code} />
+);
+
+type Account = Pick<PaymentQrRecord, 'bankCode' | 'accountNumber' | 'description'>;
+
+/** What a bank's app asks for, ready to be copied. */
+export const TransferDetails = ({ bankCode, accountNumber, description }: Account) => (
+  <>
+    <CopyRow label={`Số TK: ${bankCode ?? ''}`} text={accountNumber} />
+    <CopyRow label="Nội dung CK:" text={description} />
+  </>
+);
+
+const CopyRow = ({ label, text }: { label: string; text?: string }) => (
   <View style={styles.row}>
     <Text style={styles.label}>{label}</Text>
-    <PressBase style={[styles.link, styles.copy]} onPress={() => copyText(text, 'Copy thành công')}>
-      <CopyTextIcon style={styles.icon} />
-      <Text style={styles.linkText}>{text}</Text>
-    </PressBase>
+    {!!text && (
+      <PressBase style={[styles.link, styles.copy]} onPress={() => copyText(text, 'Copy thành công')}>
+        <CopyTextIcon style={styles.icon} />
+        <Text style={styles.linkText}>{text}</Text>
+      </PressBase>
+    )}
   </View>
 );
 

@@ -1,0 +1,113 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { View } from 'react-native';
+
+import { feeStatementPages, UpdateControlCodFee, type FeeStatementRow } from '@/api/courier/farFees';
+import { PressBase } from '@/components/buttons/PressBase';
+import { PagedList } from '@/components/data/PagedList';
+import { useAction } from '@/components/data/useAction';
+import { usePagedList } from '@/components/data/usePagedList';
+import { HeaderFilter } from '@/components/headers/HeaderFilter';
+import { Card } from '@/components/rows/Card';
+import { Screen } from '@/components/screen/Screen';
+import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
+import { dataRoleTPVH } from '@/constants/roles';
+import { QOV_ROLE_ACTIVE } from '@/constants/storageKeys';
+import { ColorPalette } from '@/constants/tokens';
+import { navigate } from '@/navigation/ref';
+import { storage, useStored } from '@/platform/keyValue';
+import { holdsRole, useCourier } from '@/store/useCourier';
+import { dateFormatDMY, dayText } from '@/utils/dateTexts';
+import { localize } from '@/utils/localize';
+import { showSuccessMessage } from '@/utils/messages';
+import { uniqueBy } from '@/utils/uniqueBy';
+import { ActionButton } from '../statements/parts';
+import { StatementScreenStyles as shared } from '../statements/StatementScreenStyles';
+import { FeeFace } from './FeeFace';
+import { statementLook } from './looks';
+import { useFeeFilter } from './useFeeFilter';
+
+/** The statements of far-delivery fees, for dispatch or for a head of operations: the active role says which. */
+export default function BangkePhiTraXa() {
+  const courier = useCourier();
+  const role = useStored(() => storage.getNumber(QOV_ROLE_ACTIVE));
+  const isTPVH = holdsRole(
+    courier,
+    dataRoleTPVH.filter(({ id }) => id === role),
+  );
+  const { bar, status, fromDate, toDate } = useFeeFilter('Trạng thái');
+  const [hasSearchBar, setSearchBar] = useState(false);
+  const [typed, setTyped] = useState('');
+  const [code, setCode] = useState('');
+  const [offered, setOffered] = useState<string>();
+  // eslint-disable-next-line react-hooks/exhaustive-deps -- another filter ends a search, which ignores them all
+  useFocusEffect(useCallback(() => () => setCode(''), [status, fromDate, toDate]));
+
+  const days = { startdate: dayText(fromDate, dateFormatDMY), enddate: dayText(toDate, dateFormatDMY) };
+  const list = usePagedList(
+    feeStatementPages,
+    courier && {
+      [isTPVH ? 'partnercodeTPVH' : 'partnercode']: courier.partnerId,
+      ...(code ? { controlcodfee: code } : { ...days, status }),
+    },
+  );
+  const show = (wanted: string) => (wanted === code ? list.reload() : setCode(wanted));
+
+  const [takeOver, isTaking] = useAction(async () => {
+    setOffered(undefined);
+    if (!offered || !courier) return;
+    await UpdateControlCodFee({ ControlCodFeeCode: offered, Status: '06', BpartnerCode: courier.partnerId });
+    showSuccessMessage('Cập nhật thành công');
+    show('');
+  });
+
+  const card = (row: FeeStatementRow) => (
+    <Card>
+      <PressBase style={shared.body} onPress={() => navigate('DetailsFee', { data: row, isTPVH })}>
+        <FeeFace row={row} look={statementLook} />
+      </PressBase>
+      {row.matrangthai === '01' && (
+        <View style={shared.buttons}>
+          <ActionButton
+            title={localize('nhanbangke')}
+            color={ColorPalette.Accent_1_2}
+            textColor={ColorPalette.white}
+            onPress={() => setOffered(row.mabangke)}
+          />
+        </View>
+      )}
+    </Card>
+  );
+
+  return (
+    <Screen
+      header={
+        <HeaderFilter
+          title={localize('bangkephitraxa')}
+          haveBackButton
+          haveSearchBar={hasSearchBar}
+          _pressSearch={() => setSearchBar(!hasSearchBar)}
+          onChangeValue={setTyped}
+          onEndEditing={() => show(typed.trim())}
+          onSearch={() => show('')}
+        />
+      }
+      background={ColorPalette.background}
+      busy={isTaking}
+    >
+      {bar}
+      <PagedList
+        list={{ ...list, items: uniqueBy(list.items, ({ mabangke }) => mabangke) }}
+        empty={localize('khongtimthaybangke')}
+        renderItem={card}
+      />
+      <AgreeCancelDialog
+        showAlertDialog={!!offered}
+        setShowAlertDialog={() => setOffered(undefined)}
+        confirmAlert={takeOver}
+        title="Chú ý"
+        des="Bạn có muốn nhận bảng kê này?"
+      />
+    </Screen>
+  );
+}

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { feeLinePages, type FarFeeLineRecord } from '@/api/courier/farFees';
+import { PagedList } from '@/components/data/PagedList';
+import { usePagedList } from '@/components/data/usePagedList';
+import { HeaderBar } from '@/components/headers/HeaderBar';
+import { Card } from '@/components/rows/Card';
+import { Screen } from '@/components/screen/Screen';
+import { Text } from '@/components/text';
+import { ColorPalette, textStyle } from '@/constants/tokens';
+import type { Routes, ScreenProps } from '@/navigation/params';
+import { useCourier } from '@/store/useCourier';
+import { localize } from '@/utils/localize';
+import { showErrorMessage } from '@/utils/messages';
+import { formatCurrency } from '@/utils/numbers';
+import { uniqueBy } from '@/utils/uniqueBy';
+import { ApprovalSheet } from './ApprovalSheet';
+import { FeeFace } from './FeeFace';
+import { isLocked, refusalOf, totalsOf } from './fees';
+import { ForwardButton } from './ForwardButton';
+import { lineLook } from './looks';
+
+export default function DetailsFee({ route: { params } }: ScreenProps<'DetailsFee'>) {
+  return <Statement key={params.data.mabangke} {...params} />;
+}
+
+/** The lines of one statement of fees: dispatch and the head of operations approve them, and pass the statement on. */
+function Statement({ data: statement, isTPVH }: Routes['DetailsFee']) {
+  const courier = useCourier();
+  const list = usePagedList(feeLinePages, courier && { controlcodfee: statement.mabangke }, { asksOnReturn: false });
+  const lines = uniqueBy(list.items, ({ idchitiet }) => idchitiet);
+  const totals = totalsOf(lines);
+  const locked = isLocked(statement, isTPVH);
+  const [edited, setEdited] = useState<FarFeeLineRecord>();
+
+  function edit(line: FarFeeLineRecord) {
+    const refusal = refusalOf(line, statement, courier?.partnerId);
+    if (refusal) showErrorMessage(refusal);
+    else setEdited(line);
+  }
+
+  return (
+    <Screen
+      header={<HeaderBar title={localize('bangkephitraxa')} leftIcon="back" />}
+      background={ColorPalette.background}
+      busy={list.isLoading} // a line that was just saved would open with its old figures
+    >
+      <PagedList
+        list={{ ...list, items: lines }}
+        empty={localize('khongtimthaybangke')}
+        renderItem={(line) => (
+          <Card onPress={locked ? undefined : () => edit(line)}>
+            <FeeFace row={line} look={lineLook} />
+          </Card>
+        )}
+      />
+      <View style={styles.bar}>
+        <View style={styles.totals}>
+          <Text style={styles.total}>Tổng phí đề nghị: {formatCurrency(totals.fee)}</Text>
+          <Text style={styles.total}>Tổng phí duyệt: {formatCurrency(totals.approvedFee)}</Text>
+          <Text style={styles.total}>Tổng km đề nghị: {totals.km}</Text>
+          <Text style={styles.total}>Tổng km duyệt: {totals.approvedKm}</Text>
+        </View>
+        <ForwardButton statement={statement} isLocked={locked || lines.length === 0} onDone={list.reload} />
+      </View>
+      {edited && (
+        <ApprovalSheet line={edited} statement={statement} onSaved={list.reload} onClose={() => setEdited(undefined)} />
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 90, padding: 10, backgroundColor: '#001529' },
+  totals: { flex: 2 },
+  total: textStyle(13, 'regular', 400, ColorPalette.Primary_Color_2_4),
+});

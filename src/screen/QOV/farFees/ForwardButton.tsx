@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { GetBPartnerInfoByDepartmentParent, UpdateControlCodFee, type FeeStatementRow } from '@/api/courier/farFees';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
+import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
+import { ModalizeBottom } from '@/components/sheets/ModalizeBottom';
+import { PickField } from '@/components/sheets/PickField';
+import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
+import { useCourier } from '@/store/useCourier';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { ActionButton } from '../statements/parts';
+import { StatementScreenStyles as shared } from '../statements/StatementScreenStyles';
+import { isHolder, notYours } from './fees';
+
+const operations = ['QOV113', 'QOV347', 'QOV349', 'QOV350'];
+
+export const finishButton = { title: 'Hoàn tất', color: '#38C173', textColor: ColorPalette.white };
+
+type Props = { statement: FeeStatementRow; isLocked: boolean; onDone: () => void };
+
+/** Passes a statement on: from dispatch to a head of operations, if one is chosen, else to accounting. */
+export function ForwardButton({ statement, isLocked, onDone }: Props) {
+  const courier = useCourier();
+  const heads = useLoad(
+    GetBPartnerInfoByDepartmentParent,
+    courier && [{ OrgCode: courier.OrgCode?.split(' ')[0] ?? '', DepartmentValue: operations, pageQuery: 1 }],
+    { asksOnReturn: false },
+  );
+  const [head, setHead] = useState<{ Name: string; Value: string }>();
+  const search = useState('');
+  const [isChoosing, setChoosing] = useState(false);
+  const [isAsking, setAsking] = useState(false);
+  const isAtDispatch = statement.matrangthai === '06';
+
+  const [forward, isForwarding] = useAction(async ({ leave }) => {
+    if (isAtDispatch && !isHolder(statement, courier?.partnerId)) return showErrorMessage(notYours);
+    setAsking(false);
+    setChoosing(false);
+    await UpdateControlCodFee({
+      ControlCodFeeCode: statement.mabangke,
+      Status: head ? '10' : '02',
+      BpartnerCodeTPVH: head?.Value,
+    });
+    showSuccessMessage('Cập nhật thành công');
+    onDone();
+    leave(undefined, 600);
+  });
+
+  return (
+    <>
+      <ActionButton
+        title="Xác nhận"
+        {...(isLocked && { color: '#808A94', textColor: ColorPalette.white })}
+        onPress={isLocked ? undefined : () => (isAtDispatch ? setChoosing(true) : setAsking(true))}
+      />
+      <ModalizeBottom
+        visible={isChoosing}
+        label="Chọn TPVH"
+        containerStyle={shared.sheet}
+        onClose={() => setChoosing(false)}
+      >
+        <PickField
+          label="Chọn TPVH"
+          search="Tìm kiếm"
+          searchState={search}
+          value={head?.Name}
+          options={heads.data?.Data?.Details ?? []}
+          isLoading={heads.isLoading}
+          textOf={({ Name }) => Name}
+          isChosen={({ Value }) => Value === head?.Value}
+          onPick={setHead}
+          onClear={() => setHead(undefined)}
+        />
+        <Text style={shared.label}>Chú ý: Nếu không chọn TPVH, bảng kê sẽ được chuyển sang Kế Toán duyệt</Text>
+        <View style={shared.buttons}>
+          <ActionButton {...finishButton} onPress={() => setAsking(true)} />
+        </View>
+      </ModalizeBottom>
+      <AgreeCancelDialog
+        showAlertDialog={isAsking}
+        setShowAlertDialog={setAsking}
+        confirmAlert={forward}
+        title="Chú ý"
+        des="Bạn có muốn xác nhận bảng kê này?"
+      />
+      <LoadingOverlay isLoading={isForwarding} />
+    </>
+  );
+}

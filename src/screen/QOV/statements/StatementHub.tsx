@@ -1,0 +1,79 @@
+import { useState, type ComponentType } from 'react';
+
+import { RangeSheet } from '@/components/calendar/RangeSheet';
+import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
+import { SwipeTabs } from '@/components/rows/SwipeTabs';
+import { Screen } from '@/components/screen/Screen';
+import { OptionList } from '@/components/sheets/OptionList';
+import { ColorPalette } from '@/constants/tokens';
+import { dataFilterlast7day, pickedPeriod, type Period } from '@/utils/days';
+import { localize } from '@/utils/localize';
+import { useBranchCheck } from './branch';
+import { spanOf, type Span } from './figures';
+
+export type HubParams = { tab?: number } | undefined;
+export type HubFilter = Span & { status: string; showAll: () => void };
+
+/** In what the hubs of cash and of documents differ. */
+export type Hub = {
+  /** Of each tab. */
+  titles: [string, string];
+  statuses: { id: string; name: string }[];
+  /** The days whose statements show at first. */
+  firstPeriod: () => Period[];
+  pages: [Statements: ComponentType<HubFilter>, Bills: ComponentType<HubFilter>];
+};
+
+export const allStatuses = '00';
+
+const tabs = [{ name: 'Danh sách bảng kê' }, { name: 'Danh sách vận đơn' }];
+
+/** The courier's statements, and the bills that are still to go into one. Each tab has days of its own. */
+export function StatementHub({ hub, params }: { hub: Hub; params: HubParams }) {
+  useBranchCheck();
+  const [chosen, setChosen] = useState<{ tab: number; since: HubParams }>();
+  const [status, setStatus] = useState(allStatuses);
+  const [periods, setPeriods] = useState(() => [...hub.firstPeriod(), ...dataFilterlast7day()]);
+  const [sheet, setSheet] = useState<'status' | 'days'>();
+  const close = () => setSheet(undefined);
+
+  // Whoever leads here anew, and names a tab, overrules the one that was chosen.
+  const isOverruled = chosen?.since !== params && params?.tab !== undefined;
+  const tab = Number(isOverruled ? params.tab : chosen?.tab) === 1 ? 1 : 0;
+  const period = periods[tab]!;
+  const Page = hub.pages[tab];
+
+  return (
+    <Screen
+      header={
+        <HeaderStyle1
+          title={hub.titles[tab]}
+          iconname1="filter"
+          rightPress1={() => setSheet('status')}
+          iconname2="calendar"
+          rightPress2={() => setSheet('days')}
+        />
+      }
+      background={ColorPalette.background}
+    >
+      <SwipeTabs tabs={tabs} active={tab} onChange={(index) => setChosen({ tab: index, since: params })}>
+        <Page {...spanOf(period)} status={status} showAll={() => setStatus(allStatuses)} />
+      </SwipeTabs>
+      <OptionList
+        visible={sheet === 'status'}
+        title={localize('loctheotrangthai')}
+        options={hub.statuses}
+        textOf={({ name }) => name}
+        isChosen={({ id }) => id === status}
+        onPick={({ id }) => setStatus(id)}
+        onClose={close}
+      />
+      <RangeSheet
+        visible={sheet === 'days'}
+        value={[period.fromdate, period.todate]}
+        onPick={(first, last) => setPeriods(periods.map((old, at) => (at === tab ? pickedPeriod(first, last) : old)))}
+        onClose={close}
+      />
+    </Screen>
+  );
+}

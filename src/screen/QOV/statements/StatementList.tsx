@@ -1,0 +1,125 @@
+import { useState, type ComponentProps, type ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { PressBase } from '@/components/buttons/PressBase';
+import { PagedList } from '@/components/data/PagedList';
+import { useAction } from '@/components/data/useAction';
+import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
+import { Card } from '@/components/rows/Card';
+import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
+import { ReasonSheet } from '@/components/sheets/ReasonSheet';
+import { Text } from '@/components/text';
+import { useCourier, type CourierUserRecord } from '@/store/useCourier';
+import { localize } from '@/utils/localize';
+import { showSuccessMessage } from '@/utils/messages';
+import { ActionButton, QrAction, type ButtonLook } from './parts';
+import { StatementScreenStyles as shared } from './StatementScreenStyles';
+import { TransferSheet } from './TransferSheet';
+
+export type Step = 'transfer' | 'close' | 'receive' | 'reject';
+
+/** `text` is the code of whom a statement is transferred to, or the reason for which it is rejected. */
+export type Move = { step: Step; code: string; text: string };
+
+/** In what the statements of cash and of documents differ. */
+export type StatementKind<Row> = {
+  empty: string;
+  codeOf: (row: Row) => string;
+  Face: ComponentType<{ row: Row }>;
+  isIndented?: (row: Row) => boolean;
+  open: (row: Row) => void;
+  /** How a statement is paid, where it is due. */
+  paymentOf?: (row: Row) => (() => void) | undefined;
+  stepsOf: (row: Row, partnerId?: string) => Step[];
+  buttons: Record<Step, ButtonLook>;
+  /** With a `reason`, the question has a field of that name. */
+  questions: Record<Exclude<Step, 'transfer'>, { title: string; des: string; reason?: string }>;
+  refusesOwnCode?: boolean;
+  /** Answers what to tell the courier. */
+  send: (move: Move, courier: CourierUserRecord) => Promise<string | undefined>;
+};
+
+type Props<Row> = {
+  kind: StatementKind<Row>;
+  list: ComponentProps<typeof PagedList<Row>>['list'];
+  onMoved: () => void;
+};
+
+/** Statements, each with the steps that its state allows. */
+export function StatementList<Row>({ kind, list, onMoved }: Props<Row>) {
+  const courier = useCourier();
+  const [asked, setAsked] = useState<Move>();
+  const close = () => setAsked(undefined);
+  const question = asked && asked.step !== 'transfer' ? kind.questions[asked.step] : undefined;
+
+  const [send, isSending] = useAction(async (_, move?: Move) => {
+    if (!move || !courier) return;
+    if (!question?.reason) close(); // a typed reason outlasts a failure
+    showSuccessMessage(await kind.send(move, courier));
+    close();
+    onMoved();
+  });
+
+  function card(row: Row) {
+    const steps = kind.stepsOf(row, courier?.partnerId);
+    const pay = kind.paymentOf?.(row);
+    return (
+      <Card style={kind.isIndented?.(row) && styles.indented}>
+        <PressBase style={shared.body} onPress={() => kind.open(row)}>
+          <kind.Face row={row} />
+        </PressBase>
+        {/* Until the list is up to date, the statement may have been paid. */}
+        {pay && <QrAction disabled={list.isLoading || !!list.retry} onPress={pay} />}
+        {steps.length > 0 && (
+          <View style={shared.buttons}>
+            {steps.map((step) => (
+              <ActionButton
+                key={step}
+                {...kind.buttons[step]}
+                onPress={() => setAsked({ step, code: kind.codeOf(row), text: '' })}
+              />
+            ))}
+          </View>
+        )}
+      </Card>
+    );
+  }
+
+  return (
+    <>
+      <PagedList list={list} empty={kind.empty} renderItem={card} />
+      <TransferSheet
+        statement={asked?.step === 'transfer' ? asked.code : undefined}
+        refuses={kind.refusesOwnCode ? courier?.partnerId : undefined}
+        onSend={(text) => send(asked && { ...asked, text })}
+        onClose={close}
+      />
+      {asked && question?.reason ? (
+        <ReasonSheet
+          visible
+          title={question.title}
+          label={question.reason}
+          reason={asked.text}
+          setReason={(text) => setAsked({ ...asked, text })}
+          confirmText={localize('dongy')}
+          onConfirm={() => send(asked)}
+          onClose={close}
+        >
+          <Text style={shared.value}>{question.des}</Text>
+        </ReasonSheet>
+      ) : (
+        question && (
+          <AgreeCancelDialog
+            {...question}
+            showAlertDialog
+            setShowAlertDialog={close}
+            confirmAlert={() => send(asked)}
+          />
+        )
+      )}
+      <LoadingOverlay isLoading={isSending} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ indented: { alignSelf: 'flex-end', width: '85%' } });

@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { ModalListLocation } from '@/components/sheets/ModalListLocation';
+import { EmployeeField } from '@/features/employee/EmployeeField';
+import { asPartner, useEmployee } from '@/features/employee/useEmployee';
+import { localize } from '@/utils/localize';
+import { showErrorMessage } from '@/utils/messages';
+import { ActionButton, Fact } from './parts';
+import { StatementScreenStyles as shared } from './StatementScreenStyles';
+
+type Props = {
+  /** The code of the statement. Without one the sheet is closed; it keeps its last entry. */
+  statement?: string;
+  /** The code of somebody who cannot be the receiver. */
+  refuses?: string;
+  onSend: (employeeCode: string) => void;
+  onClose: () => void;
+};
+
+/** Hands a statement to a colleague, whose name has been seen: one press finds them, the next one sends. */
+export function TransferSheet({ statement, refuses, onSend, onClose }: Props) {
+  const employee = useEmployee(asPartner, { silent: true });
+  const [isTried, setTried] = useState(false);
+  const code = employee.code.trim();
+
+  function step() {
+    setTried(true);
+    if (employee.isUnknown || (!code && isTried)) showErrorMessage(localize('khongtimthaynhanvien'));
+    else if (!employee.record) void employee.look();
+    else if (refuses && code.toUpperCase() === String(refuses).toUpperCase()) {
+      showErrorMessage('Không thể chuyển bảng kê cho cùng nhân viên');
+    } else onSend(code);
+  }
+
+  return (
+    <ModalListLocation visible={!!statement} title={localize('chuyenbangke')} style={shared.sheet} onClose={onClose}>
+      <Fact label="Mã bảng kê" value={statement} />
+      <EmployeeField autoFocus employee={employee} nameLabel="Nhân viên" isError={isTried && !code} />
+      <View style={shared.buttons}>
+        <ActionButton title={localize('chuyenbangke')} onPress={step} />
+      </View>
+    </ModalListLocation>
+  );
+}

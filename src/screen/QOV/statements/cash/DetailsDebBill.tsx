@@ -1,0 +1,125 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import {
+  deleteBillDetails,
+  fetchGenerateBillVaPaymentDetail,
+  fetchGetListBillDebt,
+  fetchGetTotalAmountOfPayment,
+  fetchGetVaPaymentNew,
+  type DebtStatementRecord,
+  type OwedBillRecord,
+} from '@/api/courier/statements';
+import scanning from '@/assets/animations/scan.json';
+import { IconPress } from '@/components/buttons/IconPress';
+import { CodeScanner } from '@/components/capture/CodeScanner';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { ColorPalette } from '@/constants/tokens';
+import type { ScreenProps } from '@/navigation/params';
+import { navigate } from '@/navigation/ref';
+import { Animation } from '@/platform/lottie';
+import { useCourier } from '@/store/useCourier';
+import { dayText } from '@/utils/dateTexts';
+import { localize } from '@/utils/localize';
+import { showSuccessMessage } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
+import { whole } from '../figures';
+import { ActionButton, Fact } from '../parts';
+import { StatementEditor, type EditorKind } from '../StatementEditor';
+import { amountFields, Amounts, type AmountName } from './Amounts';
+import { isFree } from './cash';
+import { StatementAccountCard } from './StatementAccountCard';
+
+const kind: EditorKind<OwedBillRecord & { doCode?: string; day: string }, AmountName> = {
+  title: localize('chitietbangke'),
+  billOf: ({ BillNo }) => BillNo,
+  prefix: 'Số vận đơn: ',
+  Facts: ({ line }) => (
+    <>
+      <Fact label="Số DO" value={line.doCode} />
+      <Amounts bill={line} day={line.day} />
+    </>
+  ),
+  sheetTitle: 'Cập nhật vận đơn',
+  fields: amountFields,
+};
+
+export default function DetailsDebBill({ route: { params } }: ScreenProps<'DetailsDebBill'>) {
+  return <Statement key={params.data.value} given={params.data} />;
+}
+
+/** One statement of cash. While it is new its bills can be changed; each change goes to the service at once. */
+function Statement({ given }: { given: DebtStatementRecord }) {
+  const courier = useCourier();
+  const [first] = useState(given); // whoever has added bills comes back with the code and the status alone
+  const listed = { ...first, ...given };
+  const { value, status } = listed;
+  const { data, error, isLoading, reload, retry } = useLoad(fetchGetVaPaymentNew, [{ value }]);
+  const loaded = data?.data?.[0];
+  const [isScanning, setScanning] = useState(false);
+
+  const [change, isChanging] = useAction(async (_, request: () => Promise<unknown>, isQuiet?: boolean) => {
+    await request();
+    if (!isQuiet) showSuccessMessage('Cập nhật bảng kê thành công');
+    reload();
+  });
+  const put = (bill: OwedBillRecord) => fetchGenerateBillVaPaymentDetail({ value, info: [bill] });
+  const refresh = () => change(() => fetchGetTotalAmountOfPayment({ BillVaPaymentCode: value }), true);
+
+  return (
+    <>
+      <StatementEditor
+        kind={kind}
+        head={
+          <StatementAccountCard listed={listed} loaded={loaded} isFresh={!isLoading && !error} onRefresh={refresh} />
+        }
+        lines={(loaded?.detail ?? []).map((line) => ({
+          BillNo: line.bill,
+          doCode: line.ref_bill,
+          COD: line.codAmt,
+          COP: line.copAmt,
+          Zefra: line.zefraAmt,
+          day: dayText(listed.datetrx),
+        }))}
+        onChange={(BillNo, { COD, COP, Zefra }) =>
+          change(() => put({ BillNo, COD: whole(COD), COP: whole(COP), Zefra: whole(Zefra) }))
+        }
+        onRemove={(Bill) => change(() => deleteBillDetails({ BillVaPaymentValue: value, Bill }))}
+        refusal={status === '01' ? undefined : 'Không thể sửa !'}
+        retry={retry}
+        busy={isLoading || isChanging}
+        footer={
+          status === '01' && (
+            <>
+              <ActionButton title={localize('themvandon')} onPress={() => navigate('AddListBill', { value, status })} />
+              <AnimatedScanButton onPress={() => setScanning(true)} />
+            </>
+          )
+        }
+      />
+      <CodeScanner
+        visible={isScanning}
+        onClose={() => setScanning(false)}
+        onCode={(code) => courier && change(async () => put(await freeBill(code, courier.androidKey)))}
+      />
+    </>
+  );
+}
+
+async function freeBill(code: string, androidKey: string) {
+  const now = Date.now();
+  const { BillList } = await fetchGetListBillDebt({ pagenum: 1, androidKey, fromDate: now, toDate: now, bill: code });
+  const bill = BillList?.[0];
+  if (!bill) throw new Refusal(`Không tồn tại vận đơn ${code}`, {});
+  if (!isFree(bill)) throw new Refusal(`Vận đơn ${code} đã được tạo bảng kê`, {});
+  return bill;
+}
+
+const AnimatedScanButton = ({ onPress }: { onPress: () => void }) => (
+  <IconPress label={localize('quet')} style={styles.scan} onPress={onPress}>
+    <Animation source={scanning} size={48} />
+  </IconPress>
+);
+
+const styles = StyleSheet.create({ scan: { width: 80, borderRadius: 8, backgroundColor: ColorPalette.kavora } });

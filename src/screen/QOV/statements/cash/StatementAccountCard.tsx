@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { DebtStatementRecord } from '@/api/courier/statements';
+import { HeaderButton } from '@/components/headers/HeaderButton';
+import { Card } from '@/components/rows/Card';
+import { Text } from '@/components/text';
+import { PAYMENT_TEXT_FORMATS } from '@/constants/paymentTexts';
+import { ColorPalette } from '@/constants/tokens';
+import { navigate } from '@/navigation/ref';
+import { dayText } from '@/utils/dateTexts';
+import { TransferDetails } from '../../payment/QrCards';
+import { wholeText } from '../figures';
+import { Ends, QrAction } from '../parts';
+import { StatementScreenStyles as shared } from '../StatementScreenStyles';
+import { isDue, isPaid, statementPayment } from './cash';
+
+type Props = {
+  /** As the list knew it, and as the service has told it since. */
+  listed: DebtStatementRecord;
+  loaded?: DebtStatementRecord;
+  /** Whether `loaded` is the service's newest word: else the statement may have been paid meanwhile. */
+  isFresh: boolean;
+  onRefresh: () => void;
+};
+
+/** Where a statement is paid to, and how much. */
+export function StatementAccountCard({ listed, loaded, isFresh, onRefresh }: Props) {
+  const { value, created } = listed;
+  const pay = () => navigate('QrPayment', statementPayment({ value, totalamt: loaded?.totalamt }));
+
+  return (
+    <Card>
+      <TransferDetails
+        bankCode={loaded?.bankcode}
+        accountNumber={loaded?.bankaccount}
+        description={PAYMENT_TEXT_FORMATS.statement.description(value)}
+      />
+      <Ends>
+        <View style={styles.total}>
+          <Text>Tổng tiền: </Text>
+          <HeaderButton icon="refresh-cw" size={18} color={ColorPalette.info} onPress={onRefresh} />
+        </View>
+        <Text style={shared.title}>{loaded ? wholeText(loaded.totalamt) : '-'}</Text>
+      </Ends>
+      <Ends>
+        <Text>Ngày lập: </Text>
+        <Text style={shared.value}>{dayText(created ?? loaded?.created)}</Text>
+      </Ends>
+      {isDue(listed) && !(loaded && isPaid(loaded)) && <QrAction disabled={!loaded || !isFresh} onPress={pay} />}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ total: { flexDirection: 'row', alignItems: 'center' } });

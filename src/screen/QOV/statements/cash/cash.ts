@@ -1,0 +1,61 @@
+import type { DebtStatementRecord, OwedBillRecord } from '@/api/courier/statements';
+import { PAYMENT_TEXT_FORMATS } from '@/constants/paymentTexts';
+import { uniqueBy } from '@/utils/uniqueBy';
+import { sumOf, whole } from '../figures';
+import type { Step } from '../StatementList';
+
+/** In no statement yet, and not paid by transfer. */
+export const isFree = ({ Status }: OwedBillRecord) => !Status;
+
+export const isPickup = ({ HTTT }: OwedBillRecord) => HTTT === 'NGTTN';
+export const dateOf = (bill: OwedBillRecord) => (isPickup(bill) ? bill.DatePickUp : bill.DateDelivery);
+
+export function totalsOf(bills: OwedBillRecord[]) {
+  const COD = sumOf(bills, (bill) => bill.COD);
+  const COP = sumOf(bills, (bill) => bill.COP);
+  const Zefra = sumOf(bills, (bill) => bill.Zefra);
+  return { totalBillAmt: COD + COP + Zefra, totalBill: bills.length, COD, COP, Zefra };
+}
+
+/** What the customer still owes on one bill, for a QR code of its own. */
+export const billPayment = (bill: OwedBillRecord) => ({
+  Description: PAYMENT_TEXT_FORMATS.bill.description(bill.Phone ?? '', bill.BillNo),
+  Amount: totalsOf([bill]).totalBillAmt - whole(bill.TranAmt),
+  bill: bill.BillNo,
+  docode: bill.BillNo,
+  COD: whole(bill.COD),
+  COP: whole(bill.COP),
+  payAmt: whole(bill.Zefra),
+});
+
+export const statementPayment = ({ value, totalamt }: DebtStatementRecord) => ({
+  Description: PAYMENT_TEXT_FORMATS.statement.description(value),
+  Amount: whole(totalamt),
+  value,
+});
+
+export const isPaid = ({ tranAmt }: DebtStatementRecord) => whole(tranAmt) !== 0;
+export const isDue = (statement: DebtStatementRecord) => statement.status === '03' && !isPaid(statement);
+
+export const isChild = ({ paymenttype }: DebtStatementRecord) => paymenttype === 'Son';
+const isUnderWay = ({ status }: DebtStatementRecord) => ['02', '03', '04'].includes(status ?? '');
+
+export function stepsOf(statement: DebtStatementRecord): Step[] {
+  if (isChild(statement)) return statement.status === '02' ? ['receive', 'reject'] : [];
+  if (isUnderWay(statement)) return [];
+  return statement.status === '01' && statement.transfer ? ['transfer', 'close'] : ['close'];
+}
+
+/** Each statement with its children below it, whichever pages they came on. A child may come without its parent. */
+export function inFamilies(records: DebtStatementRecord[]) {
+  const familyOf = ({ parvalue, value }: DebtStatementRecord) => parvalue || value;
+
+  return uniqueBy(records, familyOf).flatMap((first) => {
+    const family = records.filter((record) => familyOf(record) === familyOf(first));
+    const children = family.filter((record) => isChild(record) && isUnderWay(record));
+    return [
+      ...family.filter(({ paymenttype }) => paymenttype === 'PAR').slice(0, 1),
+      ...uniqueBy(children, ({ value }) => value),
+    ];
+  });
+}

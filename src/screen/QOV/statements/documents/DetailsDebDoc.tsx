@@ -1,0 +1,94 @@
+import { useState } from 'react';
+
+import {
+  loadDetailsHandoverDoc,
+  updateDocHandover,
+  type DocumentHandover,
+  type HandoverLine,
+} from '@/api/courier/documentHandovers';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import type { ScreenProps } from '@/navigation/params';
+import { leaveFor } from '@/navigation/ref';
+import { useCourier } from '@/store/useCourier';
+import { localize } from '@/utils/localize';
+import { showSuccessMessage } from '@/utils/messages';
+import { senderOf } from '../branch';
+import { whole } from '../figures';
+import { ActionButton, Fact } from '../parts';
+import { StatementEditor, type EditorKind } from '../StatementEditor';
+import { DocumentSummaryCard } from '../SummaryCard';
+import { checkCounts, totalOf, type Counted } from './documents';
+
+type Correction = { count?: string; Isdelete?: true };
+
+const kind: EditorKind<HandoverLine & Counted, 'count'> = {
+  title: localize('chitietbangke'),
+  billOf: ({ Bill }) => Bill,
+  prefix: 'Số VĐ: ',
+  Facts: ({ line }) => (
+    <>
+      <Fact label="Số DO" value={line.DoCode} />
+      <Fact label={localize('soluongchungtu')} value={whole(line.count)} />
+      <Fact label="Địa chỉ" value={line.Address} />
+    </>
+  ),
+  sheetTitle: localize('capnhatsoluongchungtu'),
+  fields: [{ name: 'count', label: 'Số lượng kiểm đếm', placeholder: 'Nhập số lượng kiểm dếm', isCount: true }],
+};
+
+export default function DetailsDebDoc({ route: { params } }: ScreenProps<'DetailsDebDoc'>) {
+  return <Statement key={params.data.dochandoverCode} {...params.data} />;
+}
+
+/** One statement of documents. While it is new its bills can be corrected; the corrections are sent together. */
+function Statement({ dochandoverCode, statusCode }: DocumentHandover) {
+  const courier = useCourier();
+  const { data, retry } = useLoad(
+    loadDetailsHandoverDoc,
+    courier && [{ dochandoverCode, AndroidKey: courier.androidKey, pageSize: 999 }],
+    { asksOnReturn: false },
+  );
+  const [corrections, setCorrections] = useState<Record<string, Correction>>({});
+  const correct = (bill: string, correction: Correction) =>
+    setCorrections({ ...corrections, [bill]: { ...corrections[bill], ...correction } });
+
+  const all = (data?.Data ?? []).map((line) => ({ ...line, count: line.qtyDocument, ...corrections[line.Bill] }));
+  const lines = all.filter(({ Isdelete }) => !Isdelete);
+  const isOpen = statusCode === '01' && !!data;
+
+  const [update, isUpdating] = useAction(async ({ leave }) => {
+    const { androidKey } = senderOf(courier);
+    checkCounts(lines);
+    await updateDocHandover({
+      AndroidKey: androidKey,
+      dochandoverCode,
+      Status: '01',
+      DocQuantity: totalOf(lines),
+      BillDochandover: all.map(({ Bill, count, dochandoverdetailsID, Isdelete }) => ({
+        Bill,
+        Quantity: whole(count),
+        BillDochandoverID: dochandoverdetailsID,
+        Isdelete: !!Isdelete,
+      })),
+      BillQuantity: lines.length,
+    });
+    showSuccessMessage('Cập nhật bảng kê thành công');
+    leave(() => leaveFor('ListLicencse', { tab: 0 }));
+  });
+
+  return (
+    <StatementEditor
+      kind={kind}
+      head={<DocumentSummaryCard totlabill={lines.length} total={totalOf(lines)} />}
+      lines={lines}
+      retry={retry}
+      busy={isUpdating}
+      {...(isOpen && {
+        onChange: correct,
+        onRemove: (bill) => correct(bill, { Isdelete: true }),
+        footer: <ActionButton title={localize('capnhatbangke')} onPress={update} />,
+      })}
+    />
+  );
+}

@@ -1,0 +1,60 @@
+import { updateDocHandover, type DocumentHandover } from '@/api/courier/documentHandovers';
+import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
+import { ColorPalette } from '@/constants/tokens';
+import { navigate } from '@/navigation/ref';
+import { dayText } from '@/utils/dateTexts';
+import { localize } from '@/utils/localize';
+import { senderOf } from '../branch';
+import { Ends, Fact, StateBadge } from '../parts';
+import type { StatementKind } from '../StatementList';
+import { StatementScreenStyles as shared } from '../StatementScreenStyles';
+import { requestOf, stepsOf } from './documents';
+
+const { primary, warning, white } = ColorPalette;
+
+export const documentStatements: StatementKind<DocumentHandover> = {
+  empty: localize('khongtimthaybangke'),
+  codeOf: ({ dochandoverCode }) => dochandoverCode,
+  Face,
+  open: (data) => navigate('DetailsDebDoc', { data }),
+  stepsOf,
+  buttons: {
+    transfer: { title: localize('chuyenbangke') },
+    close: { title: localize('chotbangke'), color: primary, textColor: white },
+    receive: { title: localize('nhanbangke'), color: primary, textColor: white },
+    reject: { title: localize('tuchoibangke'), color: warning, textColor: white },
+  },
+  questions: {
+    close: { title: 'Chú ý', des: localize('chotbangkedes') },
+    receive: { title: localize('xacnhannhanbangke'), des: localize('nhanbangkedes') },
+    reject: {
+      title: localize('xacnhantuchoibangke'),
+      des: localize('tuchoibangkedes'),
+      reason: localize('lydotuchoibangke'),
+    },
+  },
+  refusesOwnCode: true,
+  send: async (move, courier) => (await updateDocHandover(requestOf(move, senderOf(courier)))).ReturnMessage,
+};
+
+const rows: InfoRow<DocumentHandover>[] = [
+  { label: 'Ngày tạo:', value: ({ created }) => dayText(created) },
+  { label: 'Nhân viên nhận:', value: ({ bPartnerReceive }) => bPartnerReceive },
+  { label: 'Nhân viên giao:', value: ({ bPartnerHandle }) => bPartnerHandle },
+  { label: 'Số lượng chứng từ:', value: ({ qtyDocument }) => qtyDocument },
+  { label: 'Số lượng chứng từ đã nhận:', value: ({ qtyDocumentReceived }) => qtyDocumentReceived },
+  { label: 'Số lượng vận đơn:', value: ({ qtyBill }) => qtyBill },
+];
+
+function Face({ row }: { row: DocumentHandover }) {
+  return (
+    <>
+      <Ends>
+        <Fact label="Mã bảng kê" value={row.dochandoverCode} style={shared.title} />
+        <StateBadge name={row.status} code={row.statusCode} />
+      </Ends>
+      <InfoRows item={row} rows={rows} />
+      <Fact label="Ghi chú" value={row.description} style={shared.note} />
+    </>
+  );
+}

@@ -1,0 +1,5 @@
+/** The first row of each key: pages of a list that changes while it is read overlap. */
+export function uniqueBy<Row>(rows: Row[], keyOf: (row: Row) => string | number) {
+  const seen = new Set<string>();
+  return rows.filter((row) => !seen.has(String(keyOf(row))) && seen.add(String(keyOf(row))));
+}
