@@ -45,8 +45,8 @@ test('a session that ends while three requests run leads to its login once', asy
   });
 
   await openLoggedIn(page, '/?in=HRM');
+  await page.getByRole('tab', { name: 'Tài khoản' }).click();
   for (const tries of [1, 2, 3]) {
-    await button(page, 'Menu').click();
     await button(page, 'Đổi mật khẩu').click();
     await page.getByPlaceholder('Mật khẩu', { exact: true }).fill('cũ');
     await page.getByPlaceholder('Nhập mật khẩu mới').fill('mới');
@@ -55,7 +55,7 @@ test('a session that ends while three requests run leads to its login once', asy
     await expect.poll(() => refuse.length).toBe(tries);
     if (tries === 3) break;
     await page.goBack(); // no answer comes, so the employee tries again
-    await page.waitForURL('**/HomeHRM');
+    await page.waitForURL('**/ProfileIndex');
   }
   refuse.slice(0, 2).forEach((answer) => answer());
   await page.waitForURL('**/LoginHRM');
