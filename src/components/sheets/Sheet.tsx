@@ -79,7 +79,7 @@ function Panel({
   );
 
   return (
-    <>
+    <KeyboardAvoidingView behavior="padding" style={[styles.frame, { paddingTop: top }, places[place].frame]}>
       <Appear by="fading" style={StyleSheet.absoluteFill}>
         {/* Back and the buttons in the sheet serve those who don't see what lies beside it. */}
         <Pressable
@@ -90,27 +90,25 @@ function Panel({
           onPress={() => onClose?.()}
         />
       </Appear>
-      <KeyboardAvoidingView behavior="padding" style={[styles.frame, { paddingTop: top }, places[place].frame]}>
-        <Appear
-          role="dialog"
-          aria-modal
-          aria-label={label}
-          by="rising"
-          lasting={220}
-          onAccessibilityEscape={onClose}
-          style={[styles.body, { height }]}
+      <Appear
+        role="dialog"
+        aria-modal
+        aria-label={label}
+        by="rising"
+        lasting={220}
+        onAccessibilityEscape={onClose}
+        style={[styles.body, { height }]}
+      >
+        <PullDown
+          onPull={drags && isAtTop ? onClose : undefined}
+          handle={header ?? body}
+          handleStyle={!header && styles.body}
+          style={[styles.panel, places[place].panel, { paddingBottom: place === 'middle' ? 0 : bottom }]}
         >
-          <PullDown
-            onPull={drags && isAtTop ? onClose : undefined}
-            handle={header ?? body}
-            handleStyle={!header && styles.body}
-            style={[styles.panel, places[place].panel, { paddingBottom: place === 'middle' ? 0 : bottom }]}
-          >
-            {header && body}
-          </PullDown>
-        </Appear>
-      </KeyboardAvoidingView>
-    </>
+          {header && body}
+        </PullDown>
+      </Appear>
+    </KeyboardAvoidingView>
   );
 }
 
@@ -129,7 +127,7 @@ const places = {
 
 const styles = StyleSheet.create({
   shade: { flex: 1, opacity: 0.4 },
-  frame: { flex: 1, pointerEvents: 'box-none' },
+  frame: { flex: 1 },
   panel: { flexGrow: 1, flexShrink: 1, overflow: 'hidden', backgroundColor: ColorPalette.white },
   body: { flexShrink: 1 },
 });
