@@ -30,7 +30,7 @@ export const tour: Tour = {
   CreateDebBill: { params: ({ courier }) => ({ data: courier.statements[0]!.lines }) },
   DetailsDebBill: { params: ({ courier }) => ({ data: recordOf(courier.statements[0]!) }) },
   AddListBill: { params: ({ courier }) => ({ value: courier.statements[0]!.value, status: '01' }) },
-  QrPayment: { params: { Description: 'QRP-BKNV-BK260102', Amount: 1_765_000, value: 'BK260102' } },
+  QrPayment: { params: { Description: 'QRP-BKNV-BK260102', Amount: 800_000, value: 'BK260102' } },
   ListLicencse: [{}, { label: 'bills', params: { tab: 1 } }],
   CreateDebDoc: { params: ({ courier }) => ({ data: documentsOf(courier.bills).slice(0, 3) }) },
   DetailsDebDoc: { params: ({ courier }) => ({ data: handoverRecord(courier.handovers[0]!) }) },

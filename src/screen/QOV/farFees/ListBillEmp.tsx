@@ -18,6 +18,7 @@ import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { numberWithCommas, numberWithCommasChange, type Amount } from '@/utils/numbers';
+import { uniqueBy } from '@/utils/uniqueBy';
 import { ActionButton } from '../statements/parts';
 import { StatementScreenStyles as shared } from '../statements/StatementScreenStyles';
 import { FeeFace } from './FeeFace';
@@ -85,6 +86,7 @@ export default function ListBillEmp() {
         <HeaderFilterDriver
           {...header}
           title={localize('danhsachphitraxa')}
+          textStyle={{ fontSize: 15 }}
           rightComponent={<HeaderButton icon="maximize" onPress={() => setScanning(true)} />}
           onEndEditing={() => show(header.searchValue.trim())}
           onCancelSearch={() => {
@@ -97,7 +99,11 @@ export default function ListBillEmp() {
       busy={isPushing}
     >
       {bar}
-      <PagedList list={list} empty={localize('khongtimthayvandon')} renderItem={card} />
+      <PagedList
+        list={{ ...list, items: uniqueBy(list.items, ({ svd, maloaidon }) => [svd, maloaidon].join()) }}
+        empty={localize('khongtimthayvandon')}
+        renderItem={card}
+      />
       <CodeScanner isFullScreen visible={isScanning} onClose={() => setScanning(false)} onCode={show} />
       {pushed && (
         <ModalizeBottom

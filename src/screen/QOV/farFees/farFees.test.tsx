@@ -1,0 +1,56 @@
+import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { press, type } from '@test/user';
+import { screen } from '@testing-library/react-native';
+import { getControlCodFeeDetails } from '@/api/courier/farFees';
+import { isLocked, notYours, refusalOf, savedLine } from './fees';
+
+const line = { idchitiet: '7', svd: 'KV1', phitraxa: '36000', matrangthai: '10' };
+const statement = { mabangke: 'P1', matrangthai: '06', manhanvien: 'NV0131' };
+
+test.each([
+  ['06', false, false],
+  ['10', true, false],
+  ['10', false, true],
+  ['01', true, true],
+  ['02', true, true],
+])('a statement in %s, for a head (%s), is locked: %s', (matrangthai, isTPVH, locked) => {
+  expect(isLocked({ ...statement, matrangthai }, isTPVH)).toBe(locked);
+});
+
+test.each([
+  ['06', 'NV0131', undefined],
+  ['06', 'NV2', notYours],
+  ['10', 'NV2', undefined],
+  ['02', 'NV0131', 'Không thể chỉnh sửa vận đơn'],
+])('a line in %s says to %s: %s', (matrangthai, user, refusal) => {
+  expect(refusalOf({ ...line, matrangthai }, statement, user)).toBe(refusal);
+});
+
+test.each([
+  [0, 0],
+  ['20000', 20_000],
+  [undefined, 36_000],
+])('when a head saves, the dispatcher’s fee %p goes back as %p', (phidieudoduyet, sent) => {
+  expect(savedLine({ ...line, phidieudoduyet }, { km: '', fee: '5' }, statement).approval_feedd).toBe(sent);
+});
+
+test('a new distance is priced before it is saved', async () => {
+  const { code, lines } = sandbox.data.courier.feeStatements[1]!;
+  openScreen('DetailsFee', { data: { ...statement, mabangke: code }, isTPVH: false }, { as: 'dispatcher' });
+  await press(new RegExp(lines[0]!.svd));
+  await type('Số km điều độ duyệt', '12.5');
+  await press('Cập nhật');
+  await screen.findByDisplayValue('37,500');
+  expect(lines[0]!.phidieudoduyet).toBeUndefined();
+  await press('Cập nhật');
+  await screen.findByText('Cập nhật thành công');
+  expect(lines[0]).toMatchObject({ kmdieudoduyet: 12.5, phidieudoduyet: 37_500, matrangthai: '10' });
+});
+
+test('a line that comes twice counts once', async () => {
+  const data = [line, { ...line, idchitiet: 7 }, { ...line, idchitiet: 8, phitraxa: 4000 }];
+  sandbox.answer(getControlCodFeeDetails, () => ({ success: true, data, total: 3 }));
+  openScreen('DetailsFee', { data: statement, isTPVH: false });
+  expect(await screen.findByText('Tổng phí đề nghị: 40,000 ₫')).toBeVisible();
+});

@@ -1,0 +1,101 @@
+import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { press, type } from '@test/user';
+import { screen, waitFor } from '@testing-library/react-native';
+import { updateDocHandover } from '@/api/courier/documentHandovers';
+import { billPayment, inFamilies, isDue, stepsOf as cashSteps, totalsOf } from './cash/cash';
+import { stepsOf as documentSteps } from './documents/documents';
+import { countRule } from './LineSheet';
+
+test('amounts add up as numbers, as text and when they are missing', () => {
+  const bill = { BillNo: 'A', COD: '200,000', Zefra: 10_000, TranAmt: '50000' };
+  expect(totalsOf([bill, { BillNo: 'B', COP: '1500.9', COD: '' }])).toEqual({
+    totalBillAmt: 211_500,
+    totalBill: 2,
+    COD: 200_000,
+    COP: 1500,
+    Zefra: 10_000,
+  });
+  expect(billPayment(bill).Amount).toBe(160_000);
+});
+
+test.each([
+  [{ status: '01', transfer: true }, ['transfer', 'close'], false],
+  [{ status: '01' }, ['close'], false],
+  [{ status: '02', transfer: true }, [], false],
+  [{ status: '02', paymenttype: 'Son' }, ['receive', 'reject'], false],
+  [{ status: '03', tranAmt: '0' }, [], true],
+  [{ status: '03', tranAmt: 5 }, [], false],
+  [{ status: '04' }, [], false],
+])('a statement of cash %j offers %j; that it is due is %s', (state, steps, due) => {
+  const statement = { value: 'A', ...state };
+  expect([cashSteps(statement), isDue(statement)]).toEqual([steps, due]);
+});
+
+test.each([
+  [{ statusCode: '01', closingDochandover: 'Y' }, ['transfer', 'close']],
+  [{ statusCode: '01' }, ['transfer']],
+  [{ statusCode: '02', bPartnerReceive: '123-An' }, ['receive', 'reject']],
+  [{ statusCode: '02', bPartnerReceive: '1234-An' }, []],
+  [{ statusCode: '02' }, []],
+  [{ statusCode: '03', bPartnerReceive: '123-An' }, []],
+])('a statement of documents %j offers employee 123 %j', (state, steps) => {
+  expect(documentSteps({ dochandoverCode: 'A', ...state }, '123')).toEqual(steps);
+});
+
+test('children stand below their parent or alone, and nothing shows twice', () => {
+  const child = (value: string, status = '02') => ({ value, parvalue: value[0], paymenttype: 'Son', status });
+  const parent = { value: 'A', paymenttype: 'PAR' };
+  const shown = inFamilies([child('A1'), child('B1'), parent, child('A2', '01'), parent, child('A1')]);
+  expect(shown.map(({ value }) => value)).toEqual(['A', 'A1', 'B1']);
+});
+
+test.each([
+  ['', 'Không được để trống'],
+  ['00', 'Số lượng phải lớn hơn 0'],
+  ['0.5', 'Số lượng phải lớn hơn 0'],
+  ['2', undefined],
+])('of the count "%s" is said: %s', (text, error) => expect(countRule(text)).toBe(error));
+
+test('a statement is transferred to a colleague whose name has been seen', async () => {
+  openScreen('ListBill');
+  await press('Chuyển bảng kê');
+  await type('Mã nhân viên', 'NV9');
+  await press('Chuyển bảng kê');
+  expect(await screen.findByText('Không tìm thấy nhân viên')).toBeVisible();
+
+  await type('Mã nhân viên', 'NV0124');
+  await press('Chuyển bảng kê');
+  await screen.findByText('Nhân viên: Phạm Minh Tuấn');
+  const [statement] = sandbox.data.courier.statements;
+  expect(statement!.status).toBe('01');
+  await press('Chuyển bảng kê');
+  await screen.findByText('Cập nhật thành công!');
+  expect(statement).toMatchObject({ status: '02', receiver: 'NV0124' });
+});
+
+test('a statement that has been paid since it was listed offers no QR code', async () => {
+  openScreen('DetailsDebBill', { data: { value: sandbox.data.courier.statements[3]!.value, status: '03' } });
+  await screen.findByText('902118004567');
+  expect(screen.queryByText('Tạo QR thanh toán')).toBeNull();
+});
+
+test('a bill without documents blocks a correction until it is removed', async () => {
+  const { code, lines } = sandbox.data.courier.handovers[0]!;
+  lines[1]!.Quantity = 0;
+  const sent: object[] = [];
+  sandbox.answer(updateDocHandover, (request) => ({ ReturnCode: sent.push(request) && '200' }));
+
+  openScreen('DetailsDebDoc', { data: { dochandoverCode: code, statusCode: '01' } });
+  await press('Cập nhật bảng kê');
+  await screen.findByText(/^Vui lòng nhập đầy đủ/);
+  await press(`Xoá ${lines[1]!.Bill}`);
+  await press('Xác nhận');
+  await press('Cập nhật bảng kê');
+  await waitFor(() => expect(sent).toHaveLength(1));
+  expect(sent[0]).toMatchObject({
+    DocQuantity: 3,
+    BillQuantity: 2,
+    BillDochandover: [{ Isdelete: false }, { Isdelete: true }, { Isdelete: false }],
+  });
+});
