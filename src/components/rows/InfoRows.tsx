@@ -12,6 +12,8 @@ export type InfoRow<Item> = {
   value: (item: Item) => ReactNode;
   /** The row is left out where this gives nothing. */
   when?: (item: Item) => unknown;
+  /** Stands before the value. */
+  icon?: ReactNode;
   /** The text stands below its label, as wide as the card. */
   isLong?: boolean;
   /** A line parts it from the row above. */
@@ -31,7 +33,7 @@ type Props<Item> = {
 /** The facts of a record, from a table: label, value, when shown. */
 export function InfoRows<Item>({ item, rows, missing = '-' }: Props<Item>) {
   const shown = rows.filter(({ when }) => !when || when(item));
-  return shown.map(({ label, value, style, isLong, isParted, missing: standIn = missing }) => {
+  return shown.map(({ label, value, icon, style, isLong, isParted, missing: standIn = missing }) => {
     const content = value(item);
     const text = isValidElement(content) ? undefined : readable(wordsOf(content));
     const isParagraph = isLong && !!text;
@@ -43,6 +45,7 @@ export function InfoRows<Item>({ item, rows, missing = '-' }: Props<Item>) {
           leftValue={label}
           rightValue={text || standIn}
           rightComponent={isParagraph ? <></> : isValidElement(content) ? content : undefined}
+          iconRight={icon}
           rightTextStyle={look}
         />
         {isParagraph && <Text style={[styles.paragraph, look]}>{text}</Text>}

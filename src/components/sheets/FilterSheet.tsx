@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { PressBase } from '@/components/buttons/PressBase';
@@ -97,11 +97,13 @@ function OpenSheet<F extends Filter>({
   }
 
   return (
-    <ModalListLocation visible title={title} onClose={onClose} style={styles.content}>
-      {fields.map((field, index) => (
-        <Field key={index} field={field} draft={draft} change={(part) => replace({ ...draft, ...part })} />
-      ))}
-      <View style={styles.row}>
+    <ModalListLocation visible title={title} onClose={onClose} scrolls={false}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {fields.map((field, index) => (
+          <Field key={index} field={field} draft={draft} change={(part) => replace({ ...draft, ...part })} />
+        ))}
+      </ScrollView>
+      <View style={[styles.row, styles.buttons]}>
         {initial && (
           <ButtonCustom text="Đặt lại" type="ghost" containerStyle={styles.half} onPress={() => replace(initial)} />
         )}
@@ -229,7 +231,8 @@ const Amounts = ({ field: { label, from, to }, draft, change }: FieldProps<Amoun
 );
 
 const styles = StyleSheet.create({
-  content: { gap: 10, paddingTop: 8, paddingHorizontal: SpacingsRW.x16, paddingBottom: 16 },
+  content: { gap: 10, paddingTop: 8, paddingHorizontal: SpacingsRW.x16, paddingBottom: 4 },
+  buttons: { paddingTop: 8, paddingHorizontal: SpacingsRW.x16, paddingBottom: 16 },
   row: { flexDirection: 'row', gap: 10 },
   half: { flex: 1 },
   label: { marginBottom: 4, color: ColorPalette.secondaryText },

@@ -1,10 +1,11 @@
 import type { Id } from '@/api/client/engine';
 import { useLoad } from '@/components/data/useLoad';
+import type { InfoRow } from '@/components/rows/InfoRows';
 import { RowContent } from '@/components/rows/RowContent';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { Paragraph } from '../parts/Block';
-import { Facts, type Fact } from '../parts/Facts';
+import { Facts } from '../parts/Facts';
 import { dateText } from '../parts/texts';
 import { calls, meetings, type Appointment, type Kind } from './kinds';
 import { Divider, RecordCard, RecordsOfLead } from './RecordsOfLead';
@@ -17,7 +18,7 @@ export const MeetPotentialCustomers = ({ route }: ScreenProps<'MeetPotentialCust
   <Appointments kind={meetings} id={route.params?.id} />
 );
 
-const place: Fact<Appointment>[] = [{ label: 'Địa điểm:', value: (meeting) => meeting.location || '-' }];
+const place: InfoRow<Appointment>[] = [{ label: 'Địa điểm:', value: (meeting) => meeting.location, missing: '-' }];
 
 function Appointments({ kind, id }: { kind: Kind; id?: Id }) {
   const load = useLoad(kind.load, id ? [{ type: 'Leads', parentId: id }] : undefined);

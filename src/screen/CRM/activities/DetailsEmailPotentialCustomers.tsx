@@ -3,19 +3,20 @@ import { useState } from 'react';
 import type { EmailAttachment, LeadEmailRecord } from '@/api/crm/leadActivities';
 import { PhotoViewer } from '@/components/photos/PhotoViewer';
 import { AttachmentRow } from '@/components/rows/Attachment';
+import type { InfoRow } from '@/components/rows/InfoRows';
 import { RowContent } from '@/components/rows/RowContent';
 import type { ScreenProps } from '@/navigation/params';
 import { parseList } from '@/utils/json';
 import { Block } from '../parts/Block';
 import { openFile, storedFile } from '../parts/contractFiles';
 import { DetailPage } from '../parts/DetailPage';
-import { Facts, type Fact } from '../parts/Facts';
+import { Facts } from '../parts/Facts';
 import { timeText } from '../parts/texts';
 import { EmailBody } from './EmailBody';
 
-const addresses: Fact<LeadEmailRecord>[] = [
-  { label: 'Từ:', value: (email) => email.from_addr || '-' },
-  { label: 'Đến:', value: (email) => email.to_addrs || '-' },
+const addresses: InfoRow<LeadEmailRecord>[] = [
+  { label: 'Từ:', value: (email) => email.from_addr, missing: '-' },
+  { label: 'Đến:', value: (email) => email.to_addrs, missing: '-' },
 ];
 
 export default function DetailsEmailPotentialCustomers({ route }: ScreenProps<'DetailsEmailPotentialCustomers'>) {

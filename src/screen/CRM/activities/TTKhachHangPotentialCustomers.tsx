@@ -1,14 +1,15 @@
 import { getLeadsNoteByApp, type LeadNoteRecord } from '@/api/crm/leadActivities';
 import { useLoad } from '@/components/data/useLoad';
+import type { InfoRow } from '@/components/rows/InfoRows';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
-import { Facts, type Fact } from '../parts/Facts';
+import { Facts } from '../parts/Facts';
 import { timeText } from '../parts/texts';
 import { Divider, RecordCard, RecordsOfLead } from './RecordsOfLead';
 
-const rows: Fact<LeadNoteRecord>[] = [
+const rows: InfoRow<LeadNoteRecord>[] = [
   { label: 'Ngày tạo:', value: (note) => timeText(note.created_at) },
-  { label: 'Người tạo:', value: (note) => note.created_by || '-' },
+  { label: 'Người tạo:', value: (note) => note.created_by, missing: '-' },
 ];
 
 /** The notes about a lead. */

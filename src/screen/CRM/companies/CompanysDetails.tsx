@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { getAccountsById, type AccountRecord } from '@/api/crm/companies';
 import { useLoad } from '@/components/data/useLoad';
+import type { InfoRow } from '@/components/rows/InfoRows';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { showErrorMessage } from '@/utils/messages';
@@ -10,7 +11,7 @@ import { Block, Paragraph } from '../parts/Block';
 import { oldContracts, openFile } from '../parts/contractFiles';
 import { CustomerName } from '../parts/CustomerName';
 import { DetailPage, MissingRecord, StatusRow } from '../parts/DetailPage';
-import { estimatedRevenue, Facts, type Fact } from '../parts/Facts';
+import { asPhone, estimatedRevenue, Facts } from '../parts/Facts';
 import { FooterButton } from '../parts/FooterButton';
 import { MenuSheet } from '../parts/MenuSheet';
 import { Pictures } from '../parts/Pictures';
@@ -19,17 +20,17 @@ import { timeText } from '../parts/texts';
 
 const title = 'Chi tiết công ty';
 
-const rows: Fact<AccountRecord>[] = [
+const rows: InfoRow<AccountRecord>[] = [
   { label: 'Mã khách hàng:', value: (account) => account.account_code },
-  { label: 'Mã số thuế:', value: (account) => account.tax_code || '-' },
-  { label: 'SĐT liên hệ:', value: (account) => account.phone_alternate, isPhone: true },
-  { label: 'SĐT văn phòng:', value: (account) => account.phone_office, isPhone: true },
+  { label: 'Mã số thuế:', value: (account) => account.tax_code, missing: '-' },
+  { label: 'SĐT liên hệ:', value: (account) => account.phone_alternate, ...asPhone },
+  { label: 'SĐT văn phòng:', value: (account) => account.phone_office, ...asPhone },
   { label: 'Email Cty:', value: (account) => account.email_address },
   { label: 'Fax:', value: (account) => account.phone_fax },
-  { label: 'Website:', value: (account) => account.website || '-' },
+  { label: 'Website:', value: (account) => account.website, missing: '-' },
   estimatedRevenue,
-  { label: 'Nguồn:', value: (account) => account.lead_source_name || '-' },
-  { label: 'Người tạo:', value: (account) => account.created_by || '-' },
+  { label: 'Nguồn:', value: (account) => account.lead_source_name, missing: '-' },
+  { label: 'Người tạo:', value: (account) => account.created_by, missing: '-' },
   { label: 'Ngày tạo:', value: (account) => timeText(account.created_at) },
   { label: 'Ngày cập nhật:', value: (account) => timeText(account.updated_at) },
 ];

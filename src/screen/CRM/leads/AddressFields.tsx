@@ -37,8 +37,10 @@ const province = (id: Id, name: string, value: Id) => ({
 
 /** Province, district and ward as the CRM knows them. Each falls with the one above it. */
 export function AddressFields({ form, isTried, searchState, onChoose }: Props) {
-  const { primary_address_city_value: province_id, primary_address_district_id: district_id } = form;
-  const provinces = useLoad(getProvincesByCRM, [], once);
+  const provinces = useLoad(getProvincesByCRM, [], once).data?.data?.cities ?? [];
+  const province_id =
+    form.primary_address_city_value || provinces.find(({ id }) => isSameId(id, form.primary_address_city))?.value;
+  const district_id = form.primary_address_district_id;
   const districts = useLoad(getDistrictsByCRM, province_id ? [{ province_id }] : undefined, once);
   const wards = useLoad(getWardsByCRM, district_id ? [{ district_id }] : undefined, once);
 
@@ -56,7 +58,7 @@ export function AddressFields({ form, isTried, searchState, onChoose }: Props) {
         label="Tỉnh thành"
         title="Chọn tỉnh thành"
         value={form.primary_address_city_name}
-        options={provinces.data?.data?.cities ?? []}
+        options={provinces}
         textOf={({ name }) => name}
         {...field<CrmProvince>(form.primary_address_city, ({ id, name, value }) => province(id, name, value))}
       />

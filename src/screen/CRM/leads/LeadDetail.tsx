@@ -53,6 +53,11 @@ function Loaded({ detail, id, lead, isLoading, reload }: LoadedProps) {
     close();
   });
 
+  async function refuse() {
+    if (reason) await decide(refusalOf(detail, lead, reason));
+    else showErrorMessage('Vui lòng nhập lý do từ chối');
+  }
+
   function open(target: Control['opens']) {
     if (target === 'contract') {
       setSeenContract(true);
@@ -93,9 +98,7 @@ function Loaded({ detail, id, lead, isLoading, reload }: LoadedProps) {
         label="Nhập lý do từ chối"
         reason={reason}
         setReason={setReason}
-        onConfirm={() =>
-          reason ? decide(refusalOf(detail, lead, reason)) : showErrorMessage('Vui lòng nhập lý do từ chối')
-        }
+        onConfirm={refuse}
         onClose={() => {
           setReason('');
           close();

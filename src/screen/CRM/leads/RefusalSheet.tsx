@@ -3,10 +3,11 @@ import { useState } from 'react';
 import type { Id } from '@/api/client/engine';
 import { LeadsHistoryById, type LeadHistoryRecord } from '@/api/crm/leadActivities';
 import { useAction } from '@/components/data/useAction';
+import type { InfoRow } from '@/components/rows/InfoRows';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { showErrorMessage } from '@/utils/messages';
 import { Block, Paragraph } from '../parts/Block';
-import { Facts, type Fact } from '../parts/Facts';
+import { Facts } from '../parts/Facts';
 import { employeeText, refuserText, yearFirstTimeText } from '../parts/texts';
 
 /** The latest refusal of a lead, asked for each time that it is wanted. */
@@ -23,7 +24,7 @@ export function useRefusal(id: Id) {
   return { shown, ask, close: () => show(undefined) };
 }
 
-const rows: Fact<LeadHistoryRecord>[] = [
+const rows: InfoRow<LeadHistoryRecord>[] = [
   {
     label: 'Người từ chối: ',
     value: ({ created_user_id: id, name_create_emp: name }) => refuserText(id, employeeText(id, name)),

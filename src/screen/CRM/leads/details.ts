@@ -1,7 +1,7 @@
 import type { LeadRecord } from '@/api/crm/leads';
+import type { InfoRow } from '@/components/rows/InfoRows';
 import type { CrmUserRecord } from '@/store/users';
 import { contractStatuses, leadStatuses, referralStatuses, type Statuses } from '../parts/badges';
-import type { Fact } from '../parts/Facts';
 import type { ButtonLook } from '../parts/FooterButton';
 import { awaitsApproval, awaitsCode, canBeSaved } from '../parts/lead';
 import { leadFacts as facts } from '../parts/leadFacts';
@@ -19,7 +19,7 @@ export type Detail = {
   title: string;
   editTitle?: string;
   statuses: Statuses;
-  rows: Fact<LeadRecord>[];
+  rows: InfoRow<LeadRecord>[];
   /** Said in place of pictures of the contract. */
   withoutContract?: string;
   menu: (lead: LeadRecord) => Control[];

@@ -74,7 +74,12 @@ function CustomerList<Row extends Customer, Query extends object>({
       header={<HeaderFilterCRM title={list.title} rightComponent={filterButton} />}
       background={ColorPalette.background}
     >
-      <PagedList list={customers} empty={nothingFound} renderItem={(row) => <CustomerCard list={list} row={row} />} />
+      <PagedList
+        list={customers}
+        empty={nothingFound}
+        keyExtractor={(_, index) => String(index)}
+        renderItem={(row) => <CustomerCard list={list} row={row} />}
+      />
       <FilterSheet
         visible={isFiltering}
         fields={fields}

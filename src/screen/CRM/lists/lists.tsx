@@ -4,9 +4,10 @@ import type { ReactNode } from 'react';
 import { companyPages, type AccountRecord, type CompanyFilter } from '@/api/crm/companies';
 import { leadPages, type LeadFilter, type LeadRecord } from '@/api/crm/leads';
 import type { LoadPage } from '@/components/data/usePagedList';
+import type { InfoRow } from '@/components/rows/InfoRows';
 import { CRM_CONSTANTS } from '@/constants/crm';
 import { CompanyBadge, contractStatuses, LeadBadge, LeadBadges, leadStatuses, referralStatuses } from '../parts/badges';
-import { estimatedRevenue, type Fact } from '../parts/Facts';
+import { asPhone, estimatedRevenue } from '../parts/Facts';
 import { leadFacts as facts } from '../parts/leadFacts';
 import { dateText, employeeText, yearFirstTimeText } from '../parts/texts';
 import { changedWithinAMonth, type Choices, type ListParams } from './filter';
@@ -20,7 +21,7 @@ export type List<Row, Query> = {
   query: (choices: Choices, params: ListParams) => Query;
   fields: FieldName[];
   name: (row: Row) => string | undefined;
-  rows: Fact<Row>[];
+  rows: InfoRow<Row>[];
   badges: (row: Row) => ReactNode;
   opens: `${'PotentialCustomers' | 'ReferredCustomers' | 'ContractPendings' | 'ContractRefuseds' | 'Companys'}Details`;
 };
@@ -31,7 +32,7 @@ const openStatuses = CRM_CONSTANTS.leadStatusList.map(({ value }) => value);
 
 const ofLeads = { pages: leadPages, name: (lead: LeadRecord) => lead.last_name };
 const who: FieldName[] = ['company', 'name', 'phone', 'province', 'district'];
-const company: Fact<LeadRecord> = { ...facts.company, value: (lead) => lead.account_name || '-' };
+const company: InfoRow<LeadRecord> = { ...facts.company, value: (lead) => lead.account_name, missing: '-' };
 const leadRows = [company, facts.phone, facts.province, facts.district, facts.source, facts.revenue];
 
 export const leads: LeadList = {
@@ -112,9 +113,9 @@ export const companies: List<AccountRecord, CompanyFilter> = {
   fields: ['company', 'taxCode', 'code', 'contactPhone', 'created', 'changed', 'companyStatus', 'priority', 'revenue'],
   name: (account) => account.name,
   rows: [
-    { label: 'Mã khách hàng:', value: (account) => account.account_code || '-' },
+    { label: 'Mã khách hàng:', value: (account) => account.account_code, missing: '-' },
     { label: 'Mã số thuế:', value: (account) => account.tax_code },
-    { label: 'SĐT liên hệ:', value: (account) => account.phone_alternate, isPhone: true },
+    { label: 'SĐT liên hệ:', value: (account) => account.phone_alternate, ...asPhone },
     { label: 'Kết thúc HĐ:', value: contractEndText },
     estimatedRevenue,
     { label: 'NV phụ trách:', value: (account) => employeeText(account.emp_code, account.name_emp) },

@@ -1,16 +1,16 @@
 import { StyleSheet } from 'react-native';
 
-import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { PrimaryButton } from '@/components/buttons/PrimaryButton';
 import { ColorPalette } from '@/constants/tokens';
 
 const ink = '#212E3B';
 
 const looks = {
-  dark: { type: 'primary', fill: ink, color: '#FFF7C7' },
-  light: { type: 'primary', fill: '#F0F0F0', color: ink },
-  yellow: { type: 'primary', fill: ColorPalette.Primary_Color_2_1, color: ink },
-  outlined: { type: 'secondary', fill: ink, color: ink },
-} as const;
+  dark: { color: '#FFF7C7', backgroundColor: ink },
+  light: { color: ink, backgroundColor: '#F0F0F0' },
+  yellow: { color: ink, backgroundColor: ColorPalette.Primary_Color_2_1 },
+  outlined: { color: ink, backgroundColor: ColorPalette.white, borderWidth: 1, borderColor: ink },
+};
 
 export type ButtonLook = keyof typeof looks;
 
@@ -18,20 +18,13 @@ type Props = { text: string; look?: ButtonLook; onPress: () => void };
 
 /** Several in a row share its width. */
 export function FooterButton({ text, look = 'dark', onPress }: Props) {
-  const { type, fill, color } = looks[look];
+  const { color, ...box } = looks[look];
   return (
-    <ButtonCustom
-      text={text}
-      type={type}
-      primaryColor={fill}
-      containerStyle={styles.button}
-      textStyleCustom={[styles.text, { color }]}
-      onPress={onPress}
-    />
+    <PrimaryButton title={text} style={[styles.button, box]} textstyle={[styles.text, { color }]} onPress={onPress} />
   );
 }
 
 const styles = StyleSheet.create({
-  button: { flex: 1, alignSelf: 'stretch', minHeight: 48, marginVertical: 5, paddingHorizontal: 6 },
-  text: { fontSize: 15 },
+  button: { flex: 1, width: 'auto', minHeight: 48, marginTop: 5, marginBottom: 5, paddingVertical: 6, boxShadow: [] },
+  text: { fontSize: 15, fontWeight: '600' },
 });
