@@ -3,6 +3,7 @@ import { execSync } from 'node:child_process';
 
 import { measureDeliveries } from './deliveries';
 import { measureSpoiled } from './spoiled';
+import { measureScans } from './scans';
 import { compareStarts } from './start';
 import { compareWorklists } from './worklist';
 
@@ -29,6 +30,7 @@ async function main() {
 
   console.log();
   await measureDeliveries();
+  await measureScans();
   await measureSpoiled();
 }
 

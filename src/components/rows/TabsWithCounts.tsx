@@ -56,7 +56,7 @@ export function TabsWithCounts({
 }
 
 const styles = StyleSheet.create({
-  bar: { flexGrow: 0, backgroundColor: ColorPalette.white },
+  bar: { flexGrow: 0, flexShrink: 0, backgroundColor: ColorPalette.white },
   tabs: { flexGrow: 1 },
   tab: {
     flexGrow: 1,
@@ -73,9 +73,9 @@ const styles = StyleSheet.create({
 });
 
 const chips = StyleSheet.create({
-  bar: { flexShrink: 0, backgroundColor: 'transparent' },
-  tabs: { gap: 8, paddingHorizontal: 12 },
-  tab: { borderBottomWidth: 0, borderRadius: 8, backgroundColor: BrandColors.custom5 },
+  bar: { backgroundColor: 'transparent' },
+  tabs: { gap: 6, paddingHorizontal: 12 },
+  tab: { paddingHorizontal: 6, borderBottomWidth: 0, borderRadius: 8, backgroundColor: BrandColors.custom5 },
   activeTab: { backgroundColor: BrandColors.yellow },
-  text: { color: BrandColors.neutral_2_2 },
+  text: { fontSize: 13, color: BrandColors.neutral_2_2 },
 });

@@ -59,7 +59,7 @@ export const StampPrinterIcon = drawn(Printer, 32, '#B45228', '#FFE1D4');
 export const BarcodeFrameIcon = drawn(ScanBarcode, 32, '#8C6C1F', '#FDF4D7');
 export const CodeListDocumentIcon = drawn(FileText, 32, '#2A00A1', '#E5DCFF');
 export const SortingFunnelIcon = drawn(Funnel, 32, '#891B1A', '#F5A9A9');
-export const HistoryDocumentIcon = drawn(FileClock, 32, '#197742', '#F1FFCA');
+export const HistoryDocumentIcon = drawn(FileClock, 32, '#197742');
 
 export const ScanCodeIcon = drawn(ScanBarcode, 20);
 export const WarehouseIcon = drawn(Warehouse, 20);

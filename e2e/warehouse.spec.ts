@@ -1,0 +1,87 @@
+import type { Page } from '@playwright/test';
+
+import { fakeCamera } from './camera';
+import { button, expect, openLoggedIn, test } from './fixtures';
+
+const said = (page: Page, text: string) => expect(page.getByRole('alert').filter({ hasText: text })).toBeVisible();
+
+async function pick(page: Page, field: string, option: string) {
+  await page.getByRole('combobox', { name: field }).click();
+  await page.getByRole('radio', { name: option }).click();
+}
+
+async function createAndOpen(page: Page) {
+  await button(page, 'Tạo mã').click();
+  await button(page, 'XNK ngay').click();
+  await page.waitForURL('**/ImportWarehouseQOV');
+}
+
+async function completeAndFind(page: Page, code: string) {
+  await expect(page.getByText('Bạn có muốn hoàn tất toàn bộ túi kiện ?')).toBeVisible();
+  await button(page, 'Đồng ý').click();
+  for (const route of ['ItemCreateCodeWarehouseQOV', 'CreateCodeWareHouse']) {
+    await page.waitForURL(`**/${route}`);
+    await page.goBack();
+  }
+  await button(page, 'Lịch sử XNK').click();
+  await button(page, `Chi tiết ${code}`).click();
+}
+
+test('a code is created, filled by a scanner, completed and found in the history', async ({ page, server }) => {
+  await openLoggedIn(page, '/?in=Scan&open=HomeScan', 'storekeeper');
+  await button(page, 'Chọn thiết bị scan').click();
+  await page.getByRole('radio', { name: 'Máy Scan' }).click();
+  await button(page, 'Tạo mã XNK').click();
+  await button(page, 'Nhập kho').click();
+  await pick(page, 'Đến kho', 'Kho Tân Bình');
+  await createAndOpen(page);
+
+  await expect(page.getByPlaceholder('Quét mã')).toBeFocused();
+  for (const [code, outcome] of [
+    ['KV7000001', 'Quét đơn thành công !'],
+    ['KV7000001', 'Chuỗi số không hợp lệ hoặc bị trùng lặp'],
+    ['KV7000099', 'Đơn chưa được xác nhận'],
+  ] as const) {
+    await page.keyboard.type(`${code}\n`);
+    await said(page, outcome);
+  }
+  await page.keyboard.type('KV7000002\nKV7000005PK1\n');
+  await button(page, 'Xem danh sách').click();
+  await expect(page.getByRole('tab', { name: 'Vận đơn/tem kiện lỗi (1)' })).toBeAttached();
+  await button(page, 'Hoàn thành').click();
+  await expect(page.getByText('KV7000005 (2)')).toBeVisible();
+  await button(page, 'Đồng ý').click();
+
+  await completeAndFind(page, server.sandbox.data.warehouse.codes[0]!.value);
+  await expect(page.getByRole('tab', { name: 'Tất cả (3)' })).toBeVisible();
+});
+
+test('the same by camera, with a code of the partner for the bill', async ({ page, server }) => {
+  const show = await fakeCamera(page);
+  await openLoggedIn(page, '/?in=Scan&open=HomeScan', 'storekeeper');
+  await button(page, 'Tạo mã XNK').click();
+  await button(page, 'Xuất kho dịch vụ đối tác').click();
+  await pick(page, 'Từ kho', 'Kho Tân Bình');
+  await pick(page, 'Kho đối tác', 'Vận tải Sao Mai');
+  await page.getByRole('checkbox', { name: 'Đính kèm vận đơn' }).click();
+  await createAndOpen(page);
+
+  await button(page, 'Quét').click();
+  for (const [bill, partnerCode, outcome] of [
+    ['KV7000061', 'SM0061', 'Vận đơn đang ở kho KTD'],
+    ['KV7000001', 'SM0001', 'Quét đơn thành công !'],
+  ] as const) {
+    await show(bill);
+    await expect(page.getByPlaceholder('Nhập mã đối tác')).toBeVisible();
+    await show(partnerCode);
+    await said(page, outcome);
+  }
+  await show('KV7000001');
+  await said(page, 'Đơn này đã quét rồi !');
+  await page.goBack();
+  await button(page, 'Hoàn thành').click();
+
+  await completeAndFind(page, server.sandbox.data.warehouse.codes[0]!.value);
+  await expect(page.getByRole('tab', { name: 'Tất cả (1)' })).toBeVisible();
+  await expect(page.getByText('Miêu tả: Mã đối tác SM0001')).toBeVisible();
+});
