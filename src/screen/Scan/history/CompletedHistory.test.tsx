@@ -11,8 +11,16 @@ afterEach(() => void jest.useRealTimers());
 
 test('the last week is asked for, and then each filter that comes back, changed or not', async () => {
   const asked: object[] = [];
-  sandbox.answer(getListHistoryWH_QOV, (query) => (asked.push(query), { ReturnCode: '200', Data: [{ value: `X${asked.length}` }] }));
-  const week = { ClientKey: 'mobileapp', StartDate: +dayjs('2024-03-03'), EndDate: +dayjs('2024-03-10'), CBPartner: 'NV0123' };
+  sandbox.answer(
+    getListHistoryWH_QOV,
+    (query) => (asked.push(query), { ReturnCode: '200', Data: [{ value: `X${asked.length}` }] }),
+  );
+  const week = {
+    ClientKey: 'mobileapp',
+    StartDate: +dayjs('2024-03-03'),
+    EndDate: +dayjs('2024-03-10'),
+    CBPartner: 'NV0123',
+  };
 
   openScreen('CompletedHistory', undefined, { as: 'demo' });
   await screen.findByText('X1');

@@ -37,5 +37,7 @@ test('orders go only to the employee whom the service has accepted last', async 
   await screen.findByLabelText('Hợp lệ');
   await press('ĐIỀU HƯỚNG');
   await screen.findByText(`Điều hướng thành công tới nhân viên ${code} - ${name}`);
-  expect(sandbox.data.warehouse.orders.filter(({ handedTo }) => handedTo)).toMatchObject([{ doCode: 'DO5200100', handedTo: code }]);
+  expect(sandbox.data.warehouse.orders.filter(({ handedTo }) => handedTo)).toMatchObject([
+    { doCode: 'DO5200100', handedTo: code },
+  ]);
 });

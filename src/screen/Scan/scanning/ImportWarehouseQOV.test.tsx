@@ -1,0 +1,75 @@
+import { opened } from '@sandbox/Scan/tour';
+import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { fill, press, pressBack, type } from '@test/user';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { insertItemScannedWarehouse_QOV } from '@/api/courier/warehouseScans';
+import { APPSCAN_DEVICESCAN } from '@/constants/storageKeys';
+import { storage } from '@/platform/keyValue';
+
+const places = { intake: 0, transfer: 1, partner: 3 };
+
+/** Opens an open code that holds nothing yet. */
+function open(kind: keyof typeof places) {
+  const code = sandbox.data.warehouse.codes[places[kind]]!;
+  code.items = [];
+  openScreen('ImportWarehouseQOV', opened(code));
+  return code;
+}
+
+test.each([
+  ['intake', 'KV0', 'Cảnh báo, Không tìm thấy bill : KV0'],
+  ['intake', 'KV7000099', 'Cảnh báo, Đơn chưa được xác nhận : KV7000099'],
+  ['intake', 'KV7000098', 'Cảnh báo, Vận đơn đang chờ duyệt sửa COD'],
+  ['transfer', 'KV0', 'Lỗi, Đơn không tồn tại hoặc không nằm tại kho!'],
+  ['transfer', 'KV7000061', 'Lỗi, Đơn không nằm tại kho!'],
+] as const)('%s: %s is refused and listed', async (kind, bill, message) => {
+  const code = open(kind);
+  await fill('Nhập mã', bill);
+  await screen.findByText(message);
+  await screen.findByRole('tab', { name: 'Vận đơn/tem kiện lỗi (1)' });
+  expect(code.items).toEqual([]);
+});
+
+test('a scanner’s code goes once, and is listed as an error when no answer comes', async () => {
+  storage.set(APPSCAN_DEVICESCAN, '1');
+  const sent: string[] = [];
+  sandbox.answer(insertItemScannedWarehouse_QOV, ({ Bill }) => {
+    sent.push(Bill);
+    return Response.json({ message: 'Trùng Lặp Vận Đơn' }, { status: 500 });
+  });
+  open('intake');
+  const field = await type('Quét mã', 'KV1 ');
+  fireEvent(field, 'submitEditing');
+  fireEvent(field, 'blur');
+  await screen.findByText('Lỗi, Có lỗi xảy ra. Vui lòng thử lại. : KV1');
+  await press('Xem danh sách');
+  await screen.findByRole('tab', { name: 'Vận đơn/tem kiện lỗi (1)' });
+  expect(sent).toEqual(['KV1']);
+});
+
+test('completing waits for the code that was still in the field, and misses its other stamps', async () => {
+  const code = open('transfer');
+  await press('Hoàn thành');
+  await screen.findByText('Không thể hoàn thành khi chưa có đơn kiện !');
+  await type('Nhập mã', 'KV7000005PK1');
+  await press('Hoàn thành');
+  await screen.findByText('Thiếu tem kiện (2)');
+  await press('Đồng ý');
+  await screen.findByText('Bạn có muốn hoàn tất toàn bộ túi kiện ?');
+  await press('Đồng ý');
+  await screen.findByText('Xử lý thành công !');
+  expect(code.status).toBe('CMP');
+});
+
+test('a bill waits in the field until its partner code is saved', async () => {
+  const code = open('partner');
+  await fill('Nhập mã', 'KV7000001');
+  await screen.findByPlaceholderText('Nhập mã đối tác');
+  await pressBack();
+  await press('Hoàn thành');
+  await type('Mã đối tác', 'DT1');
+  await press('Lưu');
+  await screen.findByText('Mã: KV7000001');
+  expect(code.items).toMatchObject([{ bill: 'KV7000001', partnerCode: 'DT1' }]);
+});

@@ -1,0 +1,61 @@
+import { opened } from '@sandbox/Scan/tour';
+import { sandbox } from '@test/setup';
+import { insertItemScannedWarehouse_QOV } from '@/api/courier/warehouseScans';
+import { onMessage } from '@/utils/messages';
+import { cameraVisit, type Pairing } from './cameraVisit';
+
+// Only the clock is ours: requests take their real way.
+let now = 0;
+beforeEach(() => void jest.spyOn(Date, 'now').mockImplementation(() => now));
+afterEach(() => void jest.restoreAllMocks());
+
+const nextMessage = () => new Promise<string>((heard) => onMessage(({ text }) => heard(text)));
+
+function visitOf(place: number) {
+  const code = sandbox.data.warehouse.codes[place]!;
+  code.items = [];
+  const dialog: Pairing = { isOpen: false, partnerCode: '' };
+  const visit = cameraVisit(opened(code), 'kho', (pairing) => Object.assign(dialog, pairing));
+
+  function read(...texts: string[]) {
+    for (const text of texts) {
+      now += 600;
+      visit.read(text);
+    }
+  }
+  return { ...visit, read, code, dialog };
+}
+
+test('a code that stays in view is sent once, however slow its answer', async () => {
+  const sent: string[] = [];
+  sandbox.answer(insertItemScannedWarehouse_QOV, ({ Bill }) => (sent.push(Bill), { ReturnCode: '200' }));
+  const { read } = visitOf(0);
+  read('KV1', 'KV1', 'KV1');
+  expect(await nextMessage()).toBe('Quét đơn thành công !');
+  const again = nextMessage();
+  read('KV1');
+  expect(await again).toBe('Đơn này đã quét rồi !');
+  expect(sent).toEqual(['KV1']);
+});
+
+test('a code without an answer can be read again', async () => {
+  const { read } = visitOf(0);
+  sandbox.answer(insertItemScannedWarehouse_QOV, () => new Response('', { status: 502 }));
+  read('KV1');
+  expect(await nextMessage()).toBe('Có lỗi xảy ra. Vui lòng thử lại.');
+  sandbox.reply(insertItemScannedWarehouse_QOV, { ReturnCode: '200' });
+  read('KV1');
+  expect(await nextMessage()).toBe('Quét đơn thành công !');
+});
+
+test('neither a bill given up nor a partner code in view is paired with the next bill', async () => {
+  const { read, close, code, dialog } = visitOf(3);
+  read('KV7000001');
+  close();
+  read('KV7000002', 'KV7000002', ' ', 'DT2', 'KV7000009');
+  expect(dialog).toEqual({ isOpen: true, partnerCode: 'DT2' });
+  expect(await nextMessage()).toBe('Quét đơn thành công !');
+  read('DT2');
+  expect(dialog.isOpen).toBe(false);
+  expect(code.items).toMatchObject([{ bill: 'KV7000002', partnerCode: 'DT2' }]);
+});
