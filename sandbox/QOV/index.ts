@@ -1,5 +1,6 @@
 import type { Channels } from '../channels';
 import type { Answers } from '../frame';
+import { parcelBags } from '../QOX/parcelBags';
 import { createBills } from './bills';
 import { answerDeliveries, type Delivery, type StoredPhoto } from './deliveries';
 import { answerHandovers, createHandovers } from './documentHandovers';
@@ -30,6 +31,7 @@ export function courier(answers: Answers, channels: Channels) {
     feeStatements: createFeeStatements(bills),
     moneyBags: createMoneyBags(),
     notices: createNotices(),
+    parcelBags: parcelBags(answers, 'QOV', () => bills.flatMap(({ code, doCode }) => [code, doCode])),
     partialDeliveries: createPartialDeliveries(bills),
     payments: createPayments(),
     rejectedPhotos: createRejectedPhotos(),

@@ -12,11 +12,11 @@ const day = 86_400_000;
 const amounts = [350_000, 1_250_000, 185_000, 99_000, 2_790_000, 640_000, 45_000];
 
 /** One bag every third day, the newest still open for more. */
-export const createMoneyBags = (): Bag[] =>
+export const createMoneyBags = (billPrefix = 'KV'): Bag[] =>
   Array.from({ length: 18 }, (_, n) => {
     const createTime = Date.now() - n * 3 * day - 3_600_000;
     const bills = Array.from({ length: 3 + ((n * 5) % 9) }, (_, m) => ({
-      bill: `KV${9_990_000 - n * 200 + m * 3}`,
+      bill: `${billPrefix}${9_990_000 - n * 200 + m * 3}`,
       cod: amounts[(n + m) % amounts.length]!,
       createTime: createTime - m * 600_000,
     }));
@@ -38,8 +38,10 @@ export function answerMoneyBags({ answer }: Answers, data: { moneyBags: Bag[] })
       .map(({ bills, ...bag }) => bag),
   }));
 
-  answer(loadDetailsPackageBillQov, ({ OLB_Billpackage_Value }) => {
-    const bag = data.moneyBags.find(({ billPackage }) => billPackage === OLB_Billpackage_Value);
-    return bag ? { ReturnCode: '200', data: bag.bills } : { ReturnCode: '1', ReturnMessage: 'Không tìm thấy túi kiện' };
-  });
+  answer(loadDetailsPackageBillQov, ({ OLB_Billpackage_Value }) => billsOfBag(data.moneyBags, OLB_Billpackage_Value));
+}
+
+export function billsOfBag(bags: Bag[], code: string) {
+  const bag = bags.find(({ billPackage }) => billPackage === code);
+  return bag ? { ReturnCode: '200', data: bag.bills } : { ReturnCode: '1', ReturnMessage: 'Không tìm thấy túi kiện' };
 }

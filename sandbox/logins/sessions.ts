@@ -1,3 +1,4 @@
+import { dataActiveGNQOX } from '../../src/constants/menus';
 import {
   asyncKeys,
   COURIER_COPY_KEY,
@@ -24,13 +25,14 @@ export function sessionsOf(person: Person) {
   const key = person.login ?? person.code;
   const { [ROZER_USER_DATA_KEY]: record, [ROZER_MENU]: menu } = courierSession(key, accounts.key);
   // No login makes a courier of the express brand.
-  const courier = person === people.expressCourier ? { ...record, type: 'QOX' } : record;
+  const isExpress = person === people.expressCourier;
+  const courier = isExpress ? { ...record, type: 'QOX' } : record;
 
   return Object.entries({
     [ROZER_USER_DATA_KEY]: courier,
     [ROZER_MENU]: menu,
     [COURIER_COPY_KEY]: courier,
-    [COURIER_MENU_COPY_KEY]: menu,
+    [COURIER_MENU_COPY_KEY]: isExpress ? { ...menu, dataActive: JSON.stringify(dataActiveGNQOX) } : menu,
     [QOV_ANDROID_KEY]: key,
     [LAST_COMMITMENT_KEY]: new Date().toDateString(),
     ...scanSession(key, accounts.key),

@@ -16,12 +16,16 @@ export type ParcelBagRecord = {
   CountDocumentNo?: number;
   PackageCountTotal?: number;
   CreateTime?: string | number;
+  OLB_Warehouse_Name?: string;
   OLB_WarehouseTo_Name?: string;
+  ReceiveCity?: string;
   /** "01" new, "02" packed. */
   Status?: string;
 };
 
-type Warehouses = { data?: { list?: { ID: number; name: string; value_city: string; AD_Org_ID: number }[] } };
+export type BagWarehouseEntry = { ID: number; name: string; value_city: string; AD_Org_ID: number };
+
+type Warehouses = { data?: { list?: BagWarehouseEntry[] } };
 type Owner = { AndroidKey: string; Value: string };
 
 export const getWarehouseQOV = courier<[Owner], Warehouses>('getWarehouseQOV', saying(upperErrorCode));
@@ -61,11 +65,11 @@ const read = ({ data }: Bags) => ({ items: data?.Details, lastPage: data?.LastPa
 export const parcelBagPages = pagesOf(loadListBillPackageQOV, page, read);
 export const expressParcelBagPages = pagesOf(loadListBillPackage, page, read);
 
-export type SealLine = { id: number; bill: string };
+export type BagBillLine = { id: number; bill: string };
 type Bag = { olb_billpackage_value: string };
 
-export const BillPackageDetailsQOV = courier<[Bag], { data?: SealLine[] }>('BillPackageDetailsQOV', errorCode);
-export const BillPackageDetails = express<[Bag], { data?: SealLine[] }>('BillPackageDetails', errorCode);
+export const BillPackageDetailsQOV = courier<[Bag], { data?: BagBillLine[] }>('BillPackageDetailsQOV', errorCode);
+export const BillPackageDetails = express<[Bag], { data?: BagBillLine[] }>('BillPackageDetails', errorCode);
 
 type Sealed = {
   AndroidKey: string;
