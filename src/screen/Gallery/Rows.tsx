@@ -6,6 +6,7 @@ import { IconCalendarSmall } from '@/components/icons/IconCalendarSmall';
 import { IconSearchYellow } from '@/components/icons/IconSearchYellow';
 import { IconWarning } from '@/components/icons/IconWarning';
 import { ActualAgainstPlan } from '@/components/rows/ActualAgainstPlan';
+import { BarChart } from '@/components/rows/BarChart';
 import { Card } from '@/components/rows/Card';
 import { CountTile } from '@/components/rows/CountTile';
 import { DonutWithLegend } from '@/components/rows/DonutWithLegend';
@@ -156,6 +157,21 @@ export default function Rows() {
             unit="Nhân viên"
             selected={division}
             onSelect={setDivision}
+          />
+        </Card>
+      </Section>
+
+      <Section title="Biểu đồ cột">
+        <Card>
+          <BarChart
+            series={[
+              { name: 'Trả', color: '#1A90FF' },
+              { name: 'Nhận', color: '#38C173' },
+            ]}
+            categories={[42, 118, 0, 57, 63, 35, 71].map((count, day) => ({
+              label: `0${day + 1}/03`,
+              values: [count, 9 * day],
+            }))}
           />
         </Card>
       </Section>

@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { BarChart as Bars } from 'react-native-gifted-charts/dist/BarChart';
+
+import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
+import { numberWithCommasDot } from '@/utils/numbers';
+
+export type Series = { name: string; color: string };
+
+/** What stands on the lower axis, such as a day, with a value for each series. None is below 0. */
+export type Category = { label: string; values: number[] };
+
+type Props = {
+  series: Series[];
+  categories: Category[];
+  /** Of the highest bar. */
+  height?: number;
+  /** How a value is written above its bar. */
+  format?: (value: number) => string;
+};
+
+const barWidth = 24;
+const withinGroup = 2;
+const leastGap = 20;
+
+/** Bars in groups under a legend, each with its value. They share the width, and scroll sideways when they are many. */
+export function BarChart({ series, categories, height = 220, format = numberWithCommasDot }: Props) {
+  const [room, setRoom] = useState(0);
+  const groupWidth = series.length * (barWidth + withinGroup) - withinGroup;
+  const step = Math.max(groupWidth + leastGap, room / Math.max(1, categories.length));
+  const gap = step - groupWidth;
+
+  const bars = categories.flatMap(({ values }) =>
+    series.map(({ color }, index) => ({
+      value: values[index] ?? 0,
+      frontColor: color,
+      spacing: index === series.length - 1 ? gap : withinGroup,
+      topLabelComponent: () => (
+        <Text numberOfLines={1} maxFontSizeMultiplier={1} style={styles.value}>
+          {format(values[index] ?? 0)}
+        </Text>
+      ),
+    })),
+  );
+  const inWords = categories.map(
+    ({ label, values }) => `${label}: ${series.map(({ name }, n) => `${name} ${format(values[n] ?? 0)}`).join(', ')}`,
+  );
+
+  return (
+    <View onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}>
+      <View style={styles.legend}>
+        {series.map(({ name, color }) => (
+          <View key={name} style={styles.entry}>
+            <View style={[styles.swatch, { backgroundColor: color }]} />
+            <Text style={styles.name}>{name}</Text>
+          </View>
+        ))}
+      </View>
+      <ScrollView horizontal tabIndex={0}>
+        <View
+          accessible
+          role="img"
+          aria-label={inWords.join('; ')}
+          style={[styles.plot, { width: step * categories.length }]}
+        >
+          <Bars
+            data={bars}
+            height={height}
+            width={step * categories.length}
+            maxValue={1.1 * Math.max(1, ...bars.map(({ value }) => value))} // leaves room for the figure on top
+            barWidth={barWidth}
+            barBorderTopLeftRadius={3}
+            barBorderTopRightRadius={3}
+            initialSpacing={gap / 2}
+            endSpacing={0}
+            noOfSections={4}
+            hideYAxisText
+            yAxisLabelWidth={0}
+            yAxisThickness={0}
+            xAxisLabelsHeight={0}
+            xAxisColor={ColorPalette.borderColor}
+            rulesColor={ColorPalette.divider}
+            disableScroll
+            disablePress
+          />
+          <View style={styles.labels}>
+            {categories.map(({ label }, index) => (
+              <Text key={index} maxFontSizeMultiplier={1} style={[styles.label, { width: step }]}>
+                {label}
+              </Text>
+            ))}
+          </View>
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  legend: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 16, paddingVertical: 8 },
+  entry: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  swatch: { width: 12, height: 12, borderRadius: 3 },
+  name: { fontSize: 13, color: ColorPalette.secondaryText },
+  plot: { overflow: 'hidden' },
+  value: { minWidth: 2 * barWidth, fontSize: 11, textAlign: 'center', color: ColorPalette.black },
+  labels: { flexDirection: 'row' },
+  label: { fontSize: 12, textAlign: 'center', color: ColorPalette.secondaryText },
+});
