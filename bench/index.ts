@@ -1,14 +1,22 @@
 // How quick the app is. Prints ratios from one run, since the figures themselves depend on the machine.
 import { execSync } from 'node:child_process';
+import { readFileSync, statSync } from 'node:fs';
 
 import { measureDeliveries } from './deliveries';
-import { measureSpoiled } from './spoiled';
+import { measureOpenings } from './openings';
 import { measureScans } from './scans';
+import { measureSpoiled } from './spoiled';
 import { compareStarts } from './start';
 import { compareWorklists } from './worklist';
 
 const run = (command: string, cwd = '.') => execSync(command, { cwd, stdio: 'inherit' });
 const percent = (share: number) => `${(share * 100).toFixed(1)} %`;
+
+/** Kilobytes of code that a page loads before it draws. */
+function firstFile(folder: string) {
+  const scripts = readFileSync(`${folder}/index.html`, 'utf8').matchAll(/<script src="([^"]+)"/g);
+  return [...scripts].reduce((sum, [, file]) => sum + statSync(folder + file).size, 0) / 1000;
+}
 
 function compare(what: string, one: number, other: number, unit: string) {
   console.log(`${what}: ${(one / other).toFixed(2)} times (${one.toFixed(0)} against ${other.toFixed(0)} ${unit})`);
@@ -21,6 +29,7 @@ async function main() {
   const [app, empty] = await compareStarts({ app: 'dist/web', empty: 'dist/empty' });
   console.log('\nThe app against an empty one');
   compare('Time to the first screen', app!.milliseconds, empty!.milliseconds, 'ms');
+  compare('The first file', firstFile('dist/web'), firstFile('dist/empty'), 'KB');
   compare('Memory', app!.megabytes, empty!.megabytes, 'MB');
 
   const { long, short } = await compareWorklists();
@@ -31,6 +40,7 @@ async function main() {
   console.log();
   await measureDeliveries();
   await measureScans();
+  await measureOpenings();
   await measureSpoiled();
 }
 

@@ -4,26 +4,34 @@ import type { Sandbox } from '../sandbox';
 import { addressOf, type Stop } from '../sandbox/tour';
 import { openLoggedIn } from './fixtures';
 
-/** Opens a stop of the tour, and waits until it has all that it asked for and has come to rest. */
-export async function visit(page: Page, sandbox: Sandbox, stop: Stop) {
+/** Answers how to wait until a page has all that it asked for from now on, and has come to rest. */
+function watch(page: Page) {
   let running = 0;
   let begun = 0;
   page.on('request', () => void (running++, begun++));
   page.on('requestfinished', () => running--);
   page.on('requestfailed', () => running--);
 
+  // An answer may lead to the next question: at rest is a page that has been idle twice without asking.
+  return async function rest() {
+    for (let calm = 0; calm < 2;) {
+      const before = begun;
+      await page.evaluate(
+        () => new Promise((idle) => requestAnimationFrame(() => requestIdleCallback(idle, { timeout: 500 }))),
+      );
+      calm = running === 0 && begun === before ? calm + 1 : 0;
+    }
+  };
+}
+
+/** Starts the app on a stop of the tour, and waits for its rest. Answers how to wait for the next one. */
+export async function visit(page: Page, sandbox: Sandbox, stop: Stop) {
+  const rest = watch(page);
   const address = addressOf(stop, sandbox.data);
   await (stop.as === 'nobody' ? page.goto(address) : openLoggedIn(page, address, stop.as));
   await page.locator('[role=button], [role=tab]').filter({ visible: true }).first().waitFor();
-
-  // An answer may lead to the next question: at rest is a page that has been idle twice without asking.
-  for (let calm = 0; calm < 2;) {
-    const before = begun;
-    await page.evaluate(
-      () => new Promise((idle) => requestAnimationFrame(() => requestIdleCallback(idle, { timeout: 500 }))),
-    );
-    calm = running === 0 && begun === before ? calm + 1 : 0;
-  }
+  await rest();
+  return rest;
 }
 
 /** The error page, or words that only a program would write. */

@@ -1,9 +1,16 @@
-import type { InitialState } from '@react-navigation/native';
+import { StackActions, type InitialState } from '@react-navigation/native';
 
-import { routeToOpen } from '@/constants/development';
+import { isDevelopment, routeToOpen } from '@/constants/development';
 import { subApps, type SubApp, type SubAppName } from '@/constants/subApps';
 import { routesAfterLogout } from '@/store/logout';
 import { parseObject } from '@/utils/json';
+import { navigationGoBack, navigationRef } from './ref';
+
+// For a browser's console, and for the measures: `screens.open('FindBill', { barcodes: 'KV1' })`, `screens.back()`.
+if (isDevelopment) {
+  const open = (name: string, params?: object) => navigationRef.dispatch(StackActions.push(name, params));
+  Object.assign(globalThis, { screens: { open, back: navigationGoBack } });
+}
 
 /** A route above the home of a sub-app, as if the user had gone there. A login stands alone. */
 export function stateAt(subApp: SubAppName, name?: string | null, params?: object): InitialState {

@@ -1,0 +1,65 @@
+import { chromium, type Page } from '@playwright/test';
+
+import { visit } from '../e2e/visit';
+import type { Sandbox } from '../sandbox';
+import { startServer } from '../sandbox/server';
+import { tour, type Stop } from '../sandbox/tour';
+import { findChromium } from '../scripts/chromium';
+
+declare const screens: { open: (name: string, params?: object) => void; back: () => void };
+
+/** The app, running in a stop's sub-app on a screen that asks nothing. */
+export type Phone = {
+  page: Page;
+  sandbox: Sandbox;
+  /** Opens the stop from there, and waits until it is at rest. */
+  open: () => Promise<void>;
+  back: () => Promise<void>;
+};
+
+/** The screens of the tour behind a login: all, or those of some sub-apps and routes. */
+export const stopsNamed = (names: string[]) =>
+  tour.filter(
+    ({ as, folder, route, name }) =>
+      as !== 'nobody' && (!names.length || [folder, route, name].some((one) => names.includes(one))),
+  );
+
+/** Works through the stops of the app as it was last exported. Each start has a back end and a phone of its own. */
+export async function onPhones(
+  stops: Stop[],
+  atOnce: number,
+  work: (stop: Stop, start: () => Promise<Phone>) => Promise<void>,
+) {
+  const browser = await chromium.launch({ executablePath: findChromium(), args: ['--disable-gpu'] });
+
+  async function run(stop: Stop) {
+    const ends: (() => unknown)[] = [];
+    await work(stop, async () => {
+      const { url, sandbox, close } = await startServer('dist/web');
+      const page = await browser.newPage({
+        baseURL: url,
+        viewport: { width: 375, height: 812 },
+        locale: 'vi-VN',
+        timezoneId: 'Asia/Ho_Chi_Minh',
+      });
+      ends.push(() => page.close(), close);
+      const rest = await visit(page, sandbox, { ...stop, route: 'Gallery', paramsIn: () => undefined });
+      const target = { name: stop.route, params: stop.paramsIn(sandbox.data) };
+      return {
+        page,
+        sandbox,
+        open: () => page.evaluate(({ name, params }) => screens.open(name, params), target).then(rest),
+        back: () => page.evaluate(() => screens.back()).then(rest),
+      };
+    });
+    for (const end of ends) await end();
+  }
+
+  const waiting = stops.values();
+  await Promise.all(
+    Array.from({ length: atOnce }, async () => {
+      for (const stop of waiting) await run(stop);
+    }),
+  );
+  await browser.close();
+}
