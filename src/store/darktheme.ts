@@ -1,7 +1,9 @@
-import type { Action } from 'redux';
+import type { Action, Dispatch } from 'redux';
 
 export const ToggleDarkTheme = () => ({ type: 'DARK_THEME' });
 export const ToggleLightTheme = () => ({ type: 'LIGHT_THEME' });
+export const ToggleTheme = (isDark: unknown) => (dispatch: Dispatch) =>
+  dispatch(isDark === true ? ToggleDarkTheme() : ToggleLightTheme());
 
 /** `theme` is true in the dark theme. */
 export function darkthemeReducer(state = { theme: false }, { type }: Action) {

@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import dayjs, { type Dayjs } from 'dayjs';
 import vi from 'dayjs/locale/vi';
 import isoWeek from 'dayjs/plugin/isoWeek';
 import relativeTime from 'dayjs/plugin/relativeTime';
@@ -11,9 +11,33 @@ export const dateFormatDMY = 'DD-MM-YYYY';
 export const YYYY_MM_DD_FORMAT = dateFormatYMD;
 export const DD_MM_YYYY_FORMAT = dateFormatDMY;
 export const dateFormatDMY_hms24h = 'DD-MM-YYYY HH:mm:ss';
+export const dateFormatYMD_hms24h = 'YYYY-MM-DD HH:mm:ss';
+export const dateFormatDMY_hm = 'DD-MM-YYYY HH:mm';
+export const dateFormatDM_hm = 'DD/MM HH:mm';
+export const dateFormat_hms24h = 'HH:mm:ss';
+// These count twelve hours.
+export const dateFormatYMD_hms = 'YYYY-MM-DD hh:mm:ss';
+export const dateFormatYMD_hmsA = 'YYYY-MM-DD hh:mm:ss a';
+export const dateFormatDM_hms = 'DD/MM hh:mm:ss';
 
-export const nowDate = (format = dateFormatYMD) => dayjs().format(format);
-export const start7Day = (format = dateFormatYMD) => dayjs().subtract(7, 'day').format(format);
+/** A day as seen from the moment of the call, written in a format. */
+const seenFromNow =
+  (find: (now: Dayjs) => Dayjs) =>
+  (format = dateFormatYMD) =>
+    find(dayjs()).format(format);
+const daysAgo = (days: number) => seenFromNow((now) => now.subtract(days, 'day'));
+
+export const nowDate = daysAgo(0);
+export const yesterday = daysAgo(1);
+export const start7Day = daysAgo(7);
+export const start14Day = daysAgo(14);
+export const beforeThirtyDays = daysAgo(30);
+export const startOfWeek = seenFromNow((now) => now.startOf('isoWeek'));
+export const endOfWeek = seenFromNow((now) => now.endOf('isoWeek'));
+export const startOfMonth = seenFromNow((now) => now.startOf('month'));
+export const endOfMonth = seenFromNow((now) => now.endOf('month'));
+export const startOfLastMonth = seenFromNow((now) => now.subtract(1, 'month').startOf('month'));
+export const endOfLastMonth = seenFromNow((now) => now.subtract(1, 'month').endOf('month'));
 
 /** Milliseconds may come as text, which would be read as a year and a month. */
 const momentOf = (date: string | number | Date | null | undefined) =>

@@ -50,3 +50,7 @@ export const numberWithCommasChangeWithDot = numberWithCommasChange;
 
 /** A typed number with decimals: what has a second point stays, for the rule `decimal` to refuse it. */
 export const replaceNonNumericChars = (text: string) => text.replace(/[^\d.]/g, '');
+
+/** How many percent of a whole a part is. Of nothing it is 0. */
+export const formatPercentage = (part: Value, whole: Value) =>
+  amountOf(whole) ? (amountOf(part) / amountOf(whole)) * 100 : 0;

@@ -44,3 +44,15 @@ export function sortName(name: Text) {
   const letters = words.length > 1 ? [words[0], words.at(-1)] : words;
   return letters.map((word) => word?.charAt(0).toUpperCase()).join('');
 }
+
+/** "Đường Lê Lợi" becomes "duong_le_loi". */
+export function convertViToEn(text: Text, isUpperCase = false) {
+  const plain = plainLetters(text).replaceAll(' ', '_');
+  return isUpperCase ? plain.toUpperCase() : plain.toLowerCase();
+}
+
+export const replaceCharacter = (value: Text | number, wanted: string, replacement: string) =>
+  value ? String(value).split(wanted).join(replacement) : '';
+
+/** A picture's name, short enough for a row. */
+export const getNameImage = (name: string) => (name.length > 10 ? `${name.slice(0, 10)}...jpg` : name);

@@ -14,6 +14,13 @@ export const TrackingEventNames = {
 
 type Properties = Record<string, string | number>;
 
+/** The service takes texts alone. */
+export const parseObjectValueToString = (properties: Properties) =>
+  Object.fromEntries(Object.entries(properties).map(([key, value]) => [key, String(value)]));
+
+export const setFirebaseUserProperties = (properties: Properties) =>
+  analytics.describeUser(parseObjectValueToString(properties));
+
 /** Counts what a courier does. Without a stored courier nothing is counted. */
 export function trackingEvent(name: string, properties: Properties = {}) {
   const courier = storage.getObject<{ cbPartnerID?: string | number }>(COURIER_COPY_KEY);
@@ -27,8 +34,9 @@ export function trackingEvent(name: string, properties: Properties = {}) {
     event_datetime: now.format('YYYY-MM-DD HH:mm:ss'),
     ...properties,
   };
-  const texts = Object.fromEntries(Object.entries(parameters).map(([key, value]) => [key, String(value)]));
-  analytics.log(name, texts).catch((error) => console.warn('TrackingEvent error', error));
+  analytics
+    .log(name, parseObjectValueToString(parameters))
+    .catch((error) => console.warn('TrackingEvent error', error));
 }
 
 export const trackingEventAll = ({ name, properties }: { name: string; properties?: Properties }) =>
