@@ -55,6 +55,16 @@ export const leaveFor: Open = (...[name, params]) => {
   dispatch(CommonActions.navigate(name, params, { pop: true }));
 };
 
+/** Opens a route, or returns to it, and ends the screens of a finished task wherever they stand. */
+export const finishFor = <Name extends keyof Routes>(finished: (keyof Routes)[], name: Name, params?: Routes[Name]) =>
+  dispatch((state) => {
+    const kept = state.routes.filter((route) => !finished.includes(route.name as keyof Routes));
+    const place = kept.findIndex((route) => route.name === name);
+    const routes =
+      place < 0 ? [...kept, { name, params }] : [...kept.slice(0, place), { ...kept[place], name, params }];
+    return CommonActions.reset({ ...state, routes, index: routes.length - 1 } as NavigationState);
+  });
+
 /** Back to the first screen of the sub-app. */
 export const popToTop = () => dispatch(StackActions.popToTop());
 

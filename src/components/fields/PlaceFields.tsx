@@ -8,10 +8,10 @@ export type Places = { province?: Place; district?: Place; ward?: Place };
 
 type Level = keyof Places;
 
-const fields: { level: Level; label: string; search: string }[] = [
-  { level: 'province', label: 'Tỉnh/thành', search: 'Nhập tỉnh/thành để tìm kiếm' },
-  { level: 'district', label: 'Quận/huyện', search: 'Nhập quận/huyện để tìm kiếm' },
-  { level: 'ward', label: 'Phường/xã', search: 'Nhập phường/xã để tìm kiếm' },
+const fields: { level: Level; label: string; hint: string; search: string }[] = [
+  { level: 'province', label: 'Tỉnh/thành', hint: 'Chọn tỉnh/thành', search: 'Nhập tỉnh/thành để tìm kiếm' },
+  { level: 'district', label: 'Quận/huyện', hint: 'Chọn quận/huyện', search: 'Nhập quận/huyện để tìm kiếm' },
+  { level: 'ward', label: 'Phường/xã', hint: 'Chọn phường/xã', search: 'Nhập phường/xã để tìm kiếm' },
 ];
 
 type Props = {
@@ -30,6 +30,7 @@ type Props = {
   editable?: boolean;
   /** Levels that can be read, not changed. */
   locked?: Level[];
+  numberOfLines?: number;
   look?: 'outlined' | 'bordered' | 'form';
 };
 
@@ -57,7 +58,7 @@ export function PlaceFields({
     onChange({ ...Object.fromEntries(above), [level]: place });
   }
 
-  return fields.slice(0, last + 1).map(({ level, label, search }, index) => {
+  return fields.slice(0, last + 1).map(({ level, label, hint, search }, index) => {
     const chosen = value[level];
     const parent = fields[index - 1];
     const options = lists[level];
@@ -68,6 +69,8 @@ export function PlaceFields({
         key={level}
         {...field}
         label={label}
+        title={hint}
+        placeholder={hint}
         value={chosen?.name}
         options={options}
         textOf={(place) => place.name}

@@ -1,4 +1,4 @@
-import { ROZER_DATA_PRINTER } from '@/constants/storageKeys';
+import { EXPRESS_PRINTER_KEY, ROZER_DATA_PRINTER } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
 import { BluetoothEscposPrinter, BluetoothManager, type PrinterRecord } from '@/platform/printer';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
@@ -15,6 +15,10 @@ const patience = 15_000;
 /** What the user is told. An empty text shows nothing. */
 const usualTexts = { connected: 'Kết nối máy in thành công', failed: 'Không thể kết nối máy in' };
 
+/** One printer serves both brands. A phone may still hold one under the express brand's own key. */
+const pairedPrinter = () =>
+  storage.getObject<PrinterRecord>(ROZER_DATA_PRINTER) ?? storage.getObject<PrinterRecord>(EXPRESS_PRINTER_KEY);
+
 let lastRun: Promise<unknown> = Promise.resolve();
 
 /**
@@ -24,7 +28,7 @@ let lastRun: Promise<unknown> = Promise.resolve();
 export async function printLabels<Item>(
   layout: LabelLayout<Item>,
   records: Item[],
-  printer = storage.getObject<PrinterRecord>(ROZER_DATA_PRINTER),
+  printer = pairedPrinter(),
   texts = usualTexts,
 ) {
   if (!printer?.address) {
@@ -56,7 +60,8 @@ function bytesOf([name, ...values]: Command) {
   return command(...values);
 }
 
-async function inTime(work: Promise<void>) {
+/** A printer that is switched off may never answer. */
+export async function inTime(work: Promise<void>) {
   let timer: ReturnType<typeof setTimeout>;
   const tooLate = new Promise<never>((_, reject) => {
     timer = setTimeout(() => reject(new Error('The printer does not answer')), patience);

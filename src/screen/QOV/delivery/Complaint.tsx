@@ -2,10 +2,10 @@ import { fetchListComplain } from '@/api/courier/incidents';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { useLoad } from '@/components/data/useLoad';
 import { Card } from '@/components/rows/Card';
+import { SwitchRow } from '@/components/rows/SwitchRow';
 import { PickField } from '@/components/sheets/PickField';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
-import { SwitchRow } from './SwitchRow';
 import type { Delivery } from './useDelivery';
 
 /** Whether the receiver complains, and about what. */

@@ -1,43 +1,16 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getInfoCustomerQOV } from '@/api/courier/prices';
 import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
-import { useLookup } from '@/components/data/useLookup';
 import { LabelledInput } from '@/components/fields/LabelledInput';
 import { Feather } from '@/components/icons/Feather';
 import { Popover } from '@/components/overlay/Popover';
 import { Card } from '@/components/rows/Card';
+import { SwitchRow } from '@/components/rows/SwitchRow';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
+import type { useCustomer } from '@/features/customer/useCustomer';
 import { localize } from '@/utils/localize';
-import { Refusal } from '@/utils/refusal';
 import type { DeliveryForm } from './delivery';
-import { SwitchRow } from './SwitchRow';
-
-/** The contract customer who pays later: counts once the service knows the code. */
-export function useCustomer() {
-  const [refused, refuse] = useState<string>();
-  const customer = useLookup(async (code) => {
-    try {
-      return await getInfoCustomerQOV({ CustomerValue: code });
-    } catch (error) {
-      if (error instanceof Refusal) refuse(code);
-      throw error;
-    }
-  });
-  const code = customer.code.trim();
-
-  return {
-    ...customer,
-    isRefused: refused === code && !customer.record,
-    /** Looks up a code that has just been typed. A missing one is marked as wrong. */
-    async isKnown() {
-      if (!code) refuse(code);
-      return !!(await customer.look());
-    },
-  };
-}
 
 type Props = {
   form: DeliveryForm;

@@ -3,12 +3,12 @@ import { useOfCode } from '@/components/data/useOfCode';
 import type { Places } from '@/components/fields/PlaceFields';
 import { useForm } from '@/components/fields/useForm';
 import { submitWithPhotos } from '@/features/billPhotos/submitWithPhotos';
+import { useCustomer } from '@/features/customer/useCustomer';
+import { useDistance } from '@/features/farFee/useDistance';
 import { useCourier } from '@/store/useCourier';
 import { confirmationOf, deliveryRules, emptyDelivery, placesOf, receiverCodesOf } from './delivery';
-import { useCustomer } from './LaterPayment';
 import { useBillAtDoor, type GivenBill } from './useBillAtDoor';
 import { useDeliveryPhotos } from './useDeliveryPhotos';
-import { useDistance } from './useDistance';
 
 /** What the courier says against one bill's own record. */
 const ofOneBill = { returnsDocuments: false, senderPlaces: undefined as Places | undefined };
@@ -31,7 +31,12 @@ export function useDelivery(given?: GivenBill) {
   };
   const customer = useCustomer();
   const photos = useDeliveryPhotos(code, record !== undefined);
-  const distance = useDistance(code, record);
+  const distance = useDistance({
+    Type: 'T',
+    Bill: code,
+    cityCode: record?.ReceiverCity,
+    districtCode: record?.ReceiverDistrict,
+  });
 
   async function confirm({ withoutDocuments = false }) {
     if (!courier || !record) throw new Error('The delivery is not complete');
@@ -42,7 +47,7 @@ export function useDelivery(given?: GivenBill) {
       customer: customer.code.trim(),
       returnsDocuments,
       km: distance.km,
-      fee: distance.fee,
+      fee: String(distance.fee),
       androidKey,
       position: position.current,
     });

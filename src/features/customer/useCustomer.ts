@@ -1,0 +1,29 @@
+import { useState } from 'react';
+
+import { getInfoCustomerQOV } from '@/api/courier/prices';
+import { useLookup } from '@/components/data/useLookup';
+import { Refusal } from '@/utils/refusal';
+
+/** The contract customer who pays later: counts once the service knows the code. */
+export function useCustomer(find = getInfoCustomerQOV) {
+  const [refused, refuse] = useState<string>();
+  const customer = useLookup(async (code) => {
+    try {
+      return await find({ CustomerValue: code });
+    } catch (error) {
+      if (error instanceof Refusal) refuse(code);
+      throw error;
+    }
+  });
+  const code = customer.code.trim();
+
+  return {
+    ...customer,
+    isRefused: refused === code && !customer.record,
+    /** Looks up a code that has just been typed. A missing one is marked as wrong. */
+    async isKnown() {
+      if (!code) refuse(code);
+      return !!(await customer.look());
+    },
+  };
+}
