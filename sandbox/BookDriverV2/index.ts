@@ -2,9 +2,12 @@ import type { Answers } from '../frame';
 import { answerDrivers } from './drivers';
 import { createFleet } from './fleet';
 import { answerHandovers, createHandovers } from './handovers';
+import { answerIncurredLoads, createIncurredLoads } from './incurredLoads';
 import { answerMasterData } from './masterData';
 import { answerNotices, createNotices } from './notices';
+import { answerPositions } from './positions';
 import { answerRoads } from './roads';
+import { answerRunning, createTripUploads } from './running';
 import { answerTripCosts, createTripCosts } from './tripCosts';
 import { answerTrips } from './trips';
 import { answerVehicles } from './vehicles';
@@ -15,14 +18,19 @@ export function transport(answers: Answers) {
   const data = {
     ...fleet,
     handovers: createHandovers(fleet),
+    incurredLoads: createIncurredLoads(),
     notices: createNotices(fleet),
     tripCosts: createTripCosts(fleet),
+    tripUploads: createTripUploads(),
   };
   answerDrivers(answers, data);
   answerHandovers(answers, data);
+  answerIncurredLoads(answers, data.incurredLoads);
   answerMasterData(answers);
   answerNotices(answers, data);
+  answerPositions(answers, data);
   answerRoads(answers);
+  answerRunning(answers, data);
   answerTripCosts(answers, data.tripCosts);
   answerTrips(answers, data);
   answerVehicles(answers, data);

@@ -34,7 +34,7 @@ export const updateTransportTripInner = transport<
 >('PUT v1/transport-trip-details/:id');
 
 /** A stop that is added under way, as its form holds it. */
-type AddedStop = {
+export type AddedStop = {
   transport_trip_id: Id;
   org_code?: string;
   org_name?: string;
@@ -71,9 +71,9 @@ export const createIncurredTripInner = transport<[AddedStop & { type: 1 | 2; odo
 );
 
 /** Adds a warehouse to a trip inside an area, to bring goods there (1) or to take them (2). */
-export const createIncurredTripInnerV2 = transport<[AddedStop & { type: number; delivery_type: 1 | 2 }]>(
-  'POST v1/transport-trip-details/create_incurred_inner_v2',
-);
+export const createIncurredTripInnerV2 = transport<
+  [AddedStop & { type: number; delivery_type: 1 | 2; receive_amt?: string; deliver_amt?: string }]
+>('POST v1/transport-trip-details/create_incurred_inner_v2');
 
 /** Adds the warehouse to which the goods of a customer go. */
 export const createIncurredTripInnerAfterWh = transport<[AddedStop & { delivery_type: 1; is_incurred: 1 }]>(

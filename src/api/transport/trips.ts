@@ -165,4 +165,4 @@ export const getTransportTripsOver30km = transport<
 
 /** Notes that the driver has seen the new way, or sets the trailer. */
 export const updateTransportTrip =
-  transport<[id: Id, { is_pick_ship: 0 } | { romooc_id: Id; romooc_number: string }]>('PUT v1/transport-trips/:id');
+  transport<[id: Id, { is_pick_ship: 0 } | { romooc_id?: Id; romooc_number?: string }]>('PUT v1/transport-trips/:id');

@@ -35,7 +35,7 @@ type VehicleOnTrip = {
     details?: {
       seq_no?: number;
       checkin_time?: string | null;
-      warehouses?: { warehouse_code?: string; warehouse_name?: string };
+      warehouses?: { warehouse_code?: string; warehouse_name?: string } | null;
     }[];
   }[];
 };

@@ -5,7 +5,7 @@ import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { PressBase, type PressProps } from './PressBase';
 
-type Props = Pick<PressProps, 'onPress'> & {
+type Props = Pick<PressProps, 'onPress' | 'disabled'> & {
   textValue?: string;
   backgroundColorContainer: string;
   leftIcon?: ReactNode;
@@ -22,12 +22,12 @@ export function ButtonRow({
   rightIcon,
   textStyle: ownTextStyle,
   containerStyle,
-  onPress,
+  ...press
 }: Props) {
   return (
     <PressBase
       label={textValue}
-      onPress={onPress}
+      {...press}
       style={[styles.bar, { backgroundColor: backgroundColorContainer }, containerStyle]}
     >
       <View style={styles.start}>

@@ -10,19 +10,24 @@ export const navy = '#001529';
 const tones = {
   main: { fill: '#FDD800', text: navy },
   quiet: { fill: '#ECEEF1', text: navy },
+  dark: { fill: navy, text: '#FDD800' },
+  grey: { fill: '#474F54', text: 'white' },
   danger: { fill: '#DC3030', text: 'white' },
 };
+
+const off = { fill: '#BFC4C9', text: '#8B8B8B' };
 
 type Props = {
   title: string;
   icon?: ComponentProps<typeof MaterialCommunityIcons>['name'];
   tone?: keyof typeof tones;
+  disabled?: boolean;
   onPress: () => void;
 };
 
 /** An action of a footer or a card. It stands in a row, whose width it shares with its neighbours. */
-export function ActionButton({ title, icon, tone = 'main', onPress }: Props) {
-  const { fill, text } = tones[tone];
+export function ActionButton({ title, icon, tone = 'main', disabled, onPress }: Props) {
+  const { fill, text } = disabled ? off : tones[tone];
   return (
     <ButtonRow
       textValue={title}
@@ -30,6 +35,7 @@ export function ActionButton({ title, icon, tone = 'main', onPress }: Props) {
       leftIcon={icon && <MaterialCommunityIcons name={icon} size={22} color={text} />}
       containerStyle={styles.button}
       textStyle={[styles.title, { color: text }]}
+      disabled={disabled}
       onPress={onPress}
     />
   );
