@@ -128,5 +128,5 @@ export function answerDeliveries({ answer }: Answers, data: Data) {
     return customer ? { ReturnCode: '200', Data: { value: customer.code, name: customer.name } } : { ReturnCode: '1' };
   });
 
-  answer(controlCodFeeKm, ({ km }) => (km > 0 && km <= 60 ? { ReturnCode: 200, Cod: km * 3000 } : { ReturnCode: '1' }));
+  answer(controlCodFeeKm, ({ km }) => (km <= 60 ? { ReturnCode: 200, Cod: km * 3000 } : { ReturnCode: '1' }));
 }

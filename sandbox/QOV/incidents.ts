@@ -54,12 +54,12 @@ const cargoTypes = named(1000400, [
 ]);
 
 /** Trouble on the road: why a bill was not picked up or delivered, and what happened to its goods. */
-export function answerIncidents({ answer }: Answers, data: { bills: Bill[]; incidents: IncidentReport[] }) {
+export function answerIncidents({ answer }: Answers, data: { bills: Bill[]; pickupOrders: Bill[]; incidents: IncidentReport[] }) {
   // The codes of the lists run the other way from those of the reports.
   answer(getDelayCase, ({ is_type }) => ({ success: true, data: is_type === '01' ? deliveryCases : pickupCases }));
 
   answer(postReportGet, (report) => {
-    const bill = findBill(data.bills, report.Bill ?? '');
+    const bill = findBill([...data.bills, ...data.pickupOrders], report.Bill ?? '');
     if (!bill) return { errorCode: '400', errorMessage: 'Không tìm thấy vận đơn' };
     if (bill.deliveredAt) return { errorCode: '400', errorMessage: 'Vận đơn đã được giao' };
 

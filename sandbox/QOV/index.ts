@@ -11,6 +11,7 @@ import { answerNotices, createNotices } from './notices';
 import { answerOrders } from './orders';
 import { answerPartialDeliveries, createPartialDeliveries } from './partialDeliveries';
 import { answerPayments, createPayments } from './payments';
+import { answerPickups, createPickupOrders, type Pickup } from './pickups';
 import { answerProductivity } from './productivity';
 import { answerRejectedPhotos, createRejectedPhotos } from './rejectedPhotos';
 import { answerStaff } from './staff';
@@ -34,6 +35,8 @@ export function courier(answers: Answers, channels: Channels) {
     parcelBags: parcelBags(answers, 'QOV', () => bills.flatMap(({ code, doCode }) => [code, doCode])),
     partialDeliveries: createPartialDeliveries(bills),
     payments: createPayments(),
+    pickupOrders: createPickupOrders(),
+    pickups: [] as Pickup[],
     rejectedPhotos: createRejectedPhotos(),
     weightControls: createWeightControls(bills),
   };
@@ -48,6 +51,7 @@ export function courier(answers: Answers, channels: Channels) {
   answerOrders(answers, data);
   answerPartialDeliveries(answers, data);
   answerPayments(answers, channels, data);
+  answerPickups(answers, data);
   answerProductivity(answers, data);
   answerRejectedPhotos(answers, data);
   answerStaff(answers);

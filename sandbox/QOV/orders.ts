@@ -1,14 +1,18 @@
 import { scanDOBILL, type DeliveryOrderRecord } from '../../src/api/courier/bills';
 import type { Answers } from '../frame';
 import { findBill, type Bill } from './bills';
+import { termsOf, type PickupOrder } from './pickups';
 
 /** What one package of this size counts as, in kg. */
 export const convertedWeight = ({ long, wide, high }: Pick<Bill['goods'], 'long' | 'wide' | 'high'>) =>
   Math.round((long * wide * high) / 50) / 100;
 
 /** What is known of a bill or of a delivery order, before and after its delivery. */
-export function answerOrders({ answer }: Answers, data: { bills: Bill[] }) {
+export function answerOrders({ answer }: Answers, data: { bills: Bill[]; pickupOrders: PickupOrder[] }) {
   answer(scanDOBILL, ({ Bill: code }) => {
+    const waiting = findBill(data.pickupOrders, code);
+    if (waiting) return { ReturnCode: '200', ...waitingOrderOf(waiting) };
+
     const bill = findBill(data.bills, code);
     // One in thirteen has been received, but nobody has entered its data yet.
     const Service = data.bills.indexOf(bill!) % 13 === 12 ? '' : 'Chuyển phát nhanh';
@@ -17,6 +21,8 @@ export function answerOrders({ answer }: Answers, data: { bills: Bill[] }) {
       : { ReturnCode: '0', ReturnMessage: 'Không tìm thấy vận đơn' };
   });
 }
+
+export const waitingOrderOf = (order: PickupOrder) => ({ ...orderOf(order), ...termsOf(order) });
 
 function orderOf({ code, doCode, sender, receiver, cod, goods }: Bill): DeliveryOrderRecord {
   const { packages, weight, long, wide, high } = goods;

@@ -4,6 +4,7 @@ import type { Tour } from '../tour';
 import { documentsOf, handoverRecord } from './documentHandovers';
 import { feeStatementRow } from './farFees';
 import { recordOf } from './statements';
+import { pricedOrder, senderCopy, unpricedOrder, waitingOrder } from './pickupStops';
 import { workItem } from './worklist';
 
 const firstBill = ({ courier }: Sandbox['data']) => ({ databill: workItem(courier.bills[0]!) });
@@ -45,6 +46,17 @@ export const tour: Tour = {
   DetailsCorectWeight: { params: ({ courier }) => ({ data: courier.weightControls[0]! }) },
   WebviewPage: { params: { link: '/baseUrlWEBQOV/', title: 'Trang web' } },
   CameraScan: { params: { screen: 'FindBill' } },
+  BillOnline: { params: { params: '02' } },
+  CalculatorIndex: [{}, { label: 'order', params: (data) => ({ screen: 'BillOnline', databill: waitingOrder(data, 1) }) }],
+  DoOnlineBill: [
+    { params: (data) => pricedOrder(data, 6) },
+    { label: 'unpriced', params: (data) => unpricedOrder(data, 2) },
+  ],
+  DoBillDuAn: { params: (data) => unpricedOrder(data, 3) },
+  WhiteBillQOV: { params: senderCopy },
+  DoBillNewIndex: {},
+  ScanScreen: {},
+  PrinterSetting: {},
   BillNotReceiver: {},
   LisBillDelivery: {},
   TransportMultiBill: {},

@@ -6,7 +6,7 @@ import { pageOf } from '../paging';
 import { findBill, timeText, type Bill } from './bills';
 
 /** The courier's list of bills to deliver, and what is known of a single one. */
-export function answerWorklist({ answer }: Answers, data: { bills: Bill[] }) {
+export function answerWorklist({ answer }: Answers, data: { bills: Bill[]; pickupOrders: Bill[] }) {
   answer(fetchPinlBillNew, ({ page, limit, mabill, todate, suCo, fromExpected, toExpected, isLate }) => {
     const assigned = data.bills.filter((bill) => bill.leftAt <= todate);
     const left = assigned.filter((bill) => !bill.deliveredAt);
@@ -27,7 +27,7 @@ export function answerWorklist({ answer }: Answers, data: { bills: Bill[] }) {
     };
   });
 
-  answer(fetchListIssueQOV, ({ do_code }) => ({ success: true, data: findBill(data.bills, do_code)?.issues ?? [] }));
+  answer(fetchListIssueQOV, ({ do_code }) => ({ success: true, data: findBill([...data.bills, ...data.pickupOrders], do_code)?.issues ?? [] }));
 
   answer(fetchFindBillEs, ({ Bill: code }) => {
     const bill = findBill(data.bills, code);

@@ -3,11 +3,13 @@ import type { DeliveryConfirmation } from '../../src/api/courier/deliveries';
 import type { cloneBillUCash, postReportGetQOX } from '../../src/api/courier/expressIncidents';
 import type { Answers } from '../frame';
 import { createMoneyBags } from '../QOV/moneyBags';
+import type { Pickup } from '../QOV/pickups';
 import { answerDeliveries, createBills } from './deliveries';
 import { answerMoneyBags } from './moneyBags';
 import { answerOrders, createOrders } from './orders';
 import { parcelBags } from './parcelBags';
 import { answerPartialDeliveries, createPartialDeliveries } from './partialDeliveries';
+import { answerPickups } from './pickups';
 import { answerProblems, createIssues } from './problems';
 
 /** The data of the express brand: a day of its courier. */
@@ -17,6 +19,7 @@ export function express(answers: Answers) {
   const codes = () => [...orders.map(({ do_code }) => do_code), ...bills.flatMap(({ code, doCode }) => [code, doCode])];
   const data = {
     orders,
+    pickups: [] as Pickup[],
     bills,
     deliveries: [] as DeliveryConfirmation[],
     issues: createIssues(orders, bills),
@@ -29,6 +32,7 @@ export function express(answers: Answers) {
     parcelBags: parcelBags(answers, 'QOX', codes),
   };
   answerOrders(answers, data);
+  answerPickups(answers, data);
   answerDeliveries(answers, data);
   answerProblems(answers, data);
   answerPartialDeliveries(answers, data);

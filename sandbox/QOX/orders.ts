@@ -10,6 +10,7 @@ import {
 } from '../../src/api/courier/bookings';
 import type { Answers } from '../frame';
 import { pageOf } from '../paging';
+import { payMethodNames } from '../QOV/pickups';
 import { hour, receiverOf, shops, turn } from './customers';
 import type { Issues } from './problems';
 
@@ -17,8 +18,8 @@ import type { Issues } from './problems';
 export type Order = PickupBookingRecord & { stage: 'waiting' | 'booked' | 'pickedUp' };
 
 const services = [
-  { service_id: 'NH', service_name: 'Chuyển phát nhanh' },
-  { service_id: 'CH', service_name: 'Chuyển phát tiết kiệm' },
+  { service_id: 1, service_name: 'Chuyển phát nhanh' },
+  { service_id: 2, service_name: 'Chuyển phát tiết kiệm' },
 ];
 
 /** Five orders are booked, seven wait, and three have been picked up. */
@@ -34,7 +35,7 @@ export const createOrders = (): Order[] =>
       user_name: shop.name,
       ...turn(services, Math.floor(n / 4)),
       payment_method_id: shop.pays,
-      payment_method_code: shop.pays,
+      payment_method_code: payMethodNames[shop.pays],
       cod_amount: turn([350_000, 0, 1_250_000, 189_000], n),
       cargo_value: turn([350_000, 200_000, 1_250_000, 189_000], n),
       cargo_content: shop.goods,

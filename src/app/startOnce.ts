@@ -9,13 +9,7 @@ import { push } from '@/platform/push';
 
 /** What runs once in the life of the app, beside its first screens. None of it waits for another. */
 export function startOnce() {
-  void askForLocation({
-    title: 'Yêu cầu quyền truy cập vị trí',
-    message: 'Bạn cần cho phép truy cập vị trí để checkin',
-    buttonNeutral: 'Ask Me Later',
-    buttonNegative: 'Cancel',
-    buttonPositive: 'OK',
-  });
+  void askForLocation();
 
   startOutbox();
   startSettling();

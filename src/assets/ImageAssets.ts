@@ -42,6 +42,11 @@ const pictures = {
   gh1pqox: require('./pictures/express/gh1pqox.svg'),
   calculatorqox: require('./pictures/express/calculatorqox.svg'),
 
+  // Kinds of goods
+  hanghoa: require('./pictures/iconBill/hanghoa.svg'),
+  chungtu: require('./pictures/iconBill/chungtu.svg'),
+  sinhpham: require('./pictures/iconBill/sinhpham.svg'),
+
   // Fleet menu
   ChuyenXe: require('./pictures/transport/ChuyenXe.svg'),
   BaoTri: require('./pictures/transport/BaoTri.svg'),

@@ -1,7 +1,31 @@
 import type { Amount } from '@/utils/numbers';
-import { errorCode, showing } from '../client/rules';
+import { errorCode, showing, success } from '../client/rules';
 import { courier, express } from '../client/services';
 import type { Parcel } from './bills';
+
+/** An order that waits at its sender. `user` is the section in which it is listed. */
+export type WaitingOrderRecord = {
+  DOCode: string;
+  /** How many issues have been reported. */
+  IssueTransfer?: number;
+  SendDate?: string;
+  Customer?: string;
+  CODAmt?: Amount;
+  SenderAddress?: string;
+  SenderWard?: string;
+  SenderDistrict?: string;
+  SenderProvince?: string;
+  user?: string;
+};
+
+/**
+ * All orders of projects ("01"), or all that were placed online ("02"). Name and fields are our own proposal: they
+ * have yet to be agreed with the service.
+ */
+export const fetchListBillOnline = courier<
+  [{ androidKey: string; type: '01' | '02'; search: string; fromdate: string; todate: string }],
+  { data?: WaitingOrderRecord[] }
+>('fetchListBillOnline', success);
 
 /** The courier takes over the pickup of an online order. */
 export const postBillManager = courier<[{ AndroidKey: string; Bill: string }]>('postBillManager', errorCode);
@@ -55,7 +79,7 @@ type Pickup = {
 /** A fee for a long way. */
 type LongWay = { incurredAmt?: Amount; km?: string };
 
-const answered = showing(errorCode, 'ReturnMessage');
+const answered = showing(errorCode, 'ReturnMessage', 'ErrorMessage', 'errorMessage');
 
 /** Confirms the pickup of an order. `ReturnMessage` holds the service's words, also when it agrees. */
 export const ConfirmCsBill = courier<

@@ -49,7 +49,7 @@ export const calculatorQOV = bareCourier<
 /** `DatePrice` is the time whose prices hold, written as `DatePriceFormat` says. */
 export const CalculatorActionQOX = bareExpress<
   [Shipment & { DatePrice?: string; DatePriceFormat: 'ddMMyyyyHHmmss'; utm_source?: string }],
-  PriceQuote
+  PriceQuote & { ReturnCode?: Amount }
 >('CalculatorActionQOX', anything, { adds: 'account' });
 
 /** The services of the express brand. Only some of them are offered. */

@@ -8,6 +8,8 @@ import { FieldBase } from './FieldBase';
 type Props = {
   value: string;
   setValue: (text: string) => void;
+  /** For a search that the service makes, once the text is complete. */
+  onEndEditing?: () => void;
   placeholder?: string;
   autoFocus?: boolean;
   style?: StyleProp<ViewStyle>;

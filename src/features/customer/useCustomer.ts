@@ -19,11 +19,20 @@ export function useCustomer(find = getInfoCustomerQOV) {
 
   return {
     ...customer,
-    isRefused: refused === code && !customer.record,
+    field: {
+      value: customer.code,
+      onChangeText: customer.change,
+      onEndEditing: () => void customer.look(),
+      autoCapitalize: 'characters' as const,
+      autoCorrect: false,
+      isError: refused === code && !customer.record,
+      textError: 'Mã khách hàng không hợp lệ',
+      infoText: customer.record?.Data?.name,
+    },
     /** Looks up a code that has just been typed. A missing one is marked as wrong. */
-    async isKnown() {
+    confirm() {
       if (!code) refuse(code);
-      return !!(await customer.look());
+      return customer.look();
     },
   };
 }

@@ -8,6 +8,8 @@ export { moneyBags } from './moneyBags';
 export { notices } from './notices';
 export { partialDelivery } from './partialDelivery';
 export { payment } from './payment';
+export { pickup } from './pickup';
+export { printer } from './printer';
 export { rejectedPhotos } from './rejectedPhotos';
 export { statements } from './statements';
 export { tabs } from './tabs';

@@ -1,2 +1,3 @@
 export { notices } from './notices';
+export { pickup } from './pickup';
 export { tabs } from './tabs';

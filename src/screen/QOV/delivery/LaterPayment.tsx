@@ -29,14 +29,7 @@ export function LaterPayment({ form, onChange, customer, mayKeep }: Props) {
           <LabelledInput
             label="Nhập mã khách hàng"
             placeholder="Nhập mã khách hàng"
-            autoCapitalize="characters"
-            autoCorrect={false}
-            value={customer.code}
-            onChangeText={customer.change}
-            onEndEditing={customer.look}
-            isError={customer.isRefused}
-            textError="Mã khách hàng không hợp lệ"
-            infoText={customer.record?.Data?.name}
+{...customer.field}
           />
           {mayKeep && (
             <View style={styles.row}>

@@ -64,7 +64,7 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
       if (!(await bill.look())) showErrorMessage('Vận đơn không hợp lệ');
       return;
     }
-    if (form.form.paysLater && !(await customer.isKnown())) return scroll.current?.scrollToEnd();
+    if (form.form.paysLater && !(await customer.confirm())) return scroll.current?.scrollToEnd();
     if (!form.isValid()) return scroll.current?.scrollTo({ y: fieldsTop.current });
     if (required(bill.record.CODAmt)) return scroll.current?.scrollTo({ y: 0 }); // its card says so
     if (!(await distance.isSeen())) return;

@@ -1,0 +1,55 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { FieldProps } from '@/components/fields/FieldBase';
+import { LabelledInput } from '@/components/fields/LabelledInput';
+import { Feather } from '@/components/icons/Feather';
+import { COLORS } from '@/constants/tokens';
+import { originOf, type DraftForm, type PickupOrder } from './draft';
+import { TitledCard } from './TitledCard';
+
+type Filter = (typed: string) => string;
+
+export type PartiesKind = {
+  editsSenderPhone: boolean;
+  /** What is kept of the receiver's name and address. */
+  filters: { receiver?: Filter; receiverAddress?: Filter };
+};
+
+type Props = { order: PickupOrder; draft: DraftForm; kind: PartiesKind };
+
+/** Who sends and who receives. */
+export function Parties({ order, draft: { field, change }, kind }: Props) {
+  const filtered = (name: keyof PartiesKind['filters']) => ({
+    ...field(name),
+    onChangeText: (typed: string) => change({ [name]: kind.filters[name]?.(typed) ?? typed }),
+  });
+
+  return (
+    <>
+      <TitledCard title="Người gửi">
+        <IconBadgeInput icon="user" placeholder="Tên người gửi" editable={false} value={order.Sender} />
+        <IconBadgeInput icon="phone" placeholder="Số điện thoại người gửi" keyboardType="number-pad" editable={kind.editsSenderPhone} {...field('senderContact')} />
+        <IconBadgeInput icon="map-pin" placeholder="Địa chỉ người gửi" editable={false} numberOfLines={2} value={originOf(order)} />
+      </TitledCard>
+      <TitledCard title="Người nhận">
+        <IconBadgeInput icon="user" placeholder="Nhập tên người nhận" {...filtered('receiver')} />
+        <IconBadgeInput icon="phone" placeholder="Nhập số điện thoại người nhận" keyboardType="number-pad" {...field('receiverContact')} />
+        <IconBadgeInput icon="map-pin" placeholder="Nhập địa chỉ người nhận" {...filtered('receiverAddress')} />
+      </TitledCard>
+    </>
+  );
+}
+
+function IconBadgeInput({ icon, ...field }: FieldProps & { icon: ComponentProps<typeof Feather>['name'] }) {
+  const badge = (
+    <View style={styles.badge}>
+      <Feather name={icon} size={16} color={COLORS.primary} />
+    </View>
+  );
+  return <LabelledInput leading={badge} {...field} />;
+}
+
+const styles = StyleSheet.create({
+  badge: { width: 38, height: 38, marginLeft: 3, alignItems: 'center', justifyContent: 'center', borderRadius: 10, backgroundColor: COLORS.primaryLight },
+});

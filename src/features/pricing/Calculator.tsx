@@ -1,0 +1,137 @@
+import { useEffect, useEffectEvent, useState, type ComponentProps, type ReactNode } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+
+import type { getInfoCustomerQOV, PriceQuote } from '@/api/courier/prices';
+import { CustomButton } from '@/components/buttons/CustomButton';
+import { useAction } from '@/components/data/useAction';
+import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
+import { PlaceFields } from '@/components/fields/PlaceFields';
+import { useForm } from '@/components/fields/useForm';
+import { MyHeader } from '@/components/headers/MyHeader';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { PickField } from '@/components/sheets/PickField';
+import { ColorPalette } from '@/constants/tokens';
+import { useCustomer } from '@/features/customer/useCustomer';
+import { localize } from '@/utils/localize';
+import { FieldRow, MeasureField, SizeFields, WholeField } from './NumberFields';
+import { ParcelLines } from './ParcelLines';
+import { checkCount, countOf } from './parcels';
+import { ResultSheet } from './ResultSheet';
+import { PAY, payMethods, shipmentRules, type Option, type Priced, type Shipment, type ShipmentForm } from './shipment';
+
+type SheetProps = ComponentProps<typeof ResultSheet>;
+
+/** What the calculators of the two brands differ in. */
+export type CalculatorBrand = Pick<SheetProps, 'rows' | 'again'> & {
+  findCustomer: typeof getInfoCustomerQOV;
+  /** The last level of an address that a price needs. */
+  neededUpTo: 'district' | 'ward';
+  countsItems: boolean;
+  /** What follows the names of sizes, and of the converted weight. */
+  units: { size: string; weight: string };
+  /** Stands above the two addresses. */
+  routeHead: ReactNode;
+};
+
+type Props = Pick<SheetProps, 'next'> & {
+  brand: CalculatorBrand;
+  start: ShipmentForm & { customerCode?: string };
+  services: Option[];
+  /** What the sender has agreed to can be read, not changed. */
+  isLocked?: boolean;
+  /** Lines of parcels stand in place of the one size. */
+  hasLines?: boolean;
+  price: (shipment: Shipment) => Promise<PriceQuote>;
+  /** More for a sender who pays later. */
+  laterPayment?: ReactNode;
+};
+
+const noService = { label: '', value: '10' };
+
+/** Describes a shipment, asks for its price, and leads on with both. */
+export function Calculator({ brand, start, services, isLocked, hasLines, price, next, laterPayment }: Props) {
+  const { form, field, change, errorOf, isValid } = useForm<ShipmentForm>(start, shipmentRules(brand.neededUpTo));
+  const customer = useCustomer(brand.findCustomer);
+  const [priced, setPriced] = useState<Priced>();
+  const service = form.service ?? services[0] ?? noService;
+  const paysLater = form.payMethod.value === PAY.later;
+  const editable = !isLocked;
+
+  const lookAtStart = useEffectEvent(() => void customer.look(start.customerCode));
+  useEffect(() => lookAtStart(), []);
+
+  const [calculate, isPricing] = useAction(async () => {
+    Keyboard.dismiss();
+    const known = paysLater ? await customer.confirm() : undefined;
+    if ((paysLater && !known) || !isValid()) return;
+    checkCount(form.parcels, form.PackageNo);
+    const shipment = { ...form, service, customerCode: customer.code.trim(), customerValue: known?.Data?.value ?? '' };
+    setPriced({ shipment, quote: await price(shipment) });
+  });
+
+  const choice = (chosen: Option) => ({
+    value: chosen.label,
+    textOf: ({ label }: Option) => label,
+    isChosen: ({ value }: Option) => value === chosen.value,
+    editable,
+  });
+
+  return (
+    <FormScreen
+      header={<MyHeader title={localize('calculator')} haveBackButton />}
+      busy={isPricing}
+      footer={<CustomButton title={localize('calculator')} color={ColorPalette.kavora} textColor={ColorPalette.black} stylebtn={styles.share} onPress={calculate} />}
+    >
+      <PickField label="Dịch vụ" title="Chọn dịch vụ" options={services} {...choice(service)} onPick={(picked) => change({ service: picked })} />
+      <PickField label="Hình thức thanh toán" options={payMethods} {...choice(form.payMethod)} onPick={(payMethod) => change({ payMethod })} />
+      {paysLater && (
+        <>
+          <OutlinedTextField label="Mã người gửi" placeholder="Nhập mã người gửi" editable={editable} {...customer.field} />
+          {laterPayment}
+        </>
+      )}
+      <FieldRow>
+        <WholeField label="Tiền thu hộ" placeholder="Nhập tiền thu hộ" editable={editable} {...field('CODAmt')} />
+        <WholeField label="Giá trị hàng hoá" placeholder="Nhập giá trị hàng hoá" editable={editable} {...field('CargoValue')} />
+      </FieldRow>
+      <FieldRow>
+        <WholeField label="Số kiện" placeholder="Nhập số kiện" required {...field('PackageNo')} />
+        <MeasureField label="Trọng lượng(kg)" placeholder="Nhập trọng lượng" required {...field('Weight')} />
+      </FieldRow>
+      {brand.countsItems && (
+        <FieldRow>
+          <WholeField label="Số lượng kiểm đếm" {...field('ItemQty')} />
+        </FieldRow>
+      )}
+      {hasLines ? (
+        <ParcelLines parcels={form.parcels} onChange={(parcels) => change({ parcels, PackageNo: String(countOf(parcels) || form.PackageNo) })} />
+      ) : (
+        <SizeFields unit={brand.units.size} field={field} />
+      )}
+      <FieldRow>
+        <MeasureField label={localize('trongluongquydooi') + brand.units.weight} {...field('DimensionWeight')} />
+      </FieldRow>
+      {brand.routeHead}
+      <FieldRow>
+        {(['sender', 'receiver'] as const).map((side) => (
+          <View key={side} style={[styles.share, styles.places]}>
+            <PlaceFields
+              value={form[side]}
+              neededUpTo={brand.neededUpTo}
+              numberOfLines={2}
+              editable={editable || side === 'receiver'}
+              {...errorOf(side)}
+              onChange={(places) => change({ [side]: places })}
+            />
+          </View>
+        ))}
+      </FieldRow>
+      {priced && <ResultSheet priced={priced} rows={brand.rows} again={brand.again} next={next} onClose={() => setPriced(undefined)} />}
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  share: { flex: 1 },
+  places: { gap: 10 },
+});

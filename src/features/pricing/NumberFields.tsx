@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { FieldProps } from '@/components/fields/FieldBase';
+import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
+import { numberWithCommas, numberWithCommasChange } from '@/utils/numbers';
+
+type Props = FieldProps & { label: string; textRight?: string };
+
+/** Fields side by side, each as wide as the other. */
+export const FieldRow = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>;
+
+/** A count or an amount: digits only, shown in groups. */
+export function WholeField({ value = '', onChangeText, group = numberWithCommas, ...field }: Props & { group?: (digits: string) => string }) {
+  return (
+    <OutlinedTextField
+      keyboardType="number-pad"
+      placeholder={field.label}
+      style={styles.field}
+      {...field}
+      value={group(value)}
+      onChangeText={(text) => onChangeText?.(numberWithCommasChange(text))}
+    />
+  );
+}
+
+/** A weight or a size. Whatever sign a keyboard offers between digits is the point. */
+export function MeasureField({ onChangeText, ...field }: Props) {
+  return (
+    <OutlinedTextField
+      keyboardType="numeric"
+      placeholder={field.label}
+      style={styles.field}
+      {...field}
+      onChangeText={(text) => onChangeText?.(text.replace(/[-, ]/g, '.'))}
+    />
+  );
+}
+
+type SizesProps = { unit: string; field: (name: 'Long' | 'Wide' | 'High') => FieldProps };
+
+export function SizeFields({ unit, field }: SizesProps) {
+  return (
+    <FieldRow>
+      <MeasureField label={`Dài${unit}`} placeholder="Dài" {...field('Long')} />
+      <MeasureField label={`Rộng${unit}`} placeholder="Rộng" {...field('Wide')} />
+      <MeasureField label={`Cao${unit}`} placeholder="Cao" {...field('High')} />
+    </FieldRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
+  field: { flex: 1 },
+});

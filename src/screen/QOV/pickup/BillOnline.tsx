@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { scanDOBILL, type DeliveryOrderRecord } from '@/api/courier/bills';
+import { fetchListBillOnline, postBillManager, type WaitingOrderRecord } from '@/api/courier/pickups';
+import { CustomButton } from '@/components/buttons/CustomButton';
+import { PeriodSheet } from '@/components/calendar/PeriodSheet';
+import { FoldableList } from '@/components/data/FoldableList';
+import { listOf } from '@/components/data/listOf';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { SearchBox } from '@/components/fields/SearchBox';
+import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
+import { Card } from '@/components/rows/Card';
+import { Screen } from '@/components/screen/Screen';
+import { ModalListLocation } from '@/components/sheets/ModalListLocation';
+import { ColorPalette } from '@/constants/tokens';
+import { IssueSheet } from '@/features/issues/IssueSheet';
+import type { ScreenProps } from '@/navigation/params';
+import { navigate } from '@/navigation/ref';
+import { useCourier } from '@/store/useCourier';
+import { today } from '@/utils/days';
+import { localize } from '@/utils/localize';
+import { openConfirmation } from './routing';
+import { SenderHeader, WaitingOrder } from './WaitingOrder';
+
+type Opened = { row: WaitingOrderRecord; order: DeliveryOrderRecord };
+
+/** Orders that wait at their senders: those of projects ("01"), or those placed online ("02"). */
+export default function BillOnline({ route }: ScreenProps<'BillOnline'>) {
+  const type = route.params?.params ?? '02';
+  const androidKey = useCourier()?.androidKey;
+  const [typed, setTyped] = useState('');
+  const [search, setSearch] = useState('');
+  // Until a period is chosen, whatever waits is listed.
+  const [period, setPeriod] = useState({ label: '', value: '', fromdate: '', todate: '' });
+  const [isFiltering, setFiltering] = useState(false);
+  const [marked, setMarked] = useState<string>();
+  const [opened, setOpened] = useState<Opened>();
+  const [issuesOf, setIssuesOf] = useState<string>();
+
+  const { fromdate } = period;
+  const todate = fromdate && (period.todate || today());
+  const orders = useLoad(fetchListBillOnline, androidKey ? [{ androidKey, type, search, fromdate, todate }] : undefined);
+
+  const [open, isOpening] = useAction(async (_, row: WaitingOrderRecord) =>
+    setOpened({ row, order: await scanDOBILL({ Bill: row.DOCode, androidKey }) }),
+  );
+
+  const [takeOver, isTaking] = useAction(async ({ leave }, { row, order }: Opened) => {
+    await postBillManager({ AndroidKey: androidKey ?? '', Bill: row.DOCode });
+    leave(() => (type === '02' ? navigate('CalculatorIndex', { screen: 'BillOnline', databill: order }) : openConfirmation(order)));
+  });
+
+  const actions: [title: string, color: string, act: (opened: Opened) => void][] = [
+    ['Nhận', ColorPalette.kavora, takeOver],
+    [localize('danhsachsuco'), ColorPalette.background, ({ row }) => setIssuesOf(row.DOCode)],
+    ['Không lấy được', ColorPalette.errorBackground, ({ order }) => navigate('ReportBill', { screen: 'BillOnline', databill: order })],
+  ];
+
+  return (
+    <Screen
+      header={<HeaderStyle1 title={localize(type === '01' ? 'vandonduan' : 'vandononline')} iconname1="calendar" rightPress1={() => setFiltering(true)} />}
+      background={ColorPalette.background}
+      busy={isOpening || isTaking}
+    >
+      <SearchBox
+        placeholder="Tìm kiếm mã khách hàng"
+        style={styles.search}
+        value={typed}
+        setValue={(text) => {
+          setTyped(text);
+          if (!text) setSearch('');
+        }}
+        onEndEditing={() => setSearch(typed.trim())}
+      />
+      <FoldableList
+        list={listOf(orders)}
+        empty="Không có đơn chờ lấy"
+        sectionOf={({ user = '' }) => user}
+        keyOf={({ DOCode }) => DOCode}
+        renderHeader={({ key, items }, isFolded, fold) => (
+          <SenderHeader user={key} count={items.length} isFolded={isFolded} onFold={() => fold(key)} onChoose={() => setMarked(key === marked ? undefined : key)} />
+        )}
+        renderItem={(row) => (
+          <Card style={(row.user ?? '') === marked && styles.marked} onPress={() => open(row)}>
+            <WaitingOrder order={row} />
+          </Card>
+        )}
+      />
+      {opened && (
+        <ModalListLocation visible title={opened.row.DOCode} style={styles.sheet} onClose={() => setOpened(undefined)}>
+          <WaitingOrder order={opened.row} />
+          {actions.map(([title, color, act]) => (
+            <CustomButton
+              key={title}
+              title={title}
+              color={color}
+              textColor={ColorPalette.black}
+              onPress={() => {
+                setOpened(undefined);
+                act(opened);
+              }}
+            />
+          ))}
+        </ModalListLocation>
+      )}
+      <IssueSheet code={issuesOf} type="01" onClose={() => setIssuesOf(undefined)} />
+      <PeriodSheet visible={isFiltering} value={period} onPick={setPeriod} onClose={() => setFiltering(false)} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { marginHorizontal: 12 },
+  marked: { backgroundColor: ColorPalette.Accent_3_4 },
+  sheet: { gap: 8, paddingHorizontal: 16, paddingBottom: 16 },
+});

@@ -1,0 +1,32 @@
+import { useState } from 'react';
+
+import { scanDOBILL } from '@/api/courier/bills';
+import { CodeField } from '@/components/capture/CodeField';
+import { useLoad } from '@/components/data/useLoad';
+import { HeaderStyle2 } from '@/components/headers/HeaderStyle2';
+import { Screen } from '@/components/screen/Screen';
+import { WaitingPhotos } from '@/features/billPhotos/WaitingPhotos';
+import type { ScreenProps } from '@/navigation/params';
+import { popToTop } from '@/navigation/ref';
+import { useCourier } from '@/store/useCourier';
+import { localize } from '@/utils/localize';
+import { useOrderByCode } from './routing';
+
+/** Takes one order after another by its code. */
+export default function DoBillNewIndex({ route: { params } }: ScreenProps<'DoBillNewIndex'>) {
+  const courier = useCourier();
+  const given = courier && params?.type === '01' ? params.databill?.DOCode : undefined;
+  const [typed, setTyped] = useState({ given, code: given ?? '' });
+  const code = given && given !== typed.given ? given : typed.code;
+  const [fetchDO, isLooking] = useOrderByCode();
+
+  // A code that the screen is opened with is checked, and leads nowhere by itself.
+  const check = useLoad(scanDOBILL, given ? [{ Bill: given, androidKey: courier?.androidKey }] : undefined, { asksOnReturn: false });
+
+  return (
+    <Screen header={<HeaderStyle2 title={localize('nhapdo')} rightPress={popToTop} />} busy={isLooking || check.isLoading}>
+      <CodeField lookup={{ code, change: (changed) => setTyped({ given, code: changed }), look: (entered) => fetchDO(entered) }} />
+      <WaitingPhotos />
+    </Screen>
+  );
+}

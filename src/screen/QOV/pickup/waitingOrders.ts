@@ -1,0 +1,22 @@
+import dayjs from 'dayjs';
+
+export type TimeDelay = { days: number; hours: number; minutes: number };
+
+/** How long an order has waited. */
+export function delayOf(SendDate: string | undefined, now: number): TimeDelay {
+  const minutes = Math.max(0, (SendDate && dayjs(now).diff(SendDate, 'minute')) || 0);
+  return { days: Math.floor(minutes / 1440), hours: Math.floor(minutes / 60) % 24, minutes: minutes % 60 };
+}
+
+export const delayText = ({ days, hours, minutes }: TimeDelay) =>
+  [days && `${days} ngày`, hours && `${hours} giờ`, minutes && `${minutes} phút`].map((part) => part || '').join(' ');
+
+const colours = [
+  { from: 8, colour: '#9B51E0' },
+  { from: 6, colour: '#EB5757' },
+  { from: 4, colour: '#FF6B00' },
+  { from: 2, colour: '#00A3FF' },
+  { from: 0, colour: '#38C173' },
+];
+
+export const delayColour = ({ days, hours }: TimeDelay) => colours.find(({ from }) => days * 24 + hours >= from)!.colour;

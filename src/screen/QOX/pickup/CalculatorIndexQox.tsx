@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native';
+
+import { messageOf } from '@/api/client/rules';
+import { CalculatorActionQOX, fetchInfoCustomerQOX, fetchServiceQOX } from '@/api/courier/prices';
+import journey from '@/assets/animations/journey.json';
+import { useLoad } from '@/components/data/useLoad';
+import { Feather } from '@/components/icons/Feather';
+import { Text } from '@/components/text';
+import { ColorPalette, FONTS } from '@/constants/tokens';
+import { Calculator, type CalculatorBrand } from '@/features/pricing/Calculator';
+import { amountRow } from '@/features/pricing/ResultSheet';
+import { emptyShipment, type Shipment } from '@/features/pricing/shipment';
+import type { ScreenProps } from '@/navigation/params';
+import { navigate } from '@/navigation/ref';
+import { Animation } from '@/platform/lottie';
+import { useCourier } from '@/store/useCourier';
+import { localize } from '@/utils/localize';
+import { commonFailure } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
+import { formOf, isPrice, pickupParamsOf, priceRequestOf } from './calculation';
+
+/** Prices a booked bill on its way to the pickup, or any shipment when it is opened from a menu. */
+export default function CalculatorIndexQox({ route: { params } }: ScreenProps<'CalculatorIndexQox'>) {
+  const courier = useCourier();
+  const bill = params?.screen === 'BookingBill' ? params.databill : undefined;
+  const { data } = useLoad(fetchServiceQOX, [], { silent: true, asksOnReturn: false });
+  const services = (data?.ServiceList ?? [])
+    .filter(({ IsWebDisplay }) => IsWebDisplay)
+    .map(({ ServiceName, ServiceCode }) => ({ label: ServiceName, value: ServiceCode }));
+
+  async function price(shipment: Shipment) {
+    const quote = await CalculatorActionQOX({ androidKey: courier?.androidKey, ...priceRequestOf(shipment, bill) });
+    if (!isPrice(quote, shipment.payMethod.value)) throw new Refusal(messageOf(quote) || commonFailure, quote);
+    return quote;
+  }
+
+  return (
+    <Calculator
+      key={bill?.do_code}
+      brand={brand}
+      start={bill ? formOf(bill) : emptyShipment}
+      services={services}
+      isLocked={params?.params?.screen !== 'CalculatorIndexQox'}
+      price={price}
+      next={bill && { title: localize('nhapdo'), open: (priced) => navigate('DoOnlineBillQOX', pickupParamsOf(priced, bill)) }}
+    />
+  );
+}
+
+function RouteBand() {
+  return (
+    <View style={styles.band}>
+      <Feather name="arrow-right-circle" size={25} color="#3BB224" />
+      <Text style={FONTS.h6}>Từ</Text>
+      <View style={styles.way}>
+        <Animation source={journey} size={140} height={40} />
+      </View>
+      <Feather name="map-pin" size={25} color="#D97000" />
+      <Text style={FONTS.h6}>Đến</Text>
+    </View>
+  );
+}
+
+const brand: CalculatorBrand = {
+  findCustomer: fetchInfoCustomerQOX,
+  neededUpTo: 'ward',
+  countsItems: false,
+  units: { size: '', weight: '' },
+  routeHead: <RouteBand />,
+  again: { color: ColorPalette.black, textColor: ColorPalette.yellow1 },
+  rows: [
+    amountRow(`${localize('tongtien')}:`, 'ControlAmt'),
+    amountRow(`${localize('cuocchinh')}:`, 'CtrlPostage'),
+    amountRow(`${localize('phuphivungxa')}:`, 'SuburbsFee'),
+    amountRow(`${localize('phuphicovid')}:`, 'DeliveryFee'),
+    amountRow(`${localize('phicod')}:`, 'Cod'),
+    amountRow(`${localize('phibaohiem')}:`, 'InsuranceFee'),
+    { label: `${localize('trongluongquydoi')}:`, value: ({ quote }) => quote.PriceWeight, missing: '0' },
+  ],
+};
+
+const styles = StyleSheet.create({
+  band: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  way: { flex: 1, alignItems: 'center' },
+});

@@ -1,0 +1,81 @@
+import { useEffect, useRef } from 'react';
+
+import { sectionUpload } from '@/api/common/uploads';
+import { ConfirmBillQOX } from '@/api/courier/pickups';
+import { useAction } from '@/components/data/useAction';
+import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
+import { useForm } from '@/components/fields/useForm';
+import { ButtonCamera } from '@/components/photos/ButtonCamera';
+import { parcelsOf } from '@/components/printing/parcelLabel';
+import { printLabels } from '@/components/printing/printLabels';
+import { SwitchRow } from '@/components/rows/SwitchRow';
+import { submitWithUploads } from '@/components/uploads/submitRecord';
+import { Charges } from '@/features/pickup/Charges';
+import { Confirmation, type ConfirmationKind } from '@/features/pickup/Confirmation';
+import { receiverRules, type GoodsKind } from '@/features/pickup/draft';
+import { GoodsCard } from '@/features/pickup/GoodsCard';
+import { TitledCard } from '@/features/pickup/TitledCard';
+import type { ScreenProps } from '@/navigation/params';
+import { finishFor } from '@/navigation/ref';
+import type { Photo } from '@/platform/images';
+import { askForLocation, currentPosition } from '@/platform/location';
+import { useCourier } from '@/store/useCourier';
+import { showSuccessMessage } from '@/utils/messages';
+import type { ExpressPickupParams } from './calculation';
+import { confirmationOf, pickupAmount, startOf } from './confirmation';
+import { ExpressParcelLabelLayout } from './label';
+
+const GOODS_TYPE_TILES: GoodsKind[] = ['hanghoa', 'chungtu'];
+
+const kind: ConfirmationKind = { PhotoButton: ButtonCamera, editsSenderPhone: false, filters: {} };
+
+/** Confirms that a booked and priced bill has been picked up. */
+export default function DoOnlineBillQOX({ route: { params } }: ScreenProps<'DoOnlineBillQOX'>) {
+  return <ExpressPickup key={params.billcode} bill={params} />;
+}
+
+function ExpressPickup({ bill }: { bill: ExpressPickupParams }) {
+  const courier = useCourier();
+  const draft = useForm(startOf(bill), receiverRules);
+  const { otherFee, deductsFromCod } = draft.form;
+
+  const position = useRef<Awaited<ReturnType<typeof currentPosition>>>(undefined);
+  useEffect(() => {
+    askForLocation()
+      .then(currentPosition)
+      .then((found) => (position.current = found), () => {});
+  }, []);
+
+  const [confirm, isConfirming] = useAction(async ({ leave }, photo: Photo) => {
+    if (!courier) throw new Error('No courier is logged in');
+    const body = { androidKey: courier.androidKey, ...confirmationOf(bill, draft.form), ...position.current };
+    const data = { obj_type: 'bills', img_type: 'bill_img_from_app_lien_trang', object_id: bill.billcode };
+    const reply = await submitWithUploads('pickup', () => ConfirmBillQOX(body), [
+      sectionUpload('QOX', { section: 'qox_section_bill_image', data, photo, code: bill.billcode }),
+    ]);
+    showSuccessMessage(reply.ReturnMessage);
+    leave(() => finishFor(['CalculatorIndexQox', 'DoOnlineBillQOX'], 'BookingBill'), 1000);
+  });
+
+  const print = () => printLabels(ExpressParcelLabelLayout, parcelsOf(bill).map(() => ({ bill, draft: draft.form })));
+
+  return (
+    <Confirmation order={bill} draft={draft} kind={kind} busy={isConfirming} print={print} onConfirm={confirm}>
+      <GoodsCard
+        order={bill}
+        draft={draft}
+        tiles={GOODS_TYPE_TILES}
+        fields={
+          <>
+            <OutlinedTextField label="Nội dung hàng hoá" {...draft.field('description')} />
+            <OutlinedTextField label="Ghi chú" {...draft.field('note')} />
+          </>
+        }
+      />
+      <TitledCard title="Phí dịch vụ">
+        <Charges order={bill} quote={bill.resultCal} otherFee={otherFee} toCollect={pickupAmount(bill, otherFee)} />
+        <SwitchRow label="Trừ cước vào tiền thu hộ" isOn={deductsFromCod} onChange={(isOn) => draft.change({ deductsFromCod: isOn })} />
+      </TitledCard>
+    </Confirmation>
+  );
+}

@@ -1,0 +1,88 @@
+import dayjs from 'dayjs';
+
+import type { PickupBookingRecord } from '@/api/courier/bookings';
+import type { PriceQuote } from '@/api/courier/prices';
+import type { PickupOrder } from '@/features/pickup/draft';
+import { whole } from '@/features/pricing/parcels';
+import { emptyShipment, handOverOf, measuresOf, PAY, placesFrom, pointed, routeOf, type Priced, type Shipment } from '@/features/pricing/shipment';
+import { dayText } from '@/utils/dateTexts';
+import type { Amount } from '@/utils/numbers';
+import { textOf } from '@/utils/texts';
+
+export type ExpressPickupParams = PickupOrder &
+  Pick<PickupBookingRecord, 'r_post_name' | 's_post_code' | 's_main_warehouse' | 'is_return_doc' | 'isDocument' | 'isOther' | 'is_deduct_cod'> & {
+    resultCal: PriceQuote;
+    sendercode?: string;
+    /** The number 1: the sender pays the fee for collecting. */
+    SenderPayCod?: Amount;
+    DimensionWeight?: '';
+  };
+
+const serviceCodes: Record<string, string> = { 1: 'NH', 2: 'CH' };
+
+export const formOf = (bill: PickupBookingRecord) => ({
+  ...emptyShipment,
+  service: { value: serviceCodes[textOf(bill.service_id)] ?? 'HG', label: textOf(bill.service_name) },
+  payMethod: { value: textOf(bill.payment_method_id), label: textOf(bill.payment_method_code) },
+  customerCode: bill.sender_code,
+  ItemQty: '0',
+  CODAmt: textOf(bill.cod_amount),
+  CargoValue: textOf(bill.cargo_value),
+  PackageNo: textOf(bill.package_no),
+  Weight: textOf(bill.weight),
+  Long: textOf(bill.length),
+  Wide: textOf(bill.width),
+  High: textOf(bill.height),
+  sender: placesFrom([bill.s_province_id, bill.s_province_name], [bill.s_district_id, bill.s_district_name], [bill.s_ward_code, bill.s_ward_name]),
+  receiver: placesFrom([bill.r_province_id, bill.r_province_name], [bill.r_district_id, bill.r_district_name], [bill.r_ward_code, bill.r_ward_name]),
+});
+
+const priceTime = 'DDMMYYYYHHmmss';
+
+/** A booked bill keeps the prices of the time when it was made. */
+export const priceRequestOf = (shipment: Shipment, bill?: PickupBookingRecord) => ({
+  ...routeOf(shipment),
+  Sender: shipment.customerCode,
+  Receiver: '' as const,
+  ...measuresOf(shipment),
+  PackageNo: whole(shipment.PackageNo),
+  DimensionWeight: pointed(shipment.DimensionWeight),
+  ItemQty: 0,
+  DatePrice: bill && (dayText(bill.created_at, priceTime) || dayjs().format(priceTime)),
+  DatePriceFormat: 'ddMMyyyyHHmmss' as const,
+  utm_source: bill?.utm_source,
+});
+
+/** The service has no sign for a refusal but the missing total, and who pays later may get none. */
+export const isPrice = ({ ControlAmt, ReturnCode = '0' }: PriceQuote & { ReturnCode?: Amount }, payMethod: string) =>
+  payMethod === PAY.later ? String(ReturnCode) === '0' : textOf(ControlAmt) !== '';
+
+const nothingNow = { ControlAmt: 0, Cod: 0, publicPrice: 0, CtrlPostage: 0, InsuranceFee: 0, SuburbsFee: 0, PackingFee: 0, LiftingFee: 0, DeliveryFee: 0, OtherAmt: 0 };
+
+export const pickupParamsOf = ({ shipment, quote }: Priced, bill: PickupBookingRecord): ExpressPickupParams => ({
+  ...handOverOf(shipment),
+  resultCal: shipment.payMethod.value === PAY.later ? { ...quote, ...nothingNow } : quote,
+  billcode: bill.do_code,
+  sendercode: shipment.customerCode,
+  DimensionWeight: '',
+  Sender: bill.s_name,
+  SenderAddress: bill.s_address,
+  SenderContactTel: bill.s_phone,
+  SenderPayCod: bill.sender_pay_cod,
+  s_post_code: bill.s_post_code,
+  s_main_warehouse: bill.s_main_warehouse,
+  Receive: bill.r_name,
+  ReceiveAddress: bill.r_address,
+  ReceiveContactTel: bill.r_phone,
+  r_post_name: bill.r_post_name,
+  Description: bill.cargo_content,
+  Note: bill.note,
+  isDocument: bill.isDocument,
+  isOther: bill.isOther,
+  isPro: bill.isPro,
+  isReturnDoc: bill.is_return_doc,
+  is_return_doc: bill.is_return_doc,
+  couponCode: bill.couponCode,
+  discountAmt: bill.discountAmt,
+  is_deduct_cod: bill.is_deduct_cod,
+});
