@@ -18,7 +18,8 @@ const services: Record<string, [factor: number, days: number]> = {
 };
 
 /** North, centre and south, by the area codes. */
-const regionOf = (areacode: string) => (Number(areacode) <= 38 || Number(areacode) >= 88 ? 0 : Number(areacode) < 50 ? 1 : 2);
+const regionOf = (areacode: string) =>
+  Number(areacode) <= 38 || Number(areacode) >= 88 ? 0 : Number(areacode) < 50 ? 1 : 2;
 
 const rounded = (amount: number) => Math.round(amount / 500) * 500;
 
@@ -31,10 +32,14 @@ export function quoteOf(shipment: Shipment) {
   if (!(weight > 0 && weight <= 2000)) return { ReturnCode: '1', ReturnMessage: 'Trọng lượng nằm ngoài bảng giá' };
 
   const parcels = shipment.parcels ?? [{ long: Long, wide: Wide, high: High, qty: PackageNo }];
-  const volume = parcels.reduce((sum, { long, wide, high, qty }) => sum + (Number(long) * Number(wide) * Number(high) * Number(qty) || 0), 0);
+  const volume = parcels.reduce(
+    (sum, { long, wide, high, qty }) => sum + (Number(long) * Number(wide) * Number(high) * Number(qty) || 0),
+    0,
+  );
   const VolumetricWeight = Math.round(volume / 50) / 100 || Number(shipment.DimensionWeight) || 0;
   const PriceWeight = Math.max(weight, VolumetricWeight);
-  const zone = SenderProvince === ReceiverProvince ? 0 : 1 + Math.abs(regionOf(SenderProvince) - regionOf(ReceiverProvince));
+  const zone =
+    SenderProvince === ReceiverProvince ? 0 : 1 + Math.abs(regionOf(SenderProvince) - regionOf(ReceiverProvince));
   const [factor, days] = service;
   const CtrlPostage = rounded((16_000 + 6000 * zone + Math.ceil(PriceWeight * 2) * (1250 + 1000 * zone)) * factor);
   const cod = Number(shipment.CODAmt) || 0;
@@ -55,7 +60,9 @@ export function quoteOf(shipment: Shipment) {
     Cod: cod && Math.max(12_000, rounded(cod * 0.008)),
     PriceWeight,
     VolumetricWeight,
-    DateExpected: dayjs().add(zone ? days : 1, 'day').format('DD/MM/YYYY'),
+    DateExpected: dayjs()
+      .add(zone ? days : 1, 'day')
+      .format('DD/MM/YYYY'),
   };
 }
 

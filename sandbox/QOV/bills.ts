@@ -161,7 +161,7 @@ export function createBills(count = 46): Bill[] {
 }
 
 /** By the code on the label or by that of the delivery order, as people type them. */
-export function findBill(bills: Bill[], code: string) {
+export function findBill<Known extends Bill>(bills: Known[], code: string) {
   const wanted = code.trim().toUpperCase();
   return bills.find((bill) => bill.code === wanted || bill.doCode === wanted);
 }

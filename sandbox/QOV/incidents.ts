@@ -54,7 +54,10 @@ const cargoTypes = named(1000400, [
 ]);
 
 /** Trouble on the road: why a bill was not picked up or delivered, and what happened to its goods. */
-export function answerIncidents({ answer }: Answers, data: { bills: Bill[]; pickupOrders: Bill[]; incidents: IncidentReport[] }) {
+export function answerIncidents(
+  { answer }: Answers,
+  data: { bills: Bill[]; pickupOrders: Bill[]; incidents: IncidentReport[] },
+) {
   // The codes of the lists run the other way from those of the reports.
   answer(getDelayCase, ({ is_type }) => ({ success: true, data: is_type === '01' ? deliveryCases : pickupCases }));
 

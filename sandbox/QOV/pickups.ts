@@ -39,7 +39,8 @@ const terms: Partial<PickupOrder>[] = [
 /** The senders are those of the courier's round; every other order goes to the north. */
 export function createPickupOrders(): PickupOrder[] {
   const bills = createBills(terms.length);
-  const senders = (city: string) => bills.slice(0, 4).flatMap(({ sender }) => (sender.city.code === city ? sender : []));
+  const senders = (city: string) =>
+    bills.slice(0, 4).flatMap(({ sender }) => (sender.city.code === city ? sender : []));
 
   return bills.map((bill, n) => ({
     ...bill,
@@ -138,7 +139,8 @@ export function answerPickups({ answer }: Answers, data: { pickupOrders: PickupO
   });
 
   answer(postWhiteBill, (entry) => {
-    if (data.pickups.some(({ bill }) => bill === entry.bill)) return { errorCode: '400', errorMessage: 'Vận đơn đã tồn tại' };
+    if (data.pickups.some(({ bill }) => bill === entry.bill))
+      return { errorCode: '400', errorMessage: 'Vận đơn đã tồn tại' };
     data.pickups.push(entry);
     return { errorCode: '200', errorMessage: 'Nhập liên trắng thành công' };
   });

@@ -47,7 +47,10 @@ export const tour: Tour = {
   WebviewPage: { params: { link: '/baseUrlWEBQOV/', title: 'Trang web' } },
   CameraScan: { params: { screen: 'FindBill' } },
   BillOnline: { params: { params: '02' } },
-  CalculatorIndex: [{}, { label: 'order', params: (data) => ({ screen: 'BillOnline', databill: waitingOrder(data, 1) }) }],
+  CalculatorIndex: [
+    {},
+    { label: 'order', params: (data) => ({ screen: 'BillOnline', databill: waitingOrder(data, 1) }) },
+  ],
   DoOnlineBill: [
     { params: (data) => pricedOrder(data, 6) },
     { label: 'unpriced', params: (data) => unpricedOrder(data, 2) },

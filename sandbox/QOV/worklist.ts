@@ -27,7 +27,10 @@ export function answerWorklist({ answer }: Answers, data: { bills: Bill[]; picku
     };
   });
 
-  answer(fetchListIssueQOV, ({ do_code }) => ({ success: true, data: findBill([...data.bills, ...data.pickupOrders], do_code)?.issues ?? [] }));
+  answer(fetchListIssueQOV, ({ do_code }) => ({
+    success: true,
+    data: findBill([...data.bills, ...data.pickupOrders], do_code)?.issues ?? [],
+  }));
 
   answer(fetchFindBillEs, ({ Bill: code }) => {
     const bill = findBill(data.bills, code);

@@ -56,7 +56,11 @@ export const leaveFor: Open = (...[name, params]) => {
 };
 
 /** Opens a route, or returns to it, and ends the screens of a finished task wherever they stand. */
-export const finishFor = <Name extends keyof Routes>(finished: readonly (keyof Routes)[], name: Name, params?: Routes[Name]) =>
+export const finishFor = <Name extends keyof Routes>(
+  finished: readonly (keyof Routes)[],
+  name: Name,
+  params?: Routes[Name],
+) =>
   dispatch((state) => {
     const kept = state.routes.filter((route) => !finished.includes(route.name as keyof Routes));
     const place = kept.findIndex((route) => route.name === name);

@@ -53,9 +53,21 @@ const rows: InfoRow<Charged>[] = [
   amountRow('Phí COD (Vnđ):', 'Cod'),
   { label: 'Phí khác (Vnđ):', value: ({ otherFee }) => formatCurrency(otherFee) },
   { label: 'Mã giảm giá:', value: ({ order }) => order.couponCode, when: ({ order }) => order.couponCode },
-  { label: 'Tiền khuyến mãi (Vnđ):', value: ({ order }) => formatCurrency(order.discountAmt), when: ({ order }) => order.discountAmt },
-  { label: 'Tổng tiền (Vnđ):', value: ({ toCollect }) => formatCurrency(toCollect), style: { ...FONTS.h5, color: ColorPalette.redDiscount } },
-  { label: 'Ngày giao hàng dự kiến:', value: ({ quote }) => quote.DateExpected, when: ({ quote }) => quote.DateExpected },
+  {
+    label: 'Tiền khuyến mãi (Vnđ):',
+    value: ({ order }) => formatCurrency(order.discountAmt),
+    when: ({ order }) => order.discountAmt,
+  },
+  {
+    label: 'Tổng tiền (Vnđ):',
+    value: ({ toCollect }) => formatCurrency(toCollect),
+    style: { ...FONTS.h5, color: ColorPalette.redDiscount },
+  },
+  {
+    label: 'Ngày giao hàng dự kiến:',
+    value: ({ quote }) => quote.DateExpected,
+    when: ({ quote }) => quote.DateExpected,
+  },
 ];
 
 const styles = StyleSheet.create({

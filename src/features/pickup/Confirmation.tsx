@@ -60,7 +60,15 @@ export function Confirmation({ order, draft, kind, busy, print, onConfirm, child
 
   return (
     <FormScreen
-      header={<HeaderStyle1 title={localize('nhapdo')} iconname1="printer" rightPress1={printOnce} iconname2="home" rightPress2={popToTop} />}
+      header={
+        <HeaderStyle1
+          title={localize('nhapdo')}
+          iconname1="printer"
+          rightPress1={printOnce}
+          iconname2="home"
+          rightPress2={popToTop}
+        />
+      }
       background={ColorPalette.background}
       scrollRef={scroll}
       busy={busy}
@@ -82,7 +90,11 @@ export function Confirmation({ order, draft, kind, busy, print, onConfirm, child
       </Card>
       <Parties order={order} draft={draft} kind={kind} />
       {children}
-      <PhotoCard title="Hình ảnh" photos={photo ? [photo.uri] : []} onRemove={() => draft.change({ photo: undefined })} />
+      <PhotoCard
+        title="Hình ảnh"
+        photos={photo ? [photo.uri] : []}
+        onRemove={() => draft.change({ photo: undefined })}
+      />
       <PrintedLabels />
     </FormScreen>
   );

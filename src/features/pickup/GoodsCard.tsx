@@ -52,7 +52,11 @@ export function GoodsCard({ order, draft: { form, change, field }, tiles, fields
           </PressBase>
         ))}
       </View>
-      <SwitchRow label="Chuyển hoàn hoá đơn" isOn={form.returnsDocuments} onChange={(returnsDocuments) => change({ returnsDocuments })} />
+      <SwitchRow
+        label="Chuyển hoàn hoá đơn"
+        isOn={form.returnsDocuments}
+        onChange={(returnsDocuments) => change({ returnsDocuments })}
+      />
       <FieldRow>
         <WholeField label="Nhập phí khác" {...field('otherFee')} />
       </FieldRow>
@@ -109,11 +113,26 @@ const wishRows: InfoRow<PickupOrder>[] = [
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  tile: { flex: 1, alignItems: 'center', gap: 4, padding: 8, borderWidth: 1, borderRadius: 8, borderColor: ColorPalette.borderDCE0E4 },
+  tile: {
+    flex: 1,
+    alignItems: 'center',
+    gap: 4,
+    padding: 8,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: ColorPalette.borderDCE0E4,
+  },
   chosen: { borderColor: ColorPalette.yellow1, backgroundColor: ColorPalette.yellow1 },
   refused: { opacity: 0.6 },
   title: { fontSize: 12, color: ColorPalette.black },
-  disc: { width: 46, height: 46, alignItems: 'center', justifyContent: 'center', borderRadius: 23, backgroundColor: ColorPalette.Accent_3_4 },
+  disc: {
+    width: 46,
+    height: 46,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 23,
+    backgroundColor: ColorPalette.Accent_3_4,
+  },
   address: { flex: 1 },
   label: { color: ColorPalette.Neutral_2_3 },
 });

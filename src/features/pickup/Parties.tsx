@@ -29,12 +29,29 @@ export function Parties({ order, draft: { field, change }, kind }: Props) {
     <>
       <TitledCard title="Người gửi">
         <IconBadgeInput icon="user" placeholder="Tên người gửi" editable={false} value={order.Sender} />
-        <IconBadgeInput icon="phone" placeholder="Số điện thoại người gửi" keyboardType="number-pad" editable={kind.editsSenderPhone} {...field('senderContact')} />
-        <IconBadgeInput icon="map-pin" placeholder="Địa chỉ người gửi" editable={false} numberOfLines={2} value={originOf(order)} />
+        <IconBadgeInput
+          icon="phone"
+          placeholder="Số điện thoại người gửi"
+          keyboardType="number-pad"
+          editable={kind.editsSenderPhone}
+          {...field('senderContact')}
+        />
+        <IconBadgeInput
+          icon="map-pin"
+          placeholder="Địa chỉ người gửi"
+          editable={false}
+          numberOfLines={2}
+          value={originOf(order)}
+        />
       </TitledCard>
       <TitledCard title="Người nhận">
         <IconBadgeInput icon="user" placeholder="Nhập tên người nhận" {...filtered('receiver')} />
-        <IconBadgeInput icon="phone" placeholder="Nhập số điện thoại người nhận" keyboardType="number-pad" {...field('receiverContact')} />
+        <IconBadgeInput
+          icon="phone"
+          placeholder="Nhập số điện thoại người nhận"
+          keyboardType="number-pad"
+          {...field('receiverContact')}
+        />
         <IconBadgeInput icon="map-pin" placeholder="Nhập địa chỉ người nhận" {...filtered('receiverAddress')} />
       </TitledCard>
     </>
@@ -51,5 +68,13 @@ function IconBadgeInput({ icon, ...field }: FieldProps & { icon: ComponentProps<
 }
 
 const styles = StyleSheet.create({
-  badge: { width: 38, height: 38, marginLeft: 3, alignItems: 'center', justifyContent: 'center', borderRadius: 10, backgroundColor: COLORS.primaryLight },
+  badge: {
+    width: 38,
+    height: 38,
+    marginLeft: 3,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: COLORS.primaryLight,
+  },
 });

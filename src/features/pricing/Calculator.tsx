@@ -80,19 +80,48 @@ export function Calculator({ brand, start, services, isLocked, hasLines, price, 
     <FormScreen
       header={<MyHeader title={localize('calculator')} haveBackButton />}
       busy={isPricing}
-      footer={<CustomButton title={localize('calculator')} color={ColorPalette.kavora} textColor={ColorPalette.black} stylebtn={styles.share} onPress={calculate} />}
+      footer={
+        <CustomButton
+          title={localize('calculator')}
+          color={ColorPalette.kavora}
+          textColor={ColorPalette.black}
+          stylebtn={styles.share}
+          onPress={calculate}
+        />
+      }
     >
-      <PickField label="Dịch vụ" title="Chọn dịch vụ" options={services} {...choice(service)} onPick={(picked) => change({ service: picked })} />
-      <PickField label="Hình thức thanh toán" options={payMethods} {...choice(form.payMethod)} onPick={(payMethod) => change({ payMethod })} />
+      <PickField
+        label="Dịch vụ"
+        title="Chọn dịch vụ"
+        options={services}
+        {...choice(service)}
+        onPick={(picked) => change({ service: picked })}
+      />
+      <PickField
+        label="Hình thức thanh toán"
+        options={payMethods}
+        {...choice(form.payMethod)}
+        onPick={(payMethod) => change({ payMethod })}
+      />
       {paysLater && (
         <>
-          <OutlinedTextField label="Mã người gửi" placeholder="Nhập mã người gửi" editable={editable} {...customer.field} />
+          <OutlinedTextField
+            label="Mã người gửi"
+            placeholder="Nhập mã người gửi"
+            editable={editable}
+            {...customer.field}
+          />
           {laterPayment}
         </>
       )}
       <FieldRow>
         <WholeField label="Tiền thu hộ" placeholder="Nhập tiền thu hộ" editable={editable} {...field('CODAmt')} />
-        <WholeField label="Giá trị hàng hoá" placeholder="Nhập giá trị hàng hoá" editable={editable} {...field('CargoValue')} />
+        <WholeField
+          label="Giá trị hàng hoá"
+          placeholder="Nhập giá trị hàng hoá"
+          editable={editable}
+          {...field('CargoValue')}
+        />
       </FieldRow>
       <FieldRow>
         <WholeField label="Số kiện" placeholder="Nhập số kiện" required {...field('PackageNo')} />
@@ -104,7 +133,10 @@ export function Calculator({ brand, start, services, isLocked, hasLines, price, 
         </FieldRow>
       )}
       {hasLines ? (
-        <ParcelLines parcels={form.parcels} onChange={(parcels) => change({ parcels, PackageNo: String(countOf(parcels) || form.PackageNo) })} />
+        <ParcelLines
+          parcels={form.parcels}
+          onChange={(parcels) => change({ parcels, PackageNo: String(countOf(parcels) || form.PackageNo) })}
+        />
       ) : (
         <SizeFields unit={brand.units.size} field={field} />
       )}
@@ -126,7 +158,15 @@ export function Calculator({ brand, start, services, isLocked, hasLines, price, 
           </View>
         ))}
       </FieldRow>
-      {priced && <ResultSheet priced={priced} rows={brand.rows} again={brand.again} next={next} onClose={() => setPriced(undefined)} />}
+      {priced && (
+        <ResultSheet
+          priced={priced}
+          rows={brand.rows}
+          again={brand.again}
+          next={next}
+          onClose={() => setPriced(undefined)}
+        />
+      )}
     </FormScreen>
   );
 }

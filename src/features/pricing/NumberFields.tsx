@@ -11,7 +11,12 @@ type Props = FieldProps & { label: string; textRight?: string };
 export const FieldRow = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>;
 
 /** A count or an amount: digits only, shown in groups. */
-export function WholeField({ value = '', onChangeText, group = numberWithCommas, ...field }: Props & { group?: (digits: string) => string }) {
+export function WholeField({
+  value = '',
+  onChangeText,
+  group = numberWithCommas,
+  ...field
+}: Props & { group?: (digits: string) => string }) {
   return (
     <OutlinedTextField
       keyboardType="number-pad"

@@ -42,7 +42,9 @@ export function ParcelLines({ parcels, onChange }: Props) {
           </PressBase>
         </View>
       ))}
-      {parcels.length > 0 && <InfoRows item={parcels} rows={[{ label: 'Tổng số kiện:', value: countOf, isParted: true }]} />}
+      {parcels.length > 0 && (
+        <InfoRows item={parcels} rows={[{ label: 'Tổng số kiện:', value: countOf, isParted: true }]} />
+      )}
       {edited !== undefined && (
         <LineSheet line={parcels[edited]} onSave={(line) => put(edited, line)} onClose={() => setEdited(undefined)} />
       )}

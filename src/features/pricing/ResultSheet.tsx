@@ -36,11 +36,21 @@ export function ResultSheet({ priced, rows, again, next, onClose }: Props) {
 
   return (
     <ModalListLocation visible title={localize('ketquatinhgia')} style={styles.sheet} onClose={onClose}>
-      {hidesPrice ? <Text style={styles.hint}>NGTTS sẽ không hiển thị giá</Text> : <InfoRows item={priced} rows={rows} />}
+      {hidesPrice ? (
+        <Text style={styles.hint}>NGTTS sẽ không hiển thị giá</Text>
+      ) : (
+        <InfoRows item={priced} rows={rows} />
+      )}
       <View style={[styles.buttons, hidesPrice && styles.reversed]}>
         <CustomButton title={localize('tinhlai')} {...again} stylebtn={styles.button} onPress={onClose} />
         {next && (
-          <CustomButton title={next.title} color={ColorPalette.kavora} textColor={ColorPalette.black} stylebtn={styles.button} onPress={goOn} />
+          <CustomButton
+            title={next.title}
+            color={ColorPalette.kavora}
+            textColor={ColorPalette.black}
+            stylebtn={styles.button}
+            onPress={goOn}
+          />
         )}
       </View>
     </ModalListLocation>

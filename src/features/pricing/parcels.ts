@@ -9,7 +9,8 @@ export const countOf = (parcels: Parcel[]) => parcels.reduce((sum, { qty }) => s
 
 export const sizeText = ({ long, wide, high }: Parcel) => [long, wide, high].map((size) => size || 0).join(' x ');
 
-export const plainLines = (parcels: Parcel[]) => parcels.map(({ long, wide, high, qty }) => ({ long, wide, high, qty }));
+export const plainLines = (parcels: Parcel[]) =>
+  parcels.map(({ long, wide, high, qty }) => ({ long, wide, high, qty }));
 
 export const typedLines = (parcels: Parcel[]) => plainLines(parcels).map((line) => ({ ...line, type: '02' as const }));
 

@@ -26,11 +26,7 @@ export function LaterPayment({ form, onChange, customer, mayKeep }: Props) {
       <SwitchRow label={localize('NNTTS')} isOn={form.paysLater} onChange={(paysLater) => onChange({ paysLater })} />
       {form.paysLater && (
         <>
-          <LabelledInput
-            label="Nhập mã khách hàng"
-            placeholder="Nhập mã khách hàng"
-{...customer.field}
-          />
+          <LabelledInput label="Nhập mã khách hàng" placeholder="Nhập mã khách hàng" {...customer.field} />
           {mayKeep && (
             <View style={styles.row}>
               <LabelledCheckbox

@@ -41,7 +41,10 @@ export default function BillOnline({ route }: ScreenProps<'BillOnline'>) {
 
   const { fromdate } = period;
   const todate = fromdate && (period.todate || today());
-  const orders = useLoad(fetchListBillOnline, androidKey ? [{ androidKey, type, search, fromdate, todate }] : undefined);
+  const orders = useLoad(
+    fetchListBillOnline,
+    androidKey ? [{ androidKey, type, search, fromdate, todate }] : undefined,
+  );
 
   const [open, isOpening] = useAction(async (_, row: WaitingOrderRecord) =>
     setOpened({ row, order: await scanDOBILL({ Bill: row.DOCode, androidKey }) }),
@@ -49,18 +52,30 @@ export default function BillOnline({ route }: ScreenProps<'BillOnline'>) {
 
   const [takeOver, isTaking] = useAction(async ({ leave }, { row, order }: Opened) => {
     await postBillManager({ AndroidKey: androidKey ?? '', Bill: row.DOCode });
-    leave(() => (type === '02' ? navigate('CalculatorIndex', { screen: 'BillOnline', databill: order }) : openConfirmation(order)));
+    leave(() =>
+      type === '02' ? navigate('CalculatorIndex', { screen: 'BillOnline', databill: order }) : openConfirmation(order),
+    );
   });
 
   const actions: [title: string, color: string, act: (opened: Opened) => void][] = [
     ['Nhận', ColorPalette.kavora, takeOver],
     [localize('danhsachsuco'), ColorPalette.background, ({ row }) => setIssuesOf(row.DOCode)],
-    ['Không lấy được', ColorPalette.errorBackground, ({ order }) => navigate('ReportBill', { screen: 'BillOnline', databill: order })],
+    [
+      'Không lấy được',
+      ColorPalette.errorBackground,
+      ({ order }) => navigate('ReportBill', { screen: 'BillOnline', databill: order }),
+    ],
   ];
 
   return (
     <Screen
-      header={<HeaderStyle1 title={localize(type === '01' ? 'vandonduan' : 'vandononline')} iconname1="calendar" rightPress1={() => setFiltering(true)} />}
+      header={
+        <HeaderStyle1
+          title={localize(type === '01' ? 'vandonduan' : 'vandononline')}
+          iconname1="calendar"
+          rightPress1={() => setFiltering(true)}
+        />
+      }
       background={ColorPalette.background}
       busy={isOpening || isTaking}
     >
@@ -80,7 +95,13 @@ export default function BillOnline({ route }: ScreenProps<'BillOnline'>) {
         sectionOf={({ user = '' }) => user}
         keyOf={({ DOCode }) => DOCode}
         renderHeader={({ key, items }, isFolded, fold) => (
-          <SenderHeader user={key} count={items.length} isFolded={isFolded} onFold={() => fold(key)} onChoose={() => setMarked(key === marked ? undefined : key)} />
+          <SenderHeader
+            user={key}
+            count={items.length}
+            isFolded={isFolded}
+            onFold={() => fold(key)}
+            onChoose={() => setMarked(key === marked ? undefined : key)}
+          />
         )}
         renderItem={(row) => (
           <Card style={(row.user ?? '') === marked && styles.marked} onPress={() => open(row)}>

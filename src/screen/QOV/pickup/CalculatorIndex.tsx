@@ -53,7 +53,14 @@ export default function CalculatorIndex({ route: { params } }: ScreenProps<'Calc
       hasLines={isOnline(order)}
       price={price}
       next={toConfirmation ?? (isPriceOnly ? undefined : toSenderCopy)}
-      laterPayment={<SwitchRow label="Lưu mã NGTTS cho lần nhập sau" color={ColorPalette.redDiscount} isOn={remembers} onChange={setRemembers} />}
+      laterPayment={
+        <SwitchRow
+          label="Lưu mã NGTTS cho lần nhập sau"
+          color={ColorPalette.redDiscount}
+          isOn={remembers}
+          onChange={setRemembers}
+        />
+      }
     />
   );
 }
@@ -62,7 +69,8 @@ const toSenderCopy = {
   title: localize('nhaplientrang'),
   open(priced: Priced) {
     const { sender, receiver } = priced.shipment;
-    if (lacksWard(sender) || lacksWard(receiver)) showErrorMessage('Vui lòng chọn đầy đủ phường xã khi nhập liên trắng');
+    if (lacksWard(sender) || lacksWard(receiver))
+      showErrorMessage('Vui lòng chọn đầy đủ phường xã khi nhập liên trắng');
     else navigate('WhiteBillQOV', senderCopyOf(priced));
   },
 };
@@ -91,7 +99,12 @@ const brand: CalculatorBrand = {
     amountRow(`${localize('phikiemdem')}(Vnđ):`, 'CountingFee'),
     amountRow(`${localize('phidonggoi')}(Vnđ):`, 'PackingFee'),
     { label: 'Ngày giao hàng dự kiến', value: ({ quote }) => quote.DateExpected },
-    { label: `${localize('trongluongquydoi')} (kg):`, value: ({ shipment }) => shipment.DimensionWeight, missing: '0', isParted: true },
+    {
+      label: `${localize('trongluongquydoi')} (kg):`,
+      value: ({ shipment }) => shipment.DimensionWeight,
+      missing: '0',
+      isParted: true,
+    },
     { label: `${localize('trongluongtinhgia')} (kg):`, value: ({ quote }) => quote.PriceWeight, missing: '0' },
   ],
 };

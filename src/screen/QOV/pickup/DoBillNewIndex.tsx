@@ -21,11 +21,18 @@ export default function DoBillNewIndex({ route: { params } }: ScreenProps<'DoBil
   const [fetchDO, isLooking] = useOrderByCode();
 
   // A code that the screen is opened with is checked, and leads nowhere by itself.
-  const check = useLoad(scanDOBILL, given ? [{ Bill: given, androidKey: courier?.androidKey }] : undefined, { asksOnReturn: false });
+  const check = useLoad(scanDOBILL, given ? [{ Bill: given, androidKey: courier?.androidKey }] : undefined, {
+    asksOnReturn: false,
+  });
 
   return (
-    <Screen header={<HeaderStyle2 title={localize('nhapdo')} rightPress={popToTop} />} busy={isLooking || check.isLoading}>
-      <CodeField lookup={{ code, change: (changed) => setTyped({ given, code: changed }), look: (entered) => fetchDO(entered) }} />
+    <Screen
+      header={<HeaderStyle2 title={localize('nhapdo')} rightPress={popToTop} />}
+      busy={isLooking || check.isLoading}
+    >
+      <CodeField
+        lookup={{ code, change: (changed) => setTyped({ given, code: changed }), look: (entered) => fetchDO(entered) }}
+      />
       <WaitingPhotos />
     </Screen>
   );

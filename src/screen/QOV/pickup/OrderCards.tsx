@@ -79,19 +79,40 @@ export function Fees({ bill: { form: bill }, draft, distance }: OrderPickup) {
   return (
     <TitledCard title={quote ? 'Phí dịch vụ' : undefined}>
       {quote ? (
-        <Charges order={bill} quote={shownQuoteOf(bill, quote)} otherFee={otherFee} toCollect={amountToCollect(bill, otherFee)} />
+        <Charges
+          order={bill}
+          quote={shownQuoteOf(bill, quote)}
+          otherFee={otherFee}
+          toCollect={amountToCollect(bill, otherFee)}
+        />
       ) : (
         <>
           <InfoRows item={{ order: bill }} rows={[codRow]} />
           <Text>HTTT NGTTS sẽ không hiện giá</Text>
         </>
       )}
-      <OutlinedTextField label="Số km đề nghị:" keyboardType="numeric" textRight="km" {...distance.field} infoText={undefined} />
+      <OutlinedTextField
+        label="Số km đề nghị:"
+        keyboardType="numeric"
+        textRight="km"
+        {...distance.field}
+        infoText={undefined}
+      />
       <FieldRow>
-        <WholeField label="Phí đề nghị nhận hàng xa:" textRight="Vnđ" value={String(Number(distance.fee))} onChangeText={(typed) => distance.setFee(String(Number(typed)))} />
+        <WholeField
+          label="Phí đề nghị nhận hàng xa:"
+          textRight="Vnđ"
+          value={String(Number(distance.fee))}
+          onChangeText={(typed) => distance.setFee(String(Number(typed)))}
+        />
       </FieldRow>
       {quote && bill.PayMethod === PAY.bySender && (
-        <SwitchRow label="Người gửi chuyển khoản" color={ColorPalette.redDiscount} isOn={senderTransfers} onChange={(isOn) => draft.change({ senderTransfers: isOn })} />
+        <SwitchRow
+          label="Người gửi chuyển khoản"
+          color={ColorPalette.redDiscount}
+          isOn={senderTransfers}
+          onChange={(isOn) => draft.change({ senderTransfers: isOn })}
+        />
       )}
     </TitledCard>
   );

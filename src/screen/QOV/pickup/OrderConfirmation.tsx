@@ -11,7 +11,11 @@ import type { PickupRouteParams } from './order';
 import { Fees, Quantities, Sizes } from './OrderCards';
 import { useOrderPickup } from './useOrderPickup';
 
-type Kind = ConfirmationKind & { hasLines: boolean; label: typeof ParcelLabelLayout; noteFilter?: (typed: string) => string };
+type Kind = ConfirmationKind & {
+  hasLines: boolean;
+  label: typeof ParcelLabelLayout;
+  noteFilter?: (typed: string) => string;
+};
 
 const project: Kind = {
   hasLines: false,
@@ -43,12 +47,25 @@ function OrderConfirmation({ params, kind }: { params: PickupRouteParams; kind: 
   const { photo, otherFeeNote } = draft.form;
 
   return (
-    <Confirmation order={bill.form} draft={draft} kind={kind} busy={pickup.isBusy} print={() => printLabels(kind.label, parcelsOf(bill.form))} onConfirm={pickup.confirm}>
+    <Confirmation
+      order={bill.form}
+      draft={draft}
+      kind={kind}
+      busy={pickup.isBusy}
+      print={() => printLabels(kind.label, parcelsOf(bill.form))}
+      onConfirm={pickup.confirm}
+    >
       <GoodsCard
         order={bill.form}
         draft={draft}
         tiles={['hanghoa', 'chungtu', 'sinhpham']}
-        fields={<OutlinedTextField label="Ghi chú" value={otherFeeNote} onChangeText={(typed) => draft.change({ otherFeeNote: kind.noteFilter?.(typed) ?? typed })} />}
+        fields={
+          <OutlinedTextField
+            label="Ghi chú"
+            value={otherFeeNote}
+            onChangeText={(typed) => draft.change({ otherFeeNote: kind.noteFilter?.(typed) ?? typed })}
+          />
+        }
         quantities={params.resultCal ? undefined : <Quantities bill={bill} />}
         sizes={params.resultCal && <Sizes bill={bill.form} />}
       />

@@ -39,7 +39,13 @@ export default function ScanScreen() {
       </CodeReader>
       <View role="radiogroup" aria-label="Chế độ quét" style={styles.modes}>
         {modes.map(({ title }, index) => (
-          <PressBase key={title} role="radio" checked={index === mode} style={[styles.mode, index === mode && styles.chosen]} onPress={() => setMode(index)}>
+          <PressBase
+            key={title}
+            role="radio"
+            checked={index === mode}
+            style={[styles.mode, index === mode && styles.chosen]}
+            onPress={() => setMode(index)}
+          >
             <ICONS.qr size={22} color={ColorPalette.black} />
             <Text style={styles.title}>{title}</Text>
           </PressBase>
@@ -51,7 +57,15 @@ export default function ScanScreen() {
 }
 
 const styles = StyleSheet.create({
-  prompt: { ...textStyle(14, 'medium', 500, ColorPalette.white), alignSelf: 'center', margin: 16, padding: 8, borderRadius: 5, textAlign: 'center', backgroundColor: veil },
+  prompt: {
+    ...textStyle(14, 'medium', 500, ColorPalette.white),
+    alignSelf: 'center',
+    margin: 16,
+    padding: 8,
+    borderRadius: 5,
+    textAlign: 'center',
+    backgroundColor: veil,
+  },
   modes: { flexDirection: 'row', margin: 15, padding: 4, borderRadius: 12, backgroundColor: ColorPalette.white },
   mode: { flex: 1, minHeight: 62, alignItems: 'center', justifyContent: 'center', gap: 4, borderRadius: 8 },
   chosen: { backgroundColor: ColorPalette.kavora },

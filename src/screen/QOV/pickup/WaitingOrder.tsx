@@ -70,7 +70,20 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   badge: { gap: 4, paddingHorizontal: 6, borderWidth: 1, borderRadius: 10, borderColor: ColorPalette.red },
   issues: { fontSize: 12, color: ColorPalette.redDiscount },
-  header: { padding: 8, borderWidth: StyleSheet.hairlineWidth, borderRadius: 8, borderColor: ColorPalette.kavora, backgroundColor: ColorPalette.Accent_3_4 },
-  choose: { minWidth: 60, minHeight: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 8, backgroundColor: ColorPalette.gray },
+  header: {
+    padding: 8,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderRadius: 8,
+    borderColor: ColorPalette.kavora,
+    backgroundColor: ColorPalette.Accent_3_4,
+  },
+  choose: {
+    minWidth: 60,
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: ColorPalette.gray,
+  },
   rest: { flex: 1, minHeight: 44, justifyContent: 'center' },
 });

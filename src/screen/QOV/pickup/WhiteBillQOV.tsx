@@ -41,7 +41,13 @@ export default function WhiteBillQOV({ route: { params: priced } }: ScreenProps<
   const [photo, setPhoto] = useState<Photo>();
   const [otherAmt, setOtherAmt] = useState('');
   const [chargesCodFee, setChargesCodFee] = useState(false);
-  const distance = useDistance({ Type: 'N', Bill: '', cityCode: priced.SenderProvince, districtCode: priced.SenderDistrict, serviceCode: priced.Service });
+  const distance = useDistance({
+    Type: 'N',
+    Bill: '',
+    cityCode: priced.SenderProvince,
+    districtCode: priced.SenderDistrict,
+    serviceCode: priced.Service,
+  });
 
   const [send, isSending] = useAction(async ({ leave }) => {
     const bill = code.trim();
@@ -49,10 +55,18 @@ export default function WhiteBillQOV({ route: { params: priced } }: ScreenProps<
     if (!photo?.uri) return showErrorMessage(localize('chupanhvandontruoc'));
     if (!courier || !(await distance.isSeen())) return;
 
-    const entry = whiteBillEntryOf(priced, { bill, otherAmt, chargesCodFee, km: distance.km, incurredAmt: distance.fee });
-    const reply = await submitWithUploads('senderCopy', () => postWhiteBill({ androidKey: courier.androidKey, ...entry }), [
-      billPhoto(billPhotoForm('senderCopy', photo, courier, { bill })),
-    ]);
+    const entry = whiteBillEntryOf(priced, {
+      bill,
+      otherAmt,
+      chargesCodFee,
+      km: distance.km,
+      incurredAmt: distance.fee,
+    });
+    const reply = await submitWithUploads(
+      'senderCopy',
+      () => postWhiteBill({ androidKey: courier.androidKey, ...entry }),
+      [billPhoto(billPhotoForm('senderCopy', photo, courier, { bill }))],
+    );
     showSuccessMessage(reply.errorMessage);
     leave(navigationGoBack, 1000);
   });
@@ -81,7 +95,9 @@ export default function WhiteBillQOV({ route: { params: priced } }: ScreenProps<
         ) : (
           <InfoRows item={{ order: priced, quote: priced.resultCal }} rows={priceRows} />
         )}
-        {priced.PayMethod !== PAY.byReceiver && <SwitchRow label="Người gửi trả phí COD" isOn={chargesCodFee} onChange={setChargesCodFee} />}
+        {priced.PayMethod !== PAY.byReceiver && (
+          <SwitchRow label="Người gửi trả phí COD" isOn={chargesCodFee} onChange={setChargesCodFee} />
+        )}
         <FieldRow>
           <WholeField label="Nhập phí khác" value={otherAmt} onChangeText={setOtherAmt} />
         </FieldRow>

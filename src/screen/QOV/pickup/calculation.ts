@@ -3,7 +3,21 @@ import type { Places } from '@/components/fields/PlaceFields';
 import { districtsOf, wardsOf } from '@/constants/places/lookup';
 import { ProvinceAreaCodes } from '@/constants/places/ProvinceAreaCodes';
 import { typedLines } from '@/features/pricing/parcels';
-import { emptyShipment, handOverOf, measuresOf, namesOf, PAY, payMethods, placesFrom, pointed, routeOf, type Option, type Priced, type Shipment, type ShipmentForm } from '@/features/pricing/shipment';
+import {
+  emptyShipment,
+  handOverOf,
+  measuresOf,
+  namesOf,
+  PAY,
+  payMethods,
+  placesFrom,
+  pointed,
+  routeOf,
+  type Option,
+  type Priced,
+  type Shipment,
+  type ShipmentForm,
+} from '@/features/pricing/shipment';
 import type { CourierUserRecord } from '@/store/useCourier';
 import { amountOf } from '@/utils/numbers';
 import { textOf } from '@/utils/texts';
@@ -43,8 +57,16 @@ export const formOf = (order: DeliveryOrderRecord): ShipmentForm => ({
   Wide: pointed(order.wide),
   High: pointed(order.high),
   parcels: (isOnline(order) && order.parcels) || [],
-  sender: placesFrom([order.SenderCityCode, order.SenderCity], [order.SenderDistrictCode, order.SenderDistrict], [order.SenderWardID, order.SenderWardCode]),
-  receiver: placesFrom([order.ReceiveCityCode, order.ReceiveCity], [order.ReceiveDistrictCode, order.ReceiveDistrict], [order.ReceiverWardID, order.ReceiverWardCode]),
+  sender: placesFrom(
+    [order.SenderCityCode, order.SenderCity],
+    [order.SenderDistrictCode, order.SenderDistrict],
+    [order.SenderWardID, order.SenderWardCode],
+  ),
+  receiver: placesFrom(
+    [order.ReceiveCityCode, order.ReceiveCity],
+    [order.ReceiveDistrictCode, order.ReceiveDistrict],
+    [order.ReceiverWardID, order.ReceiverWardCode],
+  ),
 });
 
 export function priceRequestOf(shipment: Shipment, order?: DeliveryOrderRecord) {

@@ -34,7 +34,9 @@ export const unpricedRules: Rules<PickupRouteParams> = {
 
 /** What the sender owes, after the discount. */
 export const amountToCollect = ({ PayMethod, resultCal, discountAmt }: PickupRouteParams, otherFee: string) =>
-  PayMethod === PAY.byReceiver ? 0 : Math.max(0, amountOf(resultCal?.ControlAmt) + amountOf(otherFee) - amountOf(discountAmt)) || 0;
+  PayMethod === PAY.byReceiver
+    ? 0
+    : Math.max(0, amountOf(resultCal?.ControlAmt) + amountOf(otherFee) - amountOf(discountAmt)) || 0;
 
 const larger = (own?: Amount, quoted?: Amount) => (Number(quoted) > Number(own) ? quoted : own);
 
@@ -59,7 +61,9 @@ export const recalculationOf = (bill: PickupRouteParams) => ({
   Weight: pointed(bill.Weight),
   DimensionWeight: bill.dimWeight ?? '',
   ItemQty: whole(bill.ItemQty),
-  ...(bill.parcels ? { parcels: plainLines(bill.parcels) } : { Wide: pointed(bill.Wide), High: pointed(bill.High), Long: pointed(bill.Long) }),
+  ...(bill.parcels
+    ? { parcels: plainLines(bill.parcels) }
+    : { Wide: pointed(bill.Wide), High: pointed(bill.High), Long: pointed(bill.Long) }),
   CODAmt: bill.CODAmt ?? '',
 });
 

@@ -70,4 +70,3 @@ export const unpricedOf = (order: DeliveryOrderRecord): PickupRouteParams => ({
   countingFee: order.countingFee,
   parcels: order.parcels,
 });
-

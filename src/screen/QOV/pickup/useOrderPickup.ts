@@ -17,7 +17,15 @@ import type { Photo } from '@/platform/images';
 import { useCourier } from '@/store/useCourier';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
-import { billOf, confirmationOf, goodsOf, packagesOf, recalculationOf, transferOf, unpricedRules } from './confirmation';
+import {
+  billOf,
+  confirmationOf,
+  goodsOf,
+  packagesOf,
+  recalculationOf,
+  transferOf,
+  unpricedRules,
+} from './confirmation';
 import type { PickupRouteParams } from './order';
 
 const finished = ['CalculatorIndex', 'DoOnlineBill', 'DoBillDuAn'] as const;
@@ -30,7 +38,13 @@ export function useOrderPickup(params: PickupRouteParams, hasLines: boolean) {
   const { billcode, resultCal } = params;
   const bill = useForm(billOf(params, hasLines), resultCal ? {} : unpricedRules);
   const draft = useForm(draftOf(params, goodsOf(params)), resultCal ? receiverRules : {});
-  const distance = useDistance({ Type: 'N', Bill: billcode, cityCode: params.senderCityCode, districtCode: params.senderDistrictCode, serviceCode: params.Service });
+  const distance = useDistance({
+    Type: 'N',
+    Bill: billcode,
+    cityCode: params.senderCityCode,
+    districtCode: params.senderDistrictCode,
+    serviceCode: params.Service,
+  });
   const [isAsking, setAsking] = useState(false);
 
   // The order as it stands now. A refusal is an answer too: the confirmation then has the last word.
@@ -74,7 +88,8 @@ export function useOrderPickup(params: PickupRouteParams, hasLines: boolean) {
     ]);
     showSuccessMessage(reply.ReturnMessage);
 
-    if (draft.form.senderTransfers) return leave(() => finishFor(finished, 'QrPaymentPinkBill', transferOf(bill.form, draft.form)));
+    if (draft.form.senderTransfers)
+      return leave(() => finishFor(finished, 'QrPaymentPinkBill', transferOf(bill.form, draft.form)));
     const next = resultCal && params.type !== 'new' ? 'BillOnline' : 'DoBillNewIndex';
     leave(() => finishFor(finished, next, { screen: 'DoOnlineBill', params: '02' }), 1000);
   });

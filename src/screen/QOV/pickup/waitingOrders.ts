@@ -19,4 +19,5 @@ const colours = [
   { from: 0, colour: '#38C173' },
 ];
 
-export const delayColour = ({ days, hours }: TimeDelay) => colours.find(({ from }) => days * 24 + hours >= from)!.colour;
+export const delayColour = ({ days, hours }: TimeDelay) =>
+  colours.find(({ from }) => days * 24 + hours >= from)!.colour;

@@ -40,7 +40,12 @@ export default function PrinterSetting() {
               {title}
             </Text>
             {rows?.map((device) => (
-              <PressBase key={device.address} label={device.name || device.address} style={styles.row} onPress={() => pick(device)}>
+              <PressBase
+                key={device.address}
+                label={device.name || device.address}
+                style={styles.row}
+                onPress={() => pick(device)}
+              >
                 <Text>{device.name}</Text>
               </PressBase>
             ))}

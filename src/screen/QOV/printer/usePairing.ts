@@ -26,7 +26,8 @@ export function usePairing() {
   }
 
   const [search, isSearching] = useAction(async () => {
-    if (!(await BluetoothManager.isBluetoothEnabled())) return showErrorMessage('Vui lòng mở bluetooth để kết nối thiết bị');
+    if (!(await BluetoothManager.isBluetoothEnabled()))
+      return showErrorMessage('Vui lòng mở bluetooth để kết nối thiết bị');
     try {
       const known = await BluetoothManager.enableBluetooth();
       if (known[0]) connect(known[0]).catch((error) => console.warn('The paired printer does not answer', error));

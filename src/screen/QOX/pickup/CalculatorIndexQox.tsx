@@ -42,7 +42,12 @@ export default function CalculatorIndexQox({ route: { params } }: ScreenProps<'C
       services={services}
       isLocked={params?.params?.screen !== 'CalculatorIndexQox'}
       price={price}
-      next={bill && { title: localize('nhapdo'), open: (priced) => navigate('DoOnlineBillQOX', pickupParamsOf(priced, bill)) }}
+      next={
+        bill && {
+          title: localize('nhapdo'),
+          open: (priced) => navigate('DoOnlineBillQOX', pickupParamsOf(priced, bill)),
+        }
+      }
     />
   );
 }

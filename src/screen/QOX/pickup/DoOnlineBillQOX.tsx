@@ -43,7 +43,10 @@ function ExpressPickup({ bill }: { bill: ExpressPickupParams }) {
   useEffect(() => {
     askForLocation()
       .then(currentPosition)
-      .then((found) => (position.current = found), () => {});
+      .then(
+        (found) => (position.current = found),
+        () => {},
+      );
   }, []);
 
   const [confirm, isConfirming] = useAction(async ({ leave }, photo: Photo) => {
@@ -57,7 +60,11 @@ function ExpressPickup({ bill }: { bill: ExpressPickupParams }) {
     leave(() => finishFor(['CalculatorIndexQox', 'DoOnlineBillQOX'], 'BookingBill'), 1000);
   });
 
-  const print = () => printLabels(ExpressParcelLabelLayout, parcelsOf(bill).map(() => ({ bill, draft: draft.form })));
+  const print = () =>
+    printLabels(
+      ExpressParcelLabelLayout,
+      parcelsOf(bill).map(() => ({ bill, draft: draft.form })),
+    );
 
   return (
     <Confirmation order={bill} draft={draft} kind={kind} busy={isConfirming} print={print} onConfirm={confirm}>
@@ -74,7 +81,11 @@ function ExpressPickup({ bill }: { bill: ExpressPickupParams }) {
       />
       <TitledCard title="Phí dịch vụ">
         <Charges order={bill} quote={bill.resultCal} otherFee={otherFee} toCollect={pickupAmount(bill, otherFee)} />
-        <SwitchRow label="Trừ cước vào tiền thu hộ" isOn={deductsFromCod} onChange={(isOn) => draft.change({ deductsFromCod: isOn })} />
+        <SwitchRow
+          label="Trừ cước vào tiền thu hộ"
+          isOn={deductsFromCod}
+          onChange={(isOn) => draft.change({ deductsFromCod: isOn })}
+        />
       </TitledCard>
     </Confirmation>
   );

@@ -4,13 +4,26 @@ import type { PickupBookingRecord } from '@/api/courier/bookings';
 import type { PriceQuote } from '@/api/courier/prices';
 import type { PickupOrder } from '@/features/pickup/draft';
 import { whole } from '@/features/pricing/parcels';
-import { emptyShipment, handOverOf, measuresOf, PAY, placesFrom, pointed, routeOf, type Priced, type Shipment } from '@/features/pricing/shipment';
+import {
+  emptyShipment,
+  handOverOf,
+  measuresOf,
+  PAY,
+  placesFrom,
+  pointed,
+  routeOf,
+  type Priced,
+  type Shipment,
+} from '@/features/pricing/shipment';
 import { dayText } from '@/utils/dateTexts';
 import type { Amount } from '@/utils/numbers';
 import { textOf } from '@/utils/texts';
 
 export type ExpressPickupParams = PickupOrder &
-  Pick<PickupBookingRecord, 'r_post_name' | 's_post_code' | 's_main_warehouse' | 'is_return_doc' | 'isDocument' | 'isOther' | 'is_deduct_cod'> & {
+  Pick<
+    PickupBookingRecord,
+    'r_post_name' | 's_post_code' | 's_main_warehouse' | 'is_return_doc' | 'isDocument' | 'isOther' | 'is_deduct_cod'
+  > & {
     resultCal: PriceQuote;
     sendercode?: string;
     /** The number 1: the sender pays the fee for collecting. */
@@ -33,8 +46,16 @@ export const formOf = (bill: PickupBookingRecord) => ({
   Long: textOf(bill.length),
   Wide: textOf(bill.width),
   High: textOf(bill.height),
-  sender: placesFrom([bill.s_province_id, bill.s_province_name], [bill.s_district_id, bill.s_district_name], [bill.s_ward_code, bill.s_ward_name]),
-  receiver: placesFrom([bill.r_province_id, bill.r_province_name], [bill.r_district_id, bill.r_district_name], [bill.r_ward_code, bill.r_ward_name]),
+  sender: placesFrom(
+    [bill.s_province_id, bill.s_province_name],
+    [bill.s_district_id, bill.s_district_name],
+    [bill.s_ward_code, bill.s_ward_name],
+  ),
+  receiver: placesFrom(
+    [bill.r_province_id, bill.r_province_name],
+    [bill.r_district_id, bill.r_district_name],
+    [bill.r_ward_code, bill.r_ward_name],
+  ),
 });
 
 const priceTime = 'DDMMYYYYHHmmss';
@@ -57,7 +78,18 @@ export const priceRequestOf = (shipment: Shipment, bill?: PickupBookingRecord) =
 export const isPrice = ({ ControlAmt, ReturnCode = '0' }: PriceQuote & { ReturnCode?: Amount }, payMethod: string) =>
   payMethod === PAY.later ? String(ReturnCode) === '0' : textOf(ControlAmt) !== '';
 
-const nothingNow = { ControlAmt: 0, Cod: 0, publicPrice: 0, CtrlPostage: 0, InsuranceFee: 0, SuburbsFee: 0, PackingFee: 0, LiftingFee: 0, DeliveryFee: 0, OtherAmt: 0 };
+const nothingNow = {
+  ControlAmt: 0,
+  Cod: 0,
+  publicPrice: 0,
+  CtrlPostage: 0,
+  InsuranceFee: 0,
+  SuburbsFee: 0,
+  PackingFee: 0,
+  LiftingFee: 0,
+  DeliveryFee: 0,
+  OtherAmt: 0,
+};
 
 export const pickupParamsOf = ({ shipment, quote }: Priced, bill: PickupBookingRecord): ExpressPickupParams => ({
   ...handOverOf(shipment),

@@ -11,7 +11,8 @@ export const startOf = (bill: ExpressPickupParams): Draft => ({
 
 /** A discount takes nothing off the extra amount. */
 function chargeOf({ resultCal, SenderPayCod, discountAmt }: ExpressPickupParams, otherAmount: string) {
-  const charge = amountOf(resultCal.ControlAmt) + (SenderPayCod === 1 ? amountOf(resultCal.Cod) : 0) - amountOf(discountAmt);
+  const charge =
+    amountOf(resultCal.ControlAmt) + (SenderPayCod === 1 ? amountOf(resultCal.Cod) : 0) - amountOf(discountAmt);
   return Math.trunc((charge > 0 ? charge : 0) + amountOf(otherAmount));
 }
 
