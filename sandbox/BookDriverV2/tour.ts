@@ -18,6 +18,12 @@ export const tour: Tour = {
 
   TripList: { as: 'driver' },
   TripInnerList: {},
+  DetailTrip: [{ params: { id: 5 } }, { params: { id: 3 }, label: 'completed' }],
+  DetailTripInner: [{ params: { id: 6 } }, { params: { id: 10 }, label: 'completed' }],
+  CheckOutTripInner: { params: { id: 201, idVehicle: 301, partner_gps: 'EUP' } },
+  IncurredTransportTrips: {},
+  UpdateStationInner: { params: { id: 6 } },
+  StationList: {},
   TripCostDriver: { params: { id: 3 } },
   AddTripCostDriver: [{ params: { id: 3 } }, { params: { id: 1, isEdit: true, idTransport: 3 }, label: 'edit' }],
 };

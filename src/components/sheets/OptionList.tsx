@@ -22,6 +22,8 @@ export type OptionListProps<Option> = {
   onClose: () => void;
   /** Several may be chosen: each press adds one or takes it away, and the list stays open. */
   many?: boolean;
+  /** A press leads on to a further list, and closes nothing. */
+  staysOpen?: boolean;
   /** The hint of the search box. Without it there is none. */
   search?: string;
   /** The screen's own `useState('')`, for a search that lasts beyond this opening. */
@@ -47,6 +49,7 @@ function OpenList<Option>({
   onPick,
   onClose,
   many,
+  staysOpen = many,
   search,
   searchState,
   onSearch,
@@ -66,7 +69,7 @@ function OpenList<Option>({
 
   function pick(option: Option) {
     onPick(option);
-    if (!many) onClose();
+    if (!staysOpen) onClose();
   }
 
   return (

@@ -1,0 +1,43 @@
+import { useState } from 'react';
+
+import type { Id } from '@/api/client/engine';
+import { getWarehouses, getWarehouseTypes } from '@/api/transport/roads';
+import { useLoad } from '@/components/data/useLoad';
+import type { IncurredStopForm } from './stopDraft';
+
+/** The form of an added stop with its lists. It outlasts its sheet. */
+export function useStopForm() {
+  const [form, setForm] = useState<IncurredStopForm>({});
+  const [isTried, setTried] = useState(false);
+  const [query, setQuery] = useState<{ org_code?: string; warehouse_type?: Id; isAll: true }>();
+  const types = useLoad(getWarehouseTypes, [{ key: 'WarehouseTypeEnum' }], { silent: true });
+  const warehouses = useLoad(getWarehouses, query && [query], { silent: true });
+  const change = (changes: IncurredStopForm) => setForm((current) => ({ ...current, ...changes }));
+
+  return {
+    form,
+    change,
+    isTried,
+    setTried,
+    types: types.data?.data ?? [],
+    warehouses: warehouses.data?.data?.data ?? [],
+    isLoadingWarehouses: warehouses.isLoading,
+
+    /** Another branch or kind offers other warehouses. */
+    narrow(changes: IncurredStopForm) {
+      const { org_code, warehouse_type_id } = { ...form, ...changes };
+      change({ ...changes, ...noWarehouse });
+      setQuery({ org_code: org_code || undefined, warehouse_type: warehouse_type_id || undefined, isAll: true });
+    },
+
+    reset() {
+      setForm({});
+      setTried(false);
+      setQuery(undefined);
+    },
+  };
+}
+
+export const noWarehouse = { warehouse_id: '', warehouse_name: '', warehouse_name_temp: undefined };
+
+export type StopForm = ReturnType<typeof useStopForm>;

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { Card } from '@/components/rows/Card';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { Text } from '@/components/text';
+import type { Routes, ScreenProps } from '@/navigation/params';
+import { showErrorMessage } from '@/utils/messages';
+import { ActionButton, navy } from '../shared/ActionButton';
+import { CardHead } from '../shared/CardHead';
+import { missingIn, photosOf } from './odoSeal';
+import { NumberFields, PhotoSlots, useOdoSeal } from './OdoSealFields';
+import { findVehicle, placeOf, readOdometer } from './position';
+import { Question } from './Question';
+import { checkOut } from './steps';
+
+/** Leaves the first stop of an inner trip, or ends it at the last: with odometer, seal and a photo of each. */
+export default function CheckOutTripInner({ route: { params } }: ScreenProps<'CheckOutTripInner'>) {
+  return <CheckOutInner key={params.id} {...params} />;
+}
+
+function CheckOutInner({ id, idVehicle, from, isFinal, ...start }: Routes['CheckOutTripInner']) {
+  const { partner_gps, odo_start, odo_sys_start = 0 } = start;
+  const window = { id: idVehicle, is_get_odo: 1, from } as const;
+  const query = { ...window, partner_gps, odo_start, odo_sys_start, rounding: 'round' } as const;
+  const reading = useLoad(readOdometer, idVehicle ? [query] : undefined, { silent: true }).data;
+  const entry = useOdoSeal({ odo_number: reading?.odo_number, seal_number: start.listStation ? start.seal_number : 0 });
+  const [isAsking, setAsking] = useState(false);
+
+  function check() {
+    const missing = missingIn(entry.form, isFinal ? ['odo'] : ['odo', 'seal'], { needsSeal: !isFinal });
+    if (missing) showErrorMessage(missing);
+    else setAsking(true);
+  }
+
+  const [send, isSending] = useAction(async ({ leave }) => {
+    const { odo_number, seal_number } = entry.form;
+    const numbers = { odo_number, odo_sys_number: reading?.odo_sys_number, seal_number };
+    const place = placeOf(await findVehicle(window));
+    await checkOut(id, { ...place, ...numbers, isInner: true }, { photos: photosOf(entry.form), isFinal });
+    leave();
+  });
+
+  return (
+    <FormScreen
+      title={`Thông tin ${isFinal ? 'kết thúc chuyến' : 'rời trạm'}`}
+      busy={isSending}
+      footerBackground={navy}
+      footer={<ActionButton title="Hoàn tất" icon="check" onPress={check} />}
+    >
+      <Card style={styles.card}>
+        <CardHead title="Cập nhật hình ảnh" />
+        <Text>Hình ảnh ODO và Seal</Text>
+        <PhotoSlots {...entry} shown={['odo', 'seal']} />
+        <NumberFields {...entry} />
+      </Card>
+      <Question about={isFinal ? 'end' : 'leave'} visible={isAsking} onClose={() => setAsking(false)} onAgree={send} />
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: 10 } });

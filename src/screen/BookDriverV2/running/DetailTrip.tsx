@@ -1,0 +1,88 @@
+import { useState } from 'react';
+
+import type { Id } from '@/api/client/engine';
+import type { TripStop } from '@/api/transport/trips';
+import { useLoad } from '@/components/data/useLoad';
+import type { Routes, ScreenProps } from '@/navigation/params';
+import { navigate } from '@/navigation/ref';
+import { useUser } from '@/store/users';
+import { AddRegularStop } from '../addedStops/AddRegularStop';
+import { ActionButton } from '../shared/ActionButton';
+import { intakeParams, kilograms } from './figures';
+import { LeaveSheet } from './LeaveSheet';
+import { readOdometer } from './position';
+import { ProblemButton } from './ProblemButton';
+import { Question } from './Question';
+import { arrive, depart, readingAt } from './regularSteps';
+import { isRunning, isTrunk, loadsBills, standsAt } from './stopButtons';
+import { TrailerButton } from './TrailerButton';
+import { regular } from './tripKinds';
+import { TripView } from './TripView';
+import { useTrip, type Run } from './useTrip';
+
+/** A trip between areas. Nothing that was entered for one trip stays for the next. */
+export default function DetailTrip({ route: { params } }: ScreenProps<'DetailTrip'>) {
+  return <RegularTrip key={params?.id} {...params} />;
+}
+
+function RegularTrip({ id, isEdit }: Routes['DetailTrip']) {
+  const run = useTrip(id);
+  const { trip, stops } = run;
+  const changesTrailer = useUser('Driver')?.roleCode === 'R004' && !!trip.romooc_id;
+  const [aheadId, setAheadId] = useState<Id>();
+  const [leaving, setLeaving] = useState<{ id: Id; shows?: 'form' }>();
+  const ahead = stops.find((stop) => stop.id === aheadId);
+  const left = stops.find((stop) => stop.id === leaving?.id && standsAt(trip, stop));
+  const asksOdometer = left && leaving?.shows && trip.vehicle?.id;
+  const reading = useLoad(readOdometer, asksOdometer ? [readingAt(trip, left)] : undefined, { silent: true }).data;
+
+  function reach(stop: TripStop) {
+    const before = stops[stops.indexOf(stop) - 1];
+    if (before && !before.checkin_time) setAheadId(stop.id);
+    else void run.act(() => arrive(trip, stop));
+  }
+
+  function scan(stop: TripStop) {
+    const params = { ...intakeParams(trip, stop, { toCustomers: isTrunk(trip) }), idTrip: id, seq_no: stop.seq_no };
+    navigate(isTrunk(trip) ? 'AddCodeXNKDT' : 'AddCodeXNKTN', params);
+  }
+
+  const addsStops = isRunning(trip) && !isTrunk(trip);
+
+  return (
+    <TripView
+      run={run}
+      kind={regular}
+      actions={{ checkIn: reach, end: reach, leave: (stop) => setLeaving({ id: stop.id, shows: 'form' }), scan }}
+      headButton={
+        loadsBills(trip) ? <ScanBills run={run} /> : addsStops && <AddRegularStop run={run} locksTimes={isEdit} />
+      }
+      footButton={changesTrailer ? <TrailerButton run={run} /> : <ProblemButton run={run} />}
+    >
+      <Question
+        about="pass"
+        visible={!!ahead}
+        onClose={() => setAheadId(undefined)}
+        onAgree={() => run.act(() => arrive(trip, ahead!))}
+      />
+      {left && (
+        <LeaveSheet
+          key={left.id}
+          shows={leaving?.shows}
+          odo_number={reading?.odo_number}
+          onClose={() => setLeaving({ id: left.id })}
+          onLeave={(form) =>
+            run.act(() => depart(trip, left, form, reading?.odo_sys_number).then(() => setLeaving(undefined)))
+          }
+        />
+      )}
+    </TripView>
+  );
+}
+
+function ScanBills({ run: { id, trip, stops } }: { run: Run }) {
+  const free_weight = trip.free_weight == null ? undefined : kilograms(trip.free_weight);
+  const open = () =>
+    navigate('AddCodeXNKNC', { idTrip: id, id: stops[0]!.id, free_weight, isFirst: stops.length === 1 });
+  return <ActionButton title="Quét mã vận đơn" icon="qrcode-plus" tone="quiet" disabled={!stops[0]} onPress={open} />;
+}

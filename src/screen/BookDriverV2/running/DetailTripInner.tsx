@@ -1,0 +1,72 @@
+import { useState } from 'react';
+
+import type { Id } from '@/api/client/engine';
+import type { TripStop } from '@/api/transport/trips';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
+import type { ScreenProps } from '@/navigation/params';
+import { navigate } from '@/navigation/ref';
+import { AddInnerStop } from '../addedStops/AddInnerStop';
+import { intakeParams } from './figures';
+import { arrive, checkOutParams, depart, readingOf } from './innerSteps';
+import { LeaveSheet } from './LeaveSheet';
+import { readOdometer } from './position';
+import { ProblemButton } from './ProblemButton';
+import { isBetweenEnds, isRunning, standsAt } from './stopButtons';
+import { inner } from './tripKinds';
+import { TripView } from './TripView';
+import { useTrip } from './useTrip';
+
+/** A trip inside one area. Nothing that was entered for one trip stays for the next. */
+export default function DetailTripInner({ route: { params } }: ScreenProps<'DetailTripInner'>) {
+  return <InnerTrip key={params?.id} id={params?.id} />;
+}
+
+function InnerTrip({ id }: { id: Id }) {
+  const run = useTrip(id);
+  const { trip, stops } = run;
+  const [leaving, setLeaving] = useState<{ id: Id; shows?: 'form' | 'question' }>();
+  const left = stops.find((stop) => stop.id === leaving?.id && standsAt(trip, stop));
+
+  const at = stops.find((stop) => standsAt(trip, stop))?.id;
+  const reading = useLoad(readOdometer, trip.vehicle?.id ? [{ ...readingOf(trip), at }] : undefined, { silent: true });
+
+  const [openCheckOut, isOpening] = useAction(async ({ leave }, stop: TripStop) => {
+    const params = await checkOutParams(trip, stop);
+    leave(() => navigate('CheckOutTripInner', params));
+  });
+
+  return (
+    <TripView
+      run={run}
+      kind={inner}
+      actions={{
+        checkIn: (stop) => run.act(() => arrive(trip, stop)),
+        leave: (stop) => (stop === stops[0] ? openCheckOut(stop) : setLeaving({ id: stop.id, shows: 'question' })),
+        end: openCheckOut,
+        scan: (stop) => navigate('AddCodeXNK', { ...intakeParams(trip, stop), idTrip: id, seq_no: stop.seq_no }),
+        finalScan: (stop) => navigate('AddCodeXNK', { ...intakeParams(trip, stop), isFinal: true }),
+      }}
+      editorOf={(stop) =>
+        isRunning(trip) && isBetweenEnds(trip, stop) && standsAt(trip, stop)
+          ? () => setLeaving({ id: stop.id, shows: 'form' })
+          : undefined
+      }
+      headButton={trip.status === 'A' && <AddInnerStop run={run} />}
+      footButton={<ProblemButton run={run} isInner />}
+    >
+      {left && (
+        <LeaveSheet
+          key={left.id}
+          withPhotos
+          shows={leaving?.shows}
+          odo_number={reading.data?.odo_number}
+          onClose={() => setLeaving({ id: left.id })}
+          onLeave={(form) => run.act(() => depart(trip, left, form).then(() => setLeaving(undefined)))}
+        />
+      )}
+      <LoadingOverlay isLoading={isOpening} />
+    </TripView>
+  );
+}

@@ -1,0 +1,17 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { ModalListLocation } from '@/components/sheets/ModalListLocation';
+import { ButtonsRow } from './StopCard';
+
+type Props = { visible: boolean; title: string; onClose: () => void; buttons?: ReactNode; children: ReactNode };
+
+/** A small form above the trip. */
+export const FormSheet = ({ buttons, children, ...sheet }: Props) => (
+  <ModalListLocation {...sheet} style={styles.form}>
+    {children}
+    {buttons && <ButtonsRow>{buttons}</ButtonsRow>}
+  </ModalListLocation>
+);
+
+const styles = StyleSheet.create({ form: { gap: 12, paddingTop: 8, paddingHorizontal: 16, paddingBottom: 16 } });

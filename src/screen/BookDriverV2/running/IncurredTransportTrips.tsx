@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Id } from '@/api/client/engine';
+import {
+  getIncurredTransportTrip,
+  updateIncurredTransportTrip,
+  type IncurredBookingRecord,
+} from '@/api/transport/loadReports';
+import { PressBase } from '@/components/buttons/PressBase';
+import { PagedList } from '@/components/data/PagedList';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { Card } from '@/components/rows/Card';
+import { HorizontalSeparator } from '@/components/rows/HorizontalSeparator';
+import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
+import { Screen } from '@/components/screen/Screen';
+import { ModalizeBottom } from '@/components/sheets/ModalizeBottom';
+import { Text } from '@/components/text';
+import { ColorPalette, textStyle } from '@/constants/tokens';
+import { dayText } from '@/utils/dateTexts';
+import { showSuccessMessage } from '@/utils/messages';
+import { ActionButton } from '../shared/ActionButton';
+import { CardHead } from '../shared/CardHead';
+import { weightText } from './figures';
+import { RefusalSheet } from './RefusalSheet';
+import { ButtonsRow } from './StopCard';
+
+const rows: InfoRow<IncurredBookingRecord>[] = [
+  { label: 'Ngày báo: ', value: (report) => dayText(report.createdAt, 'DD/MM/YYYY HH:mm:ss') },
+  { label: 'Nơi nhận hàng: ', value: (report) => report.wh_from_name },
+  { label: 'KL nhận(Kg): ', value: (report) => weightText(report.total_amt) },
+];
+
+/** Goods that warehouses ask a driver to take along. */
+export default function IncurredTransportTrips() {
+  const list = useLoad(getIncurredTransportTrip, [{ status: 'O' }]);
+  const [rejectedId, setRejectedId] = useState<Id>();
+  const [shown, setShown] = useState<IncurredBookingRecord>();
+
+  const [answer, isAnswering] = useAction(async (_, ...verdict: Parameters<typeof updateIncurredTransportTrip>) => {
+    await updateIncurredTransportTrip(...verdict);
+    showSuccessMessage('Cập nhật thành công');
+    setRejectedId(undefined);
+    list.reload();
+  });
+
+  return (
+    <Screen title="Báo tải phát sinh" busy={isAnswering || (list.isLoading && !!list.data)}>
+      <PagedList
+        list={{ ...list, items: list.data?.data?.data ?? [] }}
+        empty="Không tìm thấy báo tải phát sinh"
+        renderItem={(report) => (
+          <Card>
+            <CardHead title={`Kho báo: ${report.warehouse?.warehouse_name || '-'}`} />
+            <InfoRows item={report} rows={rows} />
+            <ButtonsRow>
+              <ActionButton title="Xác nhận" onPress={() => answer(report.id, { status: 'C' })} />
+              <ActionButton title="Từ chối" tone="quiet" onPress={() => setRejectedId(report.id)} />
+              <PressBase style={styles.link} onPress={() => setShown(report)}>
+                <Text style={styles.linkText}>Xem DS điểm trả</Text>
+              </PressBase>
+            </ButtonsRow>
+          </Card>
+        )}
+      />
+      {rejectedId !== undefined && (
+        <RefusalSheet
+          title="Lý do từ chối"
+          label="Nhập lý do từ chối"
+          confirmText="Từ chối"
+          onClose={() => setRejectedId(undefined)}
+          onConfirm={(reason_reject) => answer(rejectedId, { status: 'N', reason_reject })}
+        />
+      )}
+      <ModalizeBottom visible={!!shown} label="Nơi trả hàng" onClose={() => setShown(undefined)}>
+        <View style={styles.line}>
+          <Text style={styles.heading}>Nơi trả hàng</Text>
+          <Text style={styles.heading}>Khối lượng(Kg)</Text>
+        </View>
+        <HorizontalSeparator />
+        {shown?.details?.map(({ wh_to_name, amount }, index) => (
+          <View key={index} style={styles.line}>
+            <Text style={styles.place}>{wh_to_name || '-'}</Text>
+            <Text>{weightText(amount)}</Text>
+          </View>
+        ))}
+      </ModalizeBottom>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { justifyContent: 'center' },
+  linkText: textStyle(13, 'medium', 500, '#1D63D1'),
+  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 12, paddingVertical: 10 },
+  heading: textStyle(16, 'medium', 500, ColorPalette.secondaryText),
+  place: { flex: 1 },
+});

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+
+import { showErrorMessage } from '@/utils/messages';
+import { ActionButton } from '../shared/ActionButton';
+import { FormSheet } from './FormSheet';
+import { allSlots, missingIn, type OdoSealForm } from './odoSeal';
+import { NumberFields, PhotoSlots, useOdoSeal } from './OdoSealFields';
+import { Question } from './Question';
+
+type Props = {
+  /** The form, which leads to the question, or the question alone. What was entered outlasts both. */
+  shows?: 'form' | 'question';
+  /** As the tracker reads it. */
+  odo_number?: number;
+  withPhotos?: boolean;
+  onClose: () => void;
+  onLeave: (form: OdoSealForm) => unknown;
+};
+
+/** Odometer and seal on leaving one stop: give it the stop's id as its key. */
+export function LeaveSheet({ shows, odo_number, withPhotos, onClose, onLeave }: Props) {
+  const entry = useOdoSeal({ odo_number });
+  const [isAsking, setAsking] = useState(false);
+
+  function check() {
+    const missing = missingIn(entry.form, withPhotos ? allSlots : []);
+    if (missing) showErrorMessage(missing);
+    else setAsking(true);
+  }
+
+  return (
+    <>
+      <FormSheet
+        visible={shows === 'form'}
+        title="Cập nhật ODO và SEAL"
+        onClose={onClose}
+        buttons={<ActionButton title="Hoàn tất" onPress={check} />}
+      >
+        <NumberFields {...entry} />
+        {withPhotos && <PhotoSlots {...entry} shown={allSlots.slice(0, 3)} />}
+        {withPhotos && <PhotoSlots {...entry} shown={allSlots.slice(3)} />}
+      </FormSheet>
+      <Question
+        about="leave"
+        visible={isAsking || shows === 'question'}
+        onClose={isAsking ? () => setAsking(false) : onClose}
+        onAgree={() => onLeave(entry.form)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { PressBase } from '@/components/buttons/PressBase';
+import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
+import { ImageCustom } from '@/components/photos/ImageCustom';
+import { Text } from '@/components/text';
+import { ColorPalette, textStyle } from '@/constants/tokens';
+import { numberWithCommasChange } from '@/utils/numbers';
+import { PhotoSheet } from '../shared/PhotoSheet';
+import { countText } from './figures';
+import { slots, type OdoSealForm, type Slot } from './odoSeal';
+
+type Props = { form: OdoSealForm; onChange: (changes: OdoSealForm) => void };
+
+/** What is filled in late never replaces what the driver has typed. */
+export function useOdoSeal(filled: OdoSealForm) {
+  const [entered, setEntered] = useState<OdoSealForm>({});
+  const onChange = (changes: OdoSealForm) => setEntered((current) => ({ ...current, ...changes }));
+  return { form: { ...filled, ...entered }, onChange };
+}
+
+const numbers = [
+  ['odo_number', 'Số ODO'],
+  ['seal_number', 'Số SEAL'],
+] as const;
+
+export const NumberFields = ({ form, onChange }: Props) => (
+  <View style={styles.row}>
+    {numbers.map(([name, label]) => (
+      <View key={name} style={styles.half}>
+        <OutlinedTextField
+          label={label}
+          placeholder="0"
+          keyboardType="number-pad"
+          value={form[name] ? countText(form[name]) : ''}
+          onChangeText={(text) => onChange({ [name]: numberWithCommasChange(text) })}
+        />
+      </View>
+    ))}
+  </View>
+);
+
+/** One row of photos. */
+export function PhotoSlots({ shown, form, onChange }: Props & { shown: Slot[] }) {
+  const [taking, setTaking] = useState<Slot>();
+  const box = { width: '100%', height: 300 / shown.length } as const;
+
+  return (
+    <View style={styles.row}>
+      {shown.map((slot) => (
+        <View key={slot} style={styles.half}>
+          <ImageCustom
+            url={form[slot]?.uri}
+            titleNoImage={slots[slot].caption}
+            containerStyle={styles.frame}
+            imageStyle={box}
+            onPress={() => setTaking(slot)}
+            IconImage={
+              <PressBase label={slots[slot].caption} style={[box, styles.empty]} onPress={() => setTaking(slot)}>
+                <MaterialCommunityIcons name="folder-multiple-image" size={24} color={ColorPalette.secondaryText} />
+                <Text style={styles.caption}>No Photo</Text>
+              </PressBase>
+            }
+          />
+          <Text style={styles.caption}>{slots[slot].caption}</Text>
+        </View>
+      ))}
+      <PhotoSheet
+        visible={!!taking}
+        onClose={() => setTaking(undefined)}
+        onPhoto={(photo) => onChange({ [taking!]: photo })}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10 },
+  half: { flex: 1, gap: 4 },
+  frame: { flexGrow: 0, flexBasis: 'auto' },
+  empty: { alignItems: 'center', justifyContent: 'center', gap: 4 },
+  caption: { ...textStyle(13, 'regular', 400, ColorPalette.black), textAlign: 'center' },
+});

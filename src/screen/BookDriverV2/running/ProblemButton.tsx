@@ -1,0 +1,81 @@
+import { useState } from 'react';
+
+import { getListReason } from '@/api/transport/tripProblems';
+import { useLoad } from '@/components/data/useLoad';
+import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
+import { PickField } from '@/components/sheets/PickField';
+import { useUser } from '@/store/users';
+import { showErrorMessage } from '@/utils/messages';
+import { ActionButton } from '../shared/ActionButton';
+import { PhotoStrip } from '../shared/PhotoStrip';
+import { FormSheet } from './FormSheet';
+import { missingIn, otherReason, reportProblem, type ProblemForm } from './problem';
+import type { Run } from './useTrip';
+
+type Props = { run: Run; isInner?: boolean };
+
+/** Reports what holds the trip up, or ends it. */
+export function ProblemButton({ run, isInner }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  if (run.problem && isOpen) setOpen(false);
+
+  return run.problem ? (
+    <ActionButton title=" Kết thúc sự cố" icon="alert-octagon-outline" tone="danger" onPress={() => run.endProblem()} />
+  ) : (
+    <>
+      <ActionButton title=" Sự cố" icon="alert-outline" tone="danger" onPress={() => setOpen(true)} />
+      <ProblemSheet run={run} isInner={isInner} visible={isOpen} onClose={() => setOpen(false)} />
+    </>
+  );
+}
+
+/** On an inner trip the reason is always in the driver's own words. */
+function ProblemSheet({ run, isInner = false, ...sheet }: Props & { visible: boolean; onClose: () => void }) {
+  const org_code = useUser('Driver')?.org_code;
+  const listed = useLoad(getListReason, isInner ? undefined : [{ reason_type_code: 'RT007' }], { silent: true });
+  const reasons = listed.data?.data?.data?.map((one) => ({ value: one.reason_code, name: one.reason_name })) ?? [];
+  const empty = { value: isInner ? otherReason.value : undefined, img: [] };
+  const [form, setForm] = useState<ProblemForm>(empty);
+  const change = (changes: Partial<ProblemForm>) => setForm((current) => ({ ...current, ...changes }));
+
+  function report() {
+    const missing = missingIn(form);
+    if (missing) return showErrorMessage(missing);
+    void run.act(async () => {
+      await reportProblem(run, form, { isInner, org_code });
+      setForm(empty);
+      sheet.onClose();
+    });
+  }
+
+  return (
+    <FormSheet {...sheet} title="Lý do sự cố" buttons={<ActionButton title="Bắt đầu" tone="danger" onPress={report} />}>
+      {!isInner && (
+        <PickField
+          label="Loại sự cố"
+          search="Nhập để tìm kiếm"
+          value={form.note}
+          options={[...reasons, otherReason]}
+          textOf={({ name }) => name}
+          isChosen={({ value }) => value === form.value}
+          onPick={({ value, name }) => change({ value, note: name })}
+        />
+      )}
+      {form.value === otherReason.value && (
+        <OutlinedTextField
+          label="Nhập lý do sự cố"
+          placeholder="Nhập lý do sự cố"
+          numberOfLines={5}
+          value={form.noteOther}
+          onChangeText={(noteOther) => change({ noteOther })}
+        />
+      )}
+      <PhotoStrip
+        title="Ảnh chụp sự cố"
+        photos={form.img}
+        onAdd={(photo) => change({ img: [...form.img, photo] })}
+        onRemove={(index) => change({ img: form.img.filter((_, place) => place !== index) })}
+      />
+    </FormSheet>
+  );
+}

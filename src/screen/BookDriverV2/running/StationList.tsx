@@ -1,0 +1,91 @@
+import { useState } from 'react';
+
+import { PagedList } from '@/components/data/PagedList';
+import { Card } from '@/components/rows/Card';
+import { RowContent } from '@/components/rows/RowContent';
+import { StatusBadge } from '@/components/rows/StatusBadge';
+import { Screen } from '@/components/screen/Screen';
+import { Text } from '@/components/text';
+import { DEFAULT_MAP_POSITION } from '@/constants/settings';
+import { navigate } from '@/navigation/ref';
+import { AppMap } from '@/platform/map';
+import { nowDate } from '@/utils/dateTexts';
+import { ActionButton, navy } from '../shared/ActionButton';
+import { CardHead } from '../shared/CardHead';
+import { Facts } from './Facts';
+import { countText, green, weightText } from './figures';
+import { FormSheet } from './FormSheet';
+import { NumberFields, PhotoSlots } from './OdoSealFields';
+import { ButtonsRow, StopCard } from './StopCard';
+
+const nothing = () => {};
+const blank = { form: {}, onChange: nothing };
+
+const timeNow = (label: string, format: string) => ({
+  label,
+  value: nowDate(format),
+  colour: green,
+  notes: [nowDate(format)],
+});
+
+/** A preview of a trip with a stop in each state. Its figures are samples, and it stores nothing. */
+export default function StationList() {
+  const [isLeaving, setLeaving] = useState(false);
+
+  return (
+    <Screen
+      title="Chi tiết chuyến xe"
+      footerBackground={navy}
+      footer={<ActionButton title="Chi phí chuyến xe" onPress={() => navigate('TripCostDriver', { id: 1 })} />}
+    >
+      <PagedList
+        list={{ items: [0, 1, 2, 3], isLoading: false }}
+        keyExtractor={String}
+        ListHeaderComponent={<SampleTrip />}
+        renderItem={(state) => (
+          <StopCard name="Kho Sóng Thần" state={state}>
+            <Facts facts={['Giờ vào', 'Giờ ra'].map((label) => timeNow(label, 'DD/MM/YY HH:mm:ss'))} />
+            <Facts
+              facts={[
+                { label: 'Xuống hàng (Kg)', value: weightText(4000) },
+                { label: 'Lên hàng (Kg)', value: weightText(200) },
+              ]}
+            />
+            <Facts facts={['ODO:', 'SEAL:'].map((label) => ({ label, value: countText(993_621) }))} />
+            <ButtonsRow>
+              <ActionButton title="Vào trạm" disabled={state !== 1} onPress={nothing} />
+              <ActionButton title="Rời trạm" disabled={state !== 2} onPress={() => setLeaving(true)} />
+            </ButtonsRow>
+          </StopCard>
+        )}
+      />
+      <FormSheet
+        visible={isLeaving}
+        title="Cập nhật ODO và SEAL"
+        onClose={() => setLeaving(false)}
+        buttons={<ActionButton title="Bắt đầu" tone="danger" onPress={nothing} />}
+      >
+        <NumberFields {...blank} />
+        <PhotoSlots {...blank} shown={['odo', 'seal']} />
+      </FormSheet>
+    </Screen>
+  );
+}
+
+const SampleTrip = () => (
+  <Card>
+    <Text>Tuyến</Text>
+    <CardHead title="ĐT(Sóng Thần) - ĐT(Văn Giang)">
+      <StatusBadge statuses={{ 4: { name: 'Hoạt động', backgroundColor: '#2F80ED' } }} code={4} />
+    </CardHead>
+    <RowContent leftValue="Mã chuyến:" rightValue="89915-51C_06-10-2022_16:09_1000015" />
+    <Facts facts={['Ngày đi:', 'Ngày đến:'].map((label) => timeNow(label, 'DD/MM/YYYY HH:mm:ss'))} />
+    <AppMap center={DEFAULT_MAP_POSITION} markers={[{ ...DEFAULT_MAP_POSITION, title: '50H-56789' }]} height={144} />
+    <Facts
+      facts={[
+        { label: 'Tiến trình đã đi', value: '0 / 7 Trạm' },
+        { label: 'Tổng Kg đã vận chuyển', value: weightText(9500) },
+      ]}
+    />
+  </Card>
+);

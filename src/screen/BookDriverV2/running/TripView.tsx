@@ -1,0 +1,157 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { Id } from '@/api/client/engine';
+import type { TripStop } from '@/api/transport/trips';
+import { PressBase } from '@/components/buttons/PressBase';
+import { PagedList } from '@/components/data/PagedList';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
+import { Screen } from '@/components/screen/Screen';
+import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
+import { navigate } from '@/navigation/ref';
+import { ActionButton, navy } from '../shared/ActionButton';
+import { stationState } from '../shared/stops';
+import { Facts, stopTimes } from './Facts';
+import { countText } from './figures';
+import { RefusalSheet } from './RefusalSheet';
+import { skipStop } from './steps';
+import { canSkip, stopActions, type StopAction } from './stopButtons';
+import { ButtonsRow, StopCard } from './StopCard';
+import { TripHead } from './TripHead';
+import type { TripKind } from './tripKinds';
+import type { Run } from './useTrip';
+
+type Props = {
+  run: Run;
+  kind: TripKind;
+  actions: Partial<Record<StopAction, (stop: TripStop) => void>>;
+  /** What a press on the odometer and seal of a stop does, where it does something. */
+  editorOf?: (stop: TripStop) => (() => void) | undefined;
+  headButton?: ReactNode;
+  /** Stands in the footer until the trip is completed. */
+  footButton: ReactNode;
+  /** Sheets. */
+  children: ReactNode;
+};
+
+/** A trip of either kind, stop by stop. */
+export function TripView({ run, kind, actions, editorOf, headButton, footButton, children }: Props) {
+  const { trip, stops, problem } = run;
+  const [skipId, setSkipId] = useState<Id>();
+  const skipped = stops.find((stop) => stop.id === skipId && canSkip(trip, stop));
+
+  const card = (stop: TripStop, index: number) => {
+    const buttons = Object.entries(kind.buttons(trip, stop)) as [StopAction, boolean][];
+    return (
+      <StopCard
+        name={[stop.warehouses?.warehouse_code, stop.warehouse_name].filter(Boolean).join(' - ')}
+        remark={kind.remark(stop)}
+        address={kind.address(stop)}
+        state={stationState(stops, index)}
+      >
+        <Facts facts={stopTimes(stop)} />
+        <Facts facts={kind.weights(stop)} />
+        <Facts
+          facts={[
+            { label: 'Số ODO', value: countText(stop.odo_number) },
+            { label: 'Số SEAL', value: countText(stop.seal_number) },
+          ]}
+          onPress={problem ? undefined : editorOf?.(stop)}
+        />
+        {buttons.length > 0 && (
+          <ButtonsRow>
+            {buttons.map(([action, isOffered]) => (
+              <ActionButton
+                key={action}
+                {...stopActions[action]}
+                disabled={!isOffered || (!!problem && action !== 'finalScan')}
+                onPress={() => actions[action]?.(stop)}
+              />
+            ))}
+          </ButtonsRow>
+        )}
+        {canSkip(trip, stop) && (
+          <PressBase disabled={!!problem} style={styles.skip} onPress={() => setSkipId(stop.id)}>
+            <Text style={{ color: problem ? '#8B8B8B' : '#C62828' }}>Bỏ qua trạm</Text>
+          </PressBase>
+        )}
+      </StopCard>
+    );
+  };
+
+  return (
+    <Screen
+      title="Chi tiết chuyến xe"
+      background={ColorPalette.background}
+      busy={run.isBusy}
+      footerBackground={navy}
+      footer={run.isLoaded && <Footer run={run}>{footButton}</Footer>}
+    >
+      <PagedList
+        list={{ items: stops, isLoading: false, reload: run.reload, retry: run.retry }}
+        keyExtractor={({ id }) => String(id)}
+        ListHeaderComponent={
+          run.isLoaded ? (
+            <TripHead trip={trip} kind={kind}>
+              {headButton}
+            </TripHead>
+          ) : null
+        }
+        renderItem={card}
+      />
+      {run.incurredCount > 0 && <IncurredBanner count={run.incurredCount} />}
+      {skipped && (
+        <RefusalSheet
+          title="Lý do bỏ qua trạm dừng"
+          label="Nhập lý do bỏ qua trạm dừng"
+          missing="Vui lòng nhập lý do bỏ trạm!"
+          confirmText="Gửi"
+          onClose={() => setSkipId(undefined)}
+          onConfirm={(reason) =>
+            run.act(() => skipStop(skipped.id, trip.vehicle?.id, reason).then(() => setSkipId(undefined)))
+          }
+        />
+      )}
+      {children}
+    </Screen>
+  );
+}
+
+const Footer = ({ run: { trip }, children }: { run: Run; children: ReactNode }) => (
+  <>
+    {trip.status === 'C' ? (
+      <ActionButton title="Chi phí CX" icon="cash" onPress={() => navigate('TripCostDriver', { id: trip.id })} />
+    ) : (
+      children
+    )}
+    <ActionButton
+      title="Danh sách mã"
+      icon="file-document-outline"
+      tone="grey"
+      onPress={() => navigate('ListCodeXNK', { id: trip.id })}
+    />
+  </>
+);
+
+const IncurredBanner = ({ count }: { count: number }) => (
+  <PressBase style={styles.banner} onPress={() => navigate('IncurredTransportTrips')}>
+    <Text style={[styles.onBanner, styles.news]}>{`(${count}) Báo tải phát sinh mới`}</Text>
+    <Text style={styles.onBanner}>Xem chi tiết</Text>
+    <MaterialCommunityIcons name="arrow-right" size={18} color="white" />
+  </PressBase>
+);
+
+const styles = StyleSheet.create({
+  skip: { alignSelf: 'flex-end', justifyContent: 'center', minHeight: 44, marginVertical: -8, paddingHorizontal: 8 },
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    minHeight: 44,
+    paddingHorizontal: 15,
+    backgroundColor: '#E46463',
+  },
+  onBanner: { fontWeight: '600', color: 'white' },
+  news: { flex: 1 },
+});

@@ -1,0 +1,79 @@
+import dayjs from 'dayjs';
+
+import type { Id } from '@/api/client/engine';
+import { getLastTrip } from '@/api/transport/trips';
+import { checkOutEUP, type VehicleLocationRecord } from '@/api/transport/vehiclePositions';
+import { dayText } from '@/utils/dateTexts';
+import { Refusal } from '@/utils/refusal';
+
+// Places are never taken from the phone: the vehicle's tracker tells where it is and how far it has come.
+
+export const vehicleNotFound = 'Không tìm thấy vị trí xe';
+export const lostSignal = 'Không tìm thấy vị trí xe - Mất định vị';
+
+const format = 'DD/MM/YYYY HH:mm:ss';
+
+/** The start of a window: the time given, or a day ago. */
+export const since = (time?: string) => dayText(time, format) || dayjs().subtract(1, 'day').format(format);
+
+/** The vehicle in a window that ends now. Without a start, that is the last day. */
+export type Window = { id?: Id; from?: string; is_get_odo?: 1 };
+
+async function track({ id, from = since(), is_get_odo }: Window) {
+  return id ? (await checkOutEUP({ id, is_get_odo, from, to: dayjs().format(format) })).data : undefined;
+}
+
+type Position = VehicleLocationRecord & { lat: number; lng: number };
+
+/**
+ * Where the vehicle is, or nothing when the tracker does not know: the step is then taken without a place. A yes that
+ * names nothing at all is thrown, and no step is taken.
+ */
+export async function findVehicle(window: Window) {
+  const record = await track(window).catch((error) => {
+    if (error instanceof Refusal && error.reply.success) throw new Refusal(vehicleNotFound, error.reply);
+    return undefined;
+  });
+  return typeof record?.lat === 'number' && typeof record.lng === 'number' ? (record as Position) : undefined;
+}
+
+export const placeOf = (position?: Position) => ({ lat: position?.lat ?? 0, lng: position?.lng ?? 0 });
+
+/** How a reading comes about. Inner trips round a DSS distance, the others drop its decimals. */
+export type Gauge = { partner_gps?: string; rounding: 'round' | 'trunc' };
+
+/** DSS tells how far the vehicle has come in the window; the others tell the odometer itself. */
+export const odometer = ({ partner_gps, rounding }: Gauge, odo = 0, base?: number | string) =>
+  partner_gps === 'DSS' ? Math[rounding](odo) + (Number(base) || 0) : odo;
+
+/** The window of a first stop begins where the vehicle's last trip ended. */
+export async function sinceLastTrip(vehicleId?: Id) {
+  const last = vehicleId ? (await getLastTrip(vehicleId).catch(() => undefined))?.data : undefined;
+  return { from: since(last?.end_at), odo_start: last?.odo_end ?? 0 };
+}
+
+export type Reading = { odo_number?: number; odo_sys_number?: number };
+
+export type ReadingQuery = Window &
+  Gauge & {
+    /** The stop at which it is read: at another one it is read anew. */
+    at?: Id;
+    odo_start?: number;
+    /** The same as `odo_start` unless it is given. */
+    odo_sys_start?: number | string;
+    /** Takes window and start from the vehicle's last trip. */
+    afterLastTrip?: boolean;
+  };
+
+/** The odometer as the tracker reads it, for `useLoad`. */
+export const readOdometer = Object.assign(
+  async (asked: ReadingQuery): Promise<Reading> => {
+    const query = asked.afterLastTrip ? { ...asked, ...(await sinceLastTrip(asked.id)) } : asked;
+    const odo = (await track(query))?.odo;
+    return {
+      odo_number: odometer(query, odo, query.odo_start),
+      odo_sys_number: odometer(query, odo, query.odo_sys_start ?? query.odo_start),
+    };
+  },
+  { address: 'odometer' },
+);

@@ -1,0 +1,57 @@
+import { createTransportTripProblem } from '@/api/transport/tripProblems';
+import { getTransportTripsByID } from '@/api/transport/trips';
+import { checkOutEUP } from '@/api/transport/vehiclePositions';
+import { submitWithUploads } from '@/components/uploads/submitRecord';
+import type { Photo } from '@/platform/images';
+import { showSuccessMessage } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
+import { openProblemOf } from '../shared/trip';
+import { findVehicle, vehicleNotFound } from './position';
+import { tripPhoto } from './steps';
+import type { Run } from './useTrip';
+
+export const otherReason = { value: 'other', name: 'Khác' };
+
+/** `note` is the name of the reason chosen, `noteOther` the driver's own words. */
+export type ProblemForm = { value?: string; note?: string; noteOther?: string; img: Photo[] };
+
+export function missingIn({ value, note, noteOther, img }: ProblemForm) {
+  if (value === otherReason.value && !noteOther) return 'Vui lòng nhập lý do sự cố';
+  if (!value || (value !== otherReason.value && !note)) return 'Vui lòng chọn lý do sự cố';
+  if (img.length === 0) return 'Vui lòng tải lên ít nhất 1 hình ảnh sự cố';
+}
+
+/** A problem needs a place. A regular trip takes whatever the tracker says now, an inner one only a true position. */
+async function placeOfProblem({ trip }: Run, isInner: boolean) {
+  const id = trip.vehicle?.id;
+  const place = isInner ? await findVehicle({ id }) : id && (await checkOutEUP({ id }).catch(() => undefined))?.data;
+  if (!place || (isInner && !(place.lat && place.lng))) throw new Refusal(vehicleNotFound, {});
+  return place;
+}
+
+export async function reportProblem(run: Run, form: ProblemForm, by: { isInner: boolean; org_code?: string }) {
+  const { lng = 0, lat = 0, address = '' } = await placeOfProblem(run, by.isInner);
+
+  const submit = () =>
+    createTransportTripProblem({
+      longitude: lng,
+      latitude: lat,
+      transport_trip_id: run.id,
+      location: address,
+      problem: (form.value === otherReason.value ? form.noteOther : form.note) ?? '',
+      start_at: Date.now(),
+      org_code: by.org_code,
+    }).catch(async (error) => {
+      // If the trip now has an open problem, the report did arrive, and its photos can follow.
+      const stored = openProblemOf((await getTransportTripsByID(run.id).catch(() => undefined))?.data.problem);
+      if (stored && !(error instanceof Refusal)) return { data: stored };
+      if (stored) run.reload();
+      throw error;
+    });
+
+  const code = run.trip.transport_trip_code ?? 'Sự cố';
+  await submitWithUploads('problem', submit, (reply) =>
+    form.img.map((photo, index) => tripPhoto(reply?.data.id, `TRANSPORT_TRIP_PROBLEM_${index}`, photo, code)),
+  );
+  showSuccessMessage('Báo cáo sự cố thành công');
+}

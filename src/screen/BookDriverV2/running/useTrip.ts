@@ -1,0 +1,66 @@
+import { useState } from 'react';
+
+import type { Id } from '@/api/client/engine';
+import { getIncurredTransportTrip } from '@/api/transport/loadReports';
+import { getTransportTripsByID, updateTransportTrip, type TransportTripRecord } from '@/api/transport/trips';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { NoAnswer } from '@/utils/refusal';
+import { endProblem, openProblemOf } from '../shared/trip';
+
+/** Whoever opens a trip has seen the change of its way. */
+const openTrip = Object.assign(
+  async (id: Id) => {
+    const { data } = await getTransportTripsByID(id);
+    if (data.is_pick_ship === 1) updateTransportTrip(id, { is_pick_ship: 0 }).catch(() => {});
+    return data;
+  },
+  { address: 'opened trip' },
+);
+
+/** A trip on the screen. It is never changed here: each step is followed by the record that the service then has. */
+export function useTrip(id: Id) {
+  const loaded = useLoad(openTrip, id ? [id] : undefined);
+  const incurred = useLoad(getIncurredTransportTrip, id ? [{ status: 'O' }] : undefined);
+  const trip: TransportTripRecord = loaded.data ?? { id };
+  const [endedId, setEndedId] = useState<Id>();
+  const problem = openProblemOf(trip.problem?.filter((one) => one.id !== endedId));
+
+  function reload() {
+    loaded.reload();
+    incurred.reload();
+  }
+
+  const [act, isActing] = useAction(async (_, step: () => Promise<unknown>) => {
+    try {
+      await step();
+      reload();
+    } catch (error) {
+      if (error instanceof NoAnswer) reload(); // it may be stored all the same
+      throw error;
+    }
+  });
+
+  const [end] = useAction(async () => {
+    await endProblem(problem!);
+    setEndedId(problem!.id);
+    reload();
+  });
+
+  return {
+    id,
+    trip,
+    stops: trip.details ?? [],
+    problem,
+    incurredCount: incurred.data?.data?.page?.total ?? 0,
+    isLoaded: !!loaded.data,
+    isBusy: isActing || loaded.isLoading,
+    retry: loaded.retry && reload,
+    reload,
+    /** Takes one step at a time, behind the loading layer, and shows its failure. */
+    act,
+    endProblem: end,
+  };
+}
+
+export type Run = ReturnType<typeof useTrip>;
