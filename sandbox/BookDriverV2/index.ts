@@ -1,6 +1,7 @@
 import type { Answers } from '../frame';
 import { answerDrivers } from './drivers';
 import { createFleet } from './fleet';
+import { answerDriverChanges, answerVehicleChanges } from './fleetChanges';
 import { answerHandovers, createHandovers } from './handovers';
 import { answerIncurredLoads, createIncurredLoads } from './incurredLoads';
 import { answerMasterData } from './masterData';
@@ -23,7 +24,9 @@ export function transport(answers: Answers) {
     tripCosts: createTripCosts(fleet),
     tripUploads: createTripUploads(),
   };
+  answerDriverChanges(answers, data);
   answerDrivers(answers, data);
+  answerVehicleChanges(answers, data);
   answerHandovers(answers, data);
   answerIncurredLoads(answers, data.incurredLoads);
   answerMasterData(answers);

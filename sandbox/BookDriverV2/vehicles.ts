@@ -97,11 +97,19 @@ export const vehicleRecord = (data: Fleet, vehicle: Vehicle) => ({
   status_vehicle: workOf(data, vehicle.id),
 });
 
+const searchedIn = ({ license_plate_short, vehicle_name, odo_number, users }: Vehicle) => [
+  license_plate_short,
+  vehicle_name,
+  String(odo_number),
+  ...users.map(({ profile }) => profile?.full_name),
+];
+
 export function answerVehicles({ answer }: Answers, data: Fleet) {
   answer(getVehicles, (query) => {
     const rows = data.vehicles.filter(
       (one) =>
-        mentions([one.license_plate_short, one.vehicle_name], query.search ?? query.search_vehile_number) &&
+        mentions([one.license_plate_short, one.vehicle_name], query.search_vehile_number) &&
+        mentions(searchedIn(one), query.search) &&
         fits(one.id, query.vehicle_id) &&
         fits(one.org_code, query.org_code) &&
         fits(one.group_id, query.group_id) &&

@@ -51,10 +51,15 @@ const noPartners: RepairPartner[] = [];
 export const useOrgs = ({ isAll }: { isAll?: true } = {}) =>
   useMasterList('dataListOrgs', fetchListOrgs, isAll) ?? noOrgs;
 
-/** The values of one enumeration: `useEnum(KEY_ENUM.VehicleColorEnum)`. */
-export function useEnum({ key }: (typeof KEY_ENUM)[keyof typeof KEY_ENUM]) {
+type Enum = (typeof KEY_ENUM)[keyof typeof KEY_ENUM];
+
+/** For a screen that needs several enumerations, and asks once. */
+export function useEnums() {
   const lists = useMasterList('dataListConstants', fetchListConstants);
-  return lists?.find((list) => list.key === key)?.data ?? noItems;
+  return ({ key }: Enum) => lists?.find((list) => list.key === key)?.data ?? noItems;
 }
+
+/** The values of one enumeration: `useEnum(KEY_ENUM.VehicleColorEnum)`. */
+export const useEnum = (wanted: Enum) => useEnums()(wanted);
 
 export const useRepairPartners = () => useMasterList('dataRepairPartner', fetchRepairPartnerList) ?? noPartners;

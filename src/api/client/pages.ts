@@ -17,11 +17,11 @@ type Found<Item, Total> = {
  */
 export function pagesOf<Query extends object, Reply, Asked extends object, Item, Total = number>(
   operation: Operation<[query: Query], Reply>,
-  ask: (page: number) => Asked,
+  ask: (page: number, filter: Partial<Query>) => Asked,
   read: (reply: Reply, query: Query) => Found<Item, Total>,
 ) {
   const load = async (filter: Omit<Query, keyof Asked> & Partial<Asked>, page: number) => {
-    const query = { ...filter, ...ask(page) } as unknown as Query;
+    const query = { ...filter, ...ask(page, filter as object) } as unknown as Query;
     const { items, lastPage, total } = read(await operation(query), query);
     const rows = Array.isArray(items) ? items.filter((item) => item != null) : [];
     // Neither an empty page nor a count that is no number leads on.

@@ -62,10 +62,12 @@ type DriverForm = {
   files?: FilePart[];
 };
 
-export const createDriverV2API = transport<[DriverForm]>('POST v1/drivers', undefined, { asForm: true });
+const stored = having(success, 'data', { id: 1 });
+
+export const createDriverV2API = transport<[DriverForm]>('POST v1/drivers', stored, { asForm: true });
 export const updateDriverV2API = transport<[id: Id, DriverForm | { status: ActiveStatus }]>(
   'PUT v1/drivers/:id',
-  undefined,
+  stored,
   { asForm: true },
 );
 

@@ -8,12 +8,16 @@ export type PageQuery = { page?: number; limit?: number };
 
 type List<Query, Row, Counts> = Operation<[query: Query], Rows<Row, Counts>>;
 
-/** The pages of such a list, with its counts as their total. */
+/** The pages of such a list, with its counts as their total. A filter may name another `limit`. */
 export const rowPages = <Query extends PageQuery, Row, Counts>(list: List<Query, Row, Counts>, limit = 10) =>
   pagesOf(
     list,
-    (page) => ({ page, limit }),
-    ({ data }) => ({ items: data?.data, lastPage: pageCount(data?.page?.total, limit), total: data?.page }),
+    (page, filter) => ({ page, limit: filter.limit ?? limit }),
+    ({ data }, asked) => ({
+      items: data?.data,
+      lastPage: pageCount(data?.page?.total, asked.limit ?? limit),
+      total: data?.page,
+    }),
   );
 
 /** The pages of a list that is asked for from its start each time, with ten rows more. */

@@ -3,6 +3,7 @@ import Bell from 'lucide-react-native/icons/bell';
 import Calendar from 'lucide-react-native/icons/calendar';
 import CalendarCheck from 'lucide-react-native/icons/calendar-check';
 import Camera from 'lucide-react-native/icons/camera';
+import Ellipsis from 'lucide-react-native/icons/ellipsis-vertical';
 import Funnel from 'lucide-react-native/icons/funnel';
 import House from 'lucide-react-native/icons/house';
 import List from 'lucide-react-native/icons/list';
@@ -32,6 +33,7 @@ const icons = {
   list: { Icon: List, label: 'Danh sách' },
   maximize: { Icon: Maximize, label: 'Quét' },
   menu: { Icon: Menu, label: 'Menu' },
+  more: { Icon: Ellipsis, label: 'Tác vụ khác' },
   plus: { Icon: Plus, label: 'Thêm' },
   printer: { Icon: Printer, label: 'In' },
   'refresh-cw': { Icon: RefreshCw, label: 'Tải lại' },

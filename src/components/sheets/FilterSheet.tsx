@@ -43,13 +43,16 @@ type OptionsField<Key> = {
 };
 
 /** "Từ ngày" and "Đến ngày", side by side. They are cleared together, unless either may stand alone. */
-type DaysField<Key> = { kind: 'days'; label?: string; from: Key; to: Key; isOpenEnded?: boolean };
+type DaysField<Key> = { kind: 'days'; label?: string; from: Key; to: Key; isOpenEnded?: boolean; format?: string };
 
 /** The least and the most, side by side. They hold digits. */
 type AmountsField<Key> = { kind: 'amounts'; label: string; from: Key; to: Key };
 
+/** Stands above the fields that belong together. */
+type Heading = { kind: 'heading'; label: string };
+
 export type FilterField<Key extends string> =
-  TextField<Key> | ChoiceField<Key> | OptionsField<Key> | DaysField<Key> | AmountsField<Key>;
+  Heading | TextField<Key> | ChoiceField<Key> | OptionsField<Key> | DaysField<Key> | AmountsField<Key>;
 
 type Props<F extends Filter> = {
   title?: string;
@@ -122,6 +125,7 @@ function OpenSheet<F extends Filter>({
 type FieldProps<Kind> = { field: Kind; draft: Filter; change: (part: Filter) => void };
 
 function Field({ field, ...props }: FieldProps<FilterField<string>>) {
+  if (field.kind === 'heading') return <Text style={styles.heading}>{field.label}</Text>;
   if (field.kind === 'text') return <Typed field={field} {...props} />;
   if (field.kind === 'choice') return <Choice field={field} {...props} />;
   if (field.kind === 'options') return <Options field={field} {...props} />;
@@ -183,7 +187,11 @@ const Options = ({ field: { label, name, options }, draft, change }: FieldProps<
   </View>
 );
 
-function Days({ field: { label: heading, from, to, isOpenEnded }, draft, change }: FieldProps<DaysField<string>>) {
+function Days({
+  field: { label: heading, from, to, isOpenEnded, format = dateFormatDMY },
+  draft,
+  change,
+}: FieldProps<DaysField<string>>) {
   const range = [draft[from], draft[to]].map((day) => (day ? String(day) : undefined));
 
   return (
@@ -196,7 +204,7 @@ function Days({ field: { label: heading, from, to, isOpenEnded }, draft, change 
             key={label}
             label={label}
             style={styles.half}
-            value={range[index] && dayjs(range[index]).format(dateFormatDMY)}
+            value={range[index] && dayjs(range[index]).format(format)}
             onClear={() =>
               change(isOpenEnded ? { [index ? to : from]: undefined } : { [from]: undefined, [to]: undefined })
             }
@@ -234,6 +242,7 @@ const styles = StyleSheet.create({
   content: { gap: 10, paddingTop: 8, paddingHorizontal: SpacingsRW.x16, paddingBottom: 4 },
   buttons: { paddingTop: 8, paddingHorizontal: SpacingsRW.x16, paddingBottom: 16 },
   row: { flexDirection: 'row', gap: 10 },
+  heading: { fontWeight: '600', color: ColorPalette.black },
   half: { flex: 1 },
   label: { marginBottom: 4, color: ColorPalette.secondaryText },
   option: {

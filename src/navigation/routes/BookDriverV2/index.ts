@@ -1,7 +1,9 @@
 export { addedStops } from './addedStops';
 export { costs } from './costs';
+export { drivers } from './drivers';
 export { handover } from './handover';
 export { home } from './home';
 export { running } from './running';
 export { tabs } from './tabs';
 export { trips } from './trips';
+export { vehicles } from './vehicles';

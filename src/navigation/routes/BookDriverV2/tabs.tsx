@@ -5,6 +5,7 @@ import Wrench from 'lucide-react-native/icons/wrench';
 
 import DriverHome from '@/screen/BookDriverV2/home/DriverHome';
 import { TripListTab } from '@/screen/BookDriverV2/trips/TripList';
+import CategoryDriver from '@/screen/BookDriverV2/vehicles/CategoryDriver';
 import type { Screens } from '../../params';
 import { TabBar } from '../../TabBar';
 
@@ -13,7 +14,7 @@ const MainTabDriver = () => (
     tabs={[
       { name: 'Home', title: 'Trang chủ', icon: House, screen: () => DriverHome },
       { name: 'TripList', title: 'Chuyến xe', icon: Route, screen: () => TripListTab },
-      { name: 'CategoryDriver', title: 'Danh mục xe', icon: Truck },
+      { name: 'CategoryDriver', title: 'Danh mục xe', icon: Truck, screen: () => CategoryDriver },
       { name: 'MaintenanceList', title: 'Bảo trì', icon: Wrench },
     ]}
   />

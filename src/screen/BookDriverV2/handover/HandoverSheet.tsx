@@ -16,6 +16,7 @@ import { ModalNoti } from '@/components/sheets/ModalNoti';
 import { PickField } from '@/components/sheets/PickField';
 import { Text } from '@/components/text';
 import { navigate } from '@/navigation/ref';
+import { useUser } from '@/store/users';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton } from '../shared/ActionButton';
 import { BranchField } from '../shared/BranchField';
@@ -36,15 +37,29 @@ const toOffice = {
   roles: { role_list: [19, 4] },
 };
 
-type Props = { visible: boolean; onClose: () => void; vehicleId: Id; senderId: Id };
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  vehicleId: Id;
+  senderId: Id;
+  /** In the list of vehicles: anybody of the sender's own branch may receive it, as its driver. */
+  isVehicle?: boolean;
+};
 
 /** Hands a vehicle over to a driver who has none, or to somebody who looks after vehicles. Its photos come next. */
-export function HandoverSheet({ visible, onClose, vehicleId, senderId }: Props) {
+export function HandoverSheet({ visible, onClose, vehicleId, senderId, isVehicle }: Props) {
+  const ownBranch = { org_code: useUser('Driver')?.org_code, role_list: [1, 19, 4] };
   const [kind, setKind] = useState<typeof toDriver | typeof toOffice>(toDriver);
   const [org, setOrg] = useState<Org>();
   const [receiver, setReceiver] = useState<TransportUser>();
   const [isTaken, setTaken] = useState(false);
-  const people = useLoad(getUserListAPI, org && [{ org_code: org.value, ...kind.roles }], { asksOnReturn: false });
+  const wanted = isVehicle ? ownBranch : org && { org_code: org.value, ...kind.roles };
+  const people = useLoad(getUserListAPI, wanted && [wanted], { asksOnReturn: false, silent: isVehicle });
+
+  function close() {
+    if (isVehicle) setReceiver(undefined); // the next vehicle may be another one
+    onClose();
+  }
 
   const [choose, isChecking] = useAction(async (_, person: TransportUser) => {
     setReceiver(person);
@@ -69,38 +84,42 @@ export function HandoverSheet({ visible, onClose, vehicleId, senderId }: Props) 
     onClose();
     setOrg(undefined);
     setReceiver(undefined);
-    leave(() => navigate('ImageVehicle', { id: data.id, isHome: true, type: 1 }));
+    leave(() => navigate('ImageVehicle', { id: data.id, ...(isVehicle ? { isVehicle } : { isHome: true }), type: 1 }));
   });
 
   return (
     <>
-      <ModalListLocation visible={visible} title="Bàn giao xe" style={styles.form} onClose={onClose}>
-        <View role="radiogroup" aria-label="Người nhận">
-          {[toDriver, toOffice].map((one) => (
-            <PressBase
-              key={one.label}
-              role="radio"
-              checked={one === kind}
-              style={styles.row}
-              onPress={() => {
-                setKind(one);
+      <ModalListLocation visible={visible} title="Bàn giao xe" style={styles.form} onClose={close}>
+        {!isVehicle && (
+          <>
+            <View role="radiogroup" aria-label="Người nhận">
+              {[toDriver, toOffice].map((one) => (
+                <PressBase
+                  key={one.label}
+                  role="radio"
+                  checked={one === kind}
+                  style={styles.row}
+                  onPress={() => {
+                    setKind(one);
+                    setReceiver(undefined);
+                  }}
+                >
+                  {one === kind ? <IconRadioOn /> : <IconRadioOff />}
+                  <Text>{one.label}</Text>
+                </PressBase>
+              ))}
+            </View>
+            <BranchField
+              org={org}
+              onPick={(picked) => {
+                setOrg(picked);
                 setReceiver(undefined);
+                if (picked.value === org?.value) people.reload();
               }}
-            >
-              {one === kind ? <IconRadioOn /> : <IconRadioOff />}
-              <Text>{one.label}</Text>
-            </PressBase>
-          ))}
-        </View>
-        <BranchField
-          org={org}
-          onPick={(picked) => {
-            setOrg(picked);
-            setReceiver(undefined);
-            if (picked.value === org?.value) people.reload();
-          }}
-          onClear={() => setOrg(undefined)}
-        />
+              onClear={() => setOrg(undefined)}
+            />
+          </>
+        )}
         <PickField
           label={kind.label}
           title={kind.title}

@@ -22,7 +22,7 @@ type Props = {
   icon?: ComponentProps<typeof MaterialCommunityIcons>['name'];
   tone?: keyof typeof tones;
   disabled?: boolean;
-  onPress: () => void;
+  onPress?: () => void;
 };
 
 /** An action of a footer or a card. It stands in a row, whose width it shares with its neighbours. */

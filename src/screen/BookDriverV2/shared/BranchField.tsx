@@ -1,17 +1,21 @@
 import type { Org } from '@/api/transport/masterData';
+import type { OptionListProps } from '@/components/sheets/OptionList';
 import { PickField } from '@/components/sheets/PickField';
 import { useOrgs } from '@/store/useMasterData';
 
-type Props = { org?: Org; onPick: (org: Org) => void; onClear?: () => void };
+type Props = { org?: Org; onPick: (org: Org) => void; onClear?: () => void } & Pick<
+  OptionListProps<Org>,
+  'search' | 'searchState'
+>;
 
 /** The branches are loaded when the field is first shown. */
 export function BranchField({ org, ...field }: Props) {
   return (
     <PickField
-      {...field}
       label="Chi nhánh"
       title="Chọn chi nhánh"
       search="Nhập để tìm kiếm"
+      {...field}
       value={org?.name}
       options={useOrgs()}
       textOf={({ name }) => name}

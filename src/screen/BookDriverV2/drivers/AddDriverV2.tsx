@@ -1,0 +1,172 @@
+import { useEffect, useState } from 'react';
+
+import type { Id } from '@/api/client/engine';
+import {
+  createDriverV2API,
+  getDetailedDriverAPI,
+  getRolesAPI,
+  getUserDriverAPI,
+  updateDriverV2API,
+} from '@/api/transport/drivers';
+import { getVehicleAPI, getVehicleGroupAPI, getVehicleTypeAPI, type VehicleRecord } from '@/api/transport/vehicles';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { useLookup } from '@/components/data/useLookup';
+import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
+import { PressableTextField } from '@/components/fields/PressableTextField';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { PickField } from '@/components/sheets/PickField';
+import { FEATURES } from '@/constants/fleet';
+import { ColorPalette } from '@/constants/tokens';
+import type { ScreenProps } from '@/navigation/params';
+import { useRights } from '@/store/useRights';
+import { showErrorMessage, showFailure, showSuccessMessage } from '@/utils/messages';
+import { isDeclined } from '@/utils/refusal';
+import { errorsOf, required } from '@/utils/rules';
+import { ActionButton, navy } from '../shared/ActionButton';
+import { Box, SideBySide } from '../shared/recordParts';
+import { driverRules, fromDriver, fromErp } from './driverForm';
+import { Licence, licenceParts, type LicencePhotos } from './licence';
+
+const { FLEET_MANAGEMENT__D__DRIVER__CREATE: creates, FLEET_MANAGEMENT__DRIVER__UPDATE: updates } = FEATURES;
+const once = { asksOnReturn: false };
+
+/** Makes an employee a driver, or changes a driver's role and licence. */
+export default function AddDriver({ route: { params } }: ScreenProps<'AddDriverV2'>) {
+  return <Form key={params?.id} id={params?.id} />;
+}
+
+function Form({ id }: { id?: Id }) {
+  const { has, check } = useRights();
+  const isEditing = !!id && has(updates);
+  const isLocked = !!id && !isEditing;
+  const stored = useLoad(getDetailedDriverAPI, isEditing ? [id] : undefined, once);
+  const roles = useLoad(getRolesAPI, [], once);
+  const employee = useErpEmployee();
+  const driver = isEditing ? stored.data?.data : undefined;
+  const vehicle = driver?.vehicles?.[0];
+  useVehicleLists(vehicle);
+
+  const [pickedRole, setPickedRole] = useState<{ id?: Id; role_name?: string }>();
+  const [photos, setPhotos] = useState<LicencePhotos>({});
+  const [isTried, setTried] = useState(false);
+  const role = pickedRole ?? { id: driver?.role_id, role_name: driver?.role?.role_name };
+  const person = driver ? fromDriver(driver) : (employee.record ?? fromErp({ value: employee.code }));
+  const errors = errorsOf({ ...driverRules, email: required }, { ...person, role_id: role.id });
+  const errorOf = (name: keyof typeof errors) => ({ isError: isTried && name in errors, textError: errors[name] });
+
+  useEffect(() => {
+    if (isLocked) showErrorMessage(updates.message_errors);
+  }, [isLocked]);
+
+  async function startAnew() {
+    if (!isEditing) return showErrorMessage(updates.message_errors);
+    if (!(await stored.refresh())) return;
+    setPickedRole(undefined);
+    setPhotos({});
+  }
+
+  const [complete, isSending] = useAction(async ({ leave }) => {
+    if (id && !check(updates)) return;
+    const found = id ? driver && person : await employee.look();
+    const body = found && { ...found, role_id: role.id! };
+    if (!body || Object.keys(errorsOf(driverRules, body)).length) return setTried(true);
+    if (!id && !check(creates)) return;
+
+    const form = { ...body, files: licenceParts(photos) };
+    await (id ? updateDriverV2API(id, form) : createDriverV2API(form));
+    showSuccessMessage(id ? 'Cập nhật thành công' : 'Thành công');
+    leave();
+  });
+
+  const roleField = (
+    <PickField
+      label="Vai trò"
+      editable={!isLocked}
+      value={role.role_name}
+      options={roles.data?.data?.data ?? []}
+      textOf={({ role_name }) => role_name}
+      isChosen={(one) => String(one.id) === String(role.id)}
+      onPick={setPickedRole}
+      {...errorOf('role_id')}
+    />
+  );
+
+  return (
+    <FormScreen
+      title={id ? 'Cập nhật thông tin tài xế' : 'Thêm mới tài xế'}
+      busy={(isEditing && stored.isLoading) || employee.isLoading || isSending}
+      background={ColorPalette.background}
+      footerBackground={navy}
+      footer={
+        <>
+          <ActionButton title="Làm mới" icon="autorenew" tone="quiet" onPress={startAnew} />
+          <ActionButton title="Hoàn tất" icon="check" onPress={() => complete()} />
+        </>
+      }
+    >
+      <Box title="Thông tin cơ bản">
+        <SideBySide>
+          <OutlinedTextField
+            label="Mã nhân viên"
+            placeholder="Mã nhân viên"
+            autoCapitalize="characters"
+            autoCorrect={false}
+            editable={!isEditing}
+            value={person.user_code}
+            onChangeText={employee.change}
+            onEndEditing={() =>
+              employee.code.trim() ? employee.look() : showErrorMessage('Vui lòng nhập mã nhân viên')
+            }
+            {...errorOf('user_code')}
+          />
+          <Fixed label="Số điện thoại" value={person.phone} {...errorOf('phone')} />
+        </SideBySide>
+        <Fixed label="Họ tên tài xế" value={person.full_name} {...errorOf('full_name')} />
+        <Fixed label="Email" value={person.email} {...errorOf('email')} />
+        <PressableTextField label="Chi nhánh" editable={false} value={person.org_name} {...errorOf('org_code')} />
+      </Box>
+      <Box title="Giấy phép lái xe">
+        <Licence driver={driver} photos={photos} onChange={isLocked ? undefined : setPhotos} />
+      </Box>
+      <Box title="Thông tin xe">
+        {!!id && (
+          <SideBySide>
+            <Fixed label="Nhóm xe" value={vehicle?.group?.group_name} />
+            <Fixed label="Loại xe" value={vehicle?.type?.type_name} />
+          </SideBySide>
+        )}
+        <SideBySide>
+          {!!id && <Fixed label="Biển số xe" value={vehicle?.license_plate_short} />}
+          {roleField}
+        </SideBySide>
+      </Box>
+    </FormScreen>
+  );
+}
+
+const Fixed = (field: { label: string; value?: string }) => <OutlinedTextField {...field} editable={false} />;
+
+/** A request that fails, unlike one that is declined, takes the code with it. */
+function useErpEmployee() {
+  const lookup = useLookup((code) =>
+    getUserDriverAPI(code).then(
+      ({ data }) => fromErp(data),
+      (error: unknown): never => {
+        if (!isDeclined(error)) {
+          showFailure(error);
+          lookup.clear();
+        }
+        throw error;
+      },
+    ),
+  );
+  return lookup;
+}
+
+/** The lists that the driver's vehicle belongs to. Its fields cannot be chosen from them yet. */
+function useVehicleLists({ group, type }: Partial<VehicleRecord> = {}) {
+  useLoad(getVehicleGroupAPI, [{}], once);
+  useLoad(getVehicleTypeAPI, group?.id ? [{ vehicle_group_id: group.id }] : undefined, once);
+  useLoad(getVehicleAPI, type?.id ? [{ vehicle_type_id: type.id }] : undefined, once);
+}

@@ -1,0 +1,106 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { getDetailedDriverAPI } from '@/api/transport/drivers';
+import { PressBase } from '@/components/buttons/PressBase';
+import { useLoad } from '@/components/data/useLoad';
+import { HeaderButton } from '@/components/headers/HeaderButton';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
+import { RowContent } from '@/components/rows/RowContent';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { Text } from '@/components/text';
+import { FEATURES } from '@/constants/fleet';
+import { ColorPalette, textStyle } from '@/constants/tokens';
+import type { ScreenProps } from '@/navigation/params';
+import { navigate } from '@/navigation/ref';
+import { useRights } from '@/store/useRights';
+import { showErrorMessage } from '@/utils/messages';
+import { ActionButton, navy } from '../shared/ActionButton';
+import { Box, CreatorBox, linkBlue, MoreSheet } from '../shared/recordParts';
+import { SumaryDriver } from '../shared/SumaryDriver';
+import { DriverFacts } from './DriverFacts';
+import { Performance } from './Performance';
+import { sampleCurrentTrip, samplePerformance } from './samples';
+import { useDriverStatus } from './useDriverStatus';
+
+const { FLEET_MANAGEMENT__DRIVER__VIEW_DETAIL: views, FLEET_MANAGEMENT__DRIVER__UPDATE: updates } = FEATURES;
+
+export default function DetailedDriver({ route }: ScreenProps<'DetailedDriver'>) {
+  const id = route.params?.id;
+  const { has } = useRights();
+  const [isChoosing, setChoosing] = useState(false);
+  const { data, isLoading, reload, retry } = useLoad(getDetailedDriverAPI, id && has(views) ? [id] : undefined);
+  const driver = data?.data;
+  const [setStatus, isSwitching] = useDriverStatus(reload);
+
+  const hindrance = !id ? 'Mã tài xế không hợp lệ' : has(views) ? undefined : views.message_errors;
+  useFocusEffect(useCallback(() => showErrorMessage(hindrance), [hindrance]));
+
+  const closing = (open: () => void) => () => {
+    setChoosing(false);
+    open();
+  };
+
+  // Without an id the form would add a driver.
+  const edit = () => driver && navigate('AddDriverV2', { id: driver.id });
+
+  return (
+    <FormScreen
+      title="Chi tiết tài xế"
+      right={<HeaderButton icon="more" onPress={() => setChoosing(true)} />}
+      busy={isLoading || isSwitching}
+      background={ColorPalette.background}
+      footerBackground={navy}
+      footer={has(updates) && <ActionButton title="Cập nhật thông tin tài xế" icon="pencil" onPress={edit} />}
+    >
+      {!driver && retry && <NoAnswerView onRetry={retry} />}
+      <SumaryDriver
+        topValue="Tỷ lệ hoàn tất chuyến đúng thời hạn"
+        icon={<MaterialCommunityIcons name="truck" size={20} />}
+      >
+        <Text style={styles.rate}>{samplePerformance.onTime}</Text>
+      </SumaryDriver>
+      <CreatorBox record={driver} nobody="" />
+      <DriverFacts driver={driver} onStatus={(status) => setStatus(driver, status)} />
+      <Performance />
+      <Box title="Thông tin chuyến xe đang hoạt động">
+        {Object.entries(sampleCurrentTrip).map(([label, value]) => (
+          <RowContent key={label} leftValue={label} rightValue={value} />
+        ))}
+        {has(views) && (
+          <PressBase style={styles.position} onPress={() => navigate('MapViewDetailDriver')}>
+            <MaterialCommunityIcons name="map-marker" size={22} color="#00A3FF" />
+            <Text style={styles.link}>Xem vị trí xe</Text>
+          </PressBase>
+        )}
+      </Box>
+      <MoreSheet
+        visible={isChoosing}
+        onClose={() => setChoosing(false)}
+        actions={{
+          Log: closing(() => navigate('LogDriver', { id: driver?.id })),
+          'Danh sách chuyến xe gần đây': closing(() => navigate('InComingDriverV2')),
+        }}
+      />
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  rate: textStyle(28, 'semibold', 700, ColorPalette.white),
+  position: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    minHeight: 48,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderRadius: 8,
+    borderColor: '#00A3FF',
+    backgroundColor: '#F2FAFF',
+  },
+  link: textStyle(14, 'semibold', 600, linkBlue),
+});

@@ -1,0 +1,44 @@
+import type { FilePart } from '@/api/client/form';
+import type { DriverRecord } from '@/api/transport/drivers';
+import { createImageFormData } from '@/components/photos/createImageFormData';
+import type { Photo } from '@/platform/images';
+import { PhotoSlot } from '../shared/PhotoSlot';
+import { SideBySide } from '../shared/recordParts';
+import { storedFile } from '../shared/storedFile';
+
+const sides = [
+  { side: 'DRIVER_LICENSE_FRONT', title: 'Ảnh mặt trước GPLX' },
+  { side: 'DRIVER_LICENSE_BACK', title: 'Ảnh mặt sau GPLX' },
+] as const;
+
+/** New photos of a driving licence. */
+export type LicencePhotos = Partial<Record<(typeof sides)[number]['side'], Photo>>;
+
+/** The service tells the sides by the names of the files. */
+export const licenceParts = (photos: LicencePhotos) =>
+  sides.flatMap(({ side }): FilePart[] => {
+    const photo = photos[side];
+    if (!photo) return [];
+    const { uri, name } = createImageFormData(photo);
+    return [{ uri, name: `_${side}.${name.split('.').at(-1)}`, type: photo.type || 'image/jpeg' }];
+  });
+
+type Props = { driver?: DriverRecord; photos?: LicencePhotos; onChange?: (photos: LicencePhotos) => void };
+
+/** Both sides. A new photo stands in the place of the stored one. */
+export const Licence = ({ driver, photos, onChange }: Props) => (
+  <SideBySide>
+    {sides.map(({ side, title }) => {
+      const stored = driver?.img?.find(({ object_type }) => object_type === side)?.image_url;
+      return (
+        <PhotoSlot
+          key={side}
+          staysOpen
+          title={title}
+          url={photos?.[side]?.uri ?? (stored && storedFile(stored))}
+          onPhoto={onChange && ((photo) => onChange({ ...photos, [side]: photo }))}
+        />
+      );
+    })}
+  </SideBySide>
+);

@@ -1,0 +1,16 @@
+import { updateDriverV2API, type ActiveStatus, type TransportUser } from '@/api/transport/drivers';
+import { useAction } from '@/components/data/useAction';
+import { FEATURES } from '@/constants/fleet';
+import { useRights } from '@/store/useRights';
+import { showSuccessMessage } from '@/utils/messages';
+
+/** What a driver's switch does. */
+export function useDriverStatus<Driver extends TransportUser>(onDone: (driver: Driver, status: ActiveStatus) => void) {
+  const { check } = useRights();
+  return useAction(async (_, driver: Driver | undefined, status: ActiveStatus) => {
+    if (!check(FEATURES.FLEET_MANAGEMENT__DRIVER__UPDATE) || !driver) return;
+    await updateDriverV2API(driver.id, { status });
+    showSuccessMessage('Cập nhật thành công');
+    onDone(driver, status);
+  });
+}

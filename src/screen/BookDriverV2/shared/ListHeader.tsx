@@ -1,0 +1,28 @@
+import { HeaderButton } from '@/components/headers/HeaderButton';
+import { HeaderFilterDriver } from '@/components/headers/HeaderFilterDriver';
+import { useHeaderSearch } from '@/components/headers/useHeaderSearch';
+import { LIMIT_PER_PAGE } from '@/constants/fleet';
+
+type Props = {
+  title: string;
+  placeholder: string;
+  /** A search, and its end, take the place of whatever the list was asked before. */
+  onAsk: (query: { limit: number; search?: string }) => void;
+  onFilter?: () => void;
+};
+
+export function ListHeader({ title, placeholder, onAsk, onFilter }: Props) {
+  const { header } = useHeaderSearch(placeholder);
+  return (
+    <HeaderFilterDriver
+      {...header}
+      title={title}
+      rightComponent={onFilter && <HeaderButton icon="filter" onPress={onFilter} />}
+      onEndEditing={() => onAsk({ limit: 10, search: header.searchValue?.trim() })}
+      onCancelSearch={() => {
+        header.onCancelSearch();
+        onAsk({ limit: LIMIT_PER_PAGE });
+      }}
+    />
+  );
+}

@@ -1,0 +1,75 @@
+import { useState } from 'react';
+
+import type { Id } from '@/api/client/engine';
+import { getDriverListAPI } from '@/api/transport/drivers';
+import { addDriverInVehicleAPI, type VehicleDriver, type VehicleRecord } from '@/api/transport/vehicles';
+import { ImageAssets } from '@/assets/ImageAssets';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
+import { OptionList } from '@/components/sheets/OptionList';
+import { showSuccessMessage } from '@/utils/messages';
+import { DriverCard } from '../shared/DriverCard';
+import { Box } from '../shared/recordParts';
+import { crewAfter, crewOf } from './crew';
+import { RemovalSheet } from './RemovalSheet';
+
+type Props = { vehicle?: VehicleRecord; reload: () => Promise<unknown> };
+
+/** The drivers of a vehicle, to be replaced or removed. */
+export function CrewBox({ vehicle, reload }: Props) {
+  const [inHand, setInHand] = useState<{ driver: VehicleDriver; to: 'replace' | 'remove' }>();
+  const [search, setSearch] = useState('');
+  const candidates = useLoad(getDriverListAPI, vehicle && [{ org_code: vehicle.org_code }], { silent: true });
+  const { main, support } = crewOf(vehicle?.users);
+  const close = () => setInHand(undefined);
+
+  // The next change states the whole crew again, so it waits for the crew as it now is.
+  const [change, isChanging] = useAction(async (_, successor?: Id) => {
+    if (!vehicle?.users || !inHand) return;
+    await addDriverInVehicleAPI({ vehicle_id: vehicle.id, ...crewAfter(vehicle.users, inHand.driver, successor) });
+    showSuccessMessage('Cập nhật thành công');
+    await reload();
+  });
+
+  return (
+    <Box title="Tài xế">
+      {[main, support].map(
+        (driver, place) =>
+          driver && (
+            <DriverCard
+              key={place}
+              type={place === 0 ? 1 : 0}
+              username={driver.profile?.full_name}
+              phone={driver.phone}
+              avatar={driver.profile?.avatar || ImageAssets.AvatarDriver}
+              onPressUpdate={() => setInHand({ driver, to: 'replace' })}
+              onPressDelete={() => setInHand({ driver, to: 'remove' })}
+            />
+          ),
+      )}
+      <OptionList
+        visible={inHand?.to === 'replace'}
+        title="Chọn tài xế"
+        search="Tìm kiếm tài xế"
+        searchState={[search, setSearch]}
+        onSearch={setSearch}
+        options={
+          candidates.data?.data?.data?.filter(({ profile }) => profile?.full_name?.includes(search) ?? true) ?? []
+        }
+        isLoading={candidates.isLoading}
+        textOf={({ profile }) => profile?.full_name ?? ''}
+        isChosen={({ profile }) => profile?.user_code === inHand?.driver.profile?.user_code}
+        onPick={({ id }) => change(id)}
+        onClose={close}
+      />
+      <RemovalSheet
+        visible={inHand?.to === 'remove'}
+        question={`Bạn có chắc muốn xóa tài xế ${inHand?.driver.profile?.full_name ?? ''} khỏi xe?`}
+        onRemove={() => change()}
+        onClose={close}
+      />
+      <LoadingOverlay isLoading={isChanging} />
+    </Box>
+  );
+}

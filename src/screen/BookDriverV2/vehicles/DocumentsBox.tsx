@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { PhotoViewer } from '@/components/photos/PhotoViewer';
+import { AttachmentRow } from '@/components/rows/Attachment';
+import { ActionButton } from '../shared/ActionButton';
+import { PhotoSheet } from '../shared/PhotoSheet';
+import { Box } from '../shared/recordParts';
+import { storedFile } from '../shared/storedFile';
+import { nameOf, nextNumber, noChanges, stillStored, type DocumentChanges, type StoredDocument } from './documents';
+import { RemovalSheet } from './RemovalSheet';
+
+type Props = {
+  stored?: StoredDocument[];
+  changes?: DocumentChanges;
+  /** Without it the documents can only be looked at. */
+  onChange?: (changes: DocumentChanges) => void;
+  canAdd?: boolean;
+};
+
+export function DocumentsBox({ stored, changes = noChanges, onChange, canAdd }: Props) {
+  const [viewed, setViewed] = useState<string>();
+  const [isAdding, setAdding] = useState(false);
+  const [afterRemoval, setAfterRemoval] = useState<DocumentChanges>();
+  const { added, removed } = changes;
+  const listed = stillStored(stored, changes);
+
+  return (
+    <Box title="Giấy tờ xe">
+      {listed.map((one, place) => (
+        <AttachmentRow
+          key={place}
+          name={nameOf(one)}
+          url={one.type === 'file' ? storedFile(one.image_url) : undefined}
+          onPress={one.type === 'image' ? () => setViewed(storedFile(one.image_url)) : undefined}
+          onRemove={onChange && (() => setAfterRemoval({ added, removed: [...removed, one] }))}
+        />
+      ))}
+      {added.map((one) => (
+        <AttachmentRow
+          key={one.number}
+          name={one.fileName}
+          onPress={() => setViewed(one.uri)}
+          onRemove={() => setAfterRemoval({ added: added.filter((other) => other !== one), removed })}
+        />
+      ))}
+      {canAdd && (
+        <View style={styles.row}>
+          <ActionButton title="Upload giấy tờ xe" icon="plus" tone="quiet" onPress={() => setAdding(true)} />
+        </View>
+      )}
+      <PhotoSheet
+        visible={isAdding}
+        onClose={() => setAdding(false)}
+        onPhoto={(photo) => onChange?.({ added: [...added, { ...photo, number: nextNumber(listed, added) }], removed })}
+      />
+      <RemovalSheet
+        visible={!!afterRemoval}
+        question="Bạn có chắc muốn xóa giấy tờ xe này khỏi xe?"
+        onRemove={() => afterRemoval && onChange?.(afterRemoval)}
+        onClose={() => setAfterRemoval(undefined)}
+      />
+      {viewed && <PhotoViewer photos={[viewed]} onClose={() => setViewed(undefined)} />}
+    </Box>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row' } });

@@ -1,0 +1,112 @@
+import { useEffect, useState } from 'react';
+
+import {
+  addDriverInVehicleAPI,
+  createVehicleAPI,
+  getVehiclesId,
+  updateVehicleAPI,
+  type VehicleRecord,
+} from '@/api/transport/vehicles';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { FEATURES } from '@/constants/fleet';
+import { ColorPalette } from '@/constants/tokens';
+import type { Routes, ScreenProps } from '@/navigation/params';
+import { navigate } from '@/navigation/ref';
+import { useRights } from '@/store/useRights';
+import { localize } from '@/utils/localize';
+import { failureText, showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { ActionButton, navy } from '../shared/ActionButton';
+import { documentParts, noChanges } from './documents';
+import { DocumentsBox } from './DocumentsBox';
+import { DueDates } from './DueDates';
+import { bodyOf, formOf, hasOneDriverTwice, isIncomplete, remainingCrew, type VehicleForm } from './vehicleForm';
+import { VehicleFormBoxes } from './VehicleFormBoxes';
+
+const updates = FEATURES.FLEET_MANAGEMENT__VEHICLE__UPDATE;
+const noId = 'Không tồn tại mã xe. Vui lòng kiểm tra lại!';
+
+/** A new vehicle, or the changes to one. */
+export default function UpdateDriver({ route: { params } }: ScreenProps<'UpdateDriver'>) {
+  return <Form key={params?.id} {...params} />;
+}
+
+function Form({ id, isEdit }: NonNullable<Routes['UpdateDriver']>) {
+  const { has, check } = useRights();
+  const stored = useLoad(getVehiclesId, isEdit && id ? [id] : undefined, { asksOnReturn: false });
+  const vehicle = stored.data?.data;
+  const [edits, setEdits] = useState<VehicleForm>({});
+  const [documents, setDocuments] = useState(noChanges);
+  const [marksEmpty, setMarksEmpty] = useState(false);
+  const form = { ...formOf(vehicle), ...edits };
+  const editable = !isEdit || (has(updates) && !!vehicle);
+
+  const lacksId = isEdit && !id;
+  useEffect(() => {
+    if (lacksId) showErrorMessage(noId);
+  }, [lacksId]);
+
+  async function startAnew() {
+    if (lacksId) return showErrorMessage(noId);
+    if (isEdit && !(await stored.refresh())) return;
+    setEdits({});
+    setDocuments(noChanges);
+  }
+
+  async function update(old: VehicleRecord) {
+    await updateVehicleAPI(old.id, { ...bodyOf(form, old), ...documentParts(documents, false) });
+    const crew = remainingCrew(form, old);
+    if (!crew) return;
+    await addDriverInVehicleAPI(crew).catch((error: unknown) => {
+      setDocuments(noChanges); // they are stored: the next try is for the drivers
+      stored.reload();
+      throw error;
+    });
+  }
+
+  const [finish, isSending] = useAction(async ({ leave }) => {
+    if (isEdit && !vehicle) return showErrorMessage(lacksId ? noId : 'Chưa tải được thông tin xe. Vui lòng làm mới.');
+    if (isIncomplete(form)) {
+      setMarksEmpty(true);
+      return showErrorMessage('Vui lòng nhập đầy đủ thông tin!');
+    }
+    if (hasOneDriverTwice(form)) {
+      return showErrorMessage('Tài xế chính và tài xế phụ không được trùng nhau! Vui lòng kiểm tra lại!');
+    }
+    if (isEdit && !check(updates)) return;
+
+    setMarksEmpty(false);
+    try {
+      await (vehicle ? update(vehicle) : createVehicleAPI({ ...bodyOf(form), ...documentParts(documents, true) }));
+    } catch (error) {
+      return showErrorMessage(failureText(error, '') || 'Lỗi hệ thống');
+    }
+    showSuccessMessage(isEdit ? 'Cập nhật thành công' : 'Tạo mới thành công');
+    leave();
+  });
+
+  return (
+    <FormScreen
+      title={isEdit ? localize('chitietxe') : 'Thêm mới xe'}
+      busy={stored.isLoading || isSending}
+      background={ColorPalette.background}
+      footerBackground={navy}
+      footer={
+        <>
+          <ActionButton title="Làm mới" icon="cached" tone="quiet" onPress={startAnew} />
+          <ActionButton title={isEdit ? 'Cập nhật' : 'Hoàn tất'} icon="check-bold" onPress={() => finish()} />
+        </>
+      }
+    >
+      {isEdit && (
+        <DueDates vehicle={vehicle} onEdit={editable ? () => navigate('InComingDriverV2', { id }) : undefined} />
+      )}
+      <VehicleFormBoxes
+        {...{ form, editable, marksEmpty }}
+        onChange={(changes) => setEdits((old) => ({ ...old, ...changes }))}
+      />
+      <DocumentsBox stored={vehicle?.imgs} changes={documents} canAdd={editable} onChange={setDocuments} />
+    </FormScreen>
+  );
+}

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+
+import { getVehicleGroupAPI, getVehicleTypeAPI } from '@/api/transport/vehicles';
+import { useLoad } from '@/components/data/useLoad';
+import { FilterSheet, type FilterField } from '@/components/sheets/FilterSheet';
+import { KEY_ENUM } from '@/constants/fleet';
+import { useEnums, useOrgs } from '@/store/useMasterData';
+import { dataTypeDateList, faultOf, type VehicleChoices } from './vehicleFilter';
+
+type Props = {
+  visible: boolean;
+  filter: VehicleChoices;
+  /** Each choice counts at once. */
+  onChange: (choices: VehicleChoices) => void;
+  onApply: () => void;
+  onClose: () => void;
+};
+
+const once = { silent: true, asksOnReturn: false };
+
+export function VehicleFilterSheet(sheet: Props) {
+  const valuesOf = useEnums();
+
+  const fields: FilterField<keyof VehicleChoices>[] = [
+    { kind: 'heading', label: 'Thông tin xe' },
+    {
+      kind: 'choice',
+      label: 'Chi nhánh',
+      title: 'Chọn chi nhánh',
+      search: 'Tìm kiếm chi nhánh',
+      searchState: useState(''),
+      options: useOrgs(),
+      sets: { orgName: 'name', org_code: 'value' },
+    },
+    {
+      kind: 'choice',
+      label: 'Nhóm xe',
+      title: 'Chọn nhóm xe',
+      search: 'Tìm kiếm nhóm xe',
+      searchState: useState(''),
+      options: useLoad(getVehicleGroupAPI, [{}], once).data?.data?.data ?? [],
+      sets: { groupName: 'group_name', group_id: 'id' },
+    },
+    {
+      kind: 'choice',
+      label: 'Loại xe',
+      title: 'Chọn loại xe',
+      search: 'Tìm kiếm loại xe',
+      searchState: useState(''),
+      options: useLoad(getVehicleTypeAPI, [{}], once).data?.data?.data ?? [],
+      sets: { typeName: 'type_name', type_id: 'id' },
+    },
+    {
+      kind: 'choice',
+      label: 'Dịch vụ',
+      title: 'Chọn dịch vụ',
+      options: valuesOf(KEY_ENUM.VehicleServiceEnum),
+      sets: { service_type: 'name', serviceId: 'id' },
+    },
+    {
+      kind: 'choice',
+      label: 'Trạng thái hoạt động',
+      title: 'Chọn trạng thái',
+      options: valuesOf(KEY_ENUM.StatusDefault),
+      sets: { statusName: 'name', status: 'id' },
+    },
+    { kind: 'heading', label: 'Thời hạn' },
+    {
+      kind: 'choice',
+      label: 'Loại thời hạn',
+      title: 'Chọn loại thời gian',
+      options: dataTypeDateList,
+      sets: { typeDateName: 'name', type_date: 'type' },
+      clears: ['startDate', 'endDate'],
+    },
+    { kind: 'days', from: 'startDate', to: 'endDate', format: 'DD/MM/YYYY' },
+  ];
+
+  return <FilterSheet {...sheet} applyText="Hoàn tất" fields={fields} check={faultOf} />;
+}

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+
+import type { Id } from '@/api/client/engine';
+import { getDriverListAPI } from '@/api/transport/drivers';
+import { getVehicleGroupAPI, getVehicleTypeAPI } from '@/api/transport/vehicles';
+import { useLoad } from '@/components/data/useLoad';
+import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
+import { PickField } from '@/components/sheets/PickField';
+import { useEnums, useOrgs } from '@/store/useMasterData';
+import { numberWithCommasChange, numberWithCommasDot } from '@/utils/numbers';
+import { Box, SideBySide, Subtitle } from '../shared/recordParts';
+import { vehicleFields, type ChoiceField, type TypedField } from './vehicleFields';
+import type { VehicleForm } from './vehicleForm';
+
+type Props = { form: VehicleForm; onChange: (changes: VehicleForm) => void; editable: boolean; marksEmpty: boolean };
+
+export function VehicleFormBoxes({ form, onChange, editable, marksEmpty }: Props) {
+  const [pickedGroup, setPickedGroup] = useState<Id>();
+  const [searches, setSearches] = useState<Record<string, string>>({});
+  const optionsOf = useOptions(form.org_code as string | undefined, pickedGroup);
+
+  function typed({ label, name, digits }: TypedField) {
+    const text = String(form[name] || '');
+    return (
+      <OutlinedTextField
+        key={name}
+        {...{ label, editable }}
+        placeholder={label}
+        keyboardType={digits && 'number-pad'}
+        isError={marksEmpty && !text}
+        value={digits === 'grouped' ? numberWithCommasDot(text) : text}
+        onChangeText={(changed) => onChange({ [name]: digits ? numberWithCommasChange(changed) : changed })}
+      />
+    );
+  }
+
+  function chosen({ from, name, id, ...field }: ChoiceField) {
+    const { search = '' } = field;
+    const write = (option?: Option) => onChange({ [name]: option?.name, ...(id && { [id]: option?.id }) });
+    return (
+      <PickField
+        key={name}
+        {...field}
+        editable={editable}
+        isError={marksEmpty && !form[name] && from !== 'drivers'}
+        value={String(form[name] || '')}
+        searchState={[searches[search] ?? '', (text) => setSearches({ ...searches, [search]: text })]}
+        options={optionsOf(from) ?? []}
+        textOf={(option) => option.name ?? ''}
+        isChosen={(option) =>
+          id && typeof from === 'string' ? String(option.id) === String(form[id]) : option.name === String(form[name])
+        }
+        onPick={(option) => {
+          write(option);
+          if (from === 'groups') setPickedGroup(option.id);
+        }}
+        onClear={() => write()}
+      />
+    );
+  }
+
+  return Object.entries(vehicleFields).map(([title, lines]) => (
+    <Box key={title} title={title}>
+      {lines.map((line, place) =>
+        typeof line === 'string' ? (
+          <Subtitle key={place}>{line}</Subtitle>
+        ) : (
+          <SideBySide key={place}>{line.map((field) => ('from' in field ? chosen(field) : typed(field)))}</SideBySide>
+        ),
+      )}
+    </Box>
+  ));
+}
+
+type Option = { id: Id; name?: string };
+
+const once = { silent: true, asksOnReturn: false };
+
+/** The drivers stay those of the last branch when its field is emptied. */
+function useOptions(branch: string | undefined, vehicle_group_id: Id | undefined) {
+  const [org_code, setOrgCode] = useState(branch);
+  if (branch && branch !== org_code) setOrgCode(branch);
+
+  const valuesOf = useEnums();
+  const groups = useLoad(getVehicleGroupAPI, [{}], once);
+  const types = useLoad(getVehicleTypeAPI, [{ vehicle_group_id, status: 'A' }], once);
+  const drivers = useLoad(getDriverListAPI, org_code ? [{ org_code }] : undefined, once);
+  const lists = {
+    orgs: useOrgs().map(({ value, name }) => ({ id: value, name })),
+    groups: groups.data?.data?.data?.map(({ id, group_name }) => ({ id, name: group_name })),
+    types: types.data?.data?.data?.map(({ id, type_name }) => ({ id, name: type_name })),
+    drivers: drivers.data?.data?.data?.map(({ id, profile }) => ({ id, name: profile?.full_name })),
+  };
+
+  return (from: ChoiceField['from']): Option[] | undefined => (typeof from === 'string' ? lists[from] : valuesOf(from));
+}

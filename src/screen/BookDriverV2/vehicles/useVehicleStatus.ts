@@ -1,0 +1,19 @@
+import type { Id } from '@/api/client/engine';
+import type { ActiveStatus } from '@/api/transport/drivers';
+import { updateVehicleAPI } from '@/api/transport/vehicles';
+import { useAction } from '@/components/data/useAction';
+import { FEATURES } from '@/constants/fleet';
+import { useRights } from '@/store/useRights';
+import { showSuccessMessage } from '@/utils/messages';
+
+/** What a vehicle's switch does. */
+export function useVehicleStatus(reload: () => void) {
+  const { check } = useRights();
+  const [setStatus] = useAction(async (_, id: Id, status: ActiveStatus) => {
+    if (!check(FEATURES.FLEET_MANAGEMENT__VEHICLE__UPDATE)) return;
+    await updateVehicleAPI(id, { status });
+    showSuccessMessage('Cập nhật thành công');
+    reload();
+  });
+  return setStatus;
+}
