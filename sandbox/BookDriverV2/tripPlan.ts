@@ -92,7 +92,7 @@ function drive(trip: Trip, road: Road, status: string) {
     stop.odo_number = odo;
     stop.export_total_weight = stop.receive_amt;
     stop.import_total_weight = stop.deliver_amt;
-    if (stop.final_point) return;
+    if (stop.final_point && road.group.routing_type !== 'ND') return; // an inner trip ends by leaving its last stop
     stop.checkout_time = later(stop.checkout_expected, delay * n);
     stop.seal_number = 700_000 + Number(stop.id);
   });

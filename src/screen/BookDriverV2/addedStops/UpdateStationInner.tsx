@@ -36,7 +36,7 @@ export default function UpdateStationInner({ route: { params } }: ScreenProps<'U
     >
       <PagedList
         list={{ ...trip, items: stops, reload: id ? trip.reload : undefined }}
-        style={!!incurred.data?.data?.page?.total && styles.aboveReports}
+        contentContainerStyle={[styles.list, !!incurred.data?.data?.page?.total && styles.aboveReports]}
         empty="Không tìm thấy trạm dừng"
         renderItem={(stop, index) => (
           <StopCard
@@ -71,4 +71,4 @@ export default function UpdateStationInner({ route: { params } }: ScreenProps<'U
 const inTimeUnlessLate = (fact: ReturnType<typeof stopTimes>[number]) =>
   fact.value !== '-' && fact.colour === 'black' ? { ...fact, colour: green } : fact;
 
-const styles = StyleSheet.create({ aboveReports: { marginBottom: 50 } });
+const styles = StyleSheet.create({ list: { flexGrow: 1, padding: 12, gap: 10 }, aboveReports: { paddingBottom: 50 } });

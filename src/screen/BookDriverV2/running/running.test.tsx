@@ -1,0 +1,149 @@
+import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { pick, press, type } from '@test/user';
+import { screen, waitFor } from '@testing-library/react-native';
+import { createTransportTripProblem } from '@/api/transport/tripProblems';
+import { CheckInTripAPI, CheckOutTripAPI } from '@/api/transport/tripStops';
+import { checkOutEUP } from '@/api/transport/vehiclePositions';
+
+const tripOf = (id: number) => sandbox.data.transport.trips.find((trip) => trip.id === id)!;
+const uploads = () => sandbox.data.transport.tripUploads;
+const now = () => new Date().toISOString();
+const place = { lat: 10.8, lng: 106.6 };
+const tracks = (data: object | undefined, success = true) => sandbox.answer(checkOutEUP, () => ({ success, data }));
+
+/** Keeps what an operation is sent, and refuses it. */
+function refusing(operation: typeof CheckInTripAPI | typeof CheckOutTripAPI) {
+  const bodies: object[] = [];
+  sandbox.answer(operation, (body) => {
+    bodies.push(body);
+    return { success: false, message: 'Xe chưa tới kho' };
+  });
+  return bodies;
+}
+
+async function addPhoto(tile: string, shown: string) {
+  await press(tile);
+  await press('Chọn ảnh');
+  await screen.findByLabelText(shown);
+}
+
+test('without a position, and past a warning, a regular trip ends at nowhere', async () => {
+  tracks(undefined, false);
+  const sent = refusing(CheckInTripAPI);
+  openScreen('DetailTrip', { id: 5 });
+  await press('Kết thúc chuyến');
+  await screen.findByText('Một số trạm dừng sẽ bị bỏ qua nếu bạn check in trạm này');
+  await press('Đồng ý');
+  await screen.findByText('Xe chưa tới kho');
+  const note = 'Không tìm thấy vị trí xe - Mất định vị';
+  expect(sent).toEqual([{ lat: 0, lng: 0, note, odo_number: 0, odo_sys_number: 0 }]);
+});
+
+test('a tracker that says yes and names no place stops the step', async () => {
+  tracks(undefined);
+  const sent = refusing(CheckInTripAPI);
+  openScreen('DetailTripInner', { id: 6 });
+  await press('Vào trạm');
+  await screen.findByText('Không tìm thấy vị trí xe');
+  expect(sent).toEqual([]);
+});
+
+test('a refused departure keeps odometer and seal', async () => {
+  Object.assign(tripOf(5), { odo_start: 1000 }).details[2]!.checkin_time = now();
+  tracks({ ...place, odo: 12.7 });
+  const sent = refusing(CheckOutTripAPI);
+  openScreen('DetailTrip', { id: 5 });
+  await press('Rời trạm');
+  await screen.findByDisplayValue('1.012');
+  await press('Hoàn tất');
+  await screen.findByText('Vui lòng nhập số SEAL');
+  await type('Số SEAL', '12.345');
+  await press('Hoàn tất');
+  await press('Đồng ý');
+  await screen.findByText('Xe chưa tới kho');
+  expect(sent).toEqual([{ ...place, odo_number: 1012, odo_sys_number: 1012, seal_number: '12345' }]);
+  expect(screen.getByLabelText('Số SEAL')).toHaveDisplayValue('12.345');
+});
+
+test('a late reading leaves the typed one alone, and the end of an inner trip needs no seal', async () => {
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => (answer = resolve));
+  sandbox.answer(checkOutEUP, () => answered.then(() => ({ success: true, data: { ...place, odo: 900 } })));
+  openScreen('CheckOutTripInner', { id: 604, idVehicle: 302, isFinal: true });
+  await type('Số ODO', '1.234');
+  answer();
+  await addPhoto('Hình ảnh ODO', 'Xem ảnh Hình ảnh ODO');
+  await press('Hoàn tất');
+  await press('Đồng ý');
+  await screen.findByText('Kết thúc chuyến thành công');
+  expect(tripOf(6)).toMatchObject({ status: 'F', odo_end: 1234 });
+  await waitFor(() => expect(uploads()).toHaveLength(2));
+});
+
+test('the sheet of a middle stop sends its seal and its six photos', async () => {
+  tripOf(6).details[1]!.checkin_time = now();
+  openScreen('DetailTripInner', { id: 6 });
+  await press('Cập nhật ODO và SEAL');
+  await type('Số ODO', '52000');
+  await type('Số SEAL', '77');
+  for (const tile of ['Hình ảnh ODO', 'Hình ảnh SEAL', 'Mặt trước xe', 'Mặt sau xe', 'Bên trái xe']) {
+    await addPhoto(tile, `Xem ảnh ${tile}`);
+  }
+  await press('Hoàn tất');
+  await screen.findByText('Vui lòng thêm ảnh bên phải xe');
+  await addPhoto('Bên phải xe', 'Xem ảnh Bên phải xe');
+  await press('Hoàn tất');
+  await press('Đồng ý');
+  await waitFor(() => expect(uploads()).toHaveLength(7));
+  expect(tripOf(6).details[1]).toMatchObject({ odo_number: 52_000, seal_number: '77' });
+});
+
+test('a problem whose answer is lost gets its photo, and is not reported twice', async () => {
+  sandbox.answer(createTransportTripProblem, () => {
+    tripOf(5).problem.push({ id: 70, status: 'O', start_at: now() });
+    return new Response('', { status: 504 });
+  });
+  openScreen('DetailTrip', { id: 5 });
+  await press(/^ ?Sự cố/);
+  await pick('Loại sự cố', 'Kẹt xe');
+  await press('Bắt đầu');
+  await screen.findByText('Vui lòng tải lên ít nhất 1 hình ảnh sự cố');
+  await addPhoto('Thêm ảnh', 'Xem ảnh 1');
+  await press('Bắt đầu');
+  await screen.findByText('Kết thúc sự cố');
+  expect(screen.queryByText('Bắt đầu')).toBeNull();
+  expect(screen.getByRole('button', { name: 'Kết thúc chuyến' })).toBeDisabled();
+  await waitFor(() => expect(uploads()).toMatchObject([{ id: 70, object_type: 'TRANSPORT_TRIP_PROBLEM_0' }]));
+});
+
+test('a stop is skipped with a reason, and a changed way counts as seen', async () => {
+  tripOf(5).is_pick_ship = 1;
+  openScreen('DetailTrip', { id: 5 });
+  await press('Bỏ qua trạm');
+  await press('Gửi');
+  await screen.findByText('Vui lòng nhập lý do bỏ trạm!');
+  await type('Nhập lý do bỏ qua trạm dừng', 'Kho đóng cửa');
+  await press('Gửi');
+  await screen.findByText('2 / 4 Trạm');
+  expect(tripOf(5).is_pick_ship).toBe(0);
+});
+
+test('the coordinator changes the trailer', async () => {
+  openScreen('DetailTrip', { id: 11 }, { as: 'coordinator' });
+  await press('Đổi Romooc');
+  await pick('Romooc', '51R04512');
+  await press('Thay đổi');
+  await screen.findByText('Thay đổi romooc thành công');
+  expect(tripOf(11)).toMatchObject({ romooc_id: 401, romooc_number: '51R04512' });
+});
+
+test('a load report is rejected, also without a reason, and leaves the list', async () => {
+  openScreen('IncurredTransportTrips');
+  await screen.findByText('1.200,5');
+  await press('Từ chối');
+  await screen.findByText('Lý do từ chối');
+  await press('Từ chối');
+  await waitFor(() => expect(screen.getAllByText('Xác nhận')).toHaveLength(1));
+  expect(sandbox.data.transport.incurredLoads[1]).toMatchObject({ status: 'N', reason_reject: '' });
+});
