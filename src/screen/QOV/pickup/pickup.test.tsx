@@ -1,0 +1,156 @@
+import { pricedOrder, unpricedOrder } from '@sandbox/QOV/pickupStops';
+import { currentRoute, openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { fill, pick, press, scan, type } from '@test/user';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { scanDOBILL } from '@/api/courier/bills';
+import { calculatorQOV } from '@/api/courier/prices';
+import { KEYTTS } from '@/constants/storageKeys';
+import { navigationGoBack } from '@/navigation/ref';
+import { storage } from '@/platform/keyValue';
+
+const data = () => sandbox.data.courier;
+const order = (n: number) => data().pickupOrders[n]!;
+const arriveAt = (name: string) => waitFor(() => expect(currentRoute()?.name).toBe(name));
+const enter = (n: number) => fill('Nhập mã DO hoặc phiếu gửi', order(n).doCode);
+
+async function photograph() {
+  await press('Chọn ảnh');
+  await screen.findByRole('button', { name: 'Xem ảnh 1' });
+}
+
+async function confirm() {
+  await photograph();
+  await press('Xác nhận');
+}
+
+test('one order after another: each goes out with its own data, and none is left on the way back', async () => {
+  openScreen('ScanScreen');
+  await scan(order(0).doCode);
+  await type('Trọng lượng(kg)', '7,5');
+  await press('Tính giá');
+  await press('Nhập DO');
+  await confirm();
+  await arriveAt('DoBillNewIndex');
+
+  await enter(1);
+  await press('Tính giá');
+  await press('Nhập DO');
+  await confirm();
+  await arriveAt('DoBillNewIndex');
+
+  expect(data().pickups).toMatchObject([
+    { bill: order(0).doCode, weight: '7.5', packageNo: '1', receiverProvince: '50', postage: 35_000, length: 30 },
+    {
+      bill: order(1).doCode,
+      weight: '7',
+      packageNo: '2',
+      receiverProvince: '29',
+      parcels: [{ qty: 2, type: '02' }],
+      length: 0,
+    },
+  ]);
+  await waitFor(() => expect(data().photos.map(({ bills }) => bills)).toEqual([[order(0).doCode], [order(1).doCode]]));
+  act(navigationGoBack);
+  expect(currentRoute()?.name).toBe('ScanScreen');
+});
+
+test('an order that cannot be priced is not confirmed; priced, it takes the weight of its volume', async () => {
+  openScreen('DoOnlineBill', unpricedOrder(sandbox.data, 2));
+  sandbox.reply(calculatorQOV, { ReturnCode: '200', ReturnMessage: 'Chưa có bảng giá' });
+  await confirm();
+  await screen.findByText('Chưa có bảng giá');
+  expect(data().pickups).toEqual([]);
+
+  sandbox.reply(calculatorQOV, { ReturnCode: 0, VolumetricWeight: 9, CtrlPostage: 1 });
+  await type('Số kiện', '4');
+  await press('Xác nhận');
+  await screen.findByText('Số lượng kiện không khớp với số kiện nhập');
+  await type('Số kiện', '1');
+  await press('Xác nhận');
+  await arriveAt('DoBillNewIndex');
+  expect(data().pickups).toMatchObject([{ dimensionWeight: 9 }]);
+  expect(data().pickups[0]).not.toHaveProperty('postage');
+});
+
+test('a cancelled order is asked about, also when its first lookup got no answer', async () => {
+  const params = unpricedOrder(sandbox.data, 5);
+  sandbox.answer(scanDOBILL, () => new Response('', { status: 502 }));
+  openScreen('DoOnlineBill', params);
+  await screen.findByText('Có lỗi xảy ra. Vui lòng thử lại.');
+  sandbox.reply(scanDOBILL, { DOCode: params.billcode, statusCode: 99 });
+  await confirm();
+  await screen.findByText(/Đơn đã hủy giao từ KH/);
+  expect(data().pickups).toEqual([]);
+  await press('Đồng ý');
+  await arriveAt('DoBillNewIndex');
+});
+
+test('a changed distance loses its fee, and a transfer goes on to its QR code', async () => {
+  const params = pricedOrder(sandbox.data, 6);
+  openScreen('DoOnlineBill', params);
+  await fill('Số km đề nghị:', '10');
+  await screen.findByDisplayValue('30,000');
+  await type('Số km đề nghị:', '12.5');
+  await type('Nhập phí khác', '5000');
+  await press('Người gửi chuyển khoản', 'switch');
+  await confirm();
+  await screen.findByDisplayValue('37,500');
+  expect(data().pickups).toEqual([]);
+
+  await press('Xác nhận');
+  await arriveAt('QrPaymentPinkBill');
+  expect(data().pickups).toMatchObject([{ km: '12.5', incurredAmt: 37_500, otherAmt: '5000' }]);
+  expect(currentRoute()?.params).toMatchObject({
+    Amount: Number(params.resultCal?.ControlAmt) + 5000 - 10_000,
+    Description: `KH ${order(6).sender.phone} Bill ${order(6).doCode}eob`,
+  });
+});
+
+test('a project order is taken over from its list, and its sizes go out in place of lines', async () => {
+  openScreen('BillOnline', { params: '01' });
+  await press(new RegExp(order(3).doCode));
+  await press('Nhận');
+  await type('Cao (Cm)', '9,5');
+  expect(order(3).state).toBe('takenOver');
+  await confirm();
+  await arriveAt('DoBillNewIndex');
+  expect(data().pickups).toMatchObject([{ high: '9.5', dimensionWeight: 0.35 }]);
+  expect(data().pickups[0]).not.toHaveProperty('parcels');
+});
+
+test('a paper bill of a customer who pays later needs a known code and wards', async () => {
+  storage.set(KEYTTS, 'KH10234');
+  openScreen('CalculatorIndex');
+  await pick('Hình thức thanh toán', 'NGTTS');
+  await screen.findByText('Thời trang Hương Sen');
+  await type('Số kiện', '1');
+  await type('Trọng lượng(kg)', '2');
+
+  async function choose(side: number, level: string, place: RegExp) {
+    fireEvent.press(screen.getAllByRole('combobox', { name: level })[side]!);
+    await press(place, 'radio');
+  }
+  for (const side of [0, 1]) {
+    await choose(side, 'Tỉnh/thành', /Cao Bằng/);
+    await choose(side, 'Quận/huyện', /Bảo Lạc/);
+  }
+  await type('Mã người gửi', '');
+  await press('Tính giá');
+  await screen.findByText('Mã khách hàng không hợp lệ');
+
+  await type('Mã người gửi', 'kh12006');
+  await press('Tính giá');
+  await screen.findByText('NGTTS sẽ không hiển thị giá');
+  expect(storage.getString(KEYTTS)).toBe('kh12006');
+  await press('Nhập liên trắng');
+  await screen.findByText('Vui lòng chọn đầy đủ phường xã khi nhập liên trắng');
+
+  for (const side of [0, 1]) await choose(side, 'Phường/xã', /Bảo Lạc/);
+  await press('Tính giá');
+  await press('Nhập liên trắng');
+  await type('Nhập mã vận đơn', 'LT001');
+  await confirm();
+  await arriveAt('CalculatorIndex');
+  expect(data().pickups).toMatchObject([{ bill: 'LT001', senderCode: 'KH12006', thPaymentCode: '11', cod: '' }]);
+});
