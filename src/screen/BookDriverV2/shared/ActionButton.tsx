@@ -43,5 +43,5 @@ export function ActionButton({ title, icon, tone = 'main', disabled, onPress }: 
 
 const styles = StyleSheet.create({
   button: { justifyContent: 'center', minHeight: 48 },
-  title: { fontSize: 15, fontWeight: '600' },
+  title: { fontSize: 15, fontWeight: '600', textAlign: 'center' },
 });
