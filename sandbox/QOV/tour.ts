@@ -69,6 +69,8 @@ export const tour: Tour = {
   FshopBarcode: {},
   SearchAppQOV: {},
   NotiIndex: {},
+  PackageQOVIndex: {},
+  PackageDetails: { params: ({ courier }) => ({ data: courier.parcelBags[0]! }) },
   ListBags: {},
   CheckIn: {},
   LogCheckIn: {},

@@ -36,6 +36,26 @@ export type Bill = ReturnType<typeof createBills>[number];
 export const findBill = (bills: Bill[], wanted = '') =>
   bills.find(({ code, doCode }) => [code, doCode].includes(wanted.trim().toUpperCase()));
 
+/** A bill as the list tells of it. */
+export const deliveryRecordOf = ({ receiver, ...bill }: Bill) => ({
+  docode: bill.doCode,
+  sobill: bill.code,
+  billStatus: 'Đang giao hàng',
+  ngayxuatkho: dayjs(bill.leftAt).format('DD/MM/YYYY HH:mm'),
+  datedelivery: dayjs().format('DD/MM/YYYY'),
+  tennguoinhan: receiver.name,
+  sdt: receiver.phone,
+  diachi: receiver.street,
+  tenphuongxa: receiver.ward.name,
+  tenquanhuyen: receiver.district.name,
+  maquanhuyen: receiver.district.code,
+  tentinh: receiver.city.name,
+  matinh: receiver.city.code,
+  gh1p: bill.isPartial ? 'Y' : 'N',
+  isbillrecalled: bill.isRecalled,
+  iscontinuecod: bill.collectsOn,
+});
+
 const complaints = ['Hàng bị bể vỡ', 'Thiếu hàng', 'Giao trễ hẹn'];
 
 type Data = { bills: Bill[]; orders: Order[]; deliveries: DeliveryConfirmation[] };
@@ -46,24 +66,7 @@ export function answerDeliveries({ answer }: Answers, { bills, orders, deliverie
       ({ code, doCode, deliveredAt }) => !deliveredAt && `${code} ${doCode}`.includes(mabill.toUpperCase()),
     );
     const { rows, total, pages } = pageOf(found, PageIndex, limit);
-    const details = rows.map(({ receiver, ...bill }) => ({
-      docode: bill.doCode,
-      sobill: bill.code,
-      billStatus: 'Đang giao hàng',
-      ngayxuatkho: dayjs(bill.leftAt).format('DD/MM/YYYY HH:mm'),
-      datedelivery: dayjs().format('DD/MM/YYYY'),
-      tennguoinhan: receiver.name,
-      sdt: receiver.phone,
-      diachi: receiver.street,
-      tenphuongxa: receiver.ward.name,
-      tenquanhuyen: receiver.district.name,
-      maquanhuyen: receiver.district.code,
-      tentinh: receiver.city.name,
-      matinh: receiver.city.code,
-      gh1p: bill.isPartial ? 'Y' : 'N',
-      isbillrecalled: bill.isRecalled,
-      iscontinuecod: bill.collectsOn,
-    }));
+    const details = rows.map(deliveryRecordOf);
     return { ErrorCode: '200', data: { details, totalBill: total, lastPage: pages } };
   });
 

@@ -14,6 +14,8 @@ export type CourierUserRecord = {
   /** The business partner in the ERP. */
   cbPartnerID?: number | string;
   PartnerName?: string;
+  /** Older logins have stored the name here. */
+  partner_name?: string;
   PostCode?: string;
   OrgCode?: string;
   /** The list of roles, as JSON text. */

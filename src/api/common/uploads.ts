@@ -48,7 +48,7 @@ export function billPhoto({ files, file, ...texts }: UploadFileForm): Upload {
 
 /** The same photo for some of the bills that it was taken for. */
 export function forBills({ fields }: Upload, bills: string[]): Pick<Upload, 'fields' | 'codes'> {
-  const texts = fields.texts as Partial<UploadFileForm>;
+  const texts = (fields.texts ?? {}) as Partial<UploadFileForm>;
   const isShared = texts.billList !== undefined;
   return {
     codes: bills,

@@ -21,7 +21,7 @@ export const fetchGetListPinkBillQOX = express<
 
 export const expressDeliveryPages = pagesOf(
   fetchGetListPinkBillQOX,
-  (page) => ({ PageIndex: page, limit: 100 }),
+  (page) => ({ PageIndex: page }),
   ({ data }) => ({ items: data?.details, lastPage: data?.lastPage, total: data?.totalBill }),
 );
 

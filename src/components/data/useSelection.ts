@@ -16,6 +16,8 @@ export function useSelection<Item>(rows: Item[], idOf: (row: Item) => Id) {
     areAllSelected: rows.length > 0 && selected.length === rows.length,
     /** Chooses all rows, or none when all are chosen. */
     toggleAll: () => setIds(new Set(selected.length === rows.length ? [] : rows.map(idOf))),
+    /** Chooses these rows, and no others. */
+    choose: (chosen: Item[]) => setIds(new Set(chosen.map(idOf))),
     clear: () => setIds(new Set()),
   };
 }

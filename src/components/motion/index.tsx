@@ -47,3 +47,17 @@ export function Slide({ x, style, ...view }: SlideProps) {
   const place = useAnimatedStyle(() => ({ transform: [{ translateX: withTiming(x, { duration: 200 }) }] }));
   return <Animated.View style={[style, place]} {...view} />;
 }
+
+type BlinkProps = ViewProps & { label: string; duration: number; repeat_count?: number };
+
+const blinking = { from: { opacity: 0 }, to: { opacity: 1 } };
+
+/** A sign that comes into sight in two steps of `duration` milliseconds, again and again. */
+export function Blink({ label, duration, repeat_count, style, ...view }: BlinkProps) {
+  const motion = {
+    animationName: blinking,
+    animationDuration: 2 * duration,
+    animationIterationCount: repeat_count ?? ('infinite' as const),
+  };
+  return <Animated.View accessible role="img" aria-label={label} style={[style, motion]} {...view} />;
+}

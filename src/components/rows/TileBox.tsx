@@ -10,16 +10,17 @@ type Props = {
   title?: string;
   /** Stands at the other end of the title's line. */
   right?: ReactNode;
+  background?: string;
   /** Tiles, three to a row. */
   children: ReactNode;
 };
 
 /** One group of features of a home page. */
-export function TileBox({ title, right, children }: Props) {
+export function TileBox({ title, right, background, children }: Props) {
   const dark = useDarkTheme();
 
   return (
-    <Card style={styles.box}>
+    <Card style={[styles.box, !dark && !!background && { backgroundColor: background }]}>
       {title && (
         <View style={styles.head}>
           <Text role="heading" style={[styles.title, dark && styles.darkTitle]}>

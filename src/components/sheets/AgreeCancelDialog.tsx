@@ -18,6 +18,8 @@ type Props = {
   des: string;
   cancel?: string;
   agree?: string;
+  /** Only its buttons close it. */
+  needsAnswer?: boolean;
 };
 
 /** Asks in the middle of the screen. */
@@ -29,6 +31,7 @@ export function AgreeCancelDialog({
   des,
   cancel = 'Huỷ',
   agree = 'Đồng ý',
+  needsAnswer,
 }: Props) {
   const close = () => setShowAlertDialog(false);
   const confirm = useOnce(() => confirmAlert(false));
@@ -36,7 +39,7 @@ export function AgreeCancelDialog({
   return (
     <Sheet
       visible={showAlertDialog}
-      onClose={close}
+      onClose={needsAnswer ? undefined : close}
       level="dialog"
       place="middle"
       label={title}

@@ -1,5 +1,6 @@
 import { forBills, type UploadFileForm } from '@/api/common/uploads';
 import { fetchDetailsPink } from '@/api/courier/deliveries';
+import { scanPinkBillQOX } from '@/api/courier/expressDeliveries';
 import { weightControlCheck } from '@/api/courier/weightControl';
 import { heldFor, settleHeld, submitRecord, type RecordKind, type Submission } from '@/components/uploads/submitRecord';
 import { ROZER_USER_DATA_KEY } from '@/constants/storageKeys';
@@ -45,6 +46,7 @@ const kinds = {
     async (bill) => fetchDetailsPink({ Bill: bill, androidKey: androidKey(), imKey: await uniqueId() }),
     saysDelivered,
   ),
+  expressDelivery: billRecord('expressDelivery', (bill) => scanPinkBillQOX({ Bill: bill }), saysDelivered),
   weightControl: billRecord(
     'weightControl',
     (bill) => weightControlCheck({ Docode: bill }),
@@ -84,7 +86,7 @@ export async function photosOfLastTry(record: keyof typeof kinds, bill: string) 
   for (const { id, fields, codes } of heldFor(kinds[record])) {
     if (!codes.includes(bill)) continue;
     const copy = await fitPhoto(await outbox.addressOf(id), { quality: 0.8 });
-    photos.push({ ...copy, object: (fields.texts as UploadFileForm).object });
+    photos.push({ ...copy, object: (fields.texts as UploadFileForm | undefined)?.object ?? '' });
   }
   return photos;
 }

@@ -1,5 +1,7 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { fetchListIssue } from '@/api/courier/expressIncidents';
 import { fetchListIssueQOV, type DoStatus, type StuckIssueRecord } from '@/api/courier/incidents';
 import { useLoad } from '@/components/data/useLoad';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
@@ -15,21 +17,33 @@ import { localize } from '@/utils/localize';
 type Props = {
   /** The bill whose issues are asked for. Without it the sheet is closed. */
   code?: string;
-  type: DoStatus;
+  /** Of a logistics pickup or delivery, or all of an express bill. */
+  type: DoStatus | 'express';
+  title?: string;
   onClose: () => void;
+  /** What can be done with the bill, below its issues. */
+  children?: ReactNode;
 };
 
+const loadIssues = Object.assign(
+  async (code: string, type: Props['type']): Promise<{ data?: StuckIssueRecord[] }> => {
+    if (type !== 'express') return fetchListIssueQOV({ do_code: code, report_type: [type] });
+    const { data } = await fetchListIssue(code);
+    return {
+      data: data?.map((issue) => ({ ...issue, description: issue.reason, report_emp_name: issue.report_name })),
+    };
+  },
+  { address: fetchListIssueQOV.address },
+);
+
 /** The issues that have been reported on a bill. */
-export function IssueSheet({ code, type, onClose }: Props) {
+export function IssueSheet({ code, type, title = localize('danhsachsuco'), onClose, children }: Props) {
   const isOpen = code !== undefined;
-  const { data, error, isLoading, retry } = useLoad(
-    fetchListIssueQOV,
-    isOpen ? [{ do_code: code, report_type: [type] }] : undefined,
-  );
+  const { data, error, isLoading, retry } = useLoad(loadIssues, isOpen ? [code, type] : undefined);
 
   return (
     <>
-      <ModalListLocation visible={isOpen} title={localize('danhsachsuco')} style={styles.list} onClose={onClose}>
+      <ModalListLocation visible={isOpen} title={title} style={styles.list} onClose={onClose}>
         {data?.data?.map((issue, index) => (
           <View key={index}>
             {index > 0 && <HorizontalSeparator wrapperStyle={styles.separator} />}
@@ -38,6 +52,7 @@ export function IssueSheet({ code, type, onClose }: Props) {
         ))}
         {retry && <NoAnswerView onRetry={retry} />}
         {!error && !data?.data?.length && <EmptyListView title="Chưa có sự cố" isLoading={isLoading} />}
+        {children}
       </ModalListLocation>
       <LoadingOverlay isLoading={isOpen && isLoading} />
     </>

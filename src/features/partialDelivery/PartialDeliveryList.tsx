@@ -20,13 +20,14 @@ type Props = {
   pages: typeof partialDeliveryPages;
   /** The employee code. Without one nothing is asked. */
   employee?: string;
+  firstTab?: number;
   /** Opens a request that the sender has not refused. */
   onOpen: (request: PartialDeliveryRequest) => void;
 };
 
 /** What a courier has asked of senders, by their answer. */
-export function PartialDeliveryList(props: Props) {
-  const [active, setActive] = useState(0);
+export function PartialDeliveryList({ firstTab = 0, ...props }: Props) {
+  const [active, setActive] = useState(tabs[firstTab] ? firstTab : 0);
 
   return (
     <SwipeTabs tabs={[...tabs]} active={active} onChange={setActive}>

@@ -1,4 +1,4 @@
-import { Linking } from 'react-native';
+import { Linking, Platform } from 'react-native';
 
 import { showErrorMessage } from '@/utils/messages';
 
@@ -19,3 +19,14 @@ export async function openWebPage(address = '') {
 
 /** Opens the dialler. Numbers from outside may hold blanks, dots and more. */
 export const call = (phone?: string | number | null) => openLink(`tel:${String(phone ?? '').replace(/[^\d+]/g, '')}`);
+
+/** Opens the phone's maps with the way to an address. */
+export function openDirections(address: string) {
+  const place = encodeURIComponent(address);
+  const link = Platform.select({
+    android: `geo:0,0?q=${place}`,
+    ios: `maps://?daddr=${place}`,
+    default: `https://www.google.com/maps/dir/?api=1&destination=${place}`,
+  });
+  Linking.openURL(link).catch(() => showErrorMessage('Không mở được bản đồ'));
+}

@@ -6,6 +6,7 @@ export { home } from './home';
 export { incidents } from './incidents';
 export { moneyBags } from './moneyBags';
 export { notices } from './notices';
+export { parcelBags } from './parcelBags';
 export { partialDelivery } from './partialDelivery';
 export { payment } from './payment';
 export { pickup } from './pickup';

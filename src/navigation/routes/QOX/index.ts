@@ -1,3 +1,9 @@
+export { bags } from './bags';
+export { delivery } from './delivery';
+export { lists } from './lists';
 export { notices } from './notices';
+export { partialDelivery } from './partialDelivery';
 export { pickup } from './pickup';
+export { problems } from './problems';
+export { sorting } from './sorting';
 export { tabs } from './tabs';

@@ -5,11 +5,12 @@ import { CustomButton } from '@/components/buttons/CustomButton';
 import { Card } from '@/components/rows/Card';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { ColorPalette, FONTS } from '@/constants/tokens';
+import { payAmount } from '@/features/delivery/atTheDoor';
 import { navigate } from '@/navigation/ref';
 import { localize } from '@/utils/localize';
 import { formatCurrency } from '@/utils/numbers';
 import { required } from '@/utils/rules';
-import { amountDue, payAmount, paymentOf, placesOf, receiverCodesOf } from './delivery';
+import { amountDue, paymentOf, placesOf, receiverCodesOf } from './delivery';
 
 function areaOf(bill: PinkBillRecord) {
   const { province, district, ward } = placesOf(receiverCodesOf(bill), {});

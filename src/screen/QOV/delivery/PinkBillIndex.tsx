@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 
+import { fetchListComplain } from '@/api/courier/incidents';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { CodeField } from '@/components/capture/CodeField';
 import { useAction } from '@/components/data/useAction';
@@ -15,6 +16,7 @@ import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { WaitingPhotos } from '@/features/billPhotos/WaitingPhotos';
+import { Complaint } from '@/features/delivery/Complaint';
 import type { ScreenProps } from '@/navigation/params';
 import { popToTop } from '@/navigation/ref';
 import { playSound } from '@/platform/sound';
@@ -22,7 +24,6 @@ import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage, showWarningMessage } from '@/utils/messages';
 import { required } from '@/utils/rules';
 import { AmountCard } from './AmountCard';
-import { Complaint } from './Complaint';
 import { needsPhoto } from './delivery';
 import { LaterPayment } from './LaterPayment';
 import { PhotoVerdict } from './PhotoVerdict';
@@ -121,7 +122,7 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
       <View onLayout={({ nativeEvent }) => (fieldsTop.current = nativeEvent.layout.y - 10)}>
         <ReceiverFields delivery={delivery} mayKeep={mayFollow} />
       </View>
-      <Complaint form={form} />
+      <Complaint load={fetchListComplain} form={form.form} onChange={form.change} {...form.errorOf('complaint')} />
       <LaterPayment form={form.form} onChange={form.change} customer={customer} mayKeep={mayFollow} />
       <PhotoCard
         title="Hình ảnh"

@@ -1,10 +1,10 @@
-import type { BillAmounts, PinkBillRecord, postPinkBill } from '@/api/courier/deliveries';
+import type { PinkBillRecord, postPinkBill } from '@/api/courier/deliveries';
 import type { ComplaintType } from '@/api/courier/incidents';
 import type { Places } from '@/components/fields/PlaceFields';
 import { PAYMENT_TEXT_FORMATS } from '@/constants/paymentTexts';
 import { districtName, isAreaCode, provinceName, provinceOf, wardName } from '@/constants/places/lookup';
 import { appVersion } from '@/constants/settings';
-import { amountOf, type Amount } from '@/utils/numbers';
+import { complaintFieldsOf, complaintRule, money, payAmount } from '@/features/delivery/atTheDoor';
 import { positive, required, type Rules } from '@/utils/rules';
 
 export const emptyDelivery = {
@@ -40,15 +40,8 @@ export const deliveryRules = (bill: PinkBillRecord | undefined, returnsDocuments
     const { province, district } = placesOf(receiverCodesOf(bill), chosen);
     return required(province?.id) ?? (needsDistrict(bill) ? required(district?.id) : undefined);
   },
-  complaint: (complaint, { isComplaint }) => (isComplaint ? required(complaint) : undefined),
+  complaint: complaintRule,
 });
-
-/** What is no number counts as missing. */
-const money = (amount?: Amount) => amountOf(amount) || 0;
-
-/** What the receiver pays besides the COD amount. */
-export const payAmount = ({ ZephraAmt, CODFee, SenderPayCod }: BillAmounts) =>
-  money(ZephraAmt) + (SenderPayCod === 'N' ? money(CODFee) : 0);
 
 export const amountDue = (bill: PinkBillRecord) => payAmount(bill) + money(bill.CODAmt) - money(bill.TranAmt);
 
@@ -132,8 +125,7 @@ export function confirmationOf({
     cityCode: codeOf(province),
     districtCode: needsDistrict(bill) ? codeOf(district) : '',
     androidKey,
-    isComplaint: form.isComplaint ? 'Y' : 'N',
-    complaintTypeID: form.isComplaint ? (form.complaint?.typeID ?? form.complaint?.id ?? null) : null,
+    ...complaintFieldsOf(form),
     appVersion,
     ...position,
     DocQty: returnsDocuments ? form.documentCount : null,

@@ -1,10 +1,10 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { fetchDetailsPink, type DeliveryWorkItem } from '@/api/courier/deliveries';
 import { useLookup } from '@/components/data/useLookup';
 import { useIsInFront } from '@/components/overlay/Overlay';
+import { usePosition } from '@/features/delivery/usePosition';
 import { uniqueId } from '@/platform/device';
-import { currentPosition } from '@/platform/location';
 import { Refusal } from '@/utils/refusal';
 
 export type GivenBill = Pick<DeliveryWorkItem, 'docode' | 'sobill'>;
@@ -20,15 +20,9 @@ export function useBillAtDoor(androidKey: string, given?: GivenBill) {
       throw new Refusal('Vận đơn chưa nhập liệu, vui lòng nhập liệu rồi thử lại!', error.reply);
     }
   });
-  const position = useRef<Awaited<ReturnType<typeof currentPosition>>>(undefined);
+  const position = usePosition();
 
-  const visit = useEffectEvent(() => {
-    void bill.refresh(given?.docode || given?.sobill);
-    currentPosition().then(
-      (found) => (position.current = found),
-      () => {},
-    );
-  });
+  const visit = useEffectEvent(() => void bill.refresh(given?.docode || given?.sobill));
   const isInFront = useIsInFront();
   useEffect(() => {
     if (isInFront) visit();

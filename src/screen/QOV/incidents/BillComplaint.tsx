@@ -18,12 +18,12 @@ import { FormScreen } from '@/components/screen/FormScreen';
 import { ColorPalette } from '@/constants/tokens';
 import { UploadRun, useUploadRun } from '@/features/billPhotos/UploadRun';
 import { WaitingPhotos } from '@/features/billPhotos/WaitingPhotos';
+import { ReasonField } from '@/features/incidents/ReasonField';
 import { playSound } from '@/platform/sound';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage, showWarningMessage } from '@/utils/messages';
 import { complaintForms, complaintRules, leastPhotos, type ComplaintPhotos, type ComplaintTypes } from './complaint';
-import { ReasonField } from './ReasonField';
 
 const noPhotos: ComplaintPhotos = { goods: [] };
 

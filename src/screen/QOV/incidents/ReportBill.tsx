@@ -1,18 +1,15 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { CodeField } from '@/components/capture/CodeField';
 import { useAction } from '@/components/data/useAction';
-import { RowContent } from '@/components/rows/RowContent';
-import { ColorPalette } from '@/constants/tokens';
+import { GivenCode, ReportScreen } from '@/features/incidents/ReportScreen';
+import { useReport } from '@/features/incidents/useReport';
 import type { ScreenProps } from '@/navigation/params';
 import { playSound } from '@/platform/sound';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showSuccessMessage } from '@/utils/messages';
 import { codeOf, sendReport } from './report';
-import { ReportScreen } from './ReportScreen';
-import { useReport } from './useReport';
 
 /** Reports an incident on one bill; without a bill at first, on one after another. */
 export default function ReportBill({ route: { params = {} } }: ScreenProps<'ReportBill'>) {
@@ -41,22 +38,10 @@ export default function ReportBill({ route: { params = {} } }: ScreenProps<'Repo
   return (
     <ReportScreen
       title={localize('baocaosuco')}
-      bill={
-        given === undefined ? (
-          <CodeField lookup={{ code: typed, change: setTyped }} />
-        ) : (
-          <View style={styles.bill}>
-            <RowContent leftValue={`${localize('mavandon')}:`} rightValue={given || localize('mavandon')} />
-          </View>
-        )
-      }
+      bill={given === undefined ? <CodeField lookup={{ code: typed, change: setTyped }} /> : <GivenCode code={given} />}
       form={form}
       isSending={isSending}
       onSend={send}
     />
   );
 }
-
-const styles = StyleSheet.create({
-  bill: { flexDirection: 'row', padding: 12, backgroundColor: ColorPalette.white },
-});

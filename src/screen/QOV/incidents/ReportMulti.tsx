@@ -5,15 +5,15 @@ import { CodeField } from '@/components/capture/CodeField';
 import { useAction } from '@/components/data/useAction';
 import { Text } from '@/components/text';
 import { FONTS } from '@/constants/tokens';
-import { inTurn } from '@/utils/inTurn';
+import { ReportScreen } from '@/features/incidents/ReportScreen';
+import { useReport } from '@/features/incidents/useReport';
 import { playSound } from '@/platform/sound';
 import { useCourier } from '@/store/useCourier';
+import { inTurn } from '@/utils/inTurn';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { BillRow } from './BillRow';
 import { asyncUppercase, isReported, noAnswer, withCode, withOutcome, type MultiReportRow } from './multiReport';
-import { ReportScreen } from './ReportScreen';
-import { useReport } from './useReport';
 
 const turn = inTurn(3); // more at a time would only slow each other down on a bad line
 

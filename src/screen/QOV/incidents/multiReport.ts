@@ -1,8 +1,9 @@
 import { mayBeStored } from '@/components/uploads/submitRecord';
+import type { Report } from '@/features/incidents/report';
 import type { Photo } from '@/platform/images';
 import type { CourierUserRecord } from '@/store/useCourier';
 import { Refusal } from '@/utils/refusal';
-import { sendReport, type Report } from './report';
+import { sendReport } from './report';
 
 /** One of the bills that share a report. */
 export type MultiReportRow = {

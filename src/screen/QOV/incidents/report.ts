@@ -1,26 +1,9 @@
 import { billPhoto } from '@/api/common/uploads';
 import { billPhotoForm } from '@/api/courier/billPhotos';
-import { postReportGet, type DelayCaseItem, type DoStatus } from '@/api/courier/incidents';
+import { postReportGet } from '@/api/courier/incidents';
 import { submitWithUploads } from '@/components/uploads/submitRecord';
-import type { Photo } from '@/platform/images';
+import { asksAmount, type Report } from '@/features/incidents/report';
 import type { CourierUserRecord } from '@/store/useCourier';
-import { required, type Rules } from '@/utils/rules';
-
-/** What a courier tells of an incident. */
-export type Report = {
-  type: DoStatus;
-  delayCase?: DelayCaseItem;
-  appointment: Date;
-  amount: string;
-  photo?: Photo;
-};
-
-export const asksAmount = ({ delayCase }: Report) => String(delayCase?.value) === '20';
-
-export const reportRules: Rules<Report> = {
-  delayCase: required,
-  amount: (amount, report) => (asksAmount(report) ? required(amount) : undefined),
-};
 
 type Given = {
   databill?: { docode?: string; sobill?: string; DOCode?: string; Bill?: string };

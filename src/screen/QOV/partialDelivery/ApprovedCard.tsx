@@ -11,11 +11,11 @@ import { Popover } from '@/components/overlay/Popover';
 import { Card } from '@/components/rows/Card';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { Text } from '@/components/text';
-import { COLORS, ColorPalette } from '@/constants/tokens';
+import { ColorPalette, COLORS } from '@/constants/tokens';
+import { payAmount } from '@/features/delivery/atTheDoor';
 import { useDarkTheme } from '@/store';
 import { showSuccessMessage } from '@/utils/messages';
 import { amountOf, formatCurrency, numberWithDot } from '@/utils/numbers';
-import { payAmount } from '../delivery/delivery';
 
 type Props = { request: PartialDeliveryRequest; bill?: PinkBillRecord };
 

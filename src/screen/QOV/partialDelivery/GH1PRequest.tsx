@@ -7,19 +7,14 @@ import { CustomButton } from '@/components/buttons/CustomButton';
 import { CodeField } from '@/components/capture/CodeField';
 import { useAction } from '@/components/data/useAction';
 import { useLookup } from '@/components/data/useLookup';
-import { ClearableTextField } from '@/components/fields/ClearableTextField';
-import { useForm } from '@/components/fields/useForm';
 import { MyHeader } from '@/components/headers/MyHeader';
-import { LabelValueRow } from '@/components/rows/LabelValueRow';
 import { FormScreen } from '@/components/screen/FormScreen';
+import { byErrorMessage, RequestFields, useRequestForm } from '@/features/partialDelivery/RequestFields';
 import type { Routes, ScreenProps } from '@/navigation/params';
 import { leaveFor, navigate } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showSuccessMessage } from '@/utils/messages';
-import { numberWithCommasChange, numberWithDot } from '@/utils/numbers';
-import { Refusal } from '@/utils/refusal';
-import { required } from '@/utils/rules';
 import { ApprovedCard } from './ApprovedCard';
 
 /** The receiver keeps only a part of the goods: the courier asks the sender for another COD amount. */
@@ -27,21 +22,12 @@ export default function GH1PRequest({ route: { params } }: ScreenProps<'GH1PRequ
   return <Request key={params?.data?.request_key ?? params?.databill?.docode} {...params} />;
 }
 
-/** The service has a text of its own for this screen. */
-function byErrorMessage(error: unknown): never {
-  if (!(error instanceof Refusal)) throw error;
-  const { ErrorMessage } = error.reply;
-  throw typeof ErrorMessage === 'string' && ErrorMessage ? new Refusal(ErrorMessage, error.reply) : error;
-}
-
 function Request({ databill, data }: NonNullable<Routes['GH1PRequest']>) {
   const courier = useCourier();
   const given = databill?.docode || data?.do_code;
   const status = data?.status ?? (databill && 'P');
-  const { form, field, change, isValid } = useForm(
-    { amount: String(data?.cod_request ?? ''), reason: data?.description ?? '' },
-    { amount: required, reason: required },
-  );
+  const request = useRequestForm(data);
+  const { form, isValid } = request;
 
   const bill = useLookup((code) =>
     fetchDetailsPink({ Bill: code, androidKey: courier?.androidKey ?? '' }).catch(byErrorMessage),
@@ -80,41 +66,13 @@ function Request({ databill, data }: NonNullable<Routes['GH1PRequest']>) {
       }
       busy={bill.isLoading || sending}
     >
-      {given ? (
-        <ClearableTextField
-          label={`${localize('mavandon')}:`}
-          placeholder="Mã vận đơn"
-          value={given}
-          editable={false}
-          style={styles.field}
-        />
-      ) : (
-        <CodeField lookup={{ code: bill.code, change: bill.change }} />
-      )}
-      <ClearableTextField
-        placeholder={localize('nhapnoidunggh1p')}
-        numberOfLines={4}
-        editable={!data}
-        style={styles.field}
-        {...field('reason')}
-      />
-      <LabelValueRow title={localize('codgoc')} value={numberWithDot(bill.record?.CODAmt)} />
-      <ClearableTextField
-        label={localize('nhapgiacodmoi')}
-        placeholder={localize('nhapgiacodmoi')}
-        keyboardType="number-pad"
-        editable={!data}
-        style={styles.field}
-        {...field('amount')}
-        value={form.amount && numberWithDot(form.amount)}
-        onChangeText={(typed) => change({ amount: numberWithCommasChange(typed) })}
-      />
+      {!given && <CodeField lookup={{ code: bill.code, change: bill.change }} />}
+      <RequestFields code={given} request={request} base={bill.record?.CODAmt} editable={!data} />
       {data && status === 'A' && <ApprovedCard request={data} bill={bill.record} />}
     </FormScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  field: { width: '100%' },
   send: { flex: 1 },
 });

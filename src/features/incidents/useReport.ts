@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
-import { getDelayCase, type DelayCaseItem, type DoStatus } from '@/api/courier/incidents';
+import type { DelayCaseItem, DoStatus } from '@/api/courier/incidents';
 import { useLoad } from '@/components/data/useLoad';
 import { useOfCode } from '@/components/data/useOfCode';
 import type { Photo } from '@/platform/images';
 import { errorsOf } from '@/utils/rules';
-import { reportRules, type Report } from './report';
+import { logisticsReports, reportRules, type Report } from './report';
 
 type Reason = { type: DoStatus; delayCase?: DelayCaseItem; appointment: Date };
 
@@ -15,22 +15,18 @@ const newReason = (type: DoStatus): Reason => ({ type, appointment: new Date() }
 const ofOneBill = { amount: '', photo: undefined as Photo | undefined };
 
 /** The report that is being filled in for a bill; for several of them without one. */
-export function useReport(firstType: DoStatus, bill = '') {
+export function useReport(firstType: DoStatus, bill = '', kind = logisticsReports) {
   const [reason, setReason] = useState(() => newReason(firstType));
   const own = useOfCode(bill, ofOneBill);
   const [isTried, setTried] = useState(false);
-  const cases = useLoad(
-    getDelayCase,
-    // The codes of the lists run the other way from those of the reports.
-    [{ is_app: true, is_type: reason.type === '01' ? '02' : '01' }],
-    { asksOnReturn: false },
-  );
+  const cases = useLoad(kind.loadCases, [reason.type], { asksOnReturn: false });
 
-  const report: Report = { ...reason, amount: own.amount, photo: own.photo };
+  const report: Report = { ...reason, amount: own.amount, photo: own.photo, amountCase: kind.amountCase };
   const errors = errorsOf(reportRules, report);
 
   return {
     report,
+    kind,
     cases,
     /** The other bill that a photo was taken for. */
     photographed: own.otherWith(({ photo }) => photo),

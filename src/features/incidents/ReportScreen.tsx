@@ -1,5 +1,5 @@
 import { useRef, type ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 
 import { CustomButton } from '@/components/buttons/CustomButton';
@@ -7,6 +7,7 @@ import { photosAreOf } from '@/components/data/useOfCode';
 import { HeaderBar } from '@/components/headers/HeaderBar';
 import { ButtonCameraFile } from '@/components/photos/ButtonCameraFile';
 import { PhotoCard } from '@/components/photos/PhotoCard';
+import { RowContent } from '@/components/rows/RowContent';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { ColorPalette } from '@/constants/tokens';
 import { WaitingPhotos } from '@/features/billPhotos/WaitingPhotos';
@@ -68,4 +69,14 @@ export function ReportScreen({ title, bill, form, photoTitle = 'Hình ảnh', is
   );
 }
 
-const styles = StyleSheet.create({ send: { flex: 1 } });
+/** The bill that a screen was opened with. */
+export const GivenCode = ({ code }: { code: string }) => (
+  <View style={styles.bill}>
+    <RowContent leftValue={`${localize('mavandon')}:`} rightValue={code || localize('mavandon')} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  send: { flex: 1 },
+  bill: { flexDirection: 'row', padding: 12, backgroundColor: ColorPalette.white },
+});

@@ -1,4 +1,4 @@
-import { fetchListComplain } from '@/api/courier/incidents';
+import type { fetchListComplain } from '@/api/courier/incidents';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { useLoad } from '@/components/data/useLoad';
 import { Card } from '@/components/rows/Card';
@@ -6,21 +6,32 @@ import { SwitchRow } from '@/components/rows/SwitchRow';
 import { PickField } from '@/components/sheets/PickField';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
-import type { Delivery } from './useDelivery';
+import type { ComplaintForm } from './atTheDoor';
+
+type Props = {
+  /** The brand's types of complaints. */
+  load: typeof fetchListComplain;
+  form: ComplaintForm;
+  onChange: (changes: Partial<ComplaintForm>) => void;
+  isError: boolean;
+  textError?: string;
+};
 
 /** Whether the receiver complains, and about what. */
-export function Complaint({ form: { form, change, errorOf } }: Pick<Delivery, 'form'>) {
+export function Complaint({ load, form, onChange, ...mark }: Props) {
   const courier = useCourier();
-  const { data, error, isLoading, reload } = useLoad(
-    fetchListComplain,
-    courier && [{ AndroidKey: courier.androidKey }],
-    { silent: true },
-  );
+  const { data, error, isLoading, reload } = useLoad(load, courier && [{ AndroidKey: courier.androidKey }], {
+    silent: true,
+  });
   const types = (!error && data?.data?.listType) || [];
 
   return (
     <Card>
-      <SwitchRow label="Khách khiếu nại" isOn={form.isComplaint} onChange={(isComplaint) => change({ isComplaint })} />
+      <SwitchRow
+        label="Khách khiếu nại"
+        isOn={form.isComplaint}
+        onChange={(isComplaint) => onChange({ isComplaint })}
+      />
       {form.isComplaint && (
         <PickField
           look="form"
@@ -29,10 +40,10 @@ export function Complaint({ form: { form, change, errorOf } }: Pick<Delivery, 'f
           options={types}
           textOf={({ name }) => name}
           isChosen={({ name }) => name === form.complaint?.name}
-          onPick={(complaint) => change({ complaint })}
+          onPick={(complaint) => onChange({ complaint })}
           isLoading={isLoading}
           footer={error && <ButtonCustom text="Thử lại" type="ghost" onPress={reload} />}
-          {...errorOf('complaint')}
+          {...mark}
         />
       )}
     </Card>

@@ -12,6 +12,7 @@ import { Text } from '@/components/text';
 import { FONTS } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
+import { showErrorMessage } from '@/utils/messages';
 import { numberWithCommas, numberWithCommasChange } from '@/utils/numbers';
 import { ReasonField } from './ReasonField';
 import { asksAmount } from './report';
@@ -24,13 +25,62 @@ const types = [
 
 /** What happened, and what the case asks for besides. */
 export function ReportFields({ form }: { form: ReportForm }) {
-  const { report, change, changeOwn, chooseType, cases, errorOf } = form;
+  const { report, kind, change, changeOwn, cases, errorOf } = form;
   const { delayCase, appointment, amount } = report;
   const searchState = useState('');
   const now = new Date();
 
+  function appoint(time: Date) {
+    const refusal = kind.refusalOf?.(time);
+    if (refusal) showErrorMessage(refusal);
+    else change({ appointment: time });
+  }
+
   return (
     <Card style={styles.card}>
+      {!kind.appointmentLabel && <TypeChoice form={form} />}
+      <ReasonField
+        label={kind.caseLabel}
+        list={cases}
+        value={delayCase}
+        onPick={(chosen) => change({ delayCase: chosen })}
+        searchState={searchState}
+        {...errorOf('delayCase')}
+      />
+      {delayCase?.isOther && (
+        <SheetField
+          look="bordered"
+          label={kind.appointmentLabel ?? types.find(({ type }) => type === report.type)!.appointment}
+          placeholder={localize('chonthoigian')}
+          value={dayText(appointment.getTime(), 'HH:mm DD/MM/YY')}
+        >
+          {(sheet) => (
+            <DateTimeSheet
+              {...sheet}
+              value={kind.takesPast || appointment > now ? appointment : now}
+              min={kind.takesPast ? undefined : now}
+              onPick={appoint}
+            />
+          )}
+        </SheetField>
+      )}
+      {asksAmount(report) && (
+        <LabelledInput
+          label={localize('nhapsotien')}
+          placeholder={localize('nhapsotien')}
+          keyboardType="number-pad"
+          value={numberWithCommas(amount)}
+          onChangeText={(typed) => changeOwn({ amount: numberWithCommasChange(typed) })}
+          {...errorOf('amount')}
+        />
+      )}
+    </Card>
+  );
+}
+
+function TypeChoice({ form: { report, chooseType } }: { form: ReportForm }) {
+  return (
+    <>
       <Text style={styles.title}>Loại sự cố</Text>
       <View role="radiogroup" aria-label="Loại sự cố" style={styles.types}>
         {types.map(({ type, name }) => (
@@ -47,42 +97,7 @@ export function ReportFields({ form }: { form: ReportForm }) {
           </PressBase>
         ))}
       </View>
-      <ReasonField
-        label="Chọn sự cố"
-        list={cases}
-        value={delayCase}
-        onPick={(chosen) => change({ delayCase: chosen })}
-        searchState={searchState}
-        {...errorOf('delayCase')}
-      />
-      {delayCase?.isOther && (
-        <SheetField
-          look="bordered"
-          label={types.find(({ type }) => type === report.type)!.appointment}
-          placeholder={localize('chonthoigian')}
-          value={dayText(appointment.getTime(), 'HH:mm DD/MM/YY')}
-        >
-          {(sheet) => (
-            <DateTimeSheet
-              {...sheet}
-              value={appointment > now ? appointment : now}
-              min={now}
-              onPick={(picked) => change({ appointment: picked })}
-            />
-          )}
-        </SheetField>
-      )}
-      {asksAmount(report) && (
-        <LabelledInput
-          label={localize('nhapsotien')}
-          placeholder={localize('nhapsotien')}
-          keyboardType="number-pad"
-          value={numberWithCommas(amount)}
-          onChangeText={(typed) => changeOwn({ amount: numberWithCommasChange(typed) })}
-          {...errorOf('amount')}
-        />
-      )}
-    </Card>
+    </>
   );
 }
 

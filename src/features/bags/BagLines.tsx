@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { BagBillLine } from '@/api/courier/parcelBags';
+import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { IconPress } from '@/components/buttons/IconPress';
+import { useAction } from '@/components/data/useAction';
+import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
+import { Picture } from '@/components/Picture';
+import { ConfirmDialog } from '@/components/sheets/ConfirmDialog';
+import { ModalListLocation } from '@/components/sheets/ModalListLocation';
+import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
+import { localize } from '@/utils/localize';
+import { showSuccessMessage } from '@/utils/messages';
+import type { ParcelBagBrand } from './parcelBag';
+
+type Props = {
+  service: ParcelBagBrand;
+  code: string;
+  /** Bills may still be taken out. */
+  isOpen: boolean;
+  onTakenOut: () => void;
+};
+
+/** The button that shows the bills in a bag. */
+export function BagLines({ service, code, isOpen, onTakenOut }: Props) {
+  const [lines, setLines] = useState<BagBillLine[]>();
+  const [doomed, setDoomed] = useState<BagBillLine>();
+  const title = localize('danhsachvandondaquet');
+
+  const [fetchListBill, isLoading] = useAction(async () => {
+    const { data = [] } = await service.loadLines({ olb_billpackage_value: code });
+    setLines(data);
+  });
+
+  const [takeOut] = useAction(async (_, line: BagBillLine) => {
+    setDoomed(undefined);
+    await service.takeOut({ BillPackageValue: code, OLB_Sealbill_ID: line.id, DoCode: line.bill });
+    onTakenOut();
+    setLines((shown) => shown?.filter(({ id }) => id !== line.id));
+    showSuccessMessage(localize('xoathanhcong'));
+    void fetchListBill();
+  });
+
+  return (
+    <>
+      <ButtonCustom
+        text={title}
+        type="secondary"
+        primaryColor={ColorPalette.qox}
+        containerStyle={styles.button}
+        onPress={fetchListBill}
+      />
+      <ModalListLocation visible={!!lines} title={title} style={styles.sheet} onClose={() => setLines(undefined)}>
+        <Text style={styles.count}>{`${localize('sovandonquetthanhcong')}: ${lines?.length ?? 0}`}</Text>
+        {lines?.map((line, index) => (
+          <View key={index} style={styles.line}>
+            <Text>{line.bill}</Text>
+            {isOpen && (
+              <IconPress label={`Xoá ${line.bill}`} onPress={() => setDoomed(line)}>
+                <Picture name="trash" size={22} />
+              </IconPress>
+            )}
+          </View>
+        ))}
+      </ModalListLocation>
+      <ConfirmDialog
+        visible={!!doomed}
+        title="Chú ý"
+        des="Xác nhận xóa ?"
+        hideDialog={() => setDoomed(undefined)}
+        Confirm={() => doomed && takeOut(doomed)}
+      />
+      <LoadingOverlay isLoading={isLoading} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { alignSelf: 'stretch' },
+  sheet: { paddingHorizontal: 16, paddingBottom: 16 },
+  count: { paddingBottom: 10, fontWeight: '600' },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 48,
+    borderTopWidth: 1,
+    borderColor: ColorPalette.divider,
+  },
+});

@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ParcelBagRecord } from '@/api/courier/parcelBags';
+import parcel from '@/assets/animations/parcel.json';
+import { CustomButton } from '@/components/buttons/CustomButton';
+import { CodeScanner } from '@/components/capture/CodeScanner';
+import { useAction } from '@/components/data/useAction';
+import { ScanTextInput } from '@/components/fields/ScanTextInput';
+import { HeaderButton } from '@/components/headers/HeaderButton';
+import { printLabels } from '@/components/printing/printLabels';
+import { Card } from '@/components/rows/Card';
+import { InfoRows } from '@/components/rows/InfoRows';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { ConfirmDialog } from '@/components/sheets/ConfirmDialog';
+import { ColorPalette } from '@/constants/tokens';
+import { navigate } from '@/navigation/ref';
+import { Animation } from '@/platform/lottie';
+import type { Brand } from '@/store/favourites';
+import { useCourier } from '@/store/useCourier';
+import { localize } from '@/utils/localize';
+import { showSuccessMessage } from '@/utils/messages';
+import { BagLabelLayout } from './bagLabel';
+import { BagLines } from './BagLines';
+import { parcelBagBrands } from './parcelBag';
+import { useBagFilling } from './useBagFilling';
+
+type Props = { brand: Brand; bag: ParcelBagRecord };
+
+/** One bag: bills go in and out until it is completed. */
+export function ParcelBagDetails({ brand, bag }: Props) {
+  const service = parcelBagBrands[brand];
+  const { isExpress } = service;
+  const courier = useCourier();
+  const ofBag = { AndroidKey: courier?.androidKey ?? '', OLB_BillPackage_ID: bag.OLB_Billpackage_ID ?? bag.ID! };
+  const filling = useBagFilling(service, ofBag);
+  const [isAsking, setAsking] = useState(false);
+  const isOpen = bag.Status !== '02';
+
+  const [complete, isCompleting] = useAction(async ({ leave }) => {
+    setAsking(false);
+    await service.complete(ofBag);
+    showSuccessMessage(localize('thanhcong'));
+    leave(() => navigate(service.listRoute, { tab: 1 }), 1000);
+  });
+
+  const [print] = useAction(async () => {
+    const CountBill = (bag.CountBill ?? 0) + filling.added;
+    await printLabels(BagLabelLayout, [{ ...bag, CountBill, creator: courier?.partnerId }]);
+  });
+
+  return (
+    <FormScreen
+      title={localize('chitiettuikien')}
+      right={isExpress && <HeaderButton icon="printer" onPress={print} />}
+      footer={
+        isOpen && (
+          <CustomButton
+            btnSm
+            title={localize('hoanthanhtuikien')}
+            stylebtn={styles.complete}
+            onPress={() => setAsking(true)}
+          />
+        )
+      }
+      background={ColorPalette.background}
+      busy={isCompleting}
+    >
+      <Card>
+        <InfoRows item={bag} rows={service.detailRows} />
+      </Card>
+      {isOpen && (
+        <ScanTextInput
+          autoFocus={isExpress}
+          returnKeyType={isExpress ? 'next' : undefined}
+          placeholder={localize('nhapmado')}
+          style={styles.entry}
+          value={filling.text}
+          onChangeText={filling.setText}
+          onEndEditing={filling.enter}
+          onPress={filling.openReader}
+        />
+      )}
+      <BagLines service={service} code={bag.Value} isOpen={isOpen} onTakenOut={filling.onTakenOut} />
+      {isOpen && isExpress && (
+        <View style={styles.animation}>
+          <Animation source={parcel} size={200} />
+        </View>
+      )}
+      <CodeScanner
+        visible={filling.isReading}
+        isFullScreen={!isExpress}
+        readsOn={isExpress}
+        message={filling.refusal}
+        onCode={filling.onRead}
+        onClose={filling.closeReader}
+      />
+      <ConfirmDialog
+        visible={isAsking}
+        title="Chú ý"
+        des="Xác nhận hoàn thành túi ?"
+        hideDialog={() => setAsking(false)}
+        Confirm={complete}
+      />
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  entry: { borderRadius: 8 },
+  animation: { alignItems: 'center' },
+  complete: { flex: 1 },
+});

@@ -1,0 +1,5 @@
+import { MoneyBags } from '@/features/bags/MoneyBags';
+
+export default function ListBagsQOX() {
+  return <MoneyBags brand="QOX" />;
+}

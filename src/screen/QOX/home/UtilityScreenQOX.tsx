@@ -1,0 +1,21 @@
+import { GuardedMenuTile } from '@/components/rows/GuardedMenuTile';
+import { TileBox } from '@/components/rows/TileBox';
+import { HeaderWithPeopleInfo } from '@/features/courierHome/HeaderWithPeopleInfo';
+import { HomePage } from '@/features/courierHome/HomePage';
+import { localize } from '@/utils/localize';
+
+/** The express courier's tools beside the work of the day. */
+export default function UtilityScreenQOX() {
+  return (
+    <HomePage header={<HeaderWithPeopleInfo buttons={['scan', 'noti']} />} scrollsHeader>
+      <TileBox>
+        <GuardedMenuTile
+          title={localize('calculator')}
+          image="calculatorqox"
+          screen="CalculatorIndexQox"
+          params={{ screen: 'CalculatorIndexQox' }}
+        />
+      </TileBox>
+    </HomePage>
+  );
+}

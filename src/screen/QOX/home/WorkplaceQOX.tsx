@@ -1,0 +1,91 @@
+import DeliveryCountIcon from 'lucide-react-native/icons/package-check';
+import PickupCountIcon from 'lucide-react-native/icons/package-plus';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { getProductivityQOX } from '@/api/courier/expressProductivity';
+import { useLoad } from '@/components/data/useLoad';
+import { Card } from '@/components/rows/Card';
+import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
+import { DayOverview, useDay } from '@/features/courierHome/DayOverview';
+import { FeatureTiles } from '@/features/courierHome/FeatureTiles';
+import { HeaderWithPeopleInfo } from '@/features/courierHome/HeaderWithPeopleInfo';
+import { HomePage } from '@/features/courierHome/HomePage';
+import { useCourier } from '@/store/useCourier';
+import { dayText } from '@/utils/dateTexts';
+import { numberWithDot } from '@/utils/numbers';
+
+const cards = [
+  {
+    title: 'Số đơn nhận',
+    Icon: PickupCountIcon,
+    countOf: ({ slnhan = 0 }) => String(slnhan),
+    colours: { card: ColorPalette.Primary_Color_1_1, title: '#BFCFE2', count: ColorPalette.white },
+  },
+  {
+    title: 'Số đơn trả',
+    Icon: DeliveryCountIcon,
+    countOf: ({ sltra = 0 }) => numberWithDot(sltra),
+    colours: { card: ColorPalette.white, title: '#4071AA', count: ColorPalette.Primary_Color_1_1 },
+  },
+];
+
+/** The express courier's home. */
+export default function WorkplaceQOX() {
+  const courier = useCourier();
+  const { day, refresh } = useDay();
+  const date = dayText(day);
+  const orgcode = courier?.OrgCode?.split(' ')[0];
+  const { data, isLoading, reload } = useLoad(
+    getProductivityQOX,
+    courier && orgcode !== undefined
+      ? [{ fromDate: date, toDate: date, page: 1, limit: 500, partnercode: courier.partnerId, orgcode }]
+      : undefined,
+    { silent: true, asksOnReturn: false },
+  );
+
+  return (
+    <HomePage header={<HeaderWithPeopleInfo />}>
+      <DayOverview report="ReportProductivitiIndexQOX" onRefresh={() => orgcode !== undefined && refresh(reload)}>
+        <View style={styles.cards}>
+          {cards.map((card) => (
+            <SummaryCountCard
+              key={card.title}
+              {...card}
+              count={isLoading ? undefined : card.countOf(data?.data?.[0] ?? {})}
+            />
+          ))}
+        </View>
+      </DayOverview>
+      <FeatureTiles brand="QOX" />
+    </HomePage>
+  );
+}
+
+/** Without a count it is still loading. */
+function SummaryCountCard({ title, Icon, colours, count }: (typeof cards)[number] & { count?: string }) {
+  return (
+    <Card style={[styles.card, { backgroundColor: colours.card }]}>
+      <View style={[styles.icon, { backgroundColor: colours.count }]}>
+        <Icon size={16} color={colours.card} />
+      </View>
+      <View>
+        <Text style={[styles.title, { color: colours.title }]}>{title}</Text>
+        {count === undefined ? (
+          <ActivityIndicator aria-label={title} color={colours.count} style={styles.spinner} />
+        ) : (
+          <Text style={[styles.count, { color: colours.count }]}>{count}</Text>
+        )}
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  cards: { flexDirection: 'row', gap: 10, paddingHorizontal: 10 },
+  card: { flex: 1, flexDirection: 'row', gap: 10 },
+  icon: { width: 23, height: 23, alignItems: 'center', justifyContent: 'center', borderRadius: 5 },
+  title: { fontSize: 13 },
+  count: { fontSize: 20, lineHeight: 30, fontWeight: '700' },
+  spinner: { alignSelf: 'flex-start', height: 30 },
+});

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+
+import {
+  checkBillStatus,
+  postBookingBill,
+  postBookingMultiBill,
+  waitingOrderPages,
+  type PickupBookingRecord,
+} from '@/api/courier/bookings';
+import { useAction } from '@/components/data/useAction';
+import { IssueSheet } from '@/features/issues/IssueSheet';
+import { openDirections } from '@/platform/links';
+import { useCourier } from '@/store/useCourier';
+import { localize } from '@/utils/localize';
+import { showSuccessMessage } from '@/utils/messages';
+import { BillListScreen } from './BillListScreen';
+import { byCustomer, useOrders } from './orders';
+import { BulkButton, BulkQuestion, OrderSheet } from './sheets';
+
+/** The orders that wait for a courier to book their pickup. */
+export default function WaitingBook() {
+  const courier = useCourier();
+  const orders = useOrders(waitingOrderPages);
+  const { choice } = orders;
+  const [opened, setOpened] = useState<PickupBookingRecord>();
+  const [troubled, setTroubled] = useState<string>();
+  const [isAsking, setAsking] = useState(false);
+  const codes = choice.selected.map(({ do_code }) => do_code);
+
+  const [open, isChecking] = useAction(async (_, order: PickupBookingRecord) => {
+    const { data } = await checkBillStatus({ id: order.do_code });
+    setOpened({ ...order, ...data, do_code: order.do_code });
+  });
+
+  /** Books one order, or the chosen ones. */
+  const [book, isBooking] = useAction(async (_, docode?: string) => {
+    if (!courier) return;
+    const emp_value = courier.partnerId;
+    setOpened(undefined);
+    if (docode) {
+      await postBookingBill({ docode, emp_value, queue_name: 'UpdateBillQOXBook' });
+      choice.drop(docode);
+    } else {
+      await postBookingMultiBill({ emp_value, listDO: codes });
+      choice.clear();
+    }
+    showSuccessMessage('Cập nhật thành công');
+    orders.fetchData();
+  });
+
+  return (
+    <BillListScreen
+      title={localize('vandonchobook')}
+      {...byCustomer(orders, { tint: '#E7F6FF', onOpen: open, onDirections: handleDirection })}
+      footer={
+        codes.length > 0 && (
+          <BulkButton title={`Book (${codes.length})`} color="#fdd800" onPress={() => setAsking(true)} />
+        )
+      }
+      busy={isChecking || isBooking}
+    >
+      {opened && (
+        <OrderSheet
+          order={opened}
+          actions={[
+            ['Book', () => book(opened.do_code)],
+            [localize('danhsachsuco'), () => setTroubled(opened.do_code)],
+          ]}
+          onClose={() => setOpened(undefined)}
+        />
+      )}
+      <IssueSheet code={troubled} type="express" onClose={() => setTroubled(undefined)} />
+      {isAsking && (
+        <BulkQuestion
+          question={`Khách hàng đang có ${codes.length} đơn, bạn có muốn book toàn bộ?`}
+          onAgree={() => book()}
+          onClose={() => setAsking(false)}
+        />
+      )}
+    </BillListScreen>
+  );
+}
+
+const handleDirection = ({ s_address, s_ward_name, s_district_name, s_province_name }: PickupBookingRecord) =>
+  openDirections([s_address, s_ward_name, s_district_name, s_province_name].filter(Boolean).join(', '));

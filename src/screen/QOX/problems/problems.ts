@@ -1,0 +1,125 @@
+import { sectionUpload } from '@/api/common/uploads';
+import { getDelayListQOX, postReportGetQOX, type DelayReasonRecord } from '@/api/courier/expressIncidents';
+import type { DoStatus } from '@/api/courier/incidents';
+import { heldFor, submitWithUploads } from '@/components/uploads/submitRecord';
+import { asksAmount, type Report, type ReportKind } from '@/features/incidents/report';
+import { outbox } from '@/platform/outbox';
+import type { Upload } from '@/platform/outbox/entries';
+import type { CourierUserRecord } from '@/store/useCourier';
+import { dayText } from '@/utils/dateTexts';
+import { localize } from '@/utils/localize';
+import { numberWithDot } from '@/utils/numbers';
+
+type Reason = Pick<DelayReasonRecord, 'id' | 'name' | 'value'>;
+
+/** A photo of an express bill: "RD" of its delivery, "RKP" and "RKD" of a pickup and a delivery that failed. */
+export const expressPhoto = (img_type: 'RD' | 'RKP' | 'RKD', code: string, photo: { uri: string }) =>
+  sectionUpload('QOX', {
+    section: 'qox_section_bill_image',
+    data: { obj_type: 'bills', img_type, object_id: code },
+    photo,
+    code,
+  });
+
+export const reportBodyOf = (type: DoStatus, reason: Reason, code: string, courier: CourierUserRecord) => ({
+  AndroidKey: courier.androidKey,
+  C_BPartner_ID: courier.partnerId,
+  DoStatus: type,
+  Bill: code,
+  Note: '',
+  RespondStatus: reason.value,
+  DelayCase_ID: reason.id,
+});
+
+/** What follows a report that is accepted. A note also stands in the place of the reason's name. */
+function problemRecord(type: DoStatus, reason: Reason, code: string, courier: CourierUserRecord, note = '') {
+  const data = {
+    upload_type: 'MOBILEAPP',
+    bpartner_value: courier.partnerId,
+    report_type: type,
+    bill: code,
+    status: reason.value,
+    description: note || reason.name,
+    note,
+    bill_source: 'QOX',
+  };
+  return sectionUpload('QOX', { section: 'pick_deli_problem', data, code });
+}
+
+export const sendQuickReport = (reason: Reason, code: string, courier: CourierUserRecord) =>
+  submitWithUploads('expressProblem', () => postReportGetQOX(reportBodyOf('01', reason, code, courier)), [
+    problemRecord('01', reason, code, courier),
+  ]);
+
+/** The report on a pickup or a delivery, and what follows it. */
+export function problemOf(report: Report, code: string, courier: CourierUserRecord) {
+  const { type, delayCase: reason, appointment, amount, photo } = report;
+  if (!reason) throw new Error('A report needs a reason');
+  const isDelivery = type === '02';
+  const isPaid = asksAmount(report);
+  const hasCash = isDelivery && isPaid;
+
+  const isPutOff = isDelivery ? Number(reason.value) === 10 : reason.value === '10';
+  const dayNote = isPutOff ? `Ngày giao lại ${dayText(appointment.getTime(), 'DD-MM-YYYY')}` : '';
+  const note = hasCash ? `Zudo hàng không thành công có thu tiền: ${numberWithDot(amount)}` : dayNote;
+
+  const uploads: Upload[] = [problemRecord(type, reason, code, courier, note)];
+  if (hasCash) {
+    const fields = { do_code: code, cod_request: amount, emp_value: courier.partnerId };
+    uploads.push({ subApp: 'QOX', operation: 'cloneBillUCash', fields, codes: [code] });
+  }
+  if (photo) uploads.push(expressPhoto(isDelivery ? 'RKD' : 'RKP', code, photo));
+
+  const body: Parameters<typeof postReportGetQOX>[0] = {
+    ...reportBodyOf(type, reason, code, courier),
+    ...(isDelivery && { IsReDelivery: reason.value === '010', ReceiveAmt: 0 }),
+    ...(isPaid && { ReceiveAmt: amount }),
+    ...(reason.isOther && { Appointment_Date: appointment.getTime() }),
+  };
+  return { body, uploads };
+}
+
+export async function sendProblem(report: Report, code: string, courier: CourierUserRecord) {
+  const { body, uploads } = problemOf(report, code, courier);
+  const earlier = heldFor({ name: 'expressProblem' }).filter(({ codes, photo }) => codes.includes(code) && !photo);
+  await submitWithUploads('expressProblem', () => postReportGetQOX(body), uploads);
+
+  // The same money, kept from a try without an answer, must not be handed in a second time.
+  const isRepeated = ({ operation, fields }: Upload) =>
+    uploads.some(
+      (upload) => upload.operation === operation && JSON.stringify(upload.fields) === JSON.stringify(fields),
+    );
+  const held = outbox.held().map(({ id }) => id);
+  await Promise.all(
+    earlier.filter((entry) => held.includes(entry.id) && isRepeated(entry)).map(({ id }) => outbox.remove(id)),
+  );
+}
+
+/** From 07:00 to 20:00. */
+export function outsideWorkingHours(time: Date) {
+  const minutes = time.getHours() * 60 + time.getMinutes();
+  return minutes < 7 * 60 || minutes > 20 * 60
+    ? 'Vui lòng chọn giờ giao hàng trong giờ hành chính (7h - 20h)'
+    : undefined;
+}
+
+/** The codes of the lists run the other way from those of the reports. */
+const reasonsOf = (question: { iscontinuecod?: 'Y' } = {}): ReportKind['loadCases'] =>
+  Object.assign(
+    async (type: DoStatus) => {
+      const { data } = await getDelayListQOX({ Type: type === '01' ? '02' : '01', ...question });
+      return { data: data?.map(({ is_Other, ...reason }) => ({ ...reason, isOther: !!is_Other })) };
+    },
+    { address: `${getDelayListQOX.address} ${question.iscontinuecod ?? 'N'}` },
+  );
+
+const texts = { caseLabel: localize('chonloaisuco'), appointmentLabel: localize('chonngaygiogiaolai') };
+
+export const pickupProblems: ReportKind = { ...texts, loadCases: reasonsOf(), amountCase: '20', takesPast: true };
+
+export const deliveryProblems = (collectsOn?: boolean): ReportKind => ({
+  ...texts,
+  loadCases: reasonsOf(collectsOn ? { iscontinuecod: 'Y' } : {}),
+  amountCase: '031',
+  refusalOf: outsideWorkingHours,
+});

@@ -1,0 +1,77 @@
+import Volume from 'lucide-react-native/icons/volume-2';
+import { useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { fetchRouterQOX } from '@/api/courier/expressDeliveries';
+import { CodeScanner } from '@/components/capture/CodeScanner';
+import { ScanTextInput } from '@/components/fields/ScanTextInput';
+import { Screen } from '@/components/screen/Screen';
+import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
+import { speech } from '@/platform/speech';
+import { localize } from '@/utils/localize';
+import { showFailure } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
+
+/** Says aloud where a parcel goes, so that the courier's eyes stay on the parcels. */
+export default function SortBillQOX() {
+  const [text, setText] = useState('');
+  const [isReading, setReading] = useState(false);
+  const [running, setRunning] = useState(0);
+  /** The codes whose hints are on their way, or being spoken. */
+  const busy = useRef(new Set<string>());
+  const unanswered = useRef('');
+
+  async function ask(code: string) {
+    if (!code || busy.current.has(code)) return;
+    busy.current.add(code);
+    unanswered.current = '';
+    setRunning((count) => count + 1);
+    const reply = await fetchRouterQOX({ q: code }).catch((error: unknown) => {
+      if (error instanceof Refusal) showFailure(error);
+      else unanswered.current = code;
+    });
+    setRunning((count) => count - 1);
+
+    if (reply?.data?.audio) {
+      setText((held) => (held.trim() === code ? '' : held)); // the next code may be there already
+      await speech.say(reply.data.audio);
+    }
+    busy.current.delete(code);
+  }
+
+  function onRead(code: string) {
+    if (busy.current.has(code) || (code === text && code !== unanswered.current)) return;
+    setText(code);
+    void ask(code);
+  }
+
+  return (
+    <Screen title={localize('sorthang')}>
+      <ScanTextInput
+        autoFocus
+        returnKeyType="next"
+        placeholder={localize('nhapmado')}
+        value={text}
+        onChangeText={setText}
+        onEndEditing={() => ask(text.trim())}
+        onPress={() => setReading(true)}
+      />
+      <View style={styles.middle}>
+        {/* No loading layer: it would swallow the next code of a hardware scanner. */}
+        {running > 0 ? (
+          <ActivityIndicator aria-label="Đang tải" size={48} color={ColorPalette.qox} />
+        ) : (
+          <Volume size={48} color={ColorPalette.qox} />
+        )}
+        <Text style={styles.hint}>Quét hoặc nhập mã để nghe tuyến của kiện hàng. Hãy bật âm lượng.</Text>
+      </View>
+      <CodeScanner visible={isReading} readsOn onClose={() => setReading(false)} onCode={onRead} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 32 },
+  hint: { textAlign: 'center', color: ColorPalette.secondaryText },
+});
