@@ -1,3 +1,5 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
 import { PickField } from '@/components/sheets/PickField';
 import { districtsOf, wardsOf } from '@/constants/places/lookup';
 import { ProvinceAreaCodes } from '@/constants/places/ProvinceAreaCodes';
@@ -31,6 +33,8 @@ type Props = {
   /** Levels that can be read, not changed. */
   locked?: Level[];
   numberOfLines?: number;
+  /** Of each field. */
+  style?: StyleProp<ViewStyle>;
   look?: 'outlined' | 'bordered' | 'form';
 };
 

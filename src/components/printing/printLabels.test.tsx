@@ -2,7 +2,7 @@ import { act, render, renderHook, screen } from '@testing-library/react-native';
 
 import { ROZER_DATA_PRINTER } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
-import { ALIGN, paperWidth } from '@/platform/printer';
+import { ALIGN, BluetoothManager, paperWidth } from '@/platform/printer';
 import { tearOffPaper, usePrintedPaper } from '@/platform/printer/paper';
 import { onMessage } from '@/utils/messages';
 import { code128, textOfCode128 } from './code128';
@@ -95,6 +95,13 @@ test.each([undefined, '{"name":"DEV-PRINTER"}', 'not JSON'])(
     expect(messages).toEqual(['Vui lòng kết nối máy in trước']);
   },
 );
+
+test('a printer that fails halfway ends the run and says so', async () => {
+  const write = jest.spyOn(BluetoothManager, 'write').mockResolvedValueOnce().mockRejectedValue(new Error('Gone'));
+  expect(await print(ParcelLabelLayout, parcelsOf(order))).toBe(false);
+  expect(write).toHaveBeenCalledTimes(2);
+  expect(messages.at(-1)).toBe('Không thể kết nối máy in');
+});
 
 test('a printer that never answers ends the run, and the next one can print', async () => {
   jest.useFakeTimers();

@@ -5,6 +5,7 @@ import type { FieldProps } from '@/components/fields/FieldBase';
 import { LabelledInput } from '@/components/fields/LabelledInput';
 import { Feather } from '@/components/icons/Feather';
 import { COLORS } from '@/constants/tokens';
+import { required } from '@/utils/rules';
 import { originOf, type DraftForm, type PickupOrder } from './draft';
 import { TitledCard } from './TitledCard';
 
@@ -19,7 +20,10 @@ export type PartiesKind = {
 type Props = { order: PickupOrder; draft: DraftForm; kind: PartiesKind };
 
 /** Who sends and who receives. */
-export function Parties({ order, draft: { field, change }, kind }: Props) {
+export function Parties({ order, draft: { form, field, change, errorOf }, kind }: Props) {
+  // What the sender lacks stops nothing; it is pointed out along with the receiver's gaps.
+  const isChecked = (['receiver', 'receiverContact', 'receiverAddress'] as const).some((name) => errorOf(name).isError);
+  const gap = (value?: string) => ({ isError: isChecked, textError: required(value) });
   const filtered = (name: keyof PartiesKind['filters']) => ({
     ...field(name),
     onChangeText: (typed: string) => change({ [name]: kind.filters[name]?.(typed) ?? typed }),
@@ -28,13 +32,20 @@ export function Parties({ order, draft: { field, change }, kind }: Props) {
   return (
     <>
       <TitledCard title="Người gửi">
-        <IconBadgeInput icon="user" placeholder="Tên người gửi" editable={false} value={order.Sender} />
+        <IconBadgeInput
+          icon="user"
+          placeholder="Tên người gửi"
+          editable={false}
+          value={order.Sender}
+          {...gap(order.Sender)}
+        />
         <IconBadgeInput
           icon="phone"
           placeholder="Số điện thoại người gửi"
           keyboardType="number-pad"
           editable={kind.editsSenderPhone}
           {...field('senderContact')}
+          {...gap(form.senderContact)}
         />
         <IconBadgeInput
           icon="map-pin"
@@ -42,6 +53,7 @@ export function Parties({ order, draft: { field, change }, kind }: Props) {
           editable={false}
           numberOfLines={2}
           value={originOf(order)}
+          {...gap(order.SenderAddress)}
         />
       </TitledCard>
       <TitledCard title="Người nhận">

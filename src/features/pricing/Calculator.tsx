@@ -146,11 +146,12 @@ export function Calculator({ brand, start, services, isLocked, hasLines, price, 
       {brand.routeHead}
       <FieldRow>
         {(['sender', 'receiver'] as const).map((side) => (
-          <View key={side} style={[styles.share, styles.places]}>
+          <View key={side} style={styles.share}>
             <PlaceFields
               value={form[side]}
               neededUpTo={brand.neededUpTo}
               numberOfLines={2}
+              style={styles.place}
               editable={editable || side === 'receiver'}
               {...errorOf(side)}
               onChange={(places) => change({ [side]: places })}
@@ -173,5 +174,6 @@ export function Calculator({ brand, start, services, isLocked, hasLines, price, 
 
 const styles = StyleSheet.create({
   share: { flex: 1 },
-  places: { gap: 10 },
+  // Room for a name of two lines keeps the columns level.
+  place: { minHeight: 78 },
 });
