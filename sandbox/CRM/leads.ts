@@ -17,6 +17,24 @@ import { fits, has, is, notFound, ok, paged } from './search';
 /** The status as filters and counts name it. */
 export const stageOf = ({ status, url }: Lead) => (status === 'Waiting' && url ? 'IsSync' : status);
 
+export function countsOf(leads: Lead[]) {
+  const count = (...stages: string[]) => leads.filter((lead) => stages.includes(stageOf(lead) ?? '')).length;
+  const signed = count('Converted', 'Transaction');
+  return {
+    count_total: leads.length,
+    count_KHTN: count('New', 'In Process', 'Waiting', 'IsSync', 'CustomerReject'),
+    count_new: count('New'),
+    count_in_Process: count('In Process'),
+    count_waiting: count('Waiting'),
+    count_waiting_all: count('Waiting', 'IsSync'),
+    count_IsSync: count('IsSync'),
+    count_reject: count('Reject'),
+    count_customerReject: count('CustomerReject'),
+    count_converted: signed,
+    count_converted_dsb: signed,
+  };
+}
+
 /** A query names one status, a list, or several in one text. */
 function stagesOf(query: LeadFilter & { 'status[]'?: string[] }) {
   const stages = String(query['status[]'] ?? query.status ?? '')

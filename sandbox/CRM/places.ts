@@ -1,4 +1,11 @@
-import { getDistrictsByCRM, getProvincesByCRM, getWardsByCRM } from '../../src/api/common/places';
+import {
+  fetchDistrict,
+  fetchProvince,
+  fetchWards,
+  getDistrictsByCRM,
+  getProvincesByCRM,
+  getWardsByCRM,
+} from '../../src/api/common/places';
 import { districtsOf, wardsOf } from '../../src/constants/places/lookup';
 import { ProvinceAreaCodes } from '../../src/constants/places/ProvinceAreaCodes';
 import type { Answers } from '../frame';
@@ -25,14 +32,20 @@ export const addresses = ['50', '29', '50', '43', '50', '61', '50'].map((areacod
   };
 });
 
+const districts = (province: unknown) =>
+  districtsOf(String(province)).map(({ id, name }) => ({ id, district_name: name }));
+const wards = (district: unknown) =>
+  wardsOf(String(district)).map(({ ward_id, name }) => ({ id: ward_id, ward_name: name }));
+
 export function answerPlaces({ answer }: Answers) {
   answer(getProvincesByCRM, () => ({ statusCode: 200, data: { cities: provinces } }));
-  answer(getDistrictsByCRM, ({ province_id }) => ({
-    statusCode: 200,
-    data: districtsOf(String(province_id)).map(({ id, name }) => ({ id, district_name: name })),
+  answer(getDistrictsByCRM, ({ province_id }) => ({ statusCode: 200, data: districts(province_id) }));
+  answer(getWardsByCRM, ({ district_id }) => ({ statusCode: 200, data: wards(district_id) }));
+
+  answer(fetchProvince, () => ({
+    success: true,
+    data: provinces.map(({ value, name }) => ({ id: value, province_name: name })),
   }));
-  answer(getWardsByCRM, ({ district_id }) => ({
-    statusCode: 200,
-    data: wardsOf(String(district_id)).map(({ ward_id, name }) => ({ id: ward_id, ward_name: name })),
-  }));
+  answer(fetchDistrict, ({ province_id }) => ({ success: true, data: districts(province_id) }));
+  answer(fetchWards, ({ district_id }) => ({ success: true, data: wards(district_id) }));
 }

@@ -10,6 +10,13 @@ const inContact = lead('In Process');
 const withEmail = (data: Data) => ({ ...inContact(data), email: data.crm.emails[0]!.to_addrs });
 
 export const tour: Tour = {
+  HomeCRM: {},
+  NotiCRM: {},
+  ListNVCRM: { params: { title: 'Nhân viên kinh doanh', role_code: 'Sales' } },
+  DetailsNVCRM: { params: ({ crm }) => ({ id: crm.salesStaff[0]!.id }) },
+  EmployeeCustomersCRM: { params: { title: 'KH có doanh thu', paramsFilter: { type: 1 } } },
+  DetailsControlCRM: { params: { title: 'Kiểm soát' } },
+  DetailsListNVCRM: { params: { title: 'Trưởng nhóm' } },
   PotentialCustomers: {},
   PotentialCustomersCRM: { params: { status: 'In Process', isNotTime: true } },
   PotentialCustomersDetails: { params: inContact },

@@ -1,4 +1,10 @@
-import { fetchGetQRCode, fetchInfoPartner, getFshopCode, UnlockUserKey } from '../../src/api/courier/staff';
+import {
+  fetchGetQRCode,
+  fetchInfoPartner,
+  fetchOneUserErp,
+  getFshopCode,
+  UnlockUserKey,
+} from '../../src/api/courier/staff';
 import { fetchEmpInventory } from '../../src/api/tickets/assets';
 import { people, personOf } from '../cast';
 import type { Answers } from '../frame';
@@ -10,6 +16,24 @@ export function answerStaff({ answer }: Answers) {
   answer(fetchInfoPartner, ({ BPartnerValue }) => {
     const name = personOf(BPartnerValue)?.name;
     return name ? { ReturnCode: '200', Data: { van: name } } : { ReturnCode: '1' };
+  });
+
+  answer(fetchOneUserErp, (_, code) => {
+    const person = personOf(code);
+    if (!person) return { success: false, message: 'Không tìm thấy nhân viên' };
+    const { id, name, email, phone, branch, title } = person;
+    return {
+      success: true,
+      data: {
+        user_id: id,
+        user_erp_code: person.code,
+        full_name: name,
+        email,
+        phone,
+        org_id: branch,
+        position_name: title,
+      },
+    };
   });
 
   answer(fetchEmpInventory, () => ({ success: true, data: [{ user_id: people.demo.code }] }));

@@ -72,6 +72,11 @@ export const tour: Tour = {
   PackageQOVIndex: {},
   PackageDetails: { params: ({ courier }) => ({ data: courier.parcelBags[0]! }) },
   ListBags: {},
+  RefCustomer: {},
+  CreateRefCustomer: {},
+  DetailsRefCustomer: {
+    params: ({ crm }) => ({ data: { ...crm.leads.find((one) => one.cargo_value)!, status_name: 'Đang liên hệ' } }),
+  },
   CheckIn: {},
   LogCheckIn: {},
   LogCheckInV3: {},

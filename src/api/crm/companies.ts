@@ -64,10 +64,10 @@ export type RevenueGroup = 1 | 2 | 3;
 export const getListAccountByRevenue = crm<
   [
     query: {
-      assignedUserId: Id;
-      fromDate: string;
-      toDate: string;
-      type: RevenueGroup;
+      assignedUserId?: Id;
+      fromDate?: string;
+      toDate?: string;
+      type?: RevenueGroup;
       account_name?: string;
       tax_code?: string;
       account_code?: string;
@@ -75,5 +75,10 @@ export const getListAccountByRevenue = crm<
       opportunity_amount_to?: string;
     } & Page,
   ],
-  { data?: { accounts?: (AccountRecord & AccountRevenue)[] } }
+  { data?: { accounts?: (AccountRecord & AccountRevenue)[] } & Paging }
 >('GET v1/accounts/list-account-revenue-by-app');
+
+export const accountPagesByRevenue = pagesOf(getListAccountByRevenue, customerPage, ({ data }) => ({
+  items: data?.accounts,
+  lastPage: data?.paging?.lastPage,
+}));

@@ -31,7 +31,7 @@ export type CrmStaffRecord = {
 export type StaffFilter = {
   isOwner: 1;
   status: 'Active';
-  role_code: string;
+  role_code?: string;
   fromDateRevenue: string;
   toDateRevenue: string;
   user_code?: string;

@@ -1,3 +1,4 @@
+import ArrowDownUp from 'lucide-react-native/icons/arrow-down-up';
 import ArrowLeft from 'lucide-react-native/icons/arrow-left';
 import Bell from 'lucide-react-native/icons/bell';
 import Calendar from 'lucide-react-native/icons/calendar';
@@ -39,6 +40,7 @@ const icons = {
   'refresh-cw': { Icon: RefreshCw, label: 'Tải lại' },
   save: { Icon: Save, label: 'Lưu' },
   search: { Icon: Search, label: 'Tìm kiếm' },
+  sort: { Icon: ArrowDownUp, label: 'Sắp xếp' },
   'user-check': { Icon: UserCheck, label: 'Lấy tên trên vận đơn' },
   'user-plus': { Icon: UserPlus, label: 'Thêm người' },
   x: { Icon: X, label: 'Xoá' },

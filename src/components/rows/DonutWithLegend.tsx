@@ -6,7 +6,14 @@ import { Text } from '@/components/text';
 import { ColorPalette, deviceWidth } from '@/constants/tokens';
 import { face } from '@/platform/fonts';
 
-export type Slice = { name: string; value: number; color: string; text?: string };
+export type Slice = {
+  name: string;
+  value: number;
+  color: string;
+  text?: string;
+  /** What the legend prints in place of the value. */
+  figure?: number;
+};
 
 type Props = {
   slices: Slice[];
@@ -31,7 +38,7 @@ export function DonutWithLegend({ slices, total, unit, selected, onSelect }: Pro
         </Text>
       </View>
       <View style={styles.legend}>
-        {slices.map(({ name, value, color }) => (
+        {slices.map(({ name, value, color, figure = value }) => (
           <PressBase
             key={name}
             role={onSelect ? 'button' : 'none'}
@@ -40,7 +47,7 @@ export function DonutWithLegend({ slices, total, unit, selected, onSelect }: Pro
           >
             <View style={[styles.dot, { backgroundColor: color }]} />
             <Text style={[styles.name, name === selected && styles.selected]}>
-              {name}: {value}
+              {name}: {figure}
             </Text>
           </PressBase>
         ))}

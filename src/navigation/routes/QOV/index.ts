@@ -11,6 +11,7 @@ export { partialDelivery } from './partialDelivery';
 export { payment } from './payment';
 export { pickup } from './pickup';
 export { printer } from './printer';
+export { referrals } from './referrals';
 export { rejectedPhotos } from './rejectedPhotos';
 export { statements } from './statements';
 export { tabs } from './tabs';

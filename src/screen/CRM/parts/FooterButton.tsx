@@ -14,7 +14,7 @@ const looks = {
 
 export type ButtonLook = keyof typeof looks;
 
-type Props = { text: string; look?: ButtonLook; onPress: () => void };
+type Props = { text: string; look?: ButtonLook; onPress?: () => void };
 
 /** Several in a row share its width. */
 export function FooterButton({ text, look = 'dark', onPress }: Props) {

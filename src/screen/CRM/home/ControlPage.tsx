@@ -1,0 +1,42 @@
+import { getCountByStatus } from '@/api/crm/leads';
+import { navigate } from '@/navigation/ref';
+import { CountTiles } from '../figures/blocks';
+import { monthBounds } from '../figures/periods';
+import { useFigures } from '../figures/useFigures';
+import { HomeFrame } from './HomeFrame';
+
+/** The contracts of this month that somebody has to look after. */
+export function ControlPage() {
+  const { data, isLoading } = useFigures(getCountByStatus, [{ ...monthBounds(), type: 2 }], { asksOnReturn: false });
+  return (
+    <HomeFrame title="Kiểm soát" busy={isLoading}>
+      <CountTiles
+        tiles={[
+          {
+            label: 'Hợp đồng đợi phê duyệt',
+            count: data?.count_waiting,
+            color: '#A1D912',
+            icon: 'file-clock-outline',
+            onPress: () =>
+              navigate('ContractPendings', { status: 'Waiting', status_name: 'Chờ duyệt', isControl: true }),
+          },
+          {
+            label: 'Hợp đồng chờ cấp mã',
+            count: data?.count_IsSync,
+            color: '#FA8B14',
+            icon: 'file-key-outline',
+            onPress: () =>
+              navigate('PotentialCustomers', { status: 'IsSync', status_name: 'Chờ cấp mã', isNotTime: true }),
+          },
+          {
+            label: 'Hợp đồng bị từ chối',
+            count: data?.count_reject,
+            color: '#D3380D',
+            icon: 'file-cancel-outline',
+            onPress: () => navigate('ContractRefused'),
+          },
+        ]}
+      />
+    </HomeFrame>
+  );
+}

@@ -1,0 +1,128 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { getMeetLeadsByApp } from '@/api/crm/leadActivities';
+import { getCountByStatus } from '@/api/crm/leads';
+import { getAccountRevenueByApp, getListAccountRevenueAPI } from '@/api/crm/salesStaff';
+import { HorizontalCalendar } from '@/components/calendar/HorizontalCalendar';
+import { MonthButton } from '@/components/calendar/MonthButton';
+import { HeaderWithUser } from '@/components/headers/HeaderWithUser';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
+import { Card } from '@/components/rows/Card';
+import { Text } from '@/components/text';
+import { ColorPalette, textStyle } from '@/constants/tokens';
+import { navigate } from '@/navigation/ref';
+import { useUser } from '@/store/users';
+import { nowDate } from '@/utils/dateTexts';
+import { Commissions, Funnel, Meetings, TitleRow } from '../figures/blocks';
+import { dayBounds, monthBounds, monthText } from '../figures/periods';
+import { cappedCommissions, homeClosingRate, wholeText } from '../figures/sums';
+import { useFigures } from '../figures/useFigures';
+import { Block } from '../parts/Block';
+import { linkBlue } from '../parts/Facts';
+import { HomeFrame } from './HomeFrame';
+
+const panel = [
+  ['count_KHTN', 'account-star-outline', 'Khách hàng', 'tiềm năng'],
+  ['count_waiting', 'file-clock-outline', 'Hợp đồng', 'chờ phê duyệt'],
+  ['count_reject', 'file-cancel-outline', 'Hợp đồng', 'bị từ chối'],
+] as const;
+
+const leadsOf = (status: string) => () => navigate('PotentialCustomers', { status, isNotTime: true });
+
+/** The user's month at a glance, and the appointments of a day. */
+export function HomePageCRM() {
+  const [month, setMonth] = useState(nowDate);
+  const [stripMonth, setStripMonth] = useState(nowDate);
+  const bounds = monthBounds(month);
+  const own = useFigures(getAccountRevenueByApp, [bounds]);
+  const revenue = useFigures(getListAccountRevenueAPI, [
+    { revenueFromDate: bounds.fromDate, revenueToDate: bounds.toDate },
+  ]);
+  const leads = useFigures(getCountByStatus, [{ ...bounds, type: 2 }]);
+  const meetings = useOwnMeetings();
+  const counts = leads.data ?? {};
+
+  function pickMonth(picked: string) {
+    if (picked === bounds.fromDate) [own, revenue, leads].forEach(({ reload }) => reload());
+    setMonth(picked);
+  }
+
+  return (
+    <HomeFrame header={<HeaderWithPeopleInfoCRM />} busy={[own, revenue, leads, meetings].some((one) => one.isLoading)}>
+      <ScrollView>
+        <View style={styles.band} />
+        <Card style={styles.panel}>
+          {panel.map(([field, icon, ...caption]) => (
+            <View key={field} style={styles.column}>
+              <MaterialCommunityIcons name={icon} size={26} color={linkBlue} />
+              <Text style={styles.count}>{wholeText(counts[field])}</Text>
+              <Text style={styles.caption}>{caption.join('\n')}</Text>
+            </View>
+          ))}
+        </Card>
+        <Block>
+          <TitleRow title="Tình hình kinh doanh">
+            <MonthButton month={month} text={`${monthText(month)} `} onPick={pickMonth} />
+          </TitleRow>
+          <Commissions {...cappedCommissions(revenue.data?.accounts)} own={own.data?.sale_comission} />
+        </Block>
+        <Funnel
+          rate={homeClosingRate(counts)}
+          steps={[
+            ['Số lượng tiếp cận mới', counts.count_new, leadsOf('New')],
+            ['Số lượng KH quan tâm', counts.count_in_Process, leadsOf('In Process')],
+            ['Có thể chuyển hoá', counts.count_waiting_all, leadsOf('Waiting')],
+            ['Đã chốt', counts.count_converted_dsb, () => navigate('Company')],
+          ]}
+        />
+        <Block>
+          <TitleRow title="Cuộc hẹn hôm nay">
+            <MonthButton month={stripMonth} text={`${monthText(stripMonth)} `} onPick={setStripMonth} />
+          </TitleRow>
+          <HorizontalCalendar day={stripMonth} selected={meetings.day} onSelectDate={meetings.select} />
+          <Meetings meetings={meetings.data?.mettings} />
+        </Block>
+      </ScrollView>
+    </HomeFrame>
+  );
+}
+
+/** After a return to the home, the bounds of the day go out under their other names. */
+function useOwnMeetings() {
+  const assignedUserId = useUser('CRM')?.user_id;
+  const [{ day, isReturn }, setAsked] = useState(() => ({ day: nowDate(), isReturn: false }));
+  const wasLeft = useRef(false);
+  useFocusEffect(
+    useCallback(() => {
+      if (wasLeft.current) setAsked((asked) => ({ ...asked, isReturn: true }));
+      return () => void (wasLeft.current = true);
+    }, []),
+  );
+
+  const bounds = dayBounds(day);
+  const span = isReturn ? bounds : { fromDateStart: bounds.fromDate, toDateStart: bounds.toDate };
+  const load = useFigures(getMeetLeadsByApp, [{ ...span, assignedUserId }], { asksOnReturn: isReturn });
+  return { ...load, day, select: (picked: string) => setAsked({ day: picked, isReturn: false }) };
+}
+
+function HeaderWithPeopleInfoCRM() {
+  const user = useUser('CRM');
+  return (
+    <HeaderWithUser
+      look="yellow"
+      userName={user?.full_name}
+      userRole={user && (user.roleName || 'NV kinh doanh')}
+      buttons={[{ kind: 'noti', count: 0, onPress: () => navigate('NotiCRM') }]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { height: 60, backgroundColor: ColorPalette.yellow1 },
+  panel: { flexDirection: 'row', marginTop: -54, marginHorizontal: 15 },
+  column: { flex: 1, alignItems: 'center' },
+  count: textStyle(22, 'semibold', 600, ColorPalette.black),
+  caption: { fontSize: 13, textAlign: 'center', color: ColorPalette.secondaryText },
+});

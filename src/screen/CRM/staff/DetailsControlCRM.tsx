@@ -1,0 +1,30 @@
+import { View } from 'react-native';
+
+import { HeaderFilterCRM } from '@/components/headers/HeaderFilterCRM';
+import { TabsWithCounts } from '@/components/rows/TabsWithCounts';
+import { Screen } from '@/components/screen/Screen';
+import type { ScreenProps } from '@/navigation/params';
+import { navigate } from '@/navigation/ref';
+import { CountTiles } from '../figures/blocks';
+import { usePeriodTabs } from '../figures/periods';
+
+/** No service counts the staff by position and day yet. */
+const samples = [
+  { label: 'Giám đốc chi nhánh', count: 179, color: '#13C3C3', icon: 'account-tie' },
+  { label: 'Trưởng nhóm', count: 145, color: '#FA8B14', icon: 'account-supervisor' },
+  { label: 'Nhân viên kinh doanh', count: 256, color: '#1A90FF', icon: 'account-group' },
+] as const;
+
+export default function DetailsControlCRM({ route }: ScreenProps<'DetailsControlCRM'>) {
+  const { tabs } = usePeriodTabs('day');
+  return (
+    <Screen header={<HeaderFilterCRM title={route.params?.title} />}>
+      <View>
+        <TabsWithCounts {...tabs} />
+      </View>
+      <CountTiles
+        tiles={samples.map((tile) => ({ ...tile, onPress: () => navigate('DetailsListNVCRM', { title: tile.label }) }))}
+      />
+    </Screen>
+  );
+}

@@ -1,0 +1,146 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { getMeetLeadsByApp } from '@/api/crm/leadActivities';
+import { getCountByStatus } from '@/api/crm/leads';
+import {
+  getAccountRevenueByApp,
+  getListAccountRevenueAPI,
+  getListAccountRevenueByAppAPI,
+  getUserById,
+  type CrmStaffRecord,
+} from '@/api/crm/salesStaff';
+import { PressBase } from '@/components/buttons/PressBase';
+import { HorizontalCalendar } from '@/components/calendar/HorizontalCalendar';
+import { useLoad } from '@/components/data/useLoad';
+import { HeaderFilterCRM } from '@/components/headers/HeaderFilterCRM';
+import { AvatarIcon } from '@/components/icons/AvatarIcon';
+import type { InfoRow } from '@/components/rows/InfoRows';
+import { TabsWithCounts } from '@/components/rows/TabsWithCounts';
+import { Screen } from '@/components/screen/Screen';
+import { Text } from '@/components/text';
+import { textStyle } from '@/constants/tokens';
+import type { ScreenProps } from '@/navigation/params';
+import { navigate } from '@/navigation/ref';
+import { nowDate } from '@/utils/dateTexts';
+import { Commissions, Funnel, Meetings } from '../figures/blocks';
+import { dayBounds, monthBounds, usePeriodTabs } from '../figures/periods';
+import { plainCommissions, staffClosingRate, wholeText } from '../figures/sums';
+import { Block } from '../parts/Block';
+import { asPhone, Facts } from '../parts/Facts';
+import { FooterButton } from '../parts/FooterButton';
+import { branchRow, managerRow, StaffName } from './StaffCard';
+
+const rows: InfoRow<Partial<CrmStaffRecord>>[] = [
+  { label: 'Vai trò:', value: (member) => member.role_emp },
+  { label: 'SĐT liên hệ', value: (member) => member.phone_emp, ...asPhone },
+  { label: 'Email:', value: (member) => member.email_address },
+  branchRow,
+  { ...managerRow, label: 'Quản lý:' },
+];
+
+const groups = [
+  { type: 1, title: 'KH có doanh thu', color: '#0050B3', backgroundColor: '#E6F7FF' },
+  { type: 2, title: 'KH không có doanh thu', color: '#D3380D', backgroundColor: '#FFF1E5' },
+  { type: 3, title: 'KH mới', color: '#5A8A00', backgroundColor: '#FCFFE6' },
+] as const;
+
+const once = { asksOnReturn: false };
+
+/** One member of the sales staff: customers and commissions of a month, leads, and the appointments of a day. */
+export default function DetailsNVCRM({ route }: ScreenProps<'DetailsNVCRM'>) {
+  const id = route.params?.id;
+  const { day: month, tabs } = usePeriodTabs('month');
+  const [day, setDay] = useState(nowDate);
+  const bounds = monthBounds(month);
+  const ofMonth = id ? { assignedUserId: id, ...bounds } : undefined;
+
+  const leads = useLoad(getCountByStatus, id ? [{ assignedUserId: id }] : undefined);
+  const user = useLoad(getUserById, id ? [id] : undefined);
+  const own = useLoad(getAccountRevenueByApp, id ? [{ user_id: id, ...bounds }] : undefined, once);
+  const revenue = useLoad(
+    getListAccountRevenueAPI,
+    id ? [{ assignedUserId: id, revenueFromDate: bounds.fromDate, revenueToDate: bounds.toDate }] : undefined,
+    once,
+  );
+  const customers = useLoad(getListAccountRevenueByAppAPI, ofMonth && [{ ...ofMonth, type: 3 }], once);
+  const meetings = useLoad(getMeetLeadsByApp, [{ ...dayBounds(day), assignedUserId: id }], once);
+
+  const member: Partial<CrmStaffRecord> = user.data?.data ?? {};
+  const counts = (!leads.error && leads.data?.data) || {};
+  const { accounts = [], total_new } = customers.data?.data ?? {};
+  const earning = accounts.filter((account) => account.account_revenue?.length).length;
+  const sizes = { 1: earning, 2: accounts.length - earning, 3: wholeText(total_new) };
+  const theirs = { assignedUserId: id, isNotTime: true };
+  const leadsOf = (status: string | string[]) => () => navigate('PotentialCustomers', { status, ...theirs });
+
+  return (
+    <Screen
+      header={<HeaderFilterCRM title="Chi tiết nhân viên" />}
+      busy={[leads, user, own, revenue, customers, meetings].some((one) => one.isLoading)}
+      footer={<FooterButton text="Zudo việc" />}
+    >
+      <View>
+        <TabsWithCounts {...tabs} />
+      </View>
+      <ScrollView showsVerticalScrollIndicator={false}>
+        <Block>
+          <StaffName
+            code={member.emp_code}
+            name={member.last_name}
+            status={member.employee_status || 'unknown'}
+            avatar={member.avatar}
+            standIn={<AvatarIcon />}
+          />
+          <Facts item={member} rows={rows} />
+        </Block>
+        <Block title="Khách hàng đang quản lý">
+          {groups.map(({ type, title, color, backgroundColor }) => (
+            <PressBase
+              key={type}
+              style={[styles.group, { backgroundColor }]}
+              onPress={() => navigate('EmployeeCustomersCRM', { title, paramsFilter: { ...ofMonth, type } })}
+            >
+              <Text style={{ color }}>{title}:</Text>
+              <Text style={textStyle(20, 'medium', 500, color)}>{sizes[type]}</Text>
+            </PressBase>
+          ))}
+        </Block>
+        <Block title="Doanh số">
+          <Commissions
+            {...plainCommissions(revenue.data?.data?.accounts, 'revenue')}
+            own={own.data?.data?.sale_comission}
+          />
+        </Block>
+        <Funnel
+          rate={staffClosingRate(counts)}
+          steps={[
+            [
+              'Khách hàng tiềm năng',
+              counts.count_KHTN,
+              leadsOf(['New', 'In Process', 'Waiting', 'IsSync', 'CustomerReject']),
+            ],
+            ['Đang liên hệ', counts.count_in_Process, leadsOf('In Process')],
+            ['Đã gặp KH', counts.count_waiting_all, leadsOf(['Waiting', 'IsSync'])],
+            ['Ký HĐ', counts.count_converted, () => navigate('Company', theirs)],
+          ]}
+        />
+        <Block title="Cuộc hẹn hôm nay">
+          <HorizontalCalendar day={day} selected={day} onSelectDate={setDay} />
+          <Meetings meetings={meetings.data?.data?.mettings} limit={3} />
+        </Block>
+      </ScrollView>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 48,
+    paddingHorizontal: 12,
+    borderRadius: 8,
+  },
+});

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+
+import { getOrgByApp, type StaffFilter } from '@/api/crm/salesStaff';
+import { useLoad } from '@/components/data/useLoad';
+import type { FilterField } from '@/components/sheets/FilterSheet';
+
+export type StaffChoices = Pick<
+  StaffFilter,
+  'user_code' | 'full_name' | 'org_code' | 'employee_status' | 'typeSoft' | 'ruleSoft'
+> & { org_name?: string; status_name?: string; parent_id?: number; parent_name?: string };
+
+const statuses = [
+  { name: 'Đang làm việc', value: 'Active' },
+  { name: 'Đang nghỉ phép', value: 'Leave_of_Absence' },
+];
+
+/** The filter of both lists of staff. With `managers` it asks for one of them too. */
+export function useStaffFields(managers?: { id: number; full_name: string }[]): FilterField<keyof StaffChoices>[] {
+  const branches = useLoad(getOrgByApp, [], { silent: true, asksOnReturn: false });
+  const choice = { kind: 'choice', search: 'Nhập để tìm kiếm', searchState: useState('') } as const;
+  return [
+    { kind: 'text', label: 'Mã nhân viên', name: 'user_code' },
+    { kind: 'text', label: 'Tên nhân viên', name: 'full_name' },
+    ...(managers
+      ? [
+          {
+            ...choice,
+            label: 'Quản lý',
+            title: 'Chọn người quản lý',
+            options: managers,
+            sets: { parent_name: 'full_name', parent_id: 'id' },
+          },
+        ]
+      : []),
+    {
+      ...choice,
+      label: 'Chi nhánh',
+      title: 'Chọn chi nhánh',
+      options: branches.data?.data ?? [],
+      sets: { org_name: 'name', org_code: 'value' },
+    },
+    {
+      ...choice,
+      label: 'Trạng thái hoạt động',
+      title: 'Chọn trạng thái hoạt động',
+      options: statuses,
+      sets: { status_name: 'name', employee_status: 'value' },
+    },
+  ];
+}

@@ -1,0 +1,149 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { Id } from '@/api/client/engine';
+import { fetchDistrict, fetchProvince, fetchWards } from '@/api/common/places';
+import { UploadImageBill } from '@/api/common/uploads';
+import { fetchOneUserErp } from '@/api/courier/staff';
+import {
+  checkPhoneExit,
+  fetchCargoContent,
+  fetchDeliveryArea,
+  fetchLeadCollect,
+  getRefCustomerId,
+  updateRefCustomerId,
+  type RefCustomerRecord,
+} from '@/api/crm/referrals';
+import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { PrimaryButton } from '@/components/buttons/PrimaryButton';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
+import { PlaceFields, type Places } from '@/components/fields/PlaceFields';
+import { useForm } from '@/components/fields/useForm';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { Screen } from '@/components/screen/Screen';
+import type { ScreenProps } from '@/navigation/params';
+import { useCourier } from '@/store/useCourier';
+import { localize } from '@/utils/localize';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { required } from '@/utils/rules';
+import { validatephone } from '@/utils/validators';
+import { Question } from './Question';
+import { answersOf, bodyOf, placesOf, questions, surveyGroups, textsOf } from './referral';
+
+const title = localize('khachanggioithieu');
+const quietly = { silent: true, asksOnReturn: false };
+
+/** Refers a new customer, or changes a referral once that has loaded. */
+export default function CreateRefCustomer({ route }: ScreenProps<'CreateRefCustomer'>) {
+  const id = route.params?.action === 'edit' ? route.params.data?.id : undefined;
+  const { data, isLoading, reload } = useLoad(getRefCustomerId, id ? [id] : undefined, { asksOnReturn: false });
+  const lead = data?.data.lead;
+  useEffect(() => showSuccessMessage(data?.message), [data]);
+
+  if (!id || lead) return <Form key={id} id={id} lead={lead} />;
+  return (
+    <Screen title={title} busy={isLoading}>
+      {!isLoading && <NoAnswerView onRetry={reload} />}
+    </Screen>
+  );
+}
+
+function Form({ id, lead }: { id?: Id; lead?: RefCustomerRecord }) {
+  const code = useCourier()?.partnerId;
+  const employee = useLoad(fetchOneUserErp, code ? [code] : undefined, quietly);
+  const { form, field, isValid } = useForm(textsOf(lead), {
+    last_name: required,
+    phone_mobile: required,
+    primary_address_street: required,
+  });
+  const [places, setPlaces] = useState(placesOf(lead));
+  const [answers, setAnswers] = useState(answersOf(lead));
+  const [isTried, setTried] = useState(false);
+  const { lists, options, retry } = useOptions(places);
+
+  const [submit, isSending] = useAction(async ({ leave }) => {
+    const { province, district, ward } = places;
+    const erp = employee.data?.data;
+    setTried(true);
+    if (!isValid() || !province || !district || !ward) return showErrorMessage('Vui lòng chọn đầy đủ thông tin');
+    if (!code || !erp?.org_id) {
+      employee.retry?.();
+      return showErrorMessage(localize('vuilongcapnhatchinhanh'));
+    }
+    if (!validatephone(form.phone_mobile)) return showErrorMessage(localize('sodienthoaikhongdung'));
+    if (!id) await checkPhoneExit({ phone_mobile: form.phone_mobile });
+    const open = questions.find((question) => answers[question.field].length === 0);
+    if (open) return showErrorMessage(open.missing);
+
+    const body = bodyOf(form, { province, district, ward }, answers, { code, name: erp.full_name, branch: erp.org_id });
+    if (id) {
+      await updateRefCustomerId(body, id);
+      showSuccessMessage('Cập nhật thành công');
+    } else {
+      showSuccessMessage((await UploadImageBill({ section: 'qov_billonline_collect_lead', data: body })).message);
+    }
+    leave(undefined, 1000);
+  });
+
+  return (
+    <FormScreen
+      title={title}
+      busy={isSending}
+      footer={<PrimaryButton title={id ? 'Cập nhật' : 'Gửi'} style={styles.send} onPress={submit} />}
+    >
+      <OutlinedTextField label={localize('khachhang')} required {...field('last_name')} />
+      <OutlinedTextField label="Tên công ty" {...field('account_name')} />
+      <OutlinedTextField label={localize('phone')} required keyboardType="phone-pad" {...field('phone_mobile')} />
+      <PlaceFields
+        required
+        value={places}
+        lists={lists}
+        isError={isTried}
+        textError={localize('khongduocdetrong')}
+        onChange={setPlaces}
+      />
+      {retry && <ButtonCustom text="Thử lại" type="ghost" onPress={retry} />}
+      <OutlinedTextField label={localize('diachi')} required {...field('primary_address_street')} />
+      <OutlinedTextField label={localize('motakhachhang')} numberOfLines={3} {...field('lead_source_description')} />
+      {questions.map(({ field: name, ...question }, index) => (
+        <Question
+          key={name}
+          {...question}
+          options={options[index]}
+          ticked={answers[name]}
+          onChange={(ticked) => setAnswers({ ...answers, [name]: ticked })}
+        />
+      ))}
+    </FormScreen>
+  );
+}
+
+/** What the services offer to choose from: places, and the options of each question. */
+function useOptions({ province, district }: Places) {
+  const cargo = useLoad(fetchCargoContent, [], quietly);
+  const areas = useLoad(fetchDeliveryArea, [], quietly);
+  const survey = useLoad(fetchLeadCollect, [], quietly);
+  const provinces = useLoad(fetchProvince, [], quietly);
+  const districts = useLoad(fetchDistrict, province && [{ province_id: province.id }], quietly);
+  const wards = useLoad(fetchWards, district && [{ district_id: district.id }], quietly);
+  const failed = [cargo, areas, survey, provinces, districts, wards].filter(({ error }) => error);
+
+  return {
+    lists: {
+      province: provinces.data?.data?.map(({ id, province_name }) => ({ id, name: province_name })) ?? [],
+      district: districts.data?.data?.map(({ id, district_name }) => ({ id, name: district_name })) ?? [],
+      ward: wards.data?.data?.map(({ id, ward_name }) => ({ id, name: ward_name })) ?? [],
+    },
+    options: [
+      cargo.data?.data?.map(({ id, cargo_content }) => ({ id, value: cargo_content })),
+      areas.data?.data?.map(({ id, delivery_area }) => ({ id, value: delivery_area })),
+      ...surveyGroups(survey.data?.data),
+    ],
+    retry: failed.length ? () => failed.forEach(({ reload }) => reload()) : undefined,
+  };
+}
+
+const styles = StyleSheet.create({ send: { flex: 1, marginTop: 0 } });

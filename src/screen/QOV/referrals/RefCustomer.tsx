@@ -1,0 +1,170 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+
+import { getCustomerRenue, getRefCustomerByTicket, type RefStatusCounts } from '@/api/crm/referrals';
+import { PagedList } from '@/components/data/PagedList';
+import { useLoad } from '@/components/data/useLoad';
+import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
+import { DonutWithLegend } from '@/components/rows/DonutWithLegend';
+import { SwipeTabs } from '@/components/rows/SwipeTabs';
+import { Screen } from '@/components/screen/Screen';
+import { FilterSheet, type FilterField } from '@/components/sheets/FilterSheet';
+import { ColorPalette } from '@/constants/tokens';
+import { navigate } from '@/navigation/ref';
+import { useCourier } from '@/store/useCourier';
+import { dayText, nowDate } from '@/utils/dateTexts';
+import { dayEnd } from '@/utils/days';
+import { localize } from '@/utils/localize';
+import { Refusal } from '@/utils/refusal';
+import { LeadCard, Overview, RevenueCard, Totals } from './cards';
+
+const statuses = [
+  { name: 'Mới', value: 'New', color: '#006DFF', count: 'count_new' },
+  { name: 'Chờ duyệt', value: 'Waiting', color: '#3BE9DE', count: 'count_waiting' },
+  { name: 'Đang liên hệ', value: 'In Process', color: '#8F80F3', count: 'count_in_Process' },
+  { name: 'Chờ cấp mã', value: 'IsSync', color: '#FF7F97', count: 'count_IsSync' },
+  { name: 'Đã ký HĐ', value: 'Converted', color: '#38C173', count: 'count_converted' },
+  { name: 'Từ chối duyệt', value: 'Reject', color: '#EB5757', count: 'count_reject' },
+] as const;
+
+type Filter = Partial<Record<'search' | 'status' | 'statusName' | 'name' | 'phone', string>>;
+
+const tabs: { name: string; fields: FilterField<keyof Filter>[] }[] = [
+  {
+    name: 'Khách hàng mới',
+    fields: [
+      { kind: 'text', label: 'Nhập tên/sđt khách hàng', name: 'search' },
+      { kind: 'choice', label: 'Chọn trạng thái', options: statuses, sets: { statusName: 'name', status: 'value' } },
+    ],
+  },
+  {
+    name: 'KH PS doanh thu',
+    fields: [
+      { kind: 'text', label: 'Nhập tên khách hàng', name: 'name' },
+      { kind: 'text', label: 'Nhập sđt khách hàng', name: 'phone', keyboardType: 'numeric' },
+    ],
+  },
+];
+
+const silent = { silent: true };
+
+/** The customers whom the courier has referred in a month, and what they have brought in. */
+export default function RefCustomer() {
+  const code = useCourier()?.partnerId;
+  const [tab, setTab] = useState(0);
+  const [month, setMonth] = useState(nowDate);
+  const [filter, setFilter] = useState<Filter>({});
+  const [isFiltering, setFiltering] = useState(false);
+  const { search = '', status, name, phone } = filter;
+
+  const fromDate = dayjs(month).startOf('month').format('YYYY-MM-DD HH:mm:ss');
+  const toDate = dayEnd(dayjs(month).endOf('month'));
+  const leads = useLoad(
+    getRefCustomerByTicket,
+    code && tab === 0
+      ? [{ utm_source_user: code, fromDate, toDate, utm_source: 'APP_ORVI', search, status }]
+      : undefined,
+    silent,
+  );
+  const revenue = useLoad(
+    getCustomerRenue,
+    code && tab === 1
+      ? [{ value: code, month: dayText(month, 'MM'), name: name || undefined, phone: phone || undefined }]
+      : undefined,
+    silent,
+  );
+  const shown = tab === 0 ? leads : revenue;
+  const listWith = <Item,>(items: Item[] = []) => ({ ...shown, items: shown.error instanceof Refusal ? [] : items });
+  const totals = revenue.data?.data;
+
+  /** Name and phone count for one search: another tab or month shows all customers again. */
+  function show(nextTab: number, nextMonth: string) {
+    setTab(nextTab);
+    setMonth(nextMonth);
+    setFilter({ ...filter, name: undefined, phone: undefined });
+  }
+  const period = { month, onPick: (picked: string) => show(tab, picked) };
+
+  function apply(chosen: Filter) {
+    if (JSON.stringify(chosen) === JSON.stringify(filter)) shown.reload();
+    setFilter(chosen);
+  }
+
+  return (
+    <Screen
+      background={ColorPalette.background}
+      header={
+        <HeaderStyle1
+          title={localize('khachanggioithieu')}
+          iconname1={tab === 0 ? 'user-plus' : undefined}
+          rightPress1={() => navigate('CreateRefCustomer', {})}
+          iconname2="search"
+          rightPress2={() => setFiltering(!isFiltering)}
+        />
+      }
+    >
+      <SwipeTabs tabs={tabs} active={tab} onChange={(next) => show(next, month)}>
+        {tab === 0 ? (
+          <PagedList
+            list={listWith(leads.data?.data?.leads)}
+            ListHeaderComponent={
+              <Overview {...period}>
+                <Shares counts={leads.data?.data?.paging?.count_details} />
+              </Overview>
+            }
+            renderItem={(lead) => <LeadCard lead={lead} />}
+          />
+        ) : (
+          <PagedList
+            list={listWith(totals?.detail)}
+            ListHeaderComponent={
+              <Overview {...period}>
+                <Totals
+                  figures={[
+                    { title: 'Khách hàng', icon: 'account', total: totals?.totalCustomer, change: totals?.rateCus },
+                    {
+                      title: 'Hoa hồng (VNĐ)',
+                      icon: 'cash',
+                      total: totals?.totalCommission,
+                      change: totals?.rateTienks,
+                      decimals: 2,
+                    },
+                  ]}
+                />
+              </Overview>
+            }
+            renderItem={(customer) => <RevenueCard customer={customer} />}
+          />
+        )}
+      </SwipeTabs>
+      <FilterSheet
+        visible={isFiltering}
+        fields={tabs[tab]!.fields}
+        filter={filter}
+        applyText="Tìm kiếm"
+        onApply={apply}
+        onClose={() => setFiltering(false)}
+      />
+    </Screen>
+  );
+}
+
+/** The red slice measures what customers have refused, and its legend what the company has. */
+function Shares({ counts = {} }: { counts?: RefStatusCounts }) {
+  const [selected, setSelected] = useState('Mới');
+  const slices = statuses.map(({ name, color, count }) => ({
+    name,
+    color,
+    value: counts[count === 'count_reject' ? 'count_customerReject' : count] ?? 0,
+    figure: counts[count] ?? 0,
+  }));
+  return (
+    <DonutWithLegend
+      slices={slices}
+      total={String(counts.count_total ?? 0)}
+      unit="Tổng"
+      selected={selected}
+      onSelect={setSelected}
+    />
+  );
+}
