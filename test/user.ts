@@ -1,6 +1,6 @@
 import { DeviceEventEmitter } from 'react-native';
 
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 
 // What a person does with a screen. Each waits for its control; of several with one name, the one in front is meant.
 
@@ -16,6 +16,13 @@ export async function press(name: Name, role = 'button') {
 export async function pick(field: Name, option: Name) {
   await press(field, 'combobox');
   await press(option, 'radio');
+}
+
+/** Takes back the choice of a field, with the mark beside it. */
+export async function empty(field: Name) {
+  let frame = (await screen.findAllByRole('combobox', { name: field })).at(-1)!;
+  while (!within(frame).queryByRole('button', { name: 'Xoá' })) frame = frame.parent!;
+  await act(async () => void fireEvent.press(within(frame).getByRole('button', { name: 'Xoá' })));
 }
 
 /** Types into a field, which keeps the cursor. */

@@ -42,6 +42,7 @@ export function VehicleFormBoxes({ form, onChange, editable, marksEmpty }: Props
         key={name}
         {...field}
         editable={editable}
+        numberOfLines={2}
         isError={marksEmpty && !form[name] && from !== 'drivers'}
         value={String(form[name] || '')}
         searchState={[searches[search] ?? '', (text) => setSearches({ ...searches, [search]: text })]}
