@@ -20,6 +20,12 @@ export function shiftOn(data: HrData, person: Person, day: string) {
   return shifts.find(({ shift_code }) => shift_code === chosen?.shift_code) ?? shifts[0];
 }
 
+export const workDayId = ({ id }: Person, day: string) => `${id}${day.replaceAll('-', '')}`;
+
+/** The days of the last week wait for the manager. */
+export const statusOn = (data: HrData, person: Person, day: string) =>
+  data.decidedDays[workDayId(person, day)] ?? (dayjs().diff(day, 'day') > 7 ? 'A' : 'P');
+
 /** An approved supplement stands in for the punches that a day lacks. A long day has an hour's break. */
 export function attendanceOn(data: HrData, person: Person, day: string) {
   const punches = data.punches.filter((punch) => punch.code === person.code && punch.day === day);
@@ -58,7 +64,7 @@ export function summaryOf(data: HrData, person: Person, month: string) {
 
   return {
     employee_id: person.id,
-    total_of_hours: sum(days.map(({ minutes }) => minutes)),
+    total_of_hours: sum(days.map(({ day, minutes }) => (statusOn(data, person, day) === 'R' ? 0 : minutes))),
     total_of_overtime: sum(
       overtime.map(({ hour_start = '0:0', hour_end = '0:0' }) => convertH2M(hour_end) - convertH2M(hour_start)),
     ),

@@ -33,6 +33,8 @@ const noRecords = () => ({
   overtime: [] as OvertimeRequestRecord[],
   duties: [] as DutyRequestRecord[],
   supplements: [] as AddTimekeepingRecord[],
+  /** What managers have said of working days, by `workDayId`. */
+  decidedDays: {} as Record<string, string>,
   /** The phone that a browser plays, and the access points of the office. */
   devices: ['BC-5E-6F-C2-01-0F', 'BC-5E-6F-C2-01-1A'].map((wifimac): DeviceMacRecord => ({
     DeviceID: 'dev-browser',
@@ -43,7 +45,7 @@ const noRecords = () => ({
 
 export type HrData = ReturnType<typeof noRecords>;
 
-/** What the HR service has recorded since the first day of the month before last. Today nobody has punched yet. */
+/** What the HR service has recorded since the first day of the month before last. Today only the office has punched yet. */
 export function createRecords() {
   const data = noRecords();
   const now = dayjs().startOf('day');
@@ -54,6 +56,10 @@ export function createRecords() {
   });
 
   Object.values(people).forEach((person, place) => calendar.forEach((day) => live(data, person, place, day)));
+  for (const { code, id } of [people.dispatcher, people.accountant, people.hrOfficer]) {
+    const wifi = code === people.dispatcher.code ? '' : 'DEV';
+    data.punches.push({ code, day: now.format('YYYY-MM-DD'), time: `07:${40 + (id % 19)}:00`, isOut: false, wifi });
+  }
   return data;
 }
 
@@ -71,6 +77,7 @@ export function requestBy(data: HrData, person: Person, status: string, day: str
     current_aprove_code: manager?.code,
     current_aprove_name: manager?.name,
     created_at: `${day} 07:30:00`,
+    updated_at: `${day} 07:30:00`,
     ...(status === 'R' && { reason_reject_name: 'Thiếu nhân sự', note_approve: 'Hôm đó bưu cục nhiều hàng' }),
   };
 }

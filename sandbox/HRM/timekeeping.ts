@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { getDutyByEmp, updateDuty } from '../../src/api/hr/duties';
 import type { HrRequest, OwnRequestFilter } from '../../src/api/hr/hrRequests';
-import { getOtByEmp, updateOt } from '../../src/api/hr/overtime';
+import { getOtByEmp } from '../../src/api/hr/overtime';
 import { getEmpShiftByDay } from '../../src/api/hr/shifts';
 import {
   checkInOut,
@@ -25,7 +25,7 @@ import { reversed, type HrData } from './records';
 
 type Month = { year: string; month: string };
 
-const good = <Data>(data: Data) => ({ success: true, data });
+export const good = <Data>(data: Data) => ({ success: true, data });
 const named = (code: string | number) => personOf(String(code)) ?? people.demo;
 
 /** Punches, and all that is read from them. */
@@ -79,7 +79,6 @@ export function timekeeping({ answer }: Answers, data: HrData) {
   answer(getDutyByEmp, (query) =>
     good(ownRequests(data.duties, 'date' in query ? approvedOn(query.date) : query, ({ date }) => date)),
   );
-  answer(updateOt, (changed, id) => updateRequest(data.overtime, changed, id));
   answer(updateDuty, (changed, id) => updateRequest(data.duties, changed, id));
 }
 

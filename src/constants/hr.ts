@@ -18,6 +18,9 @@ export const HRM_ACTION_CODES = {
   REJECT_SHIFT: 'reject_shift',
 };
 
+/** What has become of a request. It is the employee who cancels. */
+export const HRM_REQUEST_STATUS = { pending: 'P', approved: 'A', rejected: 'R', cancelled: 'D' } as const;
+
 /** The working day and month, as the timekeeping counts them. */
 export const TimeConst = {
   StartTime: '08:00:00',

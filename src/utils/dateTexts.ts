@@ -65,3 +65,6 @@ export const weekdayText = (date: string | number) =>
     .locale(vi)
     .format('dddd')
     .replace(/(^| )./g, (start) => start.toUpperCase());
+
+/** A month as services are asked for it: "04" and "2026". */
+export const monthAndYear = (day: string) => ({ month: dayText(day, 'MM'), year: dayText(day, 'YYYY') });

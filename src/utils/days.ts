@@ -71,3 +71,6 @@ export const pickedPeriod = (first: string, last?: string): Period => ({
   fromdate: dayStart(first),
   todate: last ? dayEnd(last) : '',
 });
+
+/** "2026-04-10" of "10-04-2026", which by itself would be read as the 4th of October. */
+export const dayOfDMY = (text?: string) => dayOf(text?.split('-').reverse().join('-'));

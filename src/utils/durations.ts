@@ -10,10 +10,10 @@ export function mm(total: number) {
 /** 605 minutes are "10:05", 6000 are "100:00". */
 export const hoursAndMinutes = (total = 0) => `${twoDigits(Math.floor(total / 60))}:${twoDigits(total % 60)}`;
 
-/** "08:30" and "08:30:00" are 510 minutes. */
-export function convertH2M(time: string) {
+/** "08:30" and "08:30:00" are 510 minutes. What is no time has none. */
+export function convertH2M(time = '') {
   const [hours, minutes] = time.split(':');
-  return Number(hours) * 60 + Number(minutes);
+  return Number(hours) * 60 + Number(minutes) || 0;
 }
 
 /** "1 ngày 01:01:01". A duration below zero is none. */

@@ -28,6 +28,8 @@ export type Marks = Record<string, DayMark>;
 export type MonthCalendarProps = {
   /** Any day of the month to open on. Without one it is the current month. */
   openOn?: string;
+  /** Any day of the month to show, where the screen holds it and follows `onMonthChange`. */
+  shown?: string;
   firstDay?: 'sunday' | 'monday';
   marks?: Marks;
   /** The first and the last day that can be chosen. */
@@ -39,8 +41,9 @@ export type MonthCalendarProps = {
 
 /** One month of days. A press on its title leads to the other months. */
 export function MonthCalendar(props: MonthCalendarProps) {
-  const { openOn, firstDay = 'sunday', marks = {}, min, max, onDay, onMonthChange } = props;
-  const [month, setMonth] = useState(() => dayjs(openOn).startOf('month'));
+  const { openOn, shown, firstDay = 'sunday', marks = {}, min, max, onDay, onMonthChange } = props;
+  const [ownMonth, setMonth] = useState(() => dayjs(openOn).startOf('month'));
+  const month = shown ? dayjs(shown).startOf('month') : ownMonth;
   const [isChoosingMonth, setChoosingMonth] = useState(false);
 
   function show(next: Dayjs) {

@@ -5,7 +5,7 @@ import { Text } from '@/components/text';
 import { ColorPalette, Spacings, SpacingsRW } from '@/constants/tokens';
 import { MonthCalendar, type MonthCalendarProps } from './MonthCalendar';
 
-type Props = Pick<MonthCalendarProps, 'marks' | 'onDay' | 'onMonthChange'> & {
+type Props = Pick<MonthCalendarProps, 'shown' | 'marks' | 'onDay' | 'onMonthChange'> & {
   /** What the colours of the marks mean. */
   legend: { text: string; color: string }[];
   /** What there is to say about the chosen day. */

@@ -7,6 +7,9 @@ import { MonthCalendar, type Marks, type MonthCalendarProps } from './MonthCalen
 export type RangeCalendarProps = {
   /** The first and the last day, as dates or texts; either may be missing. */
   initialRange?: (string | undefined)[];
+  /** The days to mark, where the screen holds them and may refuse a pick. */
+  range?: (string | undefined)[];
+  shown?: MonthCalendarProps['shown'];
   theme?: { markColor: string; markTextColor: string };
   /** After each pick, with days as "YYYY-MM-DD". The end is missing until the second day is picked. */
   onSuccess: (start: string, end?: string) => void;
@@ -19,12 +22,15 @@ const red = { markColor: 'red', markTextColor: 'white' };
 /** Two presses give a range, in either order. The next one begins anew. */
 export function RangeCalendar({
   initialRange = [],
+  range: held,
+  shown,
   theme = red,
   onSuccess,
   markedDates,
   onMonthChange,
 }: RangeCalendarProps) {
-  const [[start, end], setRange] = useState(() => initialRange.map(dayOf));
+  const [own, setRange] = useState(() => initialRange.map(dayOf));
+  const [start, end] = held ?? own;
 
   function pick(day: string) {
     const range = !start || end ? [day] : [start, day].sort();
@@ -35,6 +41,7 @@ export function RangeCalendar({
   return (
     <MonthCalendar
       openOn={monthToShow(end ?? start)}
+      shown={shown}
       marks={{ ...markedDates, ...rangeMarks(start, end, theme, markedDates) }}
       onDay={pick}
       onMonthChange={onMonthChange}

@@ -49,6 +49,8 @@ export function useLoad<Args extends unknown[], Reply>(
     error,
     isLoading: isFetching,
     reload,
+    /** The answer, once the request that may be running has ended. */
+    settled: async () => (isFetching ? (await refetch({ cancelRefetch: false })).data : data),
     /** The same, for whoever must know when the answer is there, and whether it came. */
     refresh: async () => (await refetch()).isSuccess,
     /** Asks again for what did not come. */

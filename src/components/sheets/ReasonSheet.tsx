@@ -21,6 +21,8 @@ type Props = {
   confirmText?: string;
   /** Makes the button red. */
   isDanger?: boolean;
+  /** Makes it green. */
+  isGreen?: boolean;
   /** The sheet stays until its screen clears `visible`. */
   onConfirm: () => unknown;
   /** Above the field, for instance a PickField with the usual reasons. */
@@ -35,6 +37,7 @@ export function ReasonSheet({
   missing,
   confirmText = 'Hoàn tất',
   isDanger,
+  isGreen,
   onConfirm,
   children,
   ...sheet
@@ -47,8 +50,8 @@ export function ReasonSheet({
       <OutlinedTextField label={label} placeholder={label} numberOfLines={5} value={reason} onChangeText={setReason} />
       <PrimaryButton
         title={confirmText}
-        style={[styles.button, isDanger && styles.danger]}
-        textstyle={isDanger && styles.onDanger}
+        style={[styles.button, isDanger && styles.danger, isGreen && styles.green]}
+        textstyle={(isDanger || isGreen) && styles.onColour}
         onPress={confirm}
       />
     </ModalListLocation>
@@ -59,5 +62,6 @@ const styles = StyleSheet.create({
   content: { gap: 12, paddingTop: 8, paddingHorizontal: SpacingsRW.x16, paddingBottom: 24 },
   button: { width: '100%', marginTop: 0 },
   danger: { backgroundColor: '#DC3030' },
-  onDanger: { color: 'white' },
+  green: { backgroundColor: '#38C173' },
+  onColour: { color: 'white' },
 });

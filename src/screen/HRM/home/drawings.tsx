@@ -1,6 +1,8 @@
 import AlarmClockCheck from 'lucide-react-native/icons/alarm-clock-check';
+import Briefcase from 'lucide-react-native/icons/briefcase';
 import CalendarCheck from 'lucide-react-native/icons/calendar-check';
 import CalendarClock from 'lucide-react-native/icons/calendar-clock';
+import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import Check from 'lucide-react-native/icons/check';
 import Clock from 'lucide-react-native/icons/clock';
 import FileText from 'lucide-react-native/icons/file-text';
@@ -36,6 +38,8 @@ export const drawings = {
   overtime: drawing(CalendarClock, '#BFE8FF', '#2F80ED'),
   overtimeGranted: drawing(CalendarCheck, '#F7E1FF', '#4D036B'),
   overtimeDone: drawing(Clock, '#FFE4DC', '#FF633A', Check),
+  workDays: drawing(Briefcase, '#BFE8FF', '#00428D', Check),
+  month: drawing(CalendarDays, '#A9EEC1', '#197742'),
   worked: drawing(Clock, '#A9EEC1', '#197742'),
   late: drawing(Timer, '#FFD1D1', '#DC3030'),
   wallet: drawing(Wallet, '#FFF7DE', '#F2C94C'),

@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+
+import type { Decision, HrRequest, PendingQuery } from '@/api/hr/hrRequests';
+import { idList } from '../decisions/idList';
+import { ConfirmDecision, RejectReasonSheet, type Rejection, type RejectionReasons } from '../decisions/sheets';
+import { ApprovalCard, DetailsLink, employeeText } from './ApprovalCard';
+import { ApprovalScreen } from './ApprovalScreen';
+import { pendingIn, useApprovals, type ApprovalKind } from './useApprovals';
+
+type Outcome = { status: 'A' } | Rejection;
+
+/** Whom a decision is about: the employees are one text in a list. */
+export const subjectsOf = (requests: HrRequest[]) => ({
+  ids: idList(requests.map(({ id }) => id)),
+  employee_ids: [requests.map(({ employee_id }) => employee_id).join(',')],
+});
+
+/** Of overtime and duty. Their rejections name no employee. */
+export const decisionOf = (requests: HrRequest[], outcome: Outcome): Decision => ({
+  ...subjectsOf(requests),
+  ...outcome,
+  ...(outcome.status === 'R' && { employee_ids: [] }),
+});
+
+type Props<Request> = {
+  title: string;
+  icon?: 'filter';
+  load: ApprovalKind<Request, PendingQuery>['load'];
+  reasons: RejectionReasons;
+  titleOf?: (request: Request) => string;
+  factsOf: (request: Request) => ReactNode;
+  open: (request: Request) => void;
+  send: (requests: Request[], outcome: Outcome) => Promise<unknown>;
+};
+
+/** A month's requests of one kind, decided several at a time. */
+export function BatchApprovalList<Request extends HrRequest>(props: Props<Request>) {
+  const { load, reasons, titleOf = employeeText, factsOf, open, send, ...header } = props;
+  const approvals = useApprovals({ load, queryOf: pendingIn, idOf: ({ id }) => id });
+  const decide = (outcome: Outcome) => approvals.decide((requests) => send(requests, outcome));
+
+  return (
+    <ApprovalScreen
+      {...header}
+      approvals={approvals}
+      renderItem={(request) => (
+        <ApprovalCard
+          title={titleOf(request)}
+          {...approvals.choice(request)}
+          footer={<DetailsLink onPress={() => open(request)} />}
+        >
+          {factsOf(request)}
+        </ApprovalCard>
+      )}
+    >
+      <ConfirmDecision {...approvals.sheet('A')} onConfirm={() => decide({ status: 'A' })} />
+      <RejectReasonSheet {...approvals.sheet('R')} reasons={reasons} onReject={decide} />
+    </ApprovalScreen>
+  );
+}

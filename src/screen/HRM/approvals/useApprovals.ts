@@ -1,0 +1,85 @@
+import { useFocusEffect } from '@react-navigation/native';
+import dayjs from 'dayjs';
+import { useCallback, useState } from 'react';
+
+import type { Id } from '@/api/client/engine';
+import type { PendingQuery } from '@/api/hr/hrRequests';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { useSelection } from '@/components/data/useSelection';
+import { nowDate } from '@/utils/dateTexts';
+import { dayEnd } from '@/utils/days';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import type { Verdict } from '../decisions/DecisionButtons';
+
+export const pendingIn = (month: string): PendingQuery => ({
+  from_date: dayjs(month).format('YYYY-MM-01 00:00:00'),
+  to_date: dayEnd(dayjs(month).endOf('month')),
+  status: 'P',
+});
+
+export type ApprovalKind<Row, Query> = {
+  load: Parameters<typeof useLoad<[Query], { data?: Row[] }>>[0];
+  /** What to ask for a day, or for the month that begins with it. */
+  queryOf: (period: string) => Query;
+  idOf: (row: Row) => Id;
+  by?: 'month' | 'day';
+  /** No card outlasts a load, not even one that fails. */
+  emptiesFirst?: boolean;
+  /** The rows that a decision is about, where the manager does not choose them. */
+  takes?: (rows: Row[]) => Row[];
+  /** Said when there is nothing to decide. */
+  nothingChosen?: string;
+  /** That is said when the manager confirms, not before the question. */
+  asksFirst?: boolean;
+};
+
+/** What waits for a manager in one period. Rows, choice and decision always belong to the period that is shown. */
+export function useApprovals<Row, Query>(kind: ApprovalKind<Row, Query>) {
+  const { by = 'month', nothingChosen = 'Vui lòng chọn nhân viên cần thực hiện' } = kind;
+  const [period, setPeriod] = useState(() => nowDate(by === 'day' ? 'YYYY-MM-DD' : 'YYYY-MM-01'));
+  const [asking, setAsking] = useState<Verdict>();
+
+  const loaded = useLoad(kind.load, [kind.queryOf(period)], { asksOnReturn: by === 'month' });
+  const items = kind.emptiesFirst && (loaded.isLoading || loaded.error) ? [] : (loaded.data?.data ?? []);
+  const selection = useSelection(items, kind.idOf);
+  const chosen = kind.takes?.(items) ?? selection.inOrderChosen;
+
+  const { clear } = selection;
+  useFocusEffect(useCallback(() => clear, [clear]));
+
+  function reload() {
+    clear();
+    loaded.reload();
+  }
+
+  const [decide, isDeciding] = useAction(async (_, send: (rows: Row[]) => Promise<unknown>) => {
+    if (chosen.length === 0) return showErrorMessage(nothingChosen);
+    await send(chosen);
+    showSuccessMessage('Cập nhật thành công');
+    setAsking(undefined);
+    reload();
+  });
+
+  return {
+    by,
+    period,
+    turnTo(picked: string) {
+      if (picked === period) return reload();
+      clear();
+      setPeriod(picked);
+    },
+    list: { ...loaded, items, reload },
+    isBusy: loaded.isLoading || isDeciding,
+    hasChosen: chosen.length > 0,
+    /** For a row's `ApprovalCard`. */
+    choice: (row: Row) => ({ isSelected: selection.isSelected(row), onPress: () => selection.toggle(row) }),
+    ask: (verdict: Verdict) =>
+      chosen.length > 0 || kind.asksFirst ? setAsking(verdict) : showErrorMessage(nothingChosen),
+    /** For the sheet that asks before this verdict. */
+    sheet: (verdict: Verdict) => ({ visible: asking === verdict, onClose: () => setAsking(undefined) }),
+    decide,
+  };
+}
+
+export type Approvals<Row> = ReturnType<typeof useApprovals<Row, unknown>>;

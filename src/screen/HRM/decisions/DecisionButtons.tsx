@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native';
+
+import { ButtonRow } from '@/components/buttons/ButtonRow';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
+import { ColorPalette } from '@/constants/tokens';
+
+/** Approved or rejected. */
+export type Verdict = 'A' | 'R';
+
+const buttons = [
+  { verdict: 'R', text: 'Từ chối', icon: 'cancel', color: 'white', fill: '#40505F', pale: '#9DA5AD' },
+  { verdict: 'A', text: 'Xác nhận', icon: 'check', color: ColorPalette.Neutral_2_1, fill: '#FDD800', pale: '#F8E88B' },
+] as const;
+
+type Props = { onPress: (verdict: Verdict) => void; isPale?: boolean };
+
+/** A manager's footer. Pale buttons can still be pressed, and say what is missing. */
+export const DecisionButtons = ({ onPress, isPale }: Props) =>
+  buttons.map(({ verdict, text, icon, color, fill, pale }) => (
+    <ButtonRow
+      key={verdict}
+      textValue={text}
+      backgroundColorContainer={isPale ? pale : fill}
+      containerStyle={[styles.button, isPale && styles.pale]}
+      textStyle={[styles.text, { color }]}
+      leftIcon={<MaterialCommunityIcons name={icon} size={20} color={color} />}
+      onPress={() => onPress(verdict)}
+    />
+  ));
+
+const styles = StyleSheet.create({
+  button: { justifyContent: 'center' },
+  pale: { opacity: 0.7 },
+  text: { fontSize: 16, fontWeight: '600' },
+});

@@ -1,0 +1,41 @@
+import { getLeaveList, updateLeaves, type LeaveRequestRecord } from '@/api/hr/leaves';
+import type { InfoRow } from '@/components/rows/InfoRows';
+import { BrandColors } from '@/constants/tokens';
+import type { ScreenProps } from '@/navigation/params';
+import { navigate } from '@/navigation/ref';
+import { useUser } from '@/store/users';
+import { dayText } from '@/utils/dateTexts';
+import { dayOf } from '@/utils/days';
+import { createdRow, rejectionRow } from './OwnRequestCard';
+import { OwnRequestList } from './OwnRequestList';
+
+const rows: InfoRow<LeaveRequestRecord>[] = [
+  createdRow,
+  { label: 'Loại nghỉ phép:', value: ({ type_of_leave_name }) => type_of_leave_name },
+  { label: 'Ngày nghỉ:', value: ({ start_at, end_at }) => [dayText(start_at), dayText(end_at)].join('-') },
+  rejectionRow,
+  { ...rejectionRow, label: '', value: ({ note_approve }) => note_approve, style: { color: BrandColors.red } },
+];
+
+/** The employee's own leave. */
+export default function ApproveOff({ route }: ScreenProps<'ApproveOff'>) {
+  const employee_id = useUser('HRM')?.partner_id;
+
+  function cancel(request: LeaveRequestRecord) {
+    const created = { month: dayText(request.created_at, 'MM'), year: dayText(request.created_at, 'YYYY') };
+    const days = { start_at: dayOf(request.start_at), end_at: dayOf(request.end_at) };
+    return updateLeaves({ ...request, employee_id, ...created, ...days }, request.id);
+  }
+
+  return (
+    <OwnRequestList
+      title="Duyệt nghỉ"
+      firstTab={route.params?.tab}
+      load={getLeaveList}
+      employee={employee_id}
+      rows={rows}
+      open={(data, mode) => navigate('LeaveNotice', { data, ...mode })}
+      cancel={cancel}
+    />
+  );
+}

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+
+import type { DutyRequestRecord } from '@/api/hr/duties';
+import { DaySheet } from '@/components/calendar/DaySheet';
+import { SheetField } from '@/components/sheets/SheetField';
+import { HRM_REQUEST_STATUS } from '@/constants/hr';
+import { TYPE_OF_DUTY } from '@/constants/settings';
+import type { ScreenProps } from '@/navigation/params';
+import { dayText } from '@/utils/dateTexts';
+import { dayOf } from '@/utils/days';
+import { ApproverField, FileLink, HalfDayRows, NoteField, SearchPickerSheet } from './fields';
+import { extentOf, halvesOf, partsOf } from './halfDays';
+import { duty } from './kinds';
+import { incomplete, RequestForm } from './RequestForm';
+import { requesterOf, useRequest } from './useRequest';
+
+export default function RegistHoliday({ route: { params } }: ScreenProps<'RegistHoliday'>) {
+  const request = useRequest({ ...params, data: params?.data && withTypeName(params.data) });
+  const { form, change, editable, user } = request;
+  const [parts, setParts] = useState(partsOf(form.duty_of_type));
+  const { total, code } = extentOf(parts);
+
+  return (
+    <RequestForm
+      kind={duty}
+      request={request}
+      check={() => (form.type_of_duty_id && form.date && halvesOf(parts).length > 0 ? undefined : incomplete)}
+      bodyOf={() => ({
+        ...requesterOf(user),
+        date: dayOf(form.date),
+        status: HRM_REQUEST_STATUS.pending,
+        total_day: total,
+        duty_of_type: code,
+      })}
+    >
+      <SearchPickerSheet
+        label="Loại trực"
+        placeholder="Chọn loại trực"
+        title="Chọn Loại nghỉ phép"
+        search="Tìm kiếm loại nghỉ phép"
+        editable={editable}
+        value={form.type_of_duty_name}
+        options={TYPE_OF_DUTY}
+        textOf={({ name }) => name}
+        isChosen={({ value }) => value === form.type_of_duty_id}
+        onPick={({ name, value }) => change({ type_of_duty_name: name, type_of_duty_id: value })}
+        onClear={() => change({ type_of_duty_name: '', type_of_duty_id: undefined })}
+      />
+      <SheetField label="Chọn ngày" iconRight="calendar" editable={editable} value={dayText(form.date)}>
+        {(sheet) => <DaySheet {...sheet} value={form.date} onPick={(date) => change({ date })} />}
+      </SheetField>
+      <HalfDayRows
+        morning="Trực buổi sáng"
+        afternoon="Trực buổi chiều"
+        parts={parts}
+        editable={editable}
+        onChange={setParts}
+      />
+      <ApproverField request={form} />
+      <FileLink file={form.file} />
+      <NoteField value={form.note} editable={editable} onChangeText={(note) => change({ note })} />
+    </RequestForm>
+  );
+}
+
+const withTypeName = (request: DutyRequestRecord): DutyRequestRecord => ({
+  ...request,
+  type_of_duty_name: request.type_of_duty_id === 1 ? 'Trực chủ nhật' : 'Trực lễ',
+});

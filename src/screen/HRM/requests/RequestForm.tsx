@@ -1,0 +1,91 @@
+import { useState, type ReactNode } from 'react';
+
+import type { HrRequest } from '@/api/hr/hrRequests';
+import { useAction } from '@/components/data/useAction';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { HRM_REQUEST_STATUS } from '@/constants/hr';
+import { navigationGoBack } from '@/navigation/ref';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { DecisionButtons, type Verdict } from '../decisions/DecisionButtons';
+import { ConfirmDecision, RejectReasonSheet } from '../decisions/sheets';
+import { RequestAttachmentUpload } from './attachment';
+import { SendButton } from './fields';
+import type { RequestKind } from './kinds';
+import type { HeldRequest } from './useRequest';
+
+export const incomplete = 'Vui lòng nhập đầy đủ thông tin!';
+
+type Props<Request extends HrRequest> = {
+  kind: RequestKind<Request>;
+  request: HeldRequest<Request>;
+  /** Asked at each press: what is said in place of sending. */
+  check: () => string | undefined;
+  /** What goes out over the form's own fields. */
+  bodyOf: () => Partial<Request> | Promise<Partial<Request>>;
+  busy?: boolean;
+  children: ReactNode;
+};
+
+/** A request is made, changed, looked at and decided on the same form. Its mode says what stands in the footer. */
+export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
+  const { kind, request, check, bodyOf, busy, children } = props;
+  const { action, stored, form, document } = request;
+  const [asking, setAsking] = useState<Verdict>();
+  const [isCovered, setCovered] = useState(false);
+  const close = () => setAsking(undefined);
+
+  function covered<Result>(work: Result | Promise<Result>) {
+    setCovered(true);
+    return Promise.resolve(work).finally(() => setCovered(false));
+  }
+
+  const [send] = useAction(async ({ leave }) => {
+    const fault = check();
+    if (fault) return showErrorMessage(fault);
+
+    const body = { ...form, ...(await covered(bodyOf())) };
+    if (document && kind.documents) body.file = await covered(RequestAttachmentUpload(document, kind.documents));
+
+    if (action === 'edit' && stored) {
+      await kind.update({ ...stored, ...body, status: HRM_REQUEST_STATUS.pending }, stored.id);
+      request.change({ file: body.file } as Partial<Request>);
+      return showSuccessMessage('Cập nhật thành công');
+    }
+    await (kind.coversCreate ? covered(kind.create(body)) : kind.create(body));
+    showSuccessMessage('Tạo mới thành công');
+    leave(navigationGoBack, 1000);
+  });
+
+  const [decide] = useAction(async ({ leave }, decision: (request: Request) => Promise<unknown>) => {
+    if (!stored) return;
+    await decision(stored);
+    showSuccessMessage('Cập nhật thành công');
+    close();
+    leave(navigationGoBack, 1000);
+  });
+
+  const footer =
+    action === 'approve' ? (
+      <DecisionButtons onPress={setAsking} />
+    ) : (
+      action !== 'show' && <SendButton isUpdate={action === 'edit'} onPress={send} />
+    );
+
+  return (
+    <FormScreen title={kind.title} busy={busy || isCovered} footer={footer}>
+      {children}
+      <ConfirmDecision
+        visible={asking === 'A'}
+        onClose={close}
+        onConfirm={() => decide((one) => covered(kind.approve(one)))}
+      />
+      <RejectReasonSheet
+        visible={asking === 'R'}
+        reasons={kind.reasons}
+        closesFirst
+        onClose={close}
+        onReject={(rejection) => decide((one) => kind.reject(one, rejection))}
+      />
+    </FormScreen>
+  );
+}

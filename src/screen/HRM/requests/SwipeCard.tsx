@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { getTimeKeepingListByMonth, type TimekeepingDayRecord } from '@/api/hr/cardSwipes';
+import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { PressBase } from '@/components/buttons/PressBase';
+import { MonthSheet } from '@/components/calendar/MonthSheet';
+import { PagedList } from '@/components/data/PagedList';
+import { useLoad } from '@/components/data/useLoad';
+import { HorizontalSeparator } from '@/components/rows/HorizontalSeparator';
+import { Screen } from '@/components/screen/Screen';
+import { SheetField } from '@/components/sheets/SheetField';
+import { Text } from '@/components/text';
+import { ColorPalette, textStyle } from '@/constants/tokens';
+import { navigate } from '@/navigation/ref';
+import { dayText, monthAndYear, nowDate } from '@/utils/dateTexts';
+import { isDeclined } from '@/utils/refusal';
+
+/** The days of a month whose card swipes can be supplemented. */
+export default function SwipeCard() {
+  const [month, setMonth] = useState(() => nowDate('YYYY-MM-01'));
+  const days = useLoad(getTimeKeepingListByMonth, [monthAndYear(month)]);
+  const items = isDeclined(days.error) ? [] : (days.data?.data?.data ?? []);
+
+  return (
+    <Screen title="Bổ sung quẹt thẻ" busy={days.isLoading}>
+      <View style={styles.search}>
+        <SheetField label="Tháng" iconRight="calendar" value={dayText(month, 'YYYY-MM')}>
+          {(sheet) => <MonthSheet {...sheet} value={month} onPick={setMonth} />}
+        </SheetField>
+        <ButtonCustom
+          text="Tìm kiếm"
+          primaryColor={ColorPalette.kavora}
+          textStyleCustom={styles.day}
+          onPress={days.reload}
+        />
+      </View>
+      <PagedList
+        list={{ ...days, items }}
+        contentContainerStyle={styles.list}
+        ItemSeparatorComponent={HorizontalSeparator}
+        renderItem={(day) => <Day item={day} />}
+      />
+    </Screen>
+  );
+}
+
+const Day = ({ item }: { item: TimekeepingDayRecord }) => (
+  <PressBase style={styles.row} onPress={() => navigate('SwipeCardDetails', { item, child: item.child })}>
+    <Text style={styles.day}>{item.moment}</Text>
+    <View style={styles.facts}>
+      <Text style={styles.note}>{item.note}</Text>
+      <Text style={[styles.note, styles.state]}>{item.child ? item.child.status_name : 'Chưa bổ sung'}</Text>
+    </View>
+  </PressBase>
+);
+
+const styles = StyleSheet.create({
+  search: { gap: 10, padding: 15 },
+  list: { paddingHorizontal: 15 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
+  day: textStyle(15, 'medium', 500, ColorPalette.black),
+  facts: { flex: 1 },
+  note: { ...textStyle(14, 'regular', 400, ColorPalette.black), textAlign: 'right' },
+  state: { color: ColorPalette.secondaryText },
+});

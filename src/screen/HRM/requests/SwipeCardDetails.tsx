@@ -1,0 +1,97 @@
+import { useState } from 'react';
+
+import { createAddTimeKeeping, updateAddTimeKeepingId, type AddTimekeepingRecord } from '@/api/hr/cardSwipes';
+import { fetchReasonList } from '@/api/hr/hrRequests';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { PickField } from '@/components/sheets/PickField';
+import { Text } from '@/components/text';
+import { HRM_REQUEST_STATUS } from '@/constants/hr';
+import type { ScreenProps } from '@/navigation/params';
+import { navigationGoBack } from '@/navigation/ref';
+import { useUser } from '@/store/users';
+import { dateFormatDMY, dayText } from '@/utils/dateTexts';
+import { dayOf, dayOfDMY } from '@/utils/days';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { ApproverField, half, HourFields, NoteField, SendButton, ShownField, SideBySide } from './fields';
+import { approverOf } from './useRequest';
+
+type Form = Omit<AddTimekeepingRecord, 'id'>;
+
+const { pending, rejected } = HRM_REQUEST_STATUS;
+
+/** Asks for the hours of a day. A rejected request can be mended and sent again. */
+export default function SwipeCardDetails({ route }: ScreenProps<'SwipeCardDetails'>) {
+  const { item, child, action } = route.params ?? {};
+  const user = useUser('HRM');
+  const reasons = useLoad(fetchReasonList, [{ reason_type: 'add_timekeeping', status: 'A' }], { asksOnReturn: false });
+  const [form, setForm] = useState(() =>
+    fieldsOf(child ?? { hour_start: item?.from_hour, hour_end: item?.to_hour, ...item?.reason }),
+  );
+  const change = (changes: Form) => setForm((current) => ({ ...current, ...changes }));
+
+  const isOpen = child?.status === pending || child?.status === rejected;
+  const editable = !child?.status || (isOpen && action !== 'approve');
+  const date = dayOf(child?.date) ?? dayOfDMY(item?.moment);
+
+  const [send, isSending] = useAction(async ({ leave }) => {
+    if (!form.reason_name || !form.hour_start || !form.hour_end)
+      return showErrorMessage('Vui lòng nhập đầy đủ thông tin');
+
+    const { code, name } = approverOf(user);
+    const body = { ...form, date, apporved_by: code, apporved_by_name: name };
+    if (child && (isOpen || action === 'edit'))
+      await updateAddTimeKeepingId({ ...child, ...body, status: pending }, child.id);
+    else await createAddTimeKeeping(body);
+    showSuccessMessage('Gửi yêu cầu thành công');
+    leave(navigationGoBack, 1000);
+  });
+
+  return (
+    <FormScreen
+      title="Bổ sung quẹt thẻ"
+      busy={isSending}
+      footer={editable && <SendButton isUpdate={isOpen} onPress={send} />}
+    >
+      <ShownField label="Ngày" value={dayText(date, dateFormatDMY)} />
+      {action !== 'edit' && action !== 'approve' && (
+        <SideBySide>
+          <ShownField
+            label="Giờ bắt đầu thực tế"
+            style={half}
+            value={dayText(item?.checkIn, 'HH:mm') || 'Chưa check in'}
+          />
+          <ShownField
+            label="Giờ kết thúc thực tế"
+            style={half}
+            value={dayText(item?.checkOut, 'HH:mm') || 'Chưa check out'}
+          />
+        </SideBySide>
+      )}
+      <PickField
+        label="Loại đăng ký"
+        iconRight="close-circle"
+        editable={editable}
+        value={form.reason_name}
+        options={reasons.data?.data ?? []}
+        isLoading={reasons.isLoading}
+        textOf={({ reason_name }) => reason_name}
+        isChosen={({ id }) => id === form.reason_id}
+        onPick={({ id, reason_name, reason_code }) => change({ reason_id: id, reason_name, reason_code })}
+      />
+      <HourFields hours={form} editable={editable} onChange={change} />
+      <ApproverField />
+      {editable ? (
+        <NoteField value={form.note} onChangeText={(note) => change({ note })} />
+      ) : (
+        <Text>Ghi chú: {form.note}</Text>
+      )}
+    </FormScreen>
+  );
+}
+
+/** A reason gets its id only when it is picked. */
+function fieldsOf({ hour_start = '', hour_end = '', reason_name = '', reason_code = '', note = '' }: Form): Form {
+  return { hour_start, hour_end, reason_name, reason_code, note };
+}

@@ -1,0 +1,32 @@
+import { Platform } from 'react-native';
+
+import type { FilePart } from '@/api/client/form';
+import { uploadFileTicketCs } from '@/api/tickets/ticketUploads';
+import { pickDocument } from '@/platform/images';
+import { Refusal } from '@/utils/refusal';
+
+const documentTypes = [
+  'application/pdf',
+  'application/msword',
+  'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
+  'application/vnd.ms-excel',
+  'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
+  'text/csv',
+  'text/comma-separated-values', // as Android calls it
+];
+
+/** Nothing when the user cancels, or the picker fails. */
+export async function pickAttachment(): Promise<FilePart | undefined> {
+  const picked = await pickDocument(documentTypes).catch(() => undefined);
+  if (!picked?.name) return undefined;
+  const uri = Platform.OS === 'ios' ? picked.uri.replace('file://', '') : picked.uri;
+  return { uri, name: picked.name, type: picked.mimeType ?? 'application/octet-stream' };
+}
+
+/** Stores a document and answers with its path, which is all that the HR service gets. */
+export async function RequestAttachmentUpload(files: FilePart, type: 'leaves' | 'ot') {
+  const form = { files, object: 'hrm', fileName: files.name, object_type: type, object_id: type } as const;
+  const reply = await uploadFileTicketCs(form).catch(() => undefined);
+  if (!reply?.data) throw new Refusal('File không hợp lệ', {});
+  return reply.data;
+}

@@ -1,0 +1,178 @@
+import dayjs from 'dayjs';
+import { useState, type ComponentProps, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { FilePart } from '@/api/client/form';
+import type { HrRequest } from '@/api/hr/hrRequests';
+import { ButtonRow } from '@/components/buttons/ButtonRow';
+import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
+import { DateTimeSheet } from '@/components/calendar/DateTimeSheet';
+import { RangeSheet } from '@/components/calendar/RangeSheet';
+import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
+import { PressableTextField } from '@/components/fields/PressableTextField';
+import type { SelectProps } from '@/components/fields/SelectBase';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
+import { AttachmentRow } from '@/components/rows/Attachment';
+import { PickField } from '@/components/sheets/PickField';
+import { SheetField } from '@/components/sheets/SheetField';
+import { baseUrls } from '@/constants/settings';
+import { ColorPalette } from '@/constants/tokens';
+import { navigate } from '@/navigation/ref';
+import { useUser } from '@/store/users';
+import { dayText } from '@/utils/dateTexts';
+import { convertH2M } from '@/utils/durations';
+import { showErrorMessage } from '@/utils/messages';
+import { pickAttachment } from './attachment';
+import { halvesOf, toggled, type DayPart } from './halfDays';
+
+/** A field to choose with, whose search stays as typed for as long as the form is open. */
+export function SearchPickerSheet<Option>(field: ComponentProps<typeof PickField<Option>>) {
+  return <PickField {...field} searchState={useState('')} />;
+}
+
+type ShownProps = Pick<ComponentProps<typeof OutlinedTextField>, 'value' | 'iconRight' | 'style'> & { label: string };
+
+export const ShownField = (field: ShownProps) => (
+  <OutlinedTextField {...field} placeholder={field.label} editable={false} />
+);
+
+type NoteProps = { value?: string; editable?: boolean; onChangeText: (note: string) => void };
+
+export const NoteField = (field: NoteProps) => <OutlinedTextField {...field} label="Ghi Chú" placeholder="Ghi Chú" />;
+
+/** Who has the request now, or else who gets the user's. */
+export function ApproverField({ request }: { request?: Partial<HrRequest> }) {
+  const { code_level_01, name_level_01 } = useUser('HRM')?.approve_info ?? {};
+  if (!code_level_01) return null;
+  const value = request?.current_aprove_code
+    ? [request.current_aprove_code, request.current_aprove_name].join(' - ')
+    : [code_level_01, name_level_01].join('-');
+  return <ShownField label="Người phê duyệt" iconRight="account" value={value} />;
+}
+
+export const SideBySide = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>;
+
+export const half = { flex: 1 };
+
+type DaysProps = {
+  days: [first?: string, last?: string];
+  format?: string;
+  editable?: boolean;
+  onPick: (first: string, last?: string) => void;
+};
+
+export const DayFields = ({ days, format, editable, onPick }: DaysProps) => (
+  <SideBySide>
+    {['Từ ngày', 'Đến ngày'].map((label, end) => (
+      <SheetField
+        key={label}
+        label={label}
+        value={dayText(days[end], format)}
+        iconRight="calendar"
+        editable={editable}
+        style={half}
+      >
+        {(sheet) => <RangeSheet {...sheet} value={days} onPick={onPick} />}
+      </SheetField>
+    ))}
+  </SideBySide>
+);
+
+type Hours = { hour_start?: string; hour_end?: string };
+type HoursProps = { hours: Hours; editable: boolean; marksEmpty?: boolean; onChange: (changed: Hours) => void };
+
+/** Both lie on one day: an end before the start is refused. */
+export function HourFields({ hours, editable, marksEmpty, onChange }: HoursProps) {
+  const [openedAt] = useState(Date.now);
+
+  function pick(name: keyof Hours, moment: Date) {
+    const time = dayjs(moment).format('HH:mm');
+    if (name === 'hour_end' && convertH2M(time) < convertH2M(hours.hour_start)) {
+      return showErrorMessage('Vui lòng chọn thời gian lớn hơn thời gian bắt đầu');
+    }
+    onChange({ [name]: time });
+  }
+
+  const field = (name: keyof Hours, label: string) => (
+    <SheetField
+      label={label}
+      value={hours[name]}
+      iconRight="clock-outline"
+      editable={editable}
+      isError={marksEmpty && !hours[name]}
+      style={half}
+    >
+      {(sheet) => (
+        <DateTimeSheet {...sheet} mode="time" title="Chọn giờ" value={openedAt} onPick={(at) => pick(name, at)} />
+      )}
+    </SheetField>
+  );
+
+  return (
+    <SideBySide>
+      {field('hour_start', 'Từ giờ')}
+      {field('hour_end', 'Đến giờ')}
+    </SideBySide>
+  );
+}
+
+type HalfDayProps = {
+  morning: string;
+  afternoon: string;
+  parts: DayPart[];
+  editable: boolean;
+  onChange: (parts: DayPart[]) => void;
+};
+
+export function HalfDayRows({ morning, afternoon, parts, editable, onChange }: HalfDayProps) {
+  const row = (part: DayPart, label: string, checked = parts.includes(part)) => (
+    <LabelledCheckbox
+      label={label}
+      checked={checked}
+      onCheck={editable ? () => onChange(toggled(parts, part)) : undefined}
+    />
+  );
+
+  return (
+    <View>
+      {row('SA', morning)}
+      {row('CH', afternoon)}
+      {row('NN', 'Nguyên ngày', halvesOf(parts).length === 2)}
+    </View>
+  );
+}
+
+const chooseDocument = 'Chọn file đính kèm';
+
+export function DocumentField({ onPick, ...field }: SelectProps & { onPick: (document: FilePart) => void }) {
+  async function pick() {
+    const document = await pickAttachment();
+    if (document) onPick(document);
+  }
+  return <PressableTextField {...field} label={chooseDocument} placeholder={chooseDocument} onPress={pick} />;
+}
+
+export const FileLink = ({ file }: { file?: string }) =>
+  file ? (
+    <AttachmentRow
+      name="Xem file"
+      onPress={() => navigate('WebviewPage', { link: baseUrls.baseUrlCDN + file, title: 'File' })}
+    />
+  ) : null;
+
+export const SendButton = ({ isUpdate, onPress }: { isUpdate: boolean; onPress: () => void }) => (
+  <ButtonRow
+    textValue={isUpdate ? 'Cập nhật' : 'Gửi yêu cầu'}
+    backgroundColorContainer={ColorPalette.kavora}
+    containerStyle={styles.send}
+    textStyle={styles.sendText}
+    leftIcon={<MaterialCommunityIcons name="plus" size={20} color={ColorPalette.black} />}
+    onPress={onPress}
+  />
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10 },
+  send: { justifyContent: 'center' },
+  sendText: { fontSize: 16, fontWeight: '600' },
+});

@@ -1,0 +1,66 @@
+import type { Id } from '@/api/client/engine';
+import { createDuty, updateDuty, updateDutyApprove, type DutyRequestRecord } from '@/api/hr/duties';
+import type { DecisionWithStandIn, HrRequest } from '@/api/hr/hrRequests';
+import { createLeaves, updateLeave, updateLeaves, type LeaveRequestRecord } from '@/api/hr/leaves';
+import { createOt, updateOt, updateOverTime, type OvertimeRequestRecord } from '@/api/hr/overtime';
+import { idList } from '../decisions/idList';
+import type { Rejection, RejectionReasons } from '../decisions/sheets';
+
+/** What tells the forms for leave, overtime and duty apart, beyond their fields. */
+export type RequestKind<Request> = {
+  title: string;
+  /** What its documents are filed under. */
+  documents?: 'leaves' | 'ot';
+  create: (body: Partial<Request>) => Promise<unknown>;
+  /** The screen is closed to touch while a new request is sent. */
+  coversCreate: boolean;
+  update: (body: Request, id: Id) => Promise<unknown>;
+  approve: (request: Request) => Promise<unknown>;
+  reject: (request: Request, rejection: Rejection) => Promise<unknown>;
+  reasons: RejectionReasons;
+};
+
+const whose = ({ id, employee_id }: HrRequest) => ({ ids: idList([id]), employee_ids: [employee_id!] });
+
+type WithStandIn = LeaveRequestRecord | DutyRequestRecord;
+
+/** The service takes the day of entry bare with an approval, and as a list with a rejection. */
+const decidedWithStandIn = (decide: (decision: DecisionWithStandIn) => Promise<unknown>) => ({
+  approve: ({ emp_code_replace, date_of_entry, ...request }: WithStandIn) =>
+    decide({ ...whose(request), status: 'A', emp_code_replaces: [emp_code_replace], date_of_entry, id: request.id }),
+  reject: ({ emp_code_replace, date_of_entry, ...request }: WithStandIn, rejection: Rejection) =>
+    decide({ ...whose(request), ...rejection, date_of_entry: [date_of_entry], emp_code_replaces: [emp_code_replace] }),
+  reasons: {
+    type: 'reject_leave',
+    label: 'Chọn lý do từ chối nghỉ phép',
+    placeholder: 'CChọn lý do từ chối nghỉ phép',
+  } as const,
+});
+
+export const leave: RequestKind<LeaveRequestRecord> = {
+  title: 'Báo nghỉ',
+  documents: 'leaves',
+  create: createLeaves,
+  coversCreate: true,
+  update: updateLeaves,
+  ...decidedWithStandIn(updateLeave),
+};
+
+export const duty: RequestKind<DutyRequestRecord> = {
+  title: 'Đăng ký trực lễ/CN',
+  create: createDuty,
+  coversCreate: true,
+  update: updateDuty,
+  ...decidedWithStandIn(updateDutyApprove),
+};
+
+export const overtime: RequestKind<OvertimeRequestRecord> = {
+  title: 'Đăng ký OT',
+  documents: 'ot',
+  create: createOt,
+  coversCreate: false,
+  update: updateOt,
+  approve: (request) => updateOverTime({ ...whose(request), status: 'A' }),
+  reject: (request, rejection) => updateOverTime({ ...whose(request), ...rejection }),
+  reasons: { type: 'reject_over_time', label: 'Chọn lý do từ chối phê duyệt' },
+};

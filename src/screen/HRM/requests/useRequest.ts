@@ -1,0 +1,51 @@
+import { useState } from 'react';
+
+import type { FilePart } from '@/api/client/form';
+import type { HrRequest } from '@/api/hr/hrRequests';
+import { useUser, type HrmUserRecord } from '@/store/users';
+
+/** Without one, a form makes a new request. */
+export type RequestFormAction = 'edit' | 'show' | 'approve';
+
+export type FormMode = { action?: RequestFormAction; screen?: string; isDisabled?: boolean };
+export type FormParams<Request> = (FormMode & { data?: Request }) | undefined;
+
+export const ownMode = (action: 'edit' | 'show'): FormMode => ({
+  screen: action,
+  action,
+  isDisabled: action === 'show',
+});
+export const approveMode: FormMode = { screen: 'details', action: 'approve', isDisabled: true };
+
+/** What a form holds. A stored request keeps all its fields, also those that nobody sees: an edit sends them back. */
+export function useRequest<Request extends HrRequest>({ action, screen, isDisabled, data }: FormParams<Request> = {}) {
+  const stored = screen ? data : undefined;
+  const [form, setForm] = useState<Partial<Request>>(stored ?? {});
+  const [document, setDocument] = useState<FilePart>();
+
+  return {
+    action,
+    stored,
+    form,
+    change: (changes: Partial<Request>) => setForm((current) => ({ ...current, ...changes })),
+    editable: !isDisabled,
+    document,
+    setDocument,
+    user: useUser('HRM'),
+  };
+}
+
+export type HeldRequest<Request extends HrRequest> = ReturnType<typeof useRequest<Request>>;
+
+export const requesterOf = (user?: HrmUserRecord) => ({
+  employee_id: user?.partner_id,
+  emp_code: user?.emp_code,
+  emp_name: user?.full_name,
+});
+
+/** The first-level leader, else the direct one, field by field. */
+export const approverOf = (user?: HrmUserRecord) => ({
+  id: user?.leader_of_direct_id_01 || user?.leader_of_direct_id,
+  code: user?.leader_of_direct_code_01 || user?.leader_of_direct_code,
+  name: user?.leader_of_direct_01 || user?.leader_of_direct,
+});

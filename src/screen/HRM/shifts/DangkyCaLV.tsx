@@ -1,0 +1,156 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import {
+  createShift,
+  fetchShiftMonth,
+  getShift,
+  updateShift,
+  type ShiftDefinition,
+  type ShiftRegistration,
+} from '@/api/hr/shifts';
+import { PrimaryButton } from '@/components/buttons/PrimaryButton';
+import { RangeCalendar } from '@/components/calendar/RangeCalendar';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { HorizontalSeparator } from '@/components/rows/HorizontalSeparator';
+import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { PickField } from '@/components/sheets/PickField';
+import { Text } from '@/components/text';
+import { HRM_REQUEST_STATUS } from '@/constants/hr';
+import { useUser } from '@/store/users';
+import { nowDate } from '@/utils/dateTexts';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { ApproverField, ShownField } from '../requests/fields';
+import { requesterOf } from '../requests/useRequest';
+import { ShiftCalendar } from './ShiftCalendar';
+import { hoursOf, marksOf, registrationOn, stateOf, useShownMonth, type TurnedTo } from './shiftMonth';
+
+/** An employee's shifts of a month, above the calendar on which further days are registered. */
+export default function DangkyCaLV() {
+  const user = useUser('HRM');
+  const [openedOn] = useState(() => nowDate());
+  const [day, setDay] = useState(openedOn);
+  const [range, setRange] = useState<[start?: string, end?: string]>([]);
+  const [picked, setPicked] = useState<ShiftDefinition>();
+  const [marksEmpty, setMarksEmpty] = useState(false);
+  const month = useShownMonth(openedOn);
+
+  const employee = {
+    ...requesterOf(user),
+    department_id: user?.department_id,
+    sub_department_id: user?.sub_department_id,
+  };
+  const loaded = useLoad(fetchShiftMonth, user && [{ ...month.span, ...employee }], { silent: true });
+  const shifts = useLoad(getShift, [], { silent: true }).data?.data ?? [];
+  const record = loaded.data?.data?.[0];
+  const registration = registrationOn(record, day);
+  // One choice serves both fields. Until the user makes it, it is the shift of the day that is shown.
+  const shift = picked ?? shifts.find(({ shift_code }) => shift_code === registration?.shift_code);
+
+  function showDay(pressed: string) {
+    setPicked(registrationOn(record, pressed) ? undefined : shift);
+    setDay(pressed);
+  }
+
+  function turn(to: TurnedTo) {
+    setPicked(shift);
+    month.turn(to);
+  }
+
+  const [save] = useAction(async (_, send: (shift: ShiftDefinition) => Promise<{ message?: string }>) => {
+    if (!shift) {
+      setMarksEmpty(true);
+      return showErrorMessage('Vui lòng chọn ca làm việc');
+    }
+    showSuccessMessage((await send(shift)).message);
+    loaded.reload();
+  });
+
+  function register() {
+    const [start, end] = range;
+    if (!start || !end) return showErrorMessage('Vui lòng chọn ngày cần đăng ký');
+    const time: [string, string] = [`${start} 00:00:00`, `${end} 00:00:00`];
+    void save(({ id, shift_code }) =>
+      createShift({ apporved_by: user?.leader_of_direct_id, ...employee, shift_code, shift_id: id, time }),
+    );
+  }
+
+  const shiftField = (
+    <PickField
+      look="bordered"
+      label="Ca làm việc chính thức:"
+      title="Chọn ca làm việc"
+      placeholder="Chọn ca làm việc"
+      iconRight="clock-outline"
+      value={shift && labelOf(shift)}
+      isError={marksEmpty && !shift}
+      options={shifts}
+      textOf={labelOf}
+      isChosen={({ id }) => id === shift?.id}
+      onPick={setPicked}
+    />
+  );
+  const marks = marksOf(record);
+
+  return (
+    <FormScreen title="Đăng ký ca làm việc">
+      <ShiftCalendar title={month.title} shown={month.span.time0} marks={marks} onDay={showDay} onMonthChange={turn}>
+        {registration && (
+          <>
+            <Registration registration={registration} />
+            {registration.status === HRM_REQUEST_STATUS.pending && (
+              <>
+                {shiftField}
+                <PrimaryButton
+                  title="Cập nhật"
+                  style={styles.button}
+                  onPress={() => save(({ id }) => updateShift([{ ...registration, shift_id: id }]))}
+                />
+              </>
+            )}
+          </>
+        )}
+      </ShiftCalendar>
+      <HorizontalSeparator />
+      <RangeCalendar
+        shown={month.span.time0}
+        range={range}
+        markedDates={marks}
+        theme={{ markColor: 'black', markTextColor: 'white' }}
+        onMonthChange={turn}
+        onSuccess={(start, end) =>
+          start < nowDate() ? showErrorMessage('Không được chọn ngày quá khứ') : setRange([start, end])
+        }
+      />
+      {shiftField}
+      <ApproverField />
+      <PrimaryButton title="Gửi yêu cầu" style={styles.button} onPress={register} />
+    </FormScreen>
+  );
+}
+
+const labelOf = (shift: ShiftDefinition) => `${shift.shift_code} (${hoursOf(shift)})`;
+
+const rows: InfoRow<ShiftRegistration>[] = [
+  { label: 'Ca làm việc: ', value: ({ shift_code }) => shift_code },
+  { label: 'Ca làm việc chính thức:', value: hoursOf },
+  { label: 'Trạng thái:', value: (one) => stateOf(one).text, style: (one) => ({ color: stateOf(one).color }) },
+];
+
+function Registration({ registration }: { registration: ShiftRegistration }) {
+  const { day, current_aprove_code: code, current_aprove_name: name } = registration;
+  return (
+    <>
+      <Text style={styles.day}>{day}</Text>
+      <InfoRows item={registration} rows={rows} />
+      {!!name && <ShownField label="Người phê duyệt" iconRight="account" value={[code, name].join('-')} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  day: { fontSize: 15, fontWeight: '600' },
+  button: { width: '100%', marginTop: 6 },
+});

@@ -1,0 +1,126 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { Id } from '@/api/client/engine';
+import { approveShift, fetchShiftMonth, type ShiftRegistration } from '@/api/hr/shifts';
+import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { BrandColors, ColorPalette } from '@/constants/tokens';
+import type { ScreenProps } from '@/navigation/params';
+import { navigate } from '@/navigation/ref';
+import { useUser } from '@/store/users';
+import { nowDate } from '@/utils/dateTexts';
+import { dayOf } from '@/utils/days';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { isDeclined } from '@/utils/refusal';
+import { RejectNoteSheet } from '../decisions/sheets';
+import { half, SideBySide } from '../requests/fields';
+import { ShiftCalendar } from './ShiftCalendar';
+import {
+  firstDayOf,
+  hoursOf,
+  marksOf,
+  nonePending,
+  pendingIds,
+  registrationOn,
+  shiftStates,
+  spanOf,
+  stateOf,
+  useShownMonth,
+} from './shiftMonth';
+
+type Decision = Omit<Parameters<typeof approveShift>[0], 'employee_id'>;
+
+/** One employee's shifts of a month, decided day by day or all at once. */
+export default function ShiftDetails({ route }: ScreenProps<'ShiftDetails'>) {
+  const { emp_code, department_id, sub_department_id, employee_id, time0, time1 } = route.params.data;
+  const isOwn = String(useUser('HRM')?.partner_id) === String(employee_id);
+  const [openedOn] = useState(() => todayOr(route.params.date ?? nowDate()));
+  const [day, setDay] = useState(openedOn);
+  const [toReject, setToReject] = useState<Id[]>();
+  const { span, ...month } = useShownMonth(openedOn);
+
+  // The bounds that the list was given hold for its month alone.
+  const isListMonth = span.time0 === spanOf(openedOn).time0;
+  const bounds = isListMonth ? { time0: dayOf(time0) ?? span.time0, time1: dayOf(time1) ?? span.time1 } : span;
+  const { data, isLoading } = useLoad(
+    fetchShiftMonth,
+    [{ ...bounds, emp_code, department_id, sub_department_id, employee_id, month: month.number, type: 'approve' }],
+    { silent: true },
+  );
+  const record = data?.data?.[0];
+  const registration = registrationOn(record, day);
+  const ofDay = registration ? [registration.id] : [];
+  const pending = pendingIds(record);
+
+  const [decide] = useAction(async ({ leave }, decision: Decision) => {
+    try {
+      showSuccessMessage((await approveShift({ ...decision, employee_id: [employee_id] })).message);
+    } catch (error) {
+      if (isDeclined(error)) setToReject(undefined);
+      throw error;
+    }
+    setToReject(undefined);
+    leave(() => navigate('ApproveShift', span));
+  });
+  const approve = (ids: Id[]) =>
+    ids.length > 0 ? decide({ status: 'A', ids, ...span }) : showErrorMessage(nonePending);
+  const reject = (ids: Id[]) =>
+    ids.length > 0 && pending.length > 0 ? setToReject(ids) : showErrorMessage(nonePending);
+
+  return (
+    <FormScreen title="Duyệt ca làm việc" busy={isLoading}>
+      <ShiftCalendar
+        title={month.title}
+        shown={span.time0}
+        marks={{ ...marksOf(record), [day]: { fill: BrandColors.qox, text: 'white', isChosen: true } }}
+        onDay={setDay}
+        onMonthChange={(to) => {
+          month.turn(to);
+          setDay(todayOr(firstDayOf(to)));
+        }}
+      >
+        <InfoRows item={registration} rows={rows} missing="" />
+      </ShiftCalendar>
+      {!isOwn && (
+        <>
+          <SideBySide>
+            <ButtonCustom text="Từ chối" {...rejects} containerStyle={half} onPress={() => reject(ofDay)} />
+            <ButtonCustom text="Duyệt" {...approves} containerStyle={half} onPress={() => approve(ofDay)} />
+          </SideBySide>
+          <ButtonCustom text="Duyệt tất cả" {...approves} onPress={() => approve(pending)} />
+          <ButtonCustom text="Từ chối tất cả" {...rejects} onPress={() => reject(pending)} />
+        </>
+      )}
+      <RejectNoteSheet
+        visible={!!toReject}
+        label="Lý do từ chối"
+        onClose={() => setToReject(undefined)}
+        onReject={(note_approve) =>
+          toReject && decide({ status: 'R', ids: toReject, time0: day, time1: day, note_approve })
+        }
+      />
+    </FormScreen>
+  );
+}
+
+/** Today if it lies in that day's month, else the month's first day. */
+const todayOr = (day: string) => (spanOf(day).time0 === spanOf(nowDate()).time0 ? nowDate() : spanOf(day).time0);
+
+const rows: InfoRow<ShiftRegistration | undefined>[] = [
+  { label: 'Ca đăng ký: ', value: (one) => one?.shift_code },
+  { label: 'Thời gian làm việc:', value: (one) => one && hoursOf(one) },
+  {
+    label: 'Trạng thái:',
+    value: (one) => shiftStates[one?.status ?? '']?.text,
+    style: (one) => one && { color: stateOf(one).color },
+  },
+];
+
+const styles = StyleSheet.create({ dark: { color: ColorPalette.Neutral_2_1 } });
+
+const approves = { primaryColor: ColorPalette.kavora, textStyleCustom: styles.dark };
+const rejects = { primaryColor: ColorPalette.Neutral_2_2 };
