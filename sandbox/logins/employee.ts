@@ -19,6 +19,7 @@ const crmMenu = [
       { funct_name: 'Hợp đồng chờ duyệt', mobile_path: 'ContractPendings', route: 'contract-pending' },
       { funct_name: 'Hợp đồng bị từ chối', mobile_path: 'ContractRefused', route: 'contract-refused' },
       { funct_name: 'Hợp đồng sắp hết hạn', mobile_path: '', route: 'contract-expire' },
+      { funct_name: 'Kiểm soát nhân viên', mobile_path: 'DetailsControlCRM', route: 'employee' },
     ],
   },
 ];

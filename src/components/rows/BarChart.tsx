@@ -72,7 +72,7 @@ export function BarChart({ series, categories, height = 220, format = numberWith
             barWidth={barWidth}
             barBorderTopLeftRadius={3}
             barBorderTopRightRadius={3}
-            initialSpacing={gap / 2}
+            initialSpacing={gap / 2 - 10} // the hidden axis keeps 10 for itself
             endSpacing={0}
             noOfSections={4}
             hideYAxisText
