@@ -1,6 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, View } from 'react-native';
 
 import { Text } from '@/components/text';
 import { ColorPalette, FontFamilies, responsiveFont, SpacingsRW } from '@/constants/tokens';
@@ -106,7 +106,8 @@ function Day({ day, mark, isOutside, onPress }: DayProps) {
     <Pressable
       role="button"
       aria-label={[name, isToday && 'Hôm nay', mark?.label].filter(Boolean).join(', ')}
-      aria-selected={mark?.isChosen}
+      // A browser's button can be pressed in, but not selected.
+      {...{ [Platform.OS === 'web' ? 'aria-pressed' : 'aria-selected']: mark?.isChosen }}
       disabled={isOutside || !onPress}
       onPress={onPress}
       style={styles.day}

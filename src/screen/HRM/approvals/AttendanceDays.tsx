@@ -39,7 +39,7 @@ export const AttendanceDays = ({ entry, onClose }: { entry: AttendanceMonthEntry
         <Day key={index} day={day} />
       ))}
     </ScrollView>
-    <PaleButton text="Đóng" onPress={onClose} />
+    <PaleButton text="Đóng" style={styles.close} onPress={onClose} />
   </Sheet>
 );
 
@@ -92,5 +92,6 @@ const styles = StyleSheet.create({
   days: { gap: 10 },
   day: { gap: 2, padding: 10, borderLeftWidth: 4, borderRadius: 8, backgroundColor: ColorPalette.modalGreyBackground },
   remark: { ...textStyle(13, 'medium', 500, '#856404'), padding: 8, borderRadius: 6, backgroundColor: '#fff3cd' },
+  close: { alignSelf: 'stretch' },
   dark: { color: ColorPalette.black },
 });

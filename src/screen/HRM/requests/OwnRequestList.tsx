@@ -16,7 +16,7 @@ import { HRM_REQUEST_STATUS } from '@/constants/hr';
 import { ColorPalette } from '@/constants/tokens';
 import { dateFormatDMY } from '@/utils/dateTexts';
 import { showSuccessMessage } from '@/utils/messages';
-import { DayFields } from './fields';
+import { DayFields, wide } from './fields';
 import { OwnRequestCard } from './OwnRequestCard';
 import { ownMode, type FormMode } from './useRequest';
 
@@ -101,7 +101,13 @@ export function OwnRequestList<Request extends HrRequest, Employee>(props: Props
           format={dateFormatDMY}
           onPick={(from_date, to_date) => setPicked({ from_date, to_date })}
         />
-        <ButtonCustom text="Lọc" primaryColor={ColorPalette.kavora} textStyleCustom={styles.dark} onPress={filter} />
+        <ButtonCustom
+          text="Lọc"
+          containerStyle={wide}
+          primaryColor={ColorPalette.kavora}
+          textStyleCustom={styles.dark}
+          onPress={filter}
+        />
       </ModalListLocation>
       <ModalNoti
         visible={!!toCancel}

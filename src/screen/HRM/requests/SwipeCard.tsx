@@ -15,6 +15,7 @@ import { ColorPalette, textStyle } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { dayText, monthAndYear, nowDate } from '@/utils/dateTexts';
 import { isDeclined } from '@/utils/refusal';
+import { wide } from './fields';
 
 /** The days of a month whose card swipes can be supplemented. */
 export default function SwipeCard() {
@@ -30,6 +31,7 @@ export default function SwipeCard() {
         </SheetField>
         <ButtonCustom
           text="Tìm kiếm"
+          containerStyle={wide}
           primaryColor={ColorPalette.kavora}
           textStyleCustom={styles.day}
           onPress={days.reload}

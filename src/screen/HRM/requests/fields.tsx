@@ -53,6 +53,7 @@ export function ApproverField({ request }: { request?: Partial<HrRequest> }) {
 export const SideBySide = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>;
 
 export const half = { flex: 1 };
+export const wide = { alignSelf: 'stretch' } as const;
 
 type DaysProps = {
   days: [first?: string, last?: string];

@@ -17,7 +17,7 @@ import { dayOf } from '@/utils/days';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { isDeclined } from '@/utils/refusal';
 import { RejectNoteSheet } from '../decisions/sheets';
-import { half, SideBySide } from '../requests/fields';
+import { half, SideBySide, wide } from '../requests/fields';
 import { ShiftCalendar } from './ShiftCalendar';
 import {
   firstDayOf,
@@ -91,8 +91,8 @@ export default function ShiftDetails({ route }: ScreenProps<'ShiftDetails'>) {
             <ButtonCustom text="Từ chối" {...rejects} containerStyle={half} onPress={() => reject(ofDay)} />
             <ButtonCustom text="Duyệt" {...approves} containerStyle={half} onPress={() => approve(ofDay)} />
           </SideBySide>
-          <ButtonCustom text="Duyệt tất cả" {...approves} onPress={() => approve(pending)} />
-          <ButtonCustom text="Từ chối tất cả" {...rejects} onPress={() => reject(pending)} />
+          <ButtonCustom text="Duyệt tất cả" containerStyle={wide} {...approves} onPress={() => approve(pending)} />
+          <ButtonCustom text="Từ chối tất cả" containerStyle={wide} {...rejects} onPress={() => reject(pending)} />
         </>
       )}
       <RejectNoteSheet

@@ -1,0 +1,96 @@
+import dayjs from 'dayjs';
+
+import { people } from '@sandbox/cast';
+import { requestBy } from '@sandbox/HRM/records';
+import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { pick, press } from '@test/user';
+import { screen, waitFor } from '@testing-library/react-native';
+import { overTimeBonus, updateOt } from '@/api/hr/overtime';
+import { daysBetween, extentOf, partsOf, toggled, type DayPart } from './halfDays';
+import { dayTypeOf } from './overtimeDay';
+import { ownMode } from './useRequest';
+
+beforeEach(() => void jest.useFakeTimers({ now: dayjs('2026-03-18T09:00').valueOf() }));
+afterEach(() => void jest.useRealTimers());
+
+test.each<[DayPart[], number, number, string?]>([
+  [[], 1, 1, undefined],
+  [['SA'], 1, 0.5, 'SA'],
+  [['SA', 'CH'], 1, 1, 'NN'],
+  [['NN', 'NN'], 1, 1, 'NN'],
+  [['NN', 'SA'], 1, 0.5, 'CH'],
+  [['NN', 'SA', 'CH', 'SA'], 1, 0.5, 'SA'],
+  [['SA'], 3, 3, 'NN'],
+])('the presses %j on %d days', (presses, days, total, code) =>
+  expect(extentOf(presses.reduce(toggled, partsOf()), days)).toEqual({ total, code }),
+);
+
+test('days are counted by the calendar', () => expect(daysBetween('2026-03-02 07:00:00', '2026-03-04')).toBe(3));
+
+test.each([
+  ['2026-03-18', ['22-03-2026'], 1],
+  ['2026-03-15', ['22-03-2026'], 2],
+  ['2026-03-22', ['22-03-2026'], 3],
+  ['2026-03-22', [], undefined],
+])('%s among the holidays %j', (day, holidays, type) => expect(dayTypeOf(day, holidays)).toBe(type));
+
+const waitingOvertime = () => ({
+  ...requestBy(sandbox.data.hr, people.demo, 'P', '2026-03-17'),
+  ot_of_date: '2026-03-19',
+  hour_start: '17:30',
+  hour_end: '19:30',
+  reason_id: 31,
+  reason_name: 'Xử lý hàng tồn',
+  ot_of_bonus: 'X1.5',
+});
+
+test.each([
+  ['that day’s bonus', true, 'X2'],
+  ['no bonus when the lookup fails', false, undefined],
+])('overtime moved to a Sunday goes out with %s', async (_, success, bonus) => {
+  const sent: (string | undefined)[] = [];
+  sandbox.answer(updateOt, ({ ot_of_bonus }) => ({ success: sent.push(ot_of_bonus) > 0 }));
+  if (!success) sandbox.answer(overTimeBonus, () => ({ success }));
+  openScreen('RegistOT', { ...ownMode('edit'), data: waitingOvertime() });
+  await press('Ngày đăng ký OT', 'combobox');
+  await press(/, 22 Tháng/);
+  await screen.findByDisplayValue(/\d\d:00 - /);
+  await press('Cập nhật');
+  await screen.findByText('Cập nhật thành công');
+  expect(sent).toEqual([bonus]);
+});
+
+test('another type of leave drops a reason that it does not offer', async () => {
+  openScreen('LeaveNotice');
+  await pick('Loại nghỉ phép', 'Nghỉ phép năm');
+  await pick('Lý do nghỉ', 'Khám bệnh');
+  await pick('Loại nghỉ phép', 'Nghỉ không lương');
+  await waitFor(() => expect(screen.queryByText('Khám bệnh')).toBeNull());
+});
+
+test('a waiting request is cancelled from the list', async () => {
+  const request = waitingOvertime();
+  sandbox.data.hr.overtime = [request];
+  openScreen('ApprovedOT');
+  await press('Huỷ');
+  await press('Xác nhận');
+  await screen.findByText('Không tìm thấy dữ liệu');
+  expect(request.status).toBe('D');
+});
+
+test('a shift is registered for the days that are marked, and changed while it waits', async () => {
+  sandbox.data.hr.roster = [];
+  openScreen('DangkyCaLV');
+  await press(/, 18 Tháng/);
+  await press(/, 18 Tháng/);
+  await press(/, 17 Tháng/);
+  await screen.findByText('Không được chọn ngày quá khứ');
+  await pick(/Ca làm việc/, /CA1/);
+  await press('Gửi yêu cầu');
+  await screen.findByText('18-03-2026');
+  await pick(/Ca làm việc/, /CA2/);
+  await press('Cập nhật');
+  await screen.findByText('CA2');
+  expect(sandbox.data.hr.roster).toMatchObject([{ day: '18-03-2026', shift_code: 'CA2', status: 'P' }]);
+});
