@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Text } from '@/components/text';
@@ -58,7 +58,7 @@ export function HeaderBase({ title, middle, left, right, isTitleLeft, style, tit
         {middle ?? (
           <Text
             role="heading"
-            numberOfLines={1}
+            numberOfLines={Platform.OS === 'web' ? 2 : 1} // a browser cannot shrink it to fit
             adjustsFontSizeToFit
             style={[styles.title, isTitleLeft && styles.left, look.title, isDark && look.darkTitle, titleStyle]}
           >
