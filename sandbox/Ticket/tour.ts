@@ -18,7 +18,12 @@ const kinds = {
 };
 
 export const tour: Tour = {
-  MainTabTicket: {},
+  MainTabTicket: [{ tab: 'Tickets' }, { tab: 'DashboardTask' }],
+  TicketFilter: { params: { ticketListParams: { monitor_type: 2, limit: 20 } } },
+  NotiTicket: {},
+  TaskList: {},
+  TaskFilter: [0, 1].map((tabIndex) => ({ label: tabIndex ? 'list' : 'overview', params: { tabIndex } })),
+  DetailedTask: { params: { id: 501 } },
   changePassword: {},
   forgotPassword: {},
 

@@ -87,8 +87,8 @@ export type CsIncidentRecord = {
   sdt?: string;
   /** A status of `STATUS_VANHANH`. */
   ttxuly: string;
-  /** 1: the courier may answer. */
-  ttempcode?: number;
+  /** The number 1, not the text: the courier may answer. */
+  ttempcode?: number | string;
   /** What has been done so far, the latest first. */
   note?: { ngaytao?: string; note?: string; log?: string; nv?: string }[];
 };

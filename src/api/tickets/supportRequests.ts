@@ -33,18 +33,14 @@ export const getTicketsListCs = openTickets<[SupportRequestFilter], { data?: Sup
 );
 
 /** What may be asked for. The kinds in `details` name who deals with it, and who looks after it: "100200-Lan". */
-export type SupportRequestType = {
-  id: Id;
-  value: string;
-  details?: {
-    id: Id;
-    value: string;
-    request_code?: string;
-    group_id?: Id;
-    group_name?: string;
-    emp_approval?: string;
-  }[];
+export type SupportRequestType = Named & { details?: SupportRequestKind[] };
+export type SupportRequestKind = Named & {
+  request_code?: string;
+  group_id?: Id;
+  group_name?: string;
+  emp_approval?: string;
 };
+type Named = { id: Id; name?: string; value?: string };
 
 export const getTicketsRequestType = openTickets<[{ source: 'ORVI' }], { data?: SupportRequestType[] }>(
   'getTicketsRequestType',

@@ -5,6 +5,7 @@ import { openTickets, tickets } from '../client/services';
 import type { Chosen, CommentEntry, HistoryEntry, Period } from './tickets';
 
 export type TaskFilterParams = Period & {
+  page?: number;
   limit: number;
   q?: string;
   /** The field that names the user: tasks of their own, given to others, or of their group. */

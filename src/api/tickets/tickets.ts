@@ -13,6 +13,7 @@ export type Period = { from_date?: string; to_date?: string; dateOption?: string
 export type TicketFilter = Period & {
   /** 2 waits for the user's approval, 1 is managed by the user, 3 was approved by the user. */
   monitor_type: number;
+  page?: number;
   limit: number;
   q?: string;
   ticket_type_id?: number;

@@ -16,6 +16,8 @@ type Options = {
   silent?: boolean;
   /** Off: whoever comes back from another screen finds the rows that they left. */
   asksOnReturn?: boolean;
+  /** Off: the rows of another filter go at once, as those of another tab must. */
+  keepsRows?: boolean;
 };
 
 /**
@@ -26,7 +28,7 @@ type Options = {
 export function usePagedList<Filter, Item, Total = number>(
   load: LoadPage<Filter, Item, Total>,
   filter: Filter | undefined,
-  { silent = false, asksOnReturn = true }: Options = {},
+  { silent = false, asksOnReturn = true, keepsRows = true }: Options = {},
 ) {
   const [visit, setVisit] = useState(0); // each one asks from page 1
   const reload = useCallback(() => setVisit((count) => count + 1), []);
@@ -38,7 +40,7 @@ export function usePagedList<Filter, Item, Total = number>(
       queryFn: ({ pageParam }) => load(filter as Filter, pageParam),
       initialPageParam: 1,
       getNextPageParam: (last, _pages, page) => (last.isLast ? undefined : page + 1),
-      placeholderData: keepPreviousData,
+      placeholderData: keepsRows ? keepPreviousData : undefined,
       enabled: visit > 0 && filter !== undefined,
     },
     queries,

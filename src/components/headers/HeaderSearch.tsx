@@ -16,6 +16,8 @@ export type HeaderSearchProps = {
   placeholderSearch?: string;
   onSearchChange?: (text: string) => void;
   onEndEditing?: () => void;
+  /** The user has pressed Return. */
+  onSubmitSearch?: () => void;
   onCancelSearch?: () => void;
 };
 
@@ -28,6 +30,7 @@ export function HeaderSearch({
   placeholderSearch,
   onSearchChange,
   onEndEditing,
+  onSubmitSearch,
   onCancelSearch,
 }: Props) {
   return (
@@ -45,6 +48,7 @@ export function HeaderSearch({
           iconRight={!searchValue && <IconSearchYellow style={styles.searchMark} />}
           onChangeText={onSearchChange}
           onEndEditing={onEndEditing}
+ onSubmit={onSubmitSearch}
         />
       }
     />

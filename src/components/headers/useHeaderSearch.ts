@@ -3,25 +3,43 @@ import { useState } from 'react';
 /**
  * The search of a list in its header. `text` is what to look for: it changes when the user has ended typing, or cancels
  * the search. `header` goes to a HeaderFilterDriver or a HeaderWithUser.
+ *
+ * A list whose search replaces its filter hears of it through `onSearch`: at Return, when the field is left with
+ * another text, and without a text when the search is cancelled.
  */
-export function useHeaderSearch(placeholderSearch: string) {
+export function useHeaderSearch(placeholderSearch: string, onSearch?: (text?: string) => void) {
   const [text, setText] = useState('');
   const [searchValue, setSearchValue] = useState('');
   const [showSearch, setShowSearch] = useState(false);
+  const typed = searchValue.trim();
+
+  function search() {
+    setText(typed);
+    onSearch?.(typed);
+  }
+
+  function close() {
+    setShowSearch(false);
+    setSearchValue('');
+    setText('');
+  }
 
   return {
     text,
+    close,
     header: {
       placeholderSearch,
       showSearch,
       searchValue,
       onPressSearch: () => setShowSearch(true),
       onSearchChange: setSearchValue,
-      onEndEditing: () => setText(searchValue.trim()),
+      onSubmitSearch: search,
+      onEndEditing() {
+        if (typed !== text) search();
+      },
       onCancelSearch() {
-        setShowSearch(false);
-        setSearchValue('');
-        setText('');
+        close();
+        onSearch?.();
       },
     },
   };

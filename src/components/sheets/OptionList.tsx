@@ -30,6 +30,8 @@ export type OptionListProps<Option> = {
   searchState?: [text: string, setText: (text: string) => void];
   /** The service searches, and `options` are what it found. */
   onSearch?: (text: string) => void;
+  /** The user has ended typing into the search box. */
+  onEndSearch?: () => void;
   isLoading?: boolean;
   empty?: string;
   /** Stays below the rows. */
@@ -53,6 +55,7 @@ function OpenList<Option>({
   search,
   searchState,
   onSearch,
+  onEndSearch,
   isLoading = false,
   empty = 'Không có dữ liệu',
   footer,
@@ -79,8 +82,8 @@ function OpenList<Option>({
       onClose={onClose}
       scrolls={false}
       // A list that a search shortens keeps its height, so that nothing moves under the thumb.
-      height={search && (onSearch || options.length > 8) ? '80%' : undefined}
-      SearchComponent={search && <SearchBox value={text} setValue={changeSearch} placeholder={search} />}
+      height={search && (onSearch || onEndSearch || options.length > 8) ? '80%' : undefined}
+      SearchComponent={search && <SearchBox value={text} setValue={changeSearch} placeholder={search} onEndEditing={onEndSearch} />}
     >
       <FlatList
         data={shown}

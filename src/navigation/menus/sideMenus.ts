@@ -4,7 +4,7 @@ import { dataRoleHR } from '@/constants/roles';
 import type { RouteName } from '@/constants/ScreenNames';
 import { HEALTH_SURVEY_URL } from '@/constants/settings';
 import type { SubAppName } from '@/constants/subApps';
-import { TICKET_ROLE } from '@/constants/tickets';
+import { ticketRoleOf } from '@/constants/tickets';
 import { ColorPalette } from '@/constants/tokens';
 import { rolesOf, type CourierUserRecord } from '@/store/useCourier';
 import type { CrmUserRecord, DriverUserRecord, HrmUserRecord, ScanUserRecord, TicketUserRecord } from '@/store/users';
@@ -81,7 +81,7 @@ export const sideMenus: Record<SubAppName, SideMenu> = {
     ...usual,
     userLines: (user: TicketUserRecord) => [
       joined(user.user_erp_code, user.full_name),
-      TICKET_ROLE[user.position_id ?? 0]?.approval_level ?? 'Người tạo đề nghị',
+      ticketRoleOf(user.position_id),
     ],
     entries: [logout],
   },

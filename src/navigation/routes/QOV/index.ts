@@ -14,6 +14,7 @@ export { printer } from './printer';
 export { referrals } from './referrals';
 export { rejectedPhotos } from './rejectedPhotos';
 export { statements } from './statements';
+export { support } from './support';
 export { tabs } from './tabs';
 export { tools } from './tools';
 export { tracking } from './tracking';

@@ -1,8 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { IconPriorityHigh } from '@/components/icons/IconPriorityHigh';
-import { IconPriorityLow } from '@/components/icons/IconPriorityLow';
-import { IconPriorityMedium } from '@/components/icons/IconPriorityMedium';
+import { priorityIcons } from '@/components/icons/priorityIcons';
 import { Text } from '@/components/text';
 import { PRIORITY_TASK } from '@/constants/tickets';
 import { ColorPalette, textStyle } from '@/constants/tokens';
@@ -10,21 +8,16 @@ import { ColorPalette, textStyle } from '@/constants/tokens';
 type Props = {
   priority?: string | null;
   /** "#12" or "#CV12". */
-  number: string;
-  /** The name of a ticket's kind. */
+  number?: string;
+  /** The name of a ticket's kind, or the time of a notice. */
   kind?: string;
   /** A row of `TICKET_STATUS` or `STATUS_TASK`. */
   status?: { name: string; color: string };
-};
-
-const priorityIcons: Record<string, typeof IconPriorityLow | undefined> = {
-  L: IconPriorityLow,
-  M: IconPriorityMedium,
-  H: IconPriorityHigh,
+  isStatusBelow?: boolean;
 };
 
 /** The first line of a ticket or a task. */
-export function RecordHead({ priority, number, kind, status }: Props) {
+export function RecordHead({ priority, number, kind, status, isStatusBelow }: Props) {
   const Icon = priorityIcons[priority ?? ''];
   const { name, backgroundColor } = PRIORITY_TASK[priority ?? ''] ?? {};
 
@@ -35,10 +28,10 @@ export function RecordHead({ priority, number, kind, status }: Props) {
           <Icon />
         </View>
       )}
-      <Text style={styles.tag}>{number}</Text>
+      {!!number && <Text style={styles.tag}>{number}</Text>}
       {!!kind && <Text style={styles.tag}>{kind}</Text>}
       {status && (
-        <View style={styles.status}>
+        <View style={[styles.status, isStatusBelow && styles.below]}>
           <View style={[styles.dot, { backgroundColor: status.color }]} />
           <Text style={[textStyle(13, 'semibold', 600), { color: status.color }]}>{status.name}</Text>
         </View>
@@ -59,5 +52,6 @@ const styles = StyleSheet.create({
     ...textStyle(13, 'medium', 500, ColorPalette.black),
   },
   status: { flexDirection: 'row', alignItems: 'center', gap: 5, marginLeft: 'auto' },
+  below: { width: '100%' },
   dot: { width: 12, height: 12, borderRadius: 6 },
 });

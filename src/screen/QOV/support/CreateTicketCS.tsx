@@ -1,0 +1,100 @@
+import { useState } from 'react';
+
+import { createTicketCs } from '@/api/tickets/supportRequests';
+import { uploadImageTicketCs } from '@/api/tickets/ticketUploads';
+import { DaySheet } from '@/components/calendar/DaySheet';
+import { useAction } from '@/components/data/useAction';
+import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
+import { useForm } from '@/components/fields/useForm';
+import { ButtonCamera } from '@/components/photos/ButtonCamera';
+import { PhotoGrid } from '@/components/photos/PhotoGrid';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { PickField } from '@/components/sheets/PickField';
+import { SheetField } from '@/components/sheets/SheetField';
+import { Text } from '@/components/text';
+import { PRIORITY } from '@/constants/incidents';
+import { ColorPalette, textStyle } from '@/constants/tokens';
+import { navigationGoBack } from '@/navigation/ref';
+import type { Photo } from '@/platform/images';
+import { useCourier } from '@/store/useCourier';
+import { dayText } from '@/utils/dateTexts';
+import { dayEnd } from '@/utils/days';
+import { commonFailure, showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
+import { ErpUserField } from './ErpUserField';
+import { nameOf, RequestTypeField, useRequestTypes } from './RequestTypeField';
+import { emptyRequest, requestBody, rules, withKind } from './supportRequest';
+import { YellowButton } from './YellowButton';
+
+/** A courier asks the support for something. It becomes a task of the ticket service. */
+export default function CreateTicketCS() {
+  const partnerId = useCourier()?.partnerId ?? '';
+  const types = useRequestTypes();
+  const { form, change, field, errorOf, isValid } = useForm(emptyRequest, rules);
+  const [pictures, setPictures] = useState<Photo[]>([]);
+
+  const [_handleCreateRef, isSending] = useAction(async ({ leave }) => {
+    if (!isValid()) return showErrorMessage('Vui lòng nhập đầy đủ thông tin');
+    const paths: string[] = [];
+    for (const picture of pictures) paths.push(await uploadImage(picture));
+    const { message } = await createTicketCs(requestBody(form, partnerId, paths));
+    showSuccessMessage(message);
+    leave(navigationGoBack, 1000);
+  });
+
+  return (
+    <FormScreen
+      title="Tạo yêu cầu hỗ trợ"
+      busy={isSending}
+      footer={<YellowButton title="Gửi yêu cầu" onPress={() => _handleCreateRef()} />}
+    >
+      <OutlinedTextField label="Tiêu đề" {...field('title')} />
+      <RequestTypeField
+        label="Loại yêu cầu"
+        {...errorOf('request_typeChild')}
+        types={types}
+        value={nameOf(form.request_typeChild)}
+        kindId={form.request_typeChild?.id}
+        onKind={(kind) => change(withKind(kind))}
+      />
+      {form.group && <OutlinedTextField label="Nhóm xử lý" editable={false} value={form.group.name} />}
+      <ErpUserField label="Nhân viên xử lý" {...errorOf('emp')} user={form.emp} onPick={(emp) => change({ emp })} />
+      <ErpUserField
+        label="Người kiểm duyệt"
+        user={form.reporter}
+        onPick={(reporter) => change({ reporter })}
+        onClear={() => change({ reporter: undefined })}
+      />
+      <PickField
+        label="Độ ưu tiên"
+        {...errorOf('priority')}
+        value={PRIORITY.find(({ value }) => value === form.priority)?.name}
+        options={PRIORITY}
+        textOf={({ name }) => name}
+        isChosen={({ value }) => value === form.priority}
+        onPick={({ value }) => change({ priority: value })}
+      />
+      <SheetField label="Hạn xử lý" iconRight="calendar" {...errorOf('due_date_at')} value={dayText(form.due_date_at)}>
+        {(sheet) => (
+          <DaySheet {...sheet} value={form.due_date_at || undefined} onPick={(day) => change({ due_date_at: dayEnd(day) })} />
+        )}
+      </SheetField>
+      <OutlinedTextField label="Mô tả" numberOfLines={4} {...field('description')} />
+      <Text style={textStyle(15, 'medium', 500, ColorPalette.black)}>Đính kèm</Text>
+      <ButtonCamera setImageUrl={(picture) => setPictures((others) => [...others, picture])} />
+      <PhotoGrid
+        photos={pictures.map(({ uri }) => uri)}
+        size={100}
+        onRemove={(index) => setPictures(pictures.filter((_, place) => place !== index))}
+      />
+    </FormScreen>
+  );
+}
+
+/** The path of the stored picture. */
+async function uploadImage({ base64 = '' }: Photo) {
+  const reply = await uploadImageTicketCs({ object: 'tickets', object_type: 'tasks', object_id: 'tasks', img_base64: base64 });
+  const path = reply.data?.data?.data;
+  if (!path) throw new Refusal(commonFailure, reply);
+  return path;
+}

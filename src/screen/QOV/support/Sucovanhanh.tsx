@@ -1,0 +1,103 @@
+import { useState } from 'react';
+
+import { GetCSTicketData, UpdateKVBillPartnerRespond, type CsIncidentRecord } from '@/api/courier/incidents';
+import { RangeSheet } from '@/components/calendar/RangeSheet';
+import { listOf } from '@/components/data/listOf';
+import { PagedList } from '@/components/data/PagedList';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
+import { SwipeTabs } from '@/components/rows/SwipeTabs';
+import { Screen } from '@/components/screen/Screen';
+import { ModalNoti } from '@/components/sheets/ModalNoti';
+import { ColorPalette } from '@/constants/tokens';
+import type { ScreenProps } from '@/navigation/params';
+import { useCourier } from '@/store/useCourier';
+import { nowDate, start7Day } from '@/utils/dateTexts';
+import { localize } from '@/utils/localize';
+import { IncidentCard, IncidentLog } from './IncidentCard';
+import type { Answer } from './incidentAnswers';
+
+const tabs = [
+  { name: 'Chờ xử lý', status: 'CS01' },
+  { name: 'Đang xử lý', status: 'CS05' },
+  { name: 'Đã xử lý', status: 'CS02' },
+  { name: 'Từ chối', status: 'CS04' },
+];
+
+type Response = { incident: CsIncidentRecord; answer: Answer; note: string };
+
+/** What customer service has raised about the courier's bills, and the courier's answers. */
+export default function Sucovanhanh({ route }: ScreenProps<'Sucovanhanh'>) {
+  const empCode = useCourier()?.partnerId ?? '';
+  const [tab, setTab] = useState(route.params?.tab ?? 0);
+  const [range, setRange] = useState(() => ({ fromDate: start7Day(), toDate: nowDate() }));
+  const [showsCalendar, setShowsCalendar] = useState(false);
+  const [logged, setLogged] = useState<CsIncidentRecord>();
+  const [asking, setAsking] = useState<Response>();
+  const incidents = useLoad(GetCSTicketData, [{ ...range, empCode, ttxuly: tabs[tab]!.status }], { asksOnReturn: false });
+
+  const [send, isSending] = useAction(async (_, response: Response) => {
+    const { incident, answer, note } = response;
+    setAsking(undefined);
+    try {
+      await UpdateKVBillPartnerRespond({
+        bill: incident.bill,
+        note,
+        OpsUpCode: empCode,
+        Type: incident.loaisuco,
+        RespondStatus: answer.status,
+        CusContactTel: incident.sdt ?? '',
+        TicketId: incident.ticket_id,
+        responddate: Date.now(),
+      });
+    } catch (error) {
+      if (answer.question) setAsking(response); // the reason is not lost
+      throw error;
+    }
+    incidents.reload();
+  });
+
+  const begin = (incident: CsIncidentRecord, answer: Answer) =>
+    answer.question ? setAsking({ incident, answer, note: '' }) : send({ incident, answer, note: 'Đang xử lý' });
+
+  return (
+    <Screen
+      header={<HeaderStyle1 title={localize('sucovanhanh')} iconname1="calendar" rightPress1={() => setShowsCalendar(true)} />}
+      background={ColorPalette.background}
+      busy={isSending || (incidents.isLoading && !showsCalendar)}
+    >
+      <SwipeTabs tabs={tabs} active={tab} onChange={setTab}>
+        <PagedList
+          list={{ ...listOf(incidents), reload: undefined }}
+          empty="Không tìm thấy danh sách sự cố"
+          renderItem={(incident) => (
+            <IncidentCard incident={incident} onAnswer={(answer) => begin(incident, answer)} onLog={() => setLogged(incident)} />
+          )}
+        />
+      </SwipeTabs>
+      <RangeSheet
+        visible={showsCalendar}
+        value={[range.fromDate, range.toDate]}
+        onPick={(fromDate, toDate = nowDate()) => setRange({ fromDate, toDate })}
+        onClose={() => setShowsCalendar(false)}
+      />
+      <IncidentLog incident={logged} onClose={() => setLogged(undefined)} />
+      {asking && (
+        <ModalNoti
+          visible
+          isReject
+          modalType="confirm"
+          {...asking.answer.question}
+          iconColor={asking.answer.colour}
+          confirmButtonColor={asking.answer.colour}
+          confirmTextColor={ColorPalette.white}
+          textInput={asking.note}
+          onChangeText={(note) => setAsking({ ...asking, note })}
+          onConfirm={() => send(asking)}
+          onClose={() => setAsking(undefined)}
+        />
+      )}
+    </Screen>
+  );
+}

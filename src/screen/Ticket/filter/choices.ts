@@ -1,0 +1,20 @@
+import type { Chosen, Period } from '@/api/tickets/tickets';
+
+/** One choice of a filter. The chosen option is kept whole under `key`; the service reads its id under `sends`. */
+export type ChoiceField = {
+  key: `${string}_filter`;
+  sends: string;
+  title: string;
+  placeholder: string;
+  options: Chosen[];
+};
+
+export type FilterDraft = Period & { q?: string; [key: `${string}_filter`]: Chosen | undefined };
+
+/** What a list is asked with. A field without a choice sends nothing, whatever the form came with. */
+export const applied = <Draft extends FilterDraft>(draft: Draft, fields: ChoiceField[]) => ({
+  ...draft,
+  ...Object.fromEntries(fields.map(({ key, sends }) => [sends, draft[key]?.id])),
+  page: 1,
+  limit: 10,
+});

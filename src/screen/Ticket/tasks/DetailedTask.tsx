@@ -1,0 +1,94 @@
+import { useEffect } from 'react';
+
+import { deleteLogsTaskAPI, getDetailedTask, getDetailTasks, sendLogsTaskAPI, type TaskRecord } from '@/api/tickets/tasks';
+import { useLoad } from '@/components/data/useLoad';
+import { Attachment } from '@/components/rows/Attachment';
+import { Card } from '@/components/rows/Card';
+import { HorizontalSeparator } from '@/components/rows/HorizontalSeparator';
+import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
+import { HtmlText } from '@/components/text/HtmlText';
+import { baseUrls } from '@/constants/settings';
+import { STATUS_TASK } from '@/constants/tickets';
+import { deviceWidth } from '@/constants/tokens';
+import type { Routes, ScreenProps } from '@/navigation/params';
+import { copyText } from '@/platform/clipboard';
+import { DD_MM_YYYY_FORMAT, dayText } from '@/utils/dateTexts';
+import { showErrorMessage } from '@/utils/messages';
+import { Comments } from '../comments/Comments';
+import { BlockTitle } from '../common/Block';
+import { DetailFrame } from '../common/DetailFrame';
+import { RecordHead } from '../common/RecordHead';
+import { movesFrom } from './moves';
+import { refreshDashboard } from './overview';
+import { StatusBar } from './StatusBar';
+import { personText } from './TaskCard';
+
+const once = { asksOnReturn: false };
+
+/** One task in full. Nothing that was typed for one is left when the route names another. */
+export default function DetailedTask({ route }: ScreenProps<'DetailedTask'>) {
+  return <Task key={route.params?.id} {...route.params} />;
+}
+
+function Task({ id, otherSoure, paramsFilter, onFilter }: NonNullable<Routes['DetailedTask']>) {
+  const withLogin = useLoad(getDetailedTask, id && !otherSoure ? [{ id }] : undefined, once);
+  const withoutLogin = useLoad(getDetailTasks, id && otherSoure ? [id] : undefined, once);
+  const { data, isLoading, reload, retry } = otherSoure ? withoutLogin : withLogin;
+  const task = data?.data;
+  const moves = otherSoure ? [] : movesFrom(task?.status_id);
+  const link = `${baseUrls.baseUrlTicketWeb}tasks/${id}`;
+
+  useEffect(() => {
+    if (!id) showErrorMessage('Vui lòng truyền mã đề nghị');
+  }, [id]);
+
+  function onMoved() {
+    reload();
+    if (paramsFilter) onFilter?.(paramsFilter);
+    refreshDashboard();
+  }
+
+  return (
+    <DetailFrame
+      id={id}
+      busy={isLoading}
+      retry={task ? undefined : retry}
+      onCopyLink={() => copyText(link, `Copy thành công đường dẫn công việc ${link}!`)}
+      footer={!!id && moves.length > 0 && <StatusBar id={id} moves={moves} onMoved={onMoved} />}
+    >
+      <Facts {...task} />
+      <Card>
+        <Attachment list_files={task?.list_file} list_imgs={task?.list_img} />
+      </Card>
+      {!!id && (
+        <Comments
+          note_list={task?.list_comment}
+          log_list={task?.list_history}
+          isNotOnTicket={otherSoure}
+          sendLogs={(note) => sendLogsTaskAPI({ note, task_id: id, type: 'N' }).then(reload)}
+          deleteLogs={(comment) => deleteLogsTaskAPI(comment.id).then(reload)}
+        />
+      )}
+    </DetailFrame>
+  );
+}
+
+const rows: InfoRow<Partial<TaskRecord>>[] = [
+  { label: 'Người tạo:', value: (task) => personText(task.assigner_code, task.assigner_name) },
+  { label: 'Người xử lý:', value: (task) => personText(task.assignee_code, task.assignee_name) },
+  { label: 'Người kiểm duyệt:', value: (task) => personText(task.reporter_code, task.reporter_name) },
+  { label: 'Nhóm xử lý:', value: (task) => task.group?.group_name, missing: '' },
+  { label: 'Ngày tạo: ', value: (task) => dayText(task.created_at, DD_MM_YYYY_FORMAT) },
+  { label: 'Hạn xử lý: ', value: (task) => dayText(task.due_date_at, DD_MM_YYYY_FORMAT) },
+];
+
+const Facts = (task: Partial<TaskRecord>) => (
+  <Card>
+    <RecordHead priority={task.priority} number={`#${task.id ?? ''}`} status={STATUS_TASK[task.status_id ?? '']} />
+    {!!task.title && <BlockTitle>{task.title}</BlockTitle>}
+    <InfoRows item={task} rows={rows} />
+    <HorizontalSeparator />
+    <BlockTitle>Mô tả công việc</BlockTitle>
+    {!!task.description && <HtmlText html={task.description} width={deviceWidth() - 100} />}
+  </Card>
+);

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+
+import type { Id } from '@/api/client/engine';
+import { handleStatusTask } from '@/api/tickets/tasks';
+import { useAction } from '@/components/data/useAction';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
+import { STATUS_TASK } from '@/constants/tickets';
+import { showSuccessMessage } from '@/utils/messages';
+import { DecisionSheet } from '../common/DecisionSheet';
+import { ActionBar, SquareButton } from '../common/DetailFrame';
+import type { Move } from './moves';
+
+type Props = { id: Id; moves: Move[]; onMoved: () => void };
+
+/** Moves a task to another status, after a question. */
+export function StatusBar({ id, moves, onMoved }: Props) {
+  const [chosen, setChosen] = useState<Move>();
+
+  const [confirm, isRunning] = useAction(async (_, status_id: number) => {
+    await handleStatusTask({ status_id }, id);
+    setChosen(undefined);
+    onMoved();
+    showSuccessMessage('Cập nhật thành công');
+  });
+
+  return (
+    <ActionBar label="Trạng thái">
+      {moves.map((move) => (
+        <SquareButton
+          key={move.target}
+          label={move.name}
+          background={STATUS_TASK[move.target]!.backgroundColor}
+          onPress={() => setChosen(move)}
+        >
+          <MaterialCommunityIcons name={move.icon} size={24} color={move.colour} />
+        </SquareButton>
+      ))}
+      {chosen && (
+        <DecisionSheet
+          {...chosen}
+          question={`Bạn ${chosen.note} công việc này?`}
+          isRunning={isRunning}
+          onConfirm={() => confirm(chosen.target)}
+          onClose={() => setChosen(undefined)}
+        />
+      )}
+    </ActionBar>
+  );
+}

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+
+import { taskPages, type TaskFilterParams } from '@/api/tickets/tasks';
+import { PagedList } from '@/components/data/PagedList';
+import { usePagedList } from '@/components/data/usePagedList';
+import { HeaderFilterTicket } from '@/components/headers/HeaderFilterTicket';
+import { useHeaderSearch } from '@/components/headers/useHeaderSearch';
+import { Screen } from '@/components/screen/Screen';
+import { LIMIT_PER_PAGE } from '@/constants/fleet';
+import { ColorPalette } from '@/constants/tokens';
+import type { ScreenProps } from '@/navigation/params';
+import { navigate } from '@/navigation/ref';
+import { aboveFilterButton, FilterButton } from '../common/FilterButton';
+import { TaskCard } from './TaskCard';
+
+const all = { page: 1, limit: LIMIT_PER_PAGE };
+
+/** The tasks that match a filter. A search takes the place of the whole filter. */
+export default function TaskList({ route }: ScreenProps<'TaskList'>) {
+  const initial = { ...all, ...route.params?.filterParams };
+  return <List key={JSON.stringify(initial)} initial={initial} />;
+}
+
+function List({ initial }: { initial: TaskFilterParams }) {
+  const [filter, setFilter] = useState(initial);
+  const list = usePagedList(taskPages, filter, { asksOnReturn: false });
+  const search = useHeaderSearch('Tìm theo từ khóa', (q) => onFilter(q === undefined ? all : { page: 1, limit: 10, q }));
+
+  function onFilter(wanted: TaskFilterParams) {
+    setFilter(wanted);
+    list.reload();
+  }
+
+  return (
+    <Screen
+      header={<HeaderFilterTicket title="Danh sách công việc" {...search.header} />}
+      background={ColorPalette.background}
+      busy={list.isLoading}
+    >
+      <PagedList
+        list={{ ...list, reload: undefined }}
+        empty="Không tìm thấy công việc"
+        contentContainerStyle={aboveFilterButton}
+        renderItem={(task) => (
+          <TaskCard task={task} onPress={() => navigate('DetailedTask', { id: task.id, paramsFilter: filter, onFilter })} />
+        )}
+      />
+      <FilterButton onPress={() => navigate('TaskFilter', { filterParams: filter, tabIndex: 1, onFilter })} />
+    </Screen>
+  );
+}
