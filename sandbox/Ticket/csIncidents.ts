@@ -41,7 +41,9 @@ export function answerCsIncidents({ answer }: Answers, { csIncidents }: TicketDa
     success: true,
     data: csIncidents.filter(
       (one) =>
-        one.empCode === empCode && one.ttxuly === ttxuly && liesIn({ from_date: fromDate, to_date: toDate }, one.created_at),
+        one.empCode === empCode &&
+        one.ttxuly === ttxuly &&
+        liesIn({ from_date: fromDate, to_date: toDate }, one.created_at),
     ),
   }));
 

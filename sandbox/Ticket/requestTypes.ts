@@ -15,11 +15,16 @@ const accounting = { group_id: 2, group_name: 'Kế toán công nợ' };
 
 /** What couriers may ask the support for. */
 export const requestTypes: SupportRequestType[] = [
-  { ...named(1, 'Ứng dụng và thiết bị'), details: [kind(11, 'Tài khoản đăng nhập', it), kind(12, 'Máy in, máy quét', it)] },
+  {
+    ...named(1, 'Ứng dụng và thiết bị'),
+    details: [kind(11, 'Tài khoản đăng nhập', it), kind(12, 'Máy in, máy quét', it)],
+  },
   { ...named(2, 'Công nợ'), details: [kind(21, 'Đối soát COD', accounting), kind(22, 'Điều chỉnh cước', accounting)] },
   { ...named(3, 'Hành chính'), details: [kind(31, 'Vật tư đóng gói'), kind(32, 'Đồng phục', { emp_approval })] },
 ];
 
-export const kindOf = (id?: Id) => requestTypes.flatMap(({ details = [] }) => details).find((one) => one.id === Number(id));
+export const kindOf = (id?: Id) =>
+  requestTypes.flatMap(({ details = [] }) => details).find((one) => one.id === Number(id));
 
-export const typeOfKind = (id?: Id) => requestTypes.find(({ details }) => details?.some((one) => one.id === Number(id)));
+export const typeOfKind = (id?: Id) =>
+  requestTypes.find(({ details }) => details?.some((one) => one.id === Number(id)));

@@ -27,7 +27,11 @@ export function answerSupport({ answer }: Answers, data: TicketData) {
           fits(query.requestId, typeOfKind(task.request_type_id)?.id) &&
           liesIn(query, task.created_at),
       )
-      .map((task) => ({ ...task, priority: task.priority ?? '', request_type_name: kindOf(task.request_type_id)?.name })),
+      .map((task) => ({
+        ...task,
+        priority: task.priority ?? '',
+        request_type_name: kindOf(task.request_type_id)?.name,
+      })),
   }));
 
   answer(getTicketsUserERP, ({ q }) =>

@@ -67,7 +67,13 @@ const requests: [title: string, kind: number, status: number][] = [
 
 /** Tasks from 501, the newest first and due around today; support requests from 601, the first of today. */
 export function createTasks() {
-  const pairs = [[manager, demo], [demo, storekeeper], [director, demo], [manager, demo], [demo, courier]] as const;
+  const pairs = [
+    [manager, demo],
+    [demo, storekeeper],
+    [director, demo],
+    [manager, demo],
+    [demo, courier],
+  ] as const;
   const tasks = Array.from({ length: 45 }, (_, n) => {
     const [by, to] = pairs[n % pairs.length]!;
     const title = chores[n % chores.length]!;
@@ -144,9 +150,9 @@ export function answerTasks({ answer }: Answers, data: TicketData) {
 
   answer(getGeneralStaticTask, (query) => {
     const tasks = found({ ...query, from_to_by: 'created_at' });
-    const [total_new, total_inprocess, total_complete, total_delay, total_approval, total_cancel] = [1, 2, 3, 4, 5, 6].map(
-      (status) => tasks.filter(({ status_id }) => status_id === status).length,
-    );
+    const [total_new, total_inprocess, total_complete, total_delay, total_approval, total_cancel] = [
+      1, 2, 3, 4, 5, 6,
+    ].map((status) => tasks.filter(({ status_id }) => status_id === status).length);
     const counts = { total_new, total_inprocess, total_complete, total_delay, total_approval, total_cancel };
     return { success: true, data: { ...counts, total: tasks.length, total_late: tasks.filter(isLate).length } };
   });

@@ -161,7 +161,8 @@ export const TICKET_ROLE: Table<ReturnType<typeof role>> = {
   25: role(25, 1, 'Quản lý chất lượng (QA-QC)'),
 };
 
-export const ticketRoleOf = (position?: number | null) => TICKET_ROLE[position ?? 0]?.approval_level ?? 'Người tạo đề nghị';
+export const ticketRoleOf = (position?: number | null) =>
+  TICKET_ROLE[position ?? 0]?.approval_level ?? 'Người tạo đề nghị';
 
 /** The positions that rules name. */
 export const POSITION = {

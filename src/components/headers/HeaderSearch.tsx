@@ -48,7 +48,7 @@ export function HeaderSearch({
           iconRight={!searchValue && <IconSearchYellow style={styles.searchMark} />}
           onChangeText={onSearchChange}
           onEndEditing={onEndEditing}
- onSubmit={onSubmitSearch}
+          onSubmit={onSubmitSearch}
         />
       }
     />

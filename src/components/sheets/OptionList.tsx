@@ -83,7 +83,9 @@ function OpenList<Option>({
       scrolls={false}
       // A list that a search shortens keeps its height, so that nothing moves under the thumb.
       height={search && (onSearch || onEndSearch || options.length > 8) ? '80%' : undefined}
-      SearchComponent={search && <SearchBox value={text} setValue={changeSearch} placeholder={search} onEndEditing={onEndSearch} />}
+      SearchComponent={
+        search && <SearchBox value={text} setValue={changeSearch} placeholder={search} onEndEditing={onEndSearch} />
+      }
     >
       <FlatList
         data={shown}

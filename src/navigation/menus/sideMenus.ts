@@ -79,10 +79,7 @@ export const sideMenus: Record<SubAppName, SideMenu> = {
   },
   Ticket: {
     ...usual,
-    userLines: (user: TicketUserRecord) => [
-      joined(user.user_erp_code, user.full_name),
-      ticketRoleOf(user.position_id),
-    ],
+    userLines: (user: TicketUserRecord) => [joined(user.user_erp_code, user.full_name), ticketRoleOf(user.position_id)],
     entries: [logout],
   },
   HRM: {

@@ -12,14 +12,14 @@ const MainTabTicket = () => (
         title: 'Danh sách Ticket',
         icon: (props: TabIconProps) => <MaterialCommunityIcons name="text-box-multiple-outline" size={26} {...props} />,
         testID: 'Function',
-screen: () => TicketList,
+        screen: () => TicketList,
       },
       {
         name: 'DashboardTask',
         title: 'Công việc',
         icon: (props: TabIconProps) => <MaterialCommunityIcons name="calendar-check" size={26} {...props} />,
         testID: 'Checkin',
-screen: () => Tasks,
+        screen: () => Tasks,
       },
     ]}
   />

@@ -76,7 +76,11 @@ export default function CreateTicketCS() {
       />
       <SheetField label="Hạn xử lý" iconRight="calendar" {...errorOf('due_date_at')} value={dayText(form.due_date_at)}>
         {(sheet) => (
-          <DaySheet {...sheet} value={form.due_date_at || undefined} onPick={(day) => change({ due_date_at: dayEnd(day) })} />
+          <DaySheet
+            {...sheet}
+            value={form.due_date_at || undefined}
+            onPick={(day) => change({ due_date_at: dayEnd(day) })}
+          />
         )}
       </SheetField>
       <OutlinedTextField label="Mô tả" numberOfLines={4} {...field('description')} />
@@ -93,7 +97,12 @@ export default function CreateTicketCS() {
 
 /** The path of the stored picture. */
 async function uploadImage({ base64 = '' }: Photo) {
-  const reply = await uploadImageTicketCs({ object: 'tickets', object_type: 'tasks', object_id: 'tasks', img_base64: base64 });
+  const reply = await uploadImageTicketCs({
+    object: 'tickets',
+    object_type: 'tasks',
+    object_id: 'tasks',
+    img_base64: base64,
+  });
   const path = reply.data?.data?.data;
   if (!path) throw new Refusal(commonFailure, reply);
   return path;

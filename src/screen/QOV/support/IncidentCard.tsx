@@ -18,7 +18,10 @@ import { answersTo, type Answer } from './incidentAnswers';
 const rows: InfoRow<CsIncidentRecord>[] = [
   { label: 'Số VĐ:', value: (incident) => incident.bill },
   { label: 'Ticket Caresoft:', value: (incident) => incident.ticket_id },
-  { label: 'Trạng thái phản hồi nhận:', value: ({ loaisuco }) => SUCO_VANHANH.find(({ value }) => value === loaisuco)?.name },
+  {
+    label: 'Trạng thái phản hồi nhận:',
+    value: ({ loaisuco }) => SUCO_VANHANH.find(({ value }) => value === loaisuco)?.name,
+  },
   { label: 'NV tạo:', value: (incident) => incident.nguoitao },
   { label: 'Chi nhánh:', value: (incident) => incident.chinhanh },
   { label: 'SĐT khách hàng:', value: ({ sdt }) => sdt && <Phone number={sdt} /> },
@@ -46,7 +49,12 @@ export function IncidentCard({ incident, onAnswer, onLog }: Props) {
       )}
       <View style={styles.row}>
         {answersTo(incident).map((answer) => (
-          <ButtonCustom key={answer.text} text={answer.text} primaryColor={answer.colour} onPress={() => onAnswer(answer)} />
+          <ButtonCustom
+            key={answer.text}
+            text={answer.text}
+            primaryColor={answer.colour}
+            onPress={() => onAnswer(answer)}
+          />
         ))}
         <PressBase label="Log xử lý" style={styles.log} onPress={onLog}>
           <Text style={textStyle(14, 'bold', 700, ColorPalette.black)}>{'Log xử lý ->'}</Text>

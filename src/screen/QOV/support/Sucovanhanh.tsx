@@ -35,7 +35,9 @@ export default function Sucovanhanh({ route }: ScreenProps<'Sucovanhanh'>) {
   const [showsCalendar, setShowsCalendar] = useState(false);
   const [logged, setLogged] = useState<CsIncidentRecord>();
   const [asking, setAsking] = useState<Response>();
-  const incidents = useLoad(GetCSTicketData, [{ ...range, empCode, ttxuly: tabs[tab]!.status }], { asksOnReturn: false });
+  const incidents = useLoad(GetCSTicketData, [{ ...range, empCode, ttxuly: tabs[tab]!.status }], {
+    asksOnReturn: false,
+  });
 
   const [send, isSending] = useAction(async (_, response: Response) => {
     const { incident, answer, note } = response;
@@ -63,7 +65,9 @@ export default function Sucovanhanh({ route }: ScreenProps<'Sucovanhanh'>) {
 
   return (
     <Screen
-      header={<HeaderStyle1 title={localize('sucovanhanh')} iconname1="calendar" rightPress1={() => setShowsCalendar(true)} />}
+      header={
+        <HeaderStyle1 title={localize('sucovanhanh')} iconname1="calendar" rightPress1={() => setShowsCalendar(true)} />
+      }
       background={ColorPalette.background}
       busy={isSending || (incidents.isLoading && !showsCalendar)}
     >
@@ -72,7 +76,11 @@ export default function Sucovanhanh({ route }: ScreenProps<'Sucovanhanh'>) {
           list={{ ...listOf(incidents), reload: undefined }}
           empty="Không tìm thấy danh sách sự cố"
           renderItem={(incident) => (
-            <IncidentCard incident={incident} onAnswer={(answer) => begin(incident, answer)} onLog={() => setLogged(incident)} />
+            <IncidentCard
+              incident={incident}
+              onAnswer={(answer) => begin(incident, answer)}
+              onLog={() => setLogged(incident)}
+            />
           )}
         />
       </SwipeTabs>

@@ -92,7 +92,11 @@ export default function TicketCS() {
           />
         ))}
       </View>
-      <PagedList list={listOf(requests)} empty="Không có yêu cầu hỗ trợ" renderItem={(row) => <SupportCard request={row} />} />
+      <PagedList
+        list={listOf(requests)}
+        empty="Không có yêu cầu hỗ trợ"
+        renderItem={(row) => <SupportCard request={row} />}
+      />
       <SupportFilterSheet
         visible={showsFilter}
         {...{ choices, types, searchState }}

@@ -7,7 +7,10 @@ import { createTicketCs, getTicketsListCs } from '@/api/tickets/supportRequests'
 import { withKind } from './supportRequest';
 
 test.each([
-  [{ group_id: 4, group_name: 'IT', emp_approval: 'NV1-Lan-IT' }, { group: { id: 4, name: 'IT' }, reporter: { id: 'NV1', user_erp_code: 'NV1', name: 'Lan' } }],
+  [
+    { group_id: 4, group_name: 'IT', emp_approval: 'NV1-Lan-IT' },
+    { group: { id: 4, name: 'IT' }, reporter: { id: 'NV1', user_erp_code: 'NV1', name: 'Lan' } },
+  ],
   [{}, { group: undefined, emp: undefined, reporter: undefined }],
 ])('a kind with %j sets %j', (fields, changes) => {
   const kind = { id: 1, ...fields };
@@ -38,7 +41,15 @@ test('a courier makes a request with a picture, and finds it in the list', async
   await screen.findByText(/ - Máy in kẹt giấy/);
   expect(currentRoute()?.name).toBe('TicketCS');
   expect(sent).toMatchObject([
-    { assignee_code: 'NV0131', assigner_code: 'NV0123', reporter_code: 'NV0456', group_id: 1, priority: 'H', request_type_code: 'YC12', list_img: [{ uid: 0 }] },
+    {
+      assignee_code: 'NV0131',
+      assigner_code: 'NV0123',
+      reporter_code: 'NV0456',
+      group_id: 1,
+      priority: 'H',
+      request_type_code: 'YC12',
+      list_img: [{ uid: 0 }],
+    },
   ]);
 });
 
@@ -61,8 +72,14 @@ test('a cleared chip goes out as null, and a request opens to be read only', asy
 test('only the number 1 allows an answer, and a refused answer keeps its reason', async () => {
   const incident = { bill: 'A1', ticket_id: 1, loaisuco: 'CS03', ttxuly: 'CS01', ttempcode: 1 };
   const sent: object[] = [];
-  sandbox.answer(GetCSTicketData, () => ({ success: true, data: [incident, { ...incident, bill: 'B2', ttempcode: '1' }] }));
-  sandbox.answer(UpdateKVBillPartnerRespond, (body) => ({ ReturnCode: sent.push(body) > 1 ? '200' : '400', ReturnMessage: 'Đang bận' }));
+  sandbox.answer(GetCSTicketData, () => ({
+    success: true,
+    data: [incident, { ...incident, bill: 'B2', ttempcode: '1' }],
+  }));
+  sandbox.answer(UpdateKVBillPartnerRespond, (body) => ({
+    ReturnCode: sent.push(body) > 1 ? '200' : '400',
+    ReturnMessage: 'Đang bận',
+  }));
   openScreen('Sucovanhanh');
   await screen.findByText('B2');
   expect(screen.getAllByRole('button', { name: 'Xử lý' })).toHaveLength(1);

@@ -26,11 +26,21 @@ const priority: ChoiceField = {
 };
 
 export const TICKET_FILTER_FIELDS: ChoiceField[] = [
-  { key: 'ticket_type_filter', sends: 'ticket_type_id', ...named('loaidenghi', 'chonloaidenghi'), options: TICKET_TYPE_LIST },
+  {
+    key: 'ticket_type_filter',
+    sends: 'ticket_type_id',
+    ...named('loaidenghi', 'chonloaidenghi'),
+    options: TICKET_TYPE_LIST,
+  },
   { ...status, options: STATUS_TICKET_LIST },
   priority,
   { key: 'sort_by_filter', sends: 'sort_by', ...named('sapxeptheo', 'chonsapxeptheo'), options: TICKET_SORT_BY_LIST },
-  { key: 'sort_type_filter', sends: 'sort_type', ...named('cachsapxep', 'choncachsapxep'), options: TICKET_SORT_TYPE_LIST },
+  {
+    key: 'sort_type_filter',
+    sends: 'sort_type',
+    ...named('cachsapxep', 'choncachsapxep'),
+    options: TICKET_SORT_TYPE_LIST,
+  },
 ];
 
 export const taskOverviewFields: ChoiceField[] = [
@@ -40,6 +50,11 @@ export const taskOverviewFields: ChoiceField[] = [
 export const taskListFields: ChoiceField[] = [
   { ...status, options: STATUS_TASK_LIST },
   priority,
-  { key: 'too_time_filter', sends: 'too_time_id', ...named('trangthaixuly', 'chontrangthaixuly'), options: TASK_TOO_TIME },
+  {
+    key: 'too_time_filter',
+    sends: 'too_time_id',
+    ...named('trangthaixuly', 'chontrangthaixuly'),
+    options: TASK_TOO_TIME,
+  },
   { key: 'for_group_filter', sends: 'for_group', ...kindOfTask, options: TYPE_TASK_LIST },
 ];

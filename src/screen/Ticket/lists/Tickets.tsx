@@ -32,7 +32,10 @@ const allOf = (tab: number): TicketFilter => ({ page: 1, limit: LIMIT_PER_PAGE, 
 export default function TicketList() {
   const [filter, setFilter] = useState(allOf(0));
   const list = usePagedList(ticketPages, filter, { asksOnReturn: false, keepsRows: false });
-  const tab = Math.max(0, tabs.findIndex(({ monitorType }) => monitorType === filter.monitor_type));
+  const tab = Math.max(
+    0,
+    tabs.findIndex(({ monitorType }) => monitorType === filter.monitor_type),
+  );
   const search = useHeaderSearch('Tìm theo từ khóa', (q) => onFilter({ ...allOf(tab), q }));
 
   function onFilter(wanted: TicketFilter) {

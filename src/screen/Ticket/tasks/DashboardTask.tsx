@@ -33,7 +33,10 @@ export default function Tasks() {
     navigate('TaskList', { filterParams: { ...filter, page: 1, limit: LIMIT_PER_PAGE, ...params } });
 
   return (
-    <Screen header={<HeaderWithPeopleInfoTicket {...header} onSubmitSearch={search} />} background={ColorPalette.background}>
+    <Screen
+      header={<HeaderWithPeopleInfoTicket {...header} onSubmitSearch={search} />}
+      background={ColorPalette.background}
+    >
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         <View style={styles.row}>
           <Text role="heading" style={[styles.heading, common.wide]}>

@@ -1,6 +1,12 @@
 import { useEffect } from 'react';
 
-import { deleteLogsTaskAPI, getDetailedTask, getDetailTasks, sendLogsTaskAPI, type TaskRecord } from '@/api/tickets/tasks';
+import {
+  deleteLogsTaskAPI,
+  getDetailedTask,
+  getDetailTasks,
+  sendLogsTaskAPI,
+  type TaskRecord,
+} from '@/api/tickets/tasks';
 import { useLoad } from '@/components/data/useLoad';
 import { Attachment } from '@/components/rows/Attachment';
 import { Card } from '@/components/rows/Card';

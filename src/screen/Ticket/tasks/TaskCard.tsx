@@ -10,7 +10,11 @@ import { TicketDetailStyles } from '../common/TicketDetailStyles';
 /** "NV0123-Nguyễn Văn An". What is missing leaves its side empty. */
 export const personText = (code?: string, name?: string) => [code, name].join('-');
 
-type Props = { task: TaskListItem; /** As in the agenda: without the people. */ isShort?: boolean; onPress: () => void };
+type Props = {
+  task: TaskListItem;
+  /** As in the agenda: without the people. */ isShort?: boolean;
+  onPress: () => void;
+};
 
 export const TaskCard = ({ task, isShort, onPress }: Props) => (
   <Card onPress={onPress}>

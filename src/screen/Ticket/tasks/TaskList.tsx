@@ -24,7 +24,9 @@ export default function TaskList({ route }: ScreenProps<'TaskList'>) {
 function List({ initial }: { initial: TaskFilterParams }) {
   const [filter, setFilter] = useState(initial);
   const list = usePagedList(taskPages, filter, { asksOnReturn: false });
-  const search = useHeaderSearch('Tìm theo từ khóa', (q) => onFilter(q === undefined ? all : { page: 1, limit: 10, q }));
+  const search = useHeaderSearch('Tìm theo từ khóa', (q) =>
+    onFilter(q === undefined ? all : { page: 1, limit: 10, q }),
+  );
 
   function onFilter(wanted: TaskFilterParams) {
     setFilter(wanted);
@@ -42,7 +44,10 @@ function List({ initial }: { initial: TaskFilterParams }) {
         empty="Không tìm thấy công việc"
         contentContainerStyle={aboveFilterButton}
         renderItem={(task) => (
-          <TaskCard task={task} onPress={() => navigate('DetailedTask', { id: task.id, paramsFilter: filter, onFilter })} />
+          <TaskCard
+            task={task}
+            onPress={() => navigate('DetailedTask', { id: task.id, paramsFilter: filter, onFilter })}
+          />
         )}
       />
       <FilterButton onPress={() => navigate('TaskFilter', { filterParams: filter, tabIndex: 1, onFilter })} />

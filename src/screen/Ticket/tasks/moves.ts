@@ -8,7 +8,14 @@ import start from '@/assets/animations/start.json';
 const moves = [
   { target: 1, icon: 'restore', note: 'có chắc muốn mở lại', name: 'Mới', colour: '#39BE75', animation: reopen },
   { target: 2, icon: 'play', note: 'đang xử lý', name: 'Chuyển sang xử lý', colour: '#4570A2', animation: start },
-  { target: 3, icon: 'check-bold', note: 'có chắc muốn hoàn tất', name: 'Hoàn tất', colour: '#59ACD4', animation: approve },
+  {
+    target: 3,
+    icon: 'check-bold',
+    note: 'có chắc muốn hoàn tất',
+    name: 'Hoàn tất',
+    colour: '#59ACD4',
+    animation: approve,
+  },
   { target: 4, icon: 'timer-sand', note: 'có chắc muốn hoãn', name: 'Hoãn', colour: '#8638D4', animation: postpone },
   { target: 6, icon: 'close', note: 'có chắc muốn hủy', name: 'Hủy', colour: 'red', animation: refuse },
 ] as const;

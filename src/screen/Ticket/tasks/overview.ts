@@ -28,13 +28,24 @@ export const GENERAL_STATIC_TILES: Tile[] = [
   ofStatus('total_approval', 'Chờ duyệt', 5, '#A9EEC1', '#38C173'),
   ofStatus('total_cancel', 'Hủy', 6, '#F5A9A9', '#DC3030'),
   ofStatus('total_complete', 'Hoàn tất', 3, 'rgb(197, 230, 245)', 'rgb(83, 180, 225)'),
-  { key: 'total', label: 'Tổng cộng', params: { from_to_by }, background: 'rgb(241, 226, 191)', color: 'rgb(240, 183, 49)' },
+  {
+    key: 'total',
+    label: 'Tổng cộng',
+    params: { from_to_by },
+    background: 'rgb(241, 226, 191)',
+    color: 'rgb(240, 183, 49)',
+  },
 ];
 
-export const overdue: Tile['params'] = { too_time_id: 2, too_time_filter: { id: 2, value: 'Quá hạn xử lý' }, from_to_by };
+export const overdue: Tile['params'] = {
+  too_time_id: 2,
+  too_time_filter: { id: 2, value: 'Quá hạn xử lý' },
+  from_to_by,
+};
 
 /** In whole per cent, rounded down. */
-export const completion = ({ total, total_complete }: TaskCounts) => Math.trunc(((total_complete ?? 0) * 100) / (total || 1));
+export const completion = ({ total, total_complete }: TaskCounts) =>
+  Math.trunc(((total_complete ?? 0) * 100) / (total || 1));
 
 export function thisMonth(): Partial<TaskFilterParams> {
   const { label, value, fromdate, todate } = dataFilter().find((preset) => preset.value === '4')!;
@@ -43,5 +54,6 @@ export function thisMonth(): Partial<TaskFilterParams> {
 
 /** After a task has changed its status, wherever it was opened from: the dashboard beneath counts anew. */
 export function refreshDashboard() {
-  for (const { address } of [getGeneralStaticTask, getCalendarTasks]) void queries.invalidateQueries({ queryKey: [address] });
+  for (const { address } of [getGeneralStaticTask, getCalendarTasks])
+    void queries.invalidateQueries({ queryKey: [address] });
 }
