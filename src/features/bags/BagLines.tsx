@@ -72,7 +72,7 @@ export function BagLines({ service, code, isOpen, onTakenOut }: Props) {
         hideDialog={() => setDoomed(undefined)}
         Confirm={() => doomed && takeOut(doomed)}
       />
-      <LoadingOverlay isLoading={isLoading} />
+      <LoadingOverlay isLoading={isLoading} text={localize('dangtai')} />
     </>
   );
 }

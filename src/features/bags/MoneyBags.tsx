@@ -2,6 +2,8 @@ import type { CollectionBagRecord } from '@/api/courier/moneyBags';
 import { listOf } from '@/components/data/listOf';
 import { PagedList } from '@/components/data/PagedList';
 import { useLoad } from '@/components/data/useLoad';
+import { HeaderBar } from '@/components/headers/HeaderBar';
+import { MyHeader } from '@/components/headers/MyHeader';
 import { Card } from '@/components/rows/Card';
 import { InfoRows } from '@/components/rows/InfoRows';
 import { Screen } from '@/components/screen/Screen';
@@ -65,7 +67,12 @@ export function MoneyBagBills({ brand, bag }: { brand: Brand; bag: CollectionBag
   });
 
   return (
-    <Screen title={billsTitle} background={ColorPalette.background}>
+    <Screen
+      header={
+        isExpress ? <MyHeader title={billsTitle} haveBackButton /> : <HeaderBar title={billsTitle} leftIcon="back" />
+      }
+      background={ColorPalette.background}
+    >
       <PagedList
         list={listOf(bills)}
         empty={empty}

@@ -7,7 +7,9 @@ import { CustomButton } from '@/components/buttons/CustomButton';
 import { CodeScanner } from '@/components/capture/CodeScanner';
 import { useAction } from '@/components/data/useAction';
 import { ScanTextInput } from '@/components/fields/ScanTextInput';
-import { HeaderButton } from '@/components/headers/HeaderButton';
+import { HeaderBar } from '@/components/headers/HeaderBar';
+import { MyHeader } from '@/components/headers/MyHeader';
+import { PrintedLabels } from '@/components/printing/PrintedLabels';
 import { printLabels } from '@/components/printing/printLabels';
 import { Card } from '@/components/rows/Card';
 import { InfoRows } from '@/components/rows/InfoRows';
@@ -35,6 +37,7 @@ export function ParcelBagDetails({ brand, bag }: Props) {
   const ofBag = { AndroidKey: courier?.androidKey ?? '', OLB_BillPackage_ID: bag.OLB_Billpackage_ID ?? bag.ID! };
   const filling = useBagFilling(service, ofBag);
   const [isAsking, setAsking] = useState(false);
+  const title = localize('chitiettuikien');
   const isOpen = bag.Status !== '02';
 
   const [complete, isCompleting] = useAction(async ({ leave }) => {
@@ -51,8 +54,13 @@ export function ParcelBagDetails({ brand, bag }: Props) {
 
   return (
     <FormScreen
-      title={localize('chitiettuikien')}
-      right={isExpress && <HeaderButton icon="printer" onPress={print} />}
+      header={
+        isExpress ? (
+          <MyHeader title={title} haveBackButton rightIcon="printer" rightPress={print} />
+        ) : (
+          <HeaderBar title={title} leftIcon="back" />
+        )
+      }
       footer={
         isOpen && (
           <CustomButton
@@ -102,6 +110,7 @@ export function ParcelBagDetails({ brand, bag }: Props) {
         hideDialog={() => setAsking(false)}
         Confirm={complete}
       />
+      {isExpress && <PrintedLabels />}
     </FormScreen>
   );
 }

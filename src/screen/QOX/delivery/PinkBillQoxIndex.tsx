@@ -9,6 +9,7 @@ import { useLoad } from '@/components/data/useLoad';
 import { LabelledInput } from '@/components/fields/LabelledInput';
 import { PlaceFields } from '@/components/fields/PlaceFields';
 import { useForm } from '@/components/fields/useForm';
+import { MyHeader } from '@/components/headers/MyHeader';
 import { ButtonCameraFile } from '@/components/photos/ButtonCameraFile';
 import { PhotoCard } from '@/components/photos/PhotoCard';
 import { Card } from '@/components/rows/Card';
@@ -43,7 +44,7 @@ export default function PinkBillQoxIndex({ route: { params } }: ScreenProps<'Pin
   if (data) return <Delivery key={code} code={code} given={given} bill={data} />;
   return (
     <FormScreen
-      title={localize('nhaplienhong')}
+      header={<MyHeader title={localize('nhaplienhong')} haveBackButton />}
       footer={
         <CustomButton
           btnSm
@@ -95,7 +96,7 @@ function Delivery({ code, given, bill }: { code: string; given: ExpressDelivery;
 
   return (
     <FormScreen
-      title={localize('nhaplienhong')}
+      header={<MyHeader title={localize('nhaplienhong')} haveBackButton />}
       footer={
         <>
           <ButtonCameraFile setImageUrl={setPhoto} />

@@ -6,6 +6,7 @@ import { FoldableList } from '@/components/data/FoldableList';
 import { usePagedList } from '@/components/data/usePagedList';
 import { ScanTextInput } from '@/components/fields/ScanTextInput';
 import { HeaderButton } from '@/components/headers/HeaderButton';
+import { MyHeader } from '@/components/headers/MyHeader';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
@@ -63,7 +64,7 @@ export function BillListScreen<Bill>({
   }
 
   return (
-    <Screen title={title} footer={footer} busy={busy}>
+    <Screen header={<MyHeader title={title} haveBackButton />} footer={footer} busy={busy}>
       <WaitingPhotos />
       <ScanTextInput
         placeholder={localize('nhapmado')}

@@ -1,7 +1,12 @@
+import { StyleSheet } from 'react-native';
+
 import { fetchBillAssignEmp } from '@/api/courier/bookings';
 import { PagedList } from '@/components/data/PagedList';
 import { useLoad } from '@/components/data/useLoad';
+import { MyHeader } from '@/components/headers/MyHeader';
 import { Screen } from '@/components/screen/Screen';
+import { Text } from '@/components/text';
+import { FONTS } from '@/constants/tokens';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { BillCard } from './BillCard';
@@ -15,9 +20,15 @@ export default function BillNotReceiverQOX() {
     asksOnReturn: false,
   });
   const items = data?.data ?? [];
+  // It may take two lines: the number at its end is not cut off.
+  const title = (
+    <Text role="heading" style={styles.title}>
+      {`${localize('danhsachvdchuanhan')} (${items.length})`}
+    </Text>
+  );
 
   return (
-    <Screen title={`${localize('danhsachvdchuanhan')} (${items.length})`}>
+    <Screen header={<MyHeader haveBackButton middleView={title} />}>
       <PagedList
         list={{ items, isLoading: false, retry }}
         renderItem={(order) => <BillCard code={order.do_code} rows={orderRowsOf(order)} />}
@@ -25,3 +36,5 @@ export default function BillNotReceiverQOX() {
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({ title: { ...FONTS.h6, fontSize: 14, flex: 1, textAlign: 'center' } });

@@ -1,4 +1,5 @@
 import { partialDeliveryPages } from '@/api/courier/partialDeliveries';
+import { MyHeader } from '@/components/headers/MyHeader';
 import { Screen } from '@/components/screen/Screen';
 import { ColorPalette } from '@/constants/tokens';
 import { PartialDeliveryList } from '@/features/partialDelivery/PartialDeliveryList';
@@ -11,7 +12,7 @@ export default function GH1PIndexQOX({ route: { params } }: ScreenProps<'GH1PInd
   const courier = useCourier();
 
   return (
-    <Screen title={localize('gh1p')} background={ColorPalette.background}>
+    <Screen header={<MyHeader title={localize('gh1p')} haveBackButton />} background={ColorPalette.background}>
       <PartialDeliveryList
         pages={partialDeliveryPages}
         employee={courier?.partnerId}

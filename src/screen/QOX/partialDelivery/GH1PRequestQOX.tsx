@@ -7,6 +7,7 @@ import { confirmApartBill, sendRequestBill, type PartialDeliveryRequest } from '
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
+import { MyHeader } from '@/components/headers/MyHeader';
 import { MultiSelectCamera } from '@/components/photos/MultiSelectCamera';
 import { PhotoCard } from '@/components/photos/PhotoCard';
 import { Card } from '@/components/rows/Card';
@@ -71,7 +72,7 @@ function Request({ databill, data }: NonNullable<Routes['GH1PRequestQOX']>) {
 
   return (
     <FormScreen
-      title={localize('gh1p')}
+      header={<MyHeader title={localize('gh1p')} haveBackButton />}
       footer={
         takesPhotos && (
           <CustomButton

@@ -5,6 +5,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { fetchRouterQOX } from '@/api/courier/expressDeliveries';
 import { CodeScanner } from '@/components/capture/CodeScanner';
 import { ScanTextInput } from '@/components/fields/ScanTextInput';
+import { MyHeader } from '@/components/headers/MyHeader';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
@@ -47,7 +48,7 @@ export default function SortBillQOX() {
   }
 
   return (
-    <Screen title={localize('sorthang')}>
+    <Screen header={<MyHeader title={localize('sorthang')} haveBackButton />}>
       <ScanTextInput
         autoFocus
         returnKeyType="next"

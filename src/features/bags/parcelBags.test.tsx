@@ -1,0 +1,54 @@
+import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { fill, pick, press, scan } from '@test/user';
+import { screen, waitFor } from '@testing-library/react-native';
+import { loadListBillPackageQOV } from '@/api/courier/parcelBags';
+import { ROZER_DATA_PRINTER } from '@/constants/storageKeys';
+import { storage } from '@/platform/keyValue';
+
+test('a logistics bag needs a warehouse, and then the list is shown', async () => {
+  const bags = sandbox.data.courier.parcelBags;
+  sandbox.answer(loadListBillPackageQOV, () => ({ errorCode: '200', data: { Details: bags.slice(0, 1) } })); // of any day
+  openScreen('PackageQOVIndex');
+  await press('Tạo túi kiện');
+  await screen.findByText('Không được để trống');
+  await pick(/Kho đóng túi kiện/, 'Kho Vinh');
+  await press('Tạo túi kiện');
+  await screen.findByText('Tạo thành công');
+  expect(bags[0]).toMatchObject({ OLB_WarehouseTo_Name: 'Kho Vinh' });
+  await screen.findByText(bags[0]!.Value);
+});
+
+test('a code that was refused is sent again when it is read again', async () => {
+  const { parcelBags, bills } = sandbox.data.courier;
+  const [first, second] = parcelBags;
+  const { code } = bills[0]!;
+  first!.lines.push({ id: 999, bill: code });
+  openScreen('PackageDetails', { data: second });
+  await press('Quét');
+  await scan(code);
+  await screen.findByText(`Vận đơn đã có trong túi ${first!.Value}`);
+
+  first!.lines.pop();
+  await press('Quét');
+  await scan(code);
+  await waitFor(() => expect(second!.lines).toMatchObject([{ bill: code }]));
+});
+
+test('the label counts what has been put in and taken out', async () => {
+  const { parcelBags, bills } = sandbox.data.express;
+  const bag = parcelBags[0]!;
+  storage.set(ROZER_DATA_PRINTER, '{"address":"00:11:22:33:44:55"}');
+  openScreen('PackageDetailsQOX', { data: { ...bag, CountBill: 3 } });
+  for (const code of [bills[0]!.code, 'KHONGCO', bills[1]!.code]) {
+    await fill('Nhập mã DO hoặc phiếu gửi', code);
+    await waitFor(() => expect(screen.getByLabelText('Nhập mã DO hoặc phiếu gửi').props.value).toBe(''));
+  }
+  await press('Danh sách vận đơn đã quét');
+  await press(`Xoá ${bills[0]!.code}`);
+  await press('Xác nhận');
+  await screen.findByText('Số vận đơn quét thành công: 4');
+  await press('Quay lại');
+  await press('In');
+  await screen.findByRole('img', { name: /TKX-260114\s+Kho den: +Kho Da Nang\s+So don: +4/ });
+});

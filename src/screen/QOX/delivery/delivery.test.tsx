@@ -1,0 +1,66 @@
+import { deliveryRecordOf } from '@sandbox/QOX/deliveries';
+import { requestRecordOf } from '@sandbox/QOX/partialDeliveries';
+import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { press, type } from '@test/user';
+import { screen, waitFor } from '@testing-library/react-native';
+import { photoDemandOf } from './expressDelivery';
+
+test.each([
+  [{ CODAmt: '5000' }, false, undefined],
+  [{ CODAmt: '0' }, false, 'Vui lòng chụp ảnh liên hồng trước khi gửi'],
+  [{ CODAmt: 5000, IsReverted: true }, false, 'Vui lòng chụp ảnh liên hồng trước khi gửi'],
+  [{ CODAmt: 0 }, true, 'Đây là đơn sự cố, vui lòng chụp ảnh vận đơn trước khi gửi'],
+])('the photo of %p, with a complaint: %p', (bill, isComplaint, demand) => {
+  expect(photoDemandOf(bill, isComplaint)).toBe(demand);
+});
+
+test('a bill with only its COD to collect is confirmed with the name that the courier gives', async () => {
+  const { bills, deliveries } = sandbox.data.express;
+  openScreen('PinkBillQoxIndex', { databill: deliveryRecordOf(bills[7]!) });
+  await type(/Tên người nhận/, 'Lễ tân');
+  await press('Xác nhận');
+  await screen.findByText('Xác nhận giao hàng thành công');
+  expect(deliveries).toMatchObject([
+    {
+      receiverName: 'Lễ tân',
+      payAmt: '0',
+      codAmt: '1180000',
+      cityCode: '50',
+      receiverCode: null,
+      complaintTypeID: null,
+    },
+  ]);
+});
+
+test('a partial delivery is asked for with photos, which follow it', async () => {
+  const { bills, partialDeliveries, uploads } = sandbox.data.express;
+  openScreen('GH1PRequestQOX', { databill: deliveryRecordOf(bills[0]!) });
+  await type('Nhập nội dung GH1P', 'Nhận 1 áo');
+  await type('Nhập giá COD mới', '200,000');
+  await press('Gửi yêu cầu');
+  await screen.findByText('Vui lòng chụp ít nhất 1 hình ảnh');
+  await addPhoto();
+  await press('Gửi yêu cầu');
+  await screen.findByText('Thời gian chờ phản hồi từ người gửi:');
+  expect(screen.queryByRole('button', { name: 'Gửi yêu cầu' })).toBeNull();
+  expect(partialDeliveries[0]).toMatchObject({ cod: 200_000, description: 'Nhận 1 áo' });
+  await waitFor(() => expect(uploads).toMatchObject([{ data: { img_type: 'RD', object_id: bills[0]!.doCode } }]));
+});
+
+test('an approved request is completed with a photo', async () => {
+  const request = sandbox.data.express.partialDeliveries[1]!;
+  openScreen('GH1PRequestQOX', { data: requestRecordOf(request) });
+  await press('Hoàn thành');
+  await screen.findByText('Vui lòng chụp ít nhất 1 ảnh để xác nhận hoàn thành');
+  await addPhoto();
+  await press('Hoàn thành');
+  await screen.findByText('Cập nhật thành công');
+  expect(request.bill.deliveredAt).toBeDefined();
+});
+
+async function addPhoto() {
+  await press('Chụp ảnh');
+  await press('Chọn ảnh có sẵn');
+  await screen.findByRole('button', { name: 'Xem ảnh 1' });
+}

@@ -1,0 +1,78 @@
+import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { pick, press, type } from '@test/user';
+import { screen, waitFor } from '@testing-library/react-native';
+import { checkBill, postReportGetQOX } from '@/api/courier/expressIncidents';
+import { outbox } from '@/platform/outbox';
+import { outsideWorkingHours, problemOf } from './problems';
+
+const courier = { androidKey: 'key', partnerId: 'NV1', datarole: '', type: 'QOX' } as const;
+const appointment = new Date(2026, 11, 5, 9);
+const later = 'Ngày giao lại 05-12-2026';
+const paid = 'Zudo hàng không thành công có thu tiền: 1,500,000';
+
+test.each([
+  ['02', '010', '031', { IsReDelivery: true, ReceiveAmt: 0 }, later, 1],
+  ['02', '10', '031', { IsReDelivery: false, ReceiveAmt: 0 }, later, 1],
+  ['02', '031', '031', { IsReDelivery: false, ReceiveAmt: '1500000' }, paid, 2],
+  ['02', '20', '031', { IsReDelivery: false, ReceiveAmt: 0 }, '', 1],
+  ['01', '10', '20', {}, later, 1],
+  ['01', '010', '20', {}, '', 1],
+  ['01', '20', '20', { ReceiveAmt: '1500000' }, '', 1],
+] as const)('a report of type %s with reason %s', (kind, value, amountCase, fields, note, count) => {
+  const delayCase = { id: 7, name: 'Lý do', value };
+  const { body, uploads } = problemOf(
+    { type: kind, delayCase, appointment, amount: '1500000', amountCase },
+    'EX1',
+    courier,
+  );
+  const { IsReDelivery, ReceiveAmt, Appointment_Date } = body;
+  expect({ IsReDelivery, ReceiveAmt, Appointment_Date }).toEqual(fields);
+  expect(uploads[0]!.fields.data).toMatchObject({ description: note || 'Lý do', note });
+  expect(uploads).toHaveLength(count);
+});
+
+test.each([
+  [6, 59, false],
+  [7, 0, true],
+  [20, 0, true],
+  [20, 1, false],
+])('an appointment at %i:%i can be made: %p', (hour, minute, isTaken) => {
+  expect(!outsideWorkingHours(new Date(2026, 11, 5, hour, minute))).toBe(isTaken);
+});
+
+test('a pickup is reported only once its bill is synchronised', async () => {
+  const { orders, reports } = sandbox.data.express;
+  sandbox.reply(checkBill, { Success: false });
+  openScreen('ReportBillQOX', { databill: orders[0] });
+  await pick(/Chọn loại sự cố/, 'Khách hẹn lại ngày khác');
+  await press('Xác nhận');
+  await screen.findByText('Đơn chưa được đồng bộ, vui lòng chờ ít phút và thử lại');
+  expect(reports).toEqual([]);
+
+  sandbox.reply(checkBill, { Success: true });
+  await press('Xác nhận');
+  await screen.findByText('Báo cáo thành công');
+  expect(reports).toMatchObject([{ DoStatus: '01', Appointment_Date: expect.any(Number) }]);
+});
+
+test('money taken at a failed delivery outlives a lost answer, and is handed in once', async () => {
+  const { bills, cash } = sandbox.data.express;
+  sandbox.answer(postReportGetQOX, () => new Response('', { status: 504 }));
+  openScreen('ReportBillDeliveryQOX', { databill: { docode: bills[0]!.doCode } });
+  await pick(/Chọn loại sự cố/, /có thu tiền/);
+  await type('Nhập số tiền', '30,000');
+  await press('Xác nhận');
+  await screen.findByText(/Phải gọi điện thoại cho khách hàng/);
+  await press('Chọn ảnh');
+  await screen.findByRole('button', { name: 'Xem ảnh 1' });
+  await press('Xác nhận');
+  await screen.findByText(/Hệ thống có thể đã ghi nhận/);
+  expect(outbox.held().map(({ operation }) => operation)).toContain('cloneBillUCash');
+
+  sandbox.reply(postReportGetQOX, { errorCode: '200' });
+  await press('Xác nhận');
+  await screen.findByText('Thành công');
+  await waitFor(() => expect(outbox.all()).toEqual([]));
+  expect(cash).toMatchObject([{ cod_request: '30000' }]);
+});
