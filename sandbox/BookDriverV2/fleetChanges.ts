@@ -92,12 +92,17 @@ export function answerVehicleChanges({ answer }: Answers, data: Fleet) {
     return vehicle ? store(vehicle, form, 'Cập nhật thông tin xe') : refuse('Không tìm thấy xe');
   });
 
-  answer(addDriverInVehicleAPI, ({ vehicle_id, main_driver_id, support_driver_id }) => {
+  answer(addDriverInVehicleAPI, ({ vehicle_id, is_allow_update, main_driver_id, support_driver_id }) => {
     const vehicle = byId(data.vehicles, vehicle_id);
     if (!vehicle) return refuse('Không tìm thấy xe');
     if (main_driver_id && isSame(main_driver_id, support_driver_id))
       return refuse('Tài xế chính và tài xế phụ trùng nhau');
-    seat(vehicle, main_driver_id, support_driver_id);
+    // The forms of a trip name one role and mean to leave the other.
+    const kept =
+      is_allow_update && support_driver_id === undefined
+        ? vehicle.users?.find((user) => !user.Driver?.is_main)?.id
+        : undefined;
+    seat(vehicle, main_driver_id ?? undefined, support_driver_id ?? (isSame(kept, main_driver_id) ? undefined : kept));
     return { success: true };
   });
 }

@@ -1,10 +1,13 @@
 import type { Answers } from '../frame';
+import { answerBookingDrafts, createBookingDrafts } from './bookingDrafts';
 import { answerDrivers } from './drivers';
 import { createFleet } from './fleet';
 import { answerDriverChanges, answerVehicleChanges } from './fleetChanges';
 import { answerHandovers, createHandovers } from './handovers';
 import { answerIncurredLoads, createIncurredLoads } from './incurredLoads';
+import { answerLoadReports, createLoadReports } from './loadReports';
 import { answerMasterData } from './masterData';
+import { answerNewTrips } from './newTrips';
 import { answerNotices, createNotices } from './notices';
 import { answerPositions } from './positions';
 import { answerRoads } from './roads';
@@ -18,12 +21,17 @@ export function transport(answers: Answers) {
   const fleet = createFleet();
   const data = {
     ...fleet,
+    bookingDrafts: createBookingDrafts(),
+    loadReports: createLoadReports(),
     handovers: createHandovers(fleet),
     incurredLoads: createIncurredLoads(),
     notices: createNotices(fleet),
     tripCosts: createTripCosts(fleet),
     tripUploads: createTripUploads(),
   };
+  answerBookingDrafts(answers, data);
+  answerLoadReports(answers, data.loadReports);
+  answerNewTrips(answers, data);
   answerDriverChanges(answers, data);
   answerDrivers(answers, data);
   answerVehicleChanges(answers, data);

@@ -1,4 +1,7 @@
 import {
+  getDistrict,
+  getProvince,
+  getWard,
   getRoutingGroup,
   getRoutingGroupByOrg,
   getRoutingRoad,
@@ -6,6 +9,7 @@ import {
   getWarehouses,
 } from '../../src/api/transport/roads';
 import { warehouses as houses } from '../cast';
+import { districts, provinces, wards } from '../CRM/places';
 import type { Answers } from '../frame';
 import { byId, fits, found, isSet, rowsOf } from './replies';
 
@@ -90,6 +94,13 @@ export function answerRoads({ answer }: Answers) {
     ),
   );
   answer(getRoutingRoadByID, (_, id) => found(byId(roads, id), 'Không tìm thấy tuyến'));
+
+  answer(getProvince, () => ({
+    success: true,
+    data: provinces.map(({ value, name }) => ({ id: value, province_code: value, province_name: name })),
+  }));
+  answer(getDistrict, ({ province_id }) => ({ success: true, data: districts(province_id) }));
+  answer(getWard, ({ district_id }) => ({ success: true, data: wards(district_id) }));
 
   answer(getWarehouses, ({ org_code, warehouse_type }) =>
     rowsOf(warehouses.filter((one) => fits(one.org_code, org_code) && fits(one.warehouse_type, warehouse_type))),

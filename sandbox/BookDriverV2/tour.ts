@@ -25,6 +25,24 @@ export const tour: Tour = {
   ImageVehicle: { params: { id: 1, type: 2 } },
   DetailsVehicleHandover: { params: { id: 1 }, as: 'coordinator' },
 
+  AddTrip: [{ as: 'coordinator' }, { params: { id: 1, isEdit: true }, label: 'edit' }],
+  AddTripInner: { as: 'driver' },
+  AddTripIncurred: {
+    as: 'coordinator',
+    params: ({ transport }) => ({ booking_draft_id: 1, details: transport.bookingDrafts[0]!.details }),
+  },
+  WaitingBookManagement: { as: 'storekeeper' },
+  WaitingBookDetial: { params: { id: 1 } },
+  UpdateWaitingBook: [{}, { params: { id: 1, isEdit: true }, label: 'edit' }],
+  DetailTripWaitingBook: {},
+  WaitingBookIncurred: { as: 'storekeeper' },
+  WaitingBookIncurredDetail: [
+    { params: { id: 1 }, as: 'coordinator' },
+    { params: { id: 3 }, as: 'storekeeper', label: 'waiting' },
+  ],
+  UpdateWaitingBookIncurred: { as: 'storekeeper' },
+  DetailTripWaitingBookIncurred: { params: { id: 1, idTrip: 5 }, as: 'coordinator' },
+
   TripList: { as: 'driver' },
   TripInnerList: {},
   DetailTrip: [{ params: { id: 5 } }, { params: { id: 3 }, label: 'completed' }],

@@ -32,9 +32,9 @@ export const addresses = ['50', '29', '50', '43', '50', '61', '50'].map((areacod
   };
 });
 
-const districts = (province: unknown) =>
+export const districts = (province: unknown) =>
   districtsOf(String(province)).map(({ id, name }) => ({ id, district_name: name }));
-const wards = (district: unknown) =>
+export const wards = (district: unknown) =>
   wardsOf(String(district)).map(({ ward_id, name }) => ({ id: ward_id, ward_name: name }));
 
 export function answerPlaces({ answer }: Answers) {

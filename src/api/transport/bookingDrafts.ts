@@ -4,7 +4,7 @@ import { having, success } from '../client/rules';
 import { transport } from '../client/services';
 import type { TransportUser } from './drivers';
 import { rowPages, type PageQuery, type Rows } from './lists';
-import type { TripDraft, TripPlace } from './newTrips';
+import { unlessRefused, type TripDraft, type TripPlace } from './newTrips';
 import type { Warehouse } from './roads';
 import type { TransportTripRecord, TripStop } from './trips';
 
@@ -93,7 +93,7 @@ export const createTransportBookIncurredAPI = transport<
 >('POST v1/transport-booking-drafts');
 
 /** A stop of the trip that takes the goods along: one of its own, or one that the report adds. */
-type AssignedStop =
+export type AssignedStop =
   | TripStop
   | (Omit<TripStop, 'id'> & {
       booking_draft_details_id: Id;
@@ -118,10 +118,11 @@ export const updateTransportBookingsDrafsAPI = transport<
   ]
 >('PUT v1/transport-booking-drafts/:id');
 
-type PlaceOfDraft = TripPlace &
-  Pick<BookingDraftPlace, 'address' | 'province' | 'district' | 'ward'> & { booking_draft_detail_id?: Id };
+export type PlaceOfDraft = Omit<TripPlace, 'address' | 'province' | 'district' | 'ward'> & {
+  [Field in 'address' | 'province' | 'district' | 'ward']?: BookingDraftPlace[Field] | null;
+} & { booking_draft_detail_id?: Id };
 
 /** Makes a trip of its own for a report. */
 export const createTransportTripIncured = transport<
   [Omit<TripDraft, 'places'> & { places: PlaceOfDraft[]; booking_draft_id: Id }]
->('POST v1/transport-booking-drafts/create-trip');
+>('POST v1/transport-booking-drafts/create-trip', unlessRefused);

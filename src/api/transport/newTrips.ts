@@ -1,5 +1,6 @@
 import type { Amount } from '@/utils/numbers';
 import type { Id } from '../client/engine';
+import { when } from '../client/rules';
 import { transport } from '../client/services';
 import type { TripStop } from './trips';
 
@@ -7,8 +8,11 @@ import type { TripStop } from './trips';
 export type TripPlace = Omit<Partial<TripStop>, 'checkin_expected' | 'checkout_expected'> & {
   seq_no: number;
   /** Milliseconds. */
-  checkin_expected: number;
-  checkout_expected: number;
+  checkin_expected?: number;
+  checkout_expected?: number;
+  /** Minutes that it adds to the trip. */
+  handling_time?: number;
+  operation_time?: number;
   checkin?: string;
   checkout?: string;
 };
@@ -45,8 +49,14 @@ export type TripDraft = {
   sub_user_name?: string;
 };
 
+/** Some good replies come without `success`. */
+export const unlessRefused = when({ success: true }, ({ success }) => success !== false, 'message');
+
 export const createTransportTripInner = transport<[TripDraft]>('POST v1/transport-trips/create-inner');
-export const createTransportTripByApp = transport<[TripDraft]>('POST v1/transport-trips/create-trip-by-app');
+export const createTransportTripByApp = transport<[TripDraft]>(
+  'POST v1/transport-trips/create-trip-by-app',
+  unlessRefused,
+);
 
 /** The stops of a route, and when a trip that starts then comes to them. */
 export const getTimeExpectedOfPlaces = transport<

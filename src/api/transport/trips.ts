@@ -67,10 +67,11 @@ export type TransportTripRecord = {
   routing_road_id?: Id;
   /** `margin_time`: how many minutes later than planned are still on time. */
   routing_road?: { routing_road_name?: string; routing_road_code?: string; margin_time?: number };
+  routing_price?: Amount;
   vehicle_id?: Id;
   vehicle?: { id: Id; partner_gps?: string; license_plate_short?: string; vehicle_name?: string };
   vehicle_group_id?: Id;
-  vehicle_group?: { group_name?: string };
+  vehicle_group?: { group_name?: string; group_code?: string };
   vehicle_type_id?: Id;
   vehicle_type?: { type_name?: string };
   romooc_id?: Id;

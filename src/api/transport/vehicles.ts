@@ -127,7 +127,12 @@ export const updateVehicleAPI = transport<[id: Id, VehicleForm | { status: Activ
   { asForm: true },
 );
 
-type VehicleDrivers = { vehicle_id: Id; is_allow_update?: 1; main_driver_id?: Id; support_driver_id?: Id };
+type VehicleDrivers = {
+  vehicle_id: Id;
+  is_allow_update?: 1;
+  main_driver_id?: Id | null;
+  support_driver_id?: Id | null;
+};
 
 /** Sets the drivers of a vehicle. Who is left out drives it no more. */
 export const addDriverInVehicleAPI = transport<[VehicleDrivers]>('POST v1/vehicles/add-driver-in-vehicle');

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { PressBase } from '@/components/buttons/PressBase';
+import { DaySheet } from '@/components/calendar/DaySheet';
 import { RangeSheet } from '@/components/calendar/RangeSheet';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { Text } from '@/components/text';
@@ -45,6 +46,8 @@ type OptionsField<Key> = {
 /** "Từ ngày" and "Đến ngày", side by side. They are cleared together, unless either may stand alone. */
 type DaysField<Key> = { kind: 'days'; label?: string; from: Key; to: Key; isOpenEnded?: boolean; format?: string };
 
+type DayField<Key> = { kind: 'day'; label: string; name: Key };
+
 /** The least and the most, side by side. They hold digits. */
 type AmountsField<Key> = { kind: 'amounts'; label: string; from: Key; to: Key };
 
@@ -52,7 +55,7 @@ type AmountsField<Key> = { kind: 'amounts'; label: string; from: Key; to: Key };
 type Heading = { kind: 'heading'; label: string };
 
 export type FilterField<Key extends string> =
-  Heading | TextField<Key> | ChoiceField<Key> | OptionsField<Key> | DaysField<Key> | AmountsField<Key>;
+  Heading | TextField<Key> | ChoiceField<Key> | OptionsField<Key> | DayField<Key> | DaysField<Key> | AmountsField<Key>;
 
 type Props<F extends Filter> = {
   title?: string;
@@ -130,6 +133,7 @@ function Field({ field, ...props }: FieldProps<FilterField<string>>) {
   if (field.kind === 'choice') return <Choice field={field} {...props} />;
   if (field.kind === 'options') return <Options field={field} {...props} />;
   if (field.kind === 'amounts') return <Amounts field={field} {...props} />;
+  if (field.kind === 'day') return <Day field={field} {...props} />;
   return <Days field={field} {...props} />;
 }
 
@@ -186,6 +190,20 @@ const Options = ({ field: { label, name, options }, draft, change }: FieldProps<
     </View>
   </View>
 );
+
+function Day({ field: { label, name }, draft, change }: FieldProps<DayField<string>>) {
+  const day = draft[name] ? String(draft[name]) : undefined;
+  return (
+    <SheetField
+      iconRight="calendar"
+      label={label}
+      value={day && dayjs(day).format(dateFormatDMY)}
+      onClear={() => change({ [name]: undefined })}
+    >
+      {(sheet) => <DaySheet {...sheet} value={day} onPick={(picked) => change({ [name]: picked })} />}
+    </SheetField>
+  );
+}
 
 function Days({
   field: { label: heading, from, to, isOpenEnded, format = dateFormatDMY },

@@ -1,8 +1,11 @@
 export { addedStops } from './addedStops';
+export { bookings } from './bookings';
 export { costs } from './costs';
 export { drivers } from './drivers';
 export { handover } from './handover';
 export { home } from './home';
+export { loadReports } from './loadReports';
+export { planning } from './planning';
 export { running } from './running';
 export { tabs } from './tabs';
 export { trips } from './trips';

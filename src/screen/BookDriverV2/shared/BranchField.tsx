@@ -3,13 +3,16 @@ import type { OptionListProps } from '@/components/sheets/OptionList';
 import { PickField } from '@/components/sheets/PickField';
 import { useOrgs } from '@/store/useMasterData';
 
-type Props = { org?: Org; onPick: (org: Org) => void; onClear?: () => void } & Pick<
-  OptionListProps<Org>,
-  'search' | 'searchState'
->;
+type Props = {
+  org?: Org;
+  onPick: (org: Org) => void;
+  onClear?: () => void;
+  isError?: boolean;
+  /** Also those that the user does not belong to. */ isAll?: true;
+} & Pick<OptionListProps<Org>, 'search' | 'searchState'>;
 
 /** The branches are loaded when the field is first shown. */
-export function BranchField({ org, ...field }: Props) {
+export function BranchField({ org, isAll, ...field }: Props) {
   return (
     <PickField
       label="Chi nhánh"
@@ -17,7 +20,7 @@ export function BranchField({ org, ...field }: Props) {
       search="Nhập để tìm kiếm"
       {...field}
       value={org?.name}
-      options={useOrgs()}
+      options={useOrgs(isAll && { isAll })}
       textOf={({ name }) => name}
       isChosen={({ value }) => value === org?.value}
     />

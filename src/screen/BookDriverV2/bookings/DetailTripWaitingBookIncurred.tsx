@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedRef } from 'react-native-reanimated';
+
+import {
+  getTransportBookingsDrafsByID,
+  updateTransportBookingsDrafsAPI,
+  type AssignedStop,
+} from '@/api/transport/bookingDrafts';
+import { getTransportTripsByID } from '@/api/transport/trips';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
+import { SortableRows } from '@/components/rows/SortableRows';
+import { Screen } from '@/components/screen/Screen';
+import type { Routes, ScreenProps } from '@/navigation/params';
+import { leaveFor } from '@/navigation/ref';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { ActionButton, navy } from '../shared/ActionButton';
+import { CardHead } from '../shared/CardHead';
+import { keepsVisitedFirst, mergeIntoTrip } from './merge';
+import { SlotCard } from './SlotCard';
+
+/** Puts a booking on a trip that is under way. */
+export default function DetailTripWaitingBookIncurred({ route }: ScreenProps<'DetailTripWaitingBookIncurred'>) {
+  return <Slots key={`${route.params.id}/${route.params.idTrip}`} {...route.params} />;
+}
+
+const once = { asksOnReturn: false };
+
+function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
+  const draft = useLoad(getTransportBookingsDrafsByID, [id], once);
+  const lines = draft.data?.data.details ?? [];
+  const trip = useLoad(getTransportTripsByID, lines.length ? [idTrip] : undefined, once);
+  const retry = draft.retry ?? trip.retry;
+
+  const [arranged, setArranged] = useState<AssignedStop[]>();
+  const stops = arranged ?? (trip.data ? mergeIntoTrip(idTrip, trip.data.data.details ?? [], lines) : []);
+  const scroller = useAnimatedRef<Animated.ScrollView>();
+  const [refusedDrops, setRefusedDrops] = useState(0); // the rows stay where they were dropped, unless drawn anew
+
+  function drop(sorted: AssignedStop[]) {
+    if (keepsVisitedFirst(sorted)) return setArranged(sorted);
+    showErrorMessage('Không được phép đổi vị trí trạm dừng đã vào trạm');
+    setRefusedDrops(refusedDrops + 1);
+  }
+
+  const [onFinish, isSaving] = useAction(async ({ leave }) => {
+    if (!stops.length) return (lines.length ? trip : draft).reload();
+    await updateTransportBookingsDrafsAPI(id, {
+      transport_trip_id: idTrip,
+      tripDetails: stops,
+      booking_draft_status: 'W',
+    });
+    showSuccessMessage('Cập nhật thành công');
+    leave(() => leaveFor('WaitingBookIncurred'));
+  });
+
+  return (
+    <Screen
+      title="Hành trình chuyến xe"
+      busy={draft.isLoading || trip.isLoading || isSaving}
+      footerBackground={navy}
+      footer={<ActionButton title="Hoàn tất" icon="check-bold" onPress={onFinish} />}
+    >
+      <Animated.ScrollView ref={scroller} tabIndex={0} contentContainerStyle={styles.page}>
+        <CardHead title="Danh sách trạm dừng" />
+        {retry && <NoAnswerView onRetry={retry} />}
+        <SortableRows
+          key={refusedDrops}
+          rows={stops}
+          idOf={(stop) => stop.seq_no}
+          hasHandles
+          scroller={scroller}
+          onSort={drop}
+          renderRow={(stop) => (
+            <SlotCard
+              stop={stop}
+              onChange={(changed) => setArranged(stops.map((one) => (one.seq_no === stop.seq_no ? changed : one)))}
+            />
+          )}
+        />
+      </Animated.ScrollView>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: 5, padding: 15 } });

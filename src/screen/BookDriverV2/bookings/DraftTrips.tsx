@@ -1,0 +1,99 @@
+import dayjs from 'dayjs';
+import { StyleSheet } from 'react-native';
+
+import type { TransportTripRecord } from '@/api/transport/trips';
+import { checkOutEUP } from '@/api/transport/vehiclePositions';
+import { RadioRow } from '@/components/buttons/RadioRow';
+import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
+import { Text } from '@/components/text';
+import { KEY_ENUM } from '@/constants/fleet';
+import { textStyle } from '@/constants/tokens';
+import { navigate } from '@/navigation/ref';
+import { useEnum } from '@/store/useMasterData';
+import { Refusal } from '@/utils/refusal';
+import { ActionButton } from '../shared/ActionButton';
+import { CardHead } from '../shared/CardHead';
+import { amountText, warehouseLabel } from '../shared/loads';
+import { userText } from '../shared/people';
+import { Block, half, Section, SideBySide } from '../shared/Section';
+import { TripBadge } from '../shared/TripBadge';
+import { Fact } from './PlaceBlock';
+
+type Trip = TransportTripRecord;
+
+/** A row of a phone number alone. Labels tell rows apart, so each takes another number of blanks. */
+export const phoneRow = <Item,>(phoneOf: (item: Item) => string | undefined, label = ''): InfoRow<Item> => ({
+  label,
+  value: (item) => <Fact icon="phone" name="Số điện thoại" text={phoneOf(item) || '-'} />,
+});
+
+const road: InfoRow<Trip> = { label: 'Tuyến:', value: (trip) => trip.routing_road?.routing_road_name, missing: '-' };
+const driver: InfoRow<Trip>[] = [
+  { label: 'Tài xế chính:', value: (trip) => userText(trip.main_user) },
+  phoneRow((trip) => trip.main_user?.phone),
+];
+const currentStop: InfoRow<Trip> = {
+  label: 'Điểm dừng hiện tại:',
+  value: ({ details }) => warehouseLabel(details?.find((stop) => stop.checkin_time && !stop.checkout_time)?.warehouses),
+};
+
+const assignedRows: InfoRow<Trip>[] = [
+  road,
+  { label: 'Biển số xe:', value: (trip) => trip.vehicle?.vehicle_name },
+  ...driver,
+  { label: 'Tài xế phụ:', value: (trip) => userText(trip.sub_user), missing: '-' },
+  { ...phoneRow((trip: Trip) => trip.sub_user?.phone, ' '), when: (trip) => trip.sub_user },
+  currentStop,
+];
+
+const active = { status_name: 'Hoạt động', status_color: '#15803D' };
+
+const suitableRows: InfoRow<Trip>[] = [
+  { label: 'Trạng thái chuyến:', value: () => <TripBadge trip={active} /> },
+  road,
+  { label: 'Biển số xe::', value: (trip) => trip.vehicle?.license_plate_short },
+  { label: 'Kg còn trống:', value: (trip) => (Number(trip.free_weight) ? amountText(trip.free_weight) : '') },
+  ...driver,
+  { ...currentStop, missing: '-' },
+];
+
+export function AssignedTrip({ trip }: { trip: Trip }) {
+  const status = useEnum(KEY_ENUM.StatusTrip).find(({ id }) => id === trip.status);
+  return (
+    <Section title="Chuyến xe phụ trách">
+      <Block>
+        <CardHead title={trip.transport_trip_code}>
+          <TripBadge trip={{ status_name: status?.name, status_color: status?.color }} />
+        </CardHead>
+        <InfoRows item={trip} rows={assignedRows} missing="" />
+      </Block>
+    </Section>
+  );
+}
+
+type Props = { trip: Trip & { distance?: number }; isChosen: boolean; onChoose: () => void; onLocate: () => void };
+
+export const SuitableTrip = ({ trip, isChosen, onChoose, onLocate }: Props) => (
+  <Block tint={isChosen ? '#FFFBE0' : undefined}>
+    <SideBySide>
+      <RadioRow label={trip.transport_trip_code ?? ''} checked={isChosen} style={half} onPress={onChoose} />
+      {!!trip.distance && <Text style={styles.distance}>{amountText(Math.floor(trip.distance / 1000))} km</Text>}
+    </SideBySide>
+    <InfoRows item={trip} rows={suitableRows} missing="" />
+    <SideBySide>
+      <ActionButton title="Xem vị trí xe" icon="map-marker" tone="quiet" onPress={onLocate} />
+    </SideBySide>
+  </Block>
+);
+
+/** Finds where a trip's vehicle was last seen within a day, and gives the way to its map. */
+export async function locate({ vehicle_id, vehicle }: Trip) {
+  const [from, to] = [dayjs().subtract(1, 'day'), dayjs()].map((time) => time.format('DD/MM/YYYY HH:mm:ss'));
+  const location = vehicle_id
+    ? (await checkOutEUP({ id: vehicle_id, is_get_odo: 1, from, to }).catch(() => undefined))?.data
+    : undefined;
+  if (!location?.lat || !location.lng) throw new Refusal('Không tìm thấy vị trí xe', {});
+  return () => navigate('MapViewDetailDriver', { location, license: vehicle?.license_plate_short });
+}
+
+const styles = StyleSheet.create({ distance: textStyle(14, 'semibold', 600, '#1D63D1') });

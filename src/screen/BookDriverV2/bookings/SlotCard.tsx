@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { AssignedStop } from '@/api/transport/bookingDrafts';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
+import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
+import { SortHandle } from '@/components/rows/SortableRows';
+import { PickField } from '@/components/sheets/PickField';
+import { ARRAY_TIME } from '@/constants/fleet';
+import { ColorPalette } from '@/constants/tokens';
+import { dayText } from '@/utils/dateTexts';
+import { CardHead } from '../shared/CardHead';
+import { amountText, searchHint, warehouseLabel } from '../shared/loads';
+import { Block, half, SideBySide } from '../shared/Section';
+
+type Row = InfoRow<AssignedStop>;
+
+const at = (time?: string | null) => dayText(time, 'DD/MM/YYYY HH:mm');
+
+const times: Row[] = [
+  { label: 'Giờ đến:', value: (stop) => at(stop.checkin_time), when: (stop) => stop.checkin_time },
+  { label: 'Giờ đến (dự kiến)', value: (stop) => at(stop.checkin_expected), when: (stop) => !stop.checkin_time },
+  { label: 'Giờ đi:', value: (stop) => at(stop.checkout_time), when: (stop) => stop.checkout_time },
+  { label: 'Giờ đi (dự kiến)', value: (stop) => at(stop.checkout_expected), when: (stop) => !stop.checkout_time },
+];
+
+const incurred = (label: string, field: 'weight_pickup' | 'weight_ship'): Row => ({
+  label,
+  value: (stop) => amountText(stop[field]),
+  style: (stop) => Number(stop[field]) > 0 && styles.incurred,
+});
+
+const weights: Row[] = [
+  { label: 'Lên hàng (Kg):', value: (stop) => amountText(stop.export_total_weight) },
+  incurred('Phát sinh lên hàng (Kg):', 'weight_pickup'),
+  { label: 'Xuống hàng (Kg):', value: (stop) => amountText(stop.import_total_weight) },
+  incurred('Phát sinh xuống hàng (Kg):', 'weight_ship'),
+];
+
+const durations = [
+  { label: 'TG dự kiến đến', field: 'estimate_ready_ship' },
+  { label: 'TG khai thác', field: 'estimate_pickup' },
+] as const;
+
+/** A stop of the trip. One that the vehicle has reached cannot be lifted. */
+export function SlotCard({ stop, onChange }: { stop: AssignedStop; onChange: (stop: AssignedStop) => void }) {
+  const isNew = 'isArise' in stop;
+  const name = warehouseLabel({ ...stop.warehouses, warehouse_name: stop.warehouse_name });
+  const Grip = stop.checkin_time ? View : SortHandle;
+
+  return (
+    <Grip style={styles.place}>
+      <Block tint={isNew ? '#E8F7EE' : '#F5F6F8'}>
+        <CardHead title={isNew ? `${name} (Phát sinh)` : name}>
+          {!stop.checkin_time && <MaterialCommunityIcons name="drag" size={22} color={ColorPalette.secondaryText} />}
+        </CardHead>
+        {isNew ? (
+          <SideBySide>
+            {durations.map(({ label, field }) => (
+              <PickField
+                key={field}
+                label={label}
+                title="Chọn thời gian"
+                search={searchHint}
+                style={half}
+                value={stop[`${field}_name`]}
+                options={ARRAY_TIME}
+                textOf={(duration) => duration.name}
+                isChosen={({ value }) => value === stop[field]}
+                onPick={(duration) => onChange({ ...stop, [field]: duration.value, [`${field}_name`]: duration.name })}
+              />
+            ))}
+          </SideBySide>
+        ) : (
+          <InfoRows item={stop} rows={times} />
+        )}
+        <InfoRows item={stop} rows={weights} />
+      </Block>
+    </Grip>
+  );
+}
+
+const styles = StyleSheet.create({ place: { paddingVertical: 5 }, incurred: { color: '#C62828' } });

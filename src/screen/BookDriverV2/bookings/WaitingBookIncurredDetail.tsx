@@ -1,0 +1,104 @@
+import { useState } from 'react';
+
+import type { Id } from '@/api/client/engine';
+import { getTransportBookingsDrafsByID, updateTransportBookingsDrafsAPI } from '@/api/transport/bookingDrafts';
+import { getTransportTripsOver30km, type TransportTripRecord } from '@/api/transport/trips';
+import { listOf } from '@/components/data/listOf';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { EmptyListView } from '@/components/rows/EmptyListView';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { ColorPalette } from '@/constants/tokens';
+import type { ScreenProps } from '@/navigation/params';
+import { navigate } from '@/navigation/ref';
+import { useUser } from '@/store/users';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { ActionButton, navy } from '../shared/ActionButton';
+import { Section, SideBySide } from '../shared/Section';
+import { actionsOf, canPlan, continuationOf, releaseOf } from './actions';
+import { DraftFacts } from './DraftFacts';
+import { DraftFooter, type Done } from './DraftFooter';
+import { locate, SuitableTrip } from './DraftTrips';
+
+type Change = Parameters<typeof updateTransportBookingsDrafsAPI>[1];
+
+export default function WaitingBookIncurredDetail({ route }: ScreenProps<'WaitingBookIncurredDetail'>) {
+  return <Booking key={route.params.id} id={route.params.id} />;
+}
+
+function Booking({ id }: { id: Id }) {
+  const user = useUser('Driver');
+  const loaded = useLoad(getTransportBookingsDrafsByID, [id]);
+  const draft = loaded.data?.data;
+  const plans = !!draft && canPlan(draft, user);
+  const actions = draft ? actionsOf(draft, user) : [];
+
+  const from_wh_id = plans && draft.from_wh_id;
+  const trips = listOf(
+    useLoad(getTransportTripsOver30km, from_wh_id ? [{ from_wh_id, idTrip: draft.transport_trip_id }] : undefined),
+  );
+  const [chosenId, setChosenId] = useState<Id>();
+  const chosen = trips.items.find((trip) => trip.id === chosenId);
+
+  const [onUpdate, isUpdating] = useAction(async (_, change?: Change, done: Done = {}) => {
+    if (!change) return;
+    await updateTransportBookingsDrafsAPI(id, change);
+    showSuccessMessage(done.text ?? 'Cập nhật thành công');
+    done.onDone?.();
+    loaded.reload();
+  });
+  const [showVehicle, isLocating] = useAction(async ({ leave }, trip: TransportTripRecord) =>
+    leave(await locate(trip)),
+  );
+
+  // The next screen does not wait for these changes.
+  function toSlot() {
+    if (!draft || !chosen) return showErrorMessage('Vui lòng chọn chuyến xe phù hợp');
+    void onUpdate(continuationOf(draft));
+    navigate('DetailTripWaitingBookIncurred', { id, idTrip: chosen.id });
+  }
+
+  function toNewTrip() {
+    void onUpdate(draft && releaseOf(draft));
+    navigate('AddTripIncurred', { details: draft?.details, booking_draft_id: id });
+  }
+
+  return (
+    <FormScreen
+      title="Chi tiết báo tải"
+      background={ColorPalette.background}
+      busy={isUpdating || isLocating || trips.isLoading}
+      footerBackground={navy}
+      footer={actions.length > 0 && <DraftFooter actions={actions} onStatus={onUpdate} onContinue={toSlot} />}
+    >
+      {!draft && loaded.retry && <NoAnswerView onRetry={loaded.retry} />}
+      {draft && (
+        <DraftFacts draft={draft}>
+          {plans && (
+            <SideBySide>
+              <ActionButton title="Tạo chuyến xe" icon="plus" onPress={toNewTrip} />
+            </SideBySide>
+          )}
+        </DraftFacts>
+      )}
+      {plans && (
+        <Section title="Danh sách chuyến phù hợp">
+          {trips.items.map((trip) => (
+            <SuitableTrip
+              key={trip.id}
+              trip={trip}
+              isChosen={trip === chosen}
+              onChoose={() => setChosenId(trip.id)}
+              onLocate={() => showVehicle(trip)}
+            />
+          ))}
+          {trips.retry && <NoAnswerView onRetry={trips.retry} />}
+          {!trips.retry && !trips.items.length && (
+            <EmptyListView title="Không có chuyến xe nào phù hợp" isLoading={trips.isLoading} />
+          )}
+        </Section>
+      )}
+    </FormScreen>
+  );
+}

@@ -1,0 +1,59 @@
+import { screen, waitFor } from '@testing-library/react-native';
+
+import { currentRoute, openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { fill, pick, press } from '@test/user';
+import { getTransportTripsByID } from '@/api/transport/trips';
+
+const draft = (id: number) => sandbox.data.transport.bookingDrafts.find((one) => one.id === id)!;
+
+test('a coordinator refuses a booking, and only with a reason', async () => {
+  openScreen('WaitingBookIncurredDetail', { id: 1 }, { as: 'coordinator' });
+  await press('Từ chối');
+  await press('Hoàn tất');
+  await screen.findByText(/Vui lòng nhập lý do từ chối/);
+
+  await fill(/^Nhập lý do từ chối/, 'Hết xe');
+  await press('Hoàn tất');
+  await screen.findByText('Lý do từ chối');
+  expect(draft(1)).toMatchObject({ booking_draft_status: 'R', reject_reason: 'Hết xe' });
+});
+
+test('whoever raised a booking tells that the vehicle left it behind', async () => {
+  openScreen('WaitingBookIncurredDetail', { id: 3 }, { as: 'storekeeper' });
+  await press('Xe không lấy hàng!');
+  await press('Hàng vượt quá tải trọng xe', 'radio');
+  await press('Hoàn tất');
+  await screen.findByRole('button', { name: 'Huỷ báo tải' });
+  expect(draft(3)).toMatchObject({ booking_draft_status: 'N', reject_reason: 'Hàng vượt quá tải trọng xe' });
+});
+
+test('a trip that has not loaded is not saved without its stops', async () => {
+  sandbox.answer(getTransportTripsByID, () => Response.json({ message: 'Máy chủ bận' }, { status: 500 }));
+  openScreen('DetailTripWaitingBookIncurred', { id: 1, idTrip: 5 }, { as: 'coordinator' });
+  await screen.findByRole('button', { name: 'Thử lại' });
+  await press('Hoàn tất');
+  await screen.findByRole('button', { name: 'Thử lại' });
+  expect(draft(1).booking_draft_status).toBe('O');
+});
+
+test("a booking for a customer's address is named by all its parts", async () => {
+  openScreen('UpdateWaitingBookIncurred', {}, { as: 'storekeeper' });
+  await screen.findByText('KTB - Kho Tân Bình');
+  await press('Thêm điểm dừng');
+  await press('Kho khách hàng', 'radio');
+  await press('Tỉnh thành', 'combobox');
+  await fill('Nhập để tìm kiếm', 'ho chi minh');
+  await press(/Hồ Chí Minh/, 'radio');
+  await pick('Quận huyện', 'Quận 3');
+  await pick('Phường xã', /Võ Thị Sáu/);
+  await fill('Địa chỉ', '12 Pasteur');
+  await fill('Nhận hàng', '250');
+  await press('Thêm điểm dừng');
+  await press('Hoàn tất');
+
+  await waitFor(() => expect(currentRoute()?.name).toBe('WaitingBookIncurred'));
+  expect(sandbox.data.transport.bookingDrafts[0]!.details).toMatchObject([
+    { to_wh_name: expect.stringMatching(/^12 Pasteur, Phường Võ Thị Sáu, Quận 3, .*Hồ Chí Minh$/), weight_pickup: 250 },
+  ]);
+});

@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+
+import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
+import { Text } from '@/components/text';
+import { ColorPalette, textStyle } from '@/constants/tokens';
+import { numberWithCommasDot } from '@/utils/numbers';
+import { half, SideBySide } from '../shared/Section';
+import { keyOf, kilogramsOf, type ReportLines, type Typed } from './reportDraft';
+
+type Props = { lines: ReportLines['lines']; typed: Typed; onType: (typed: Typed) => void };
+
+/** Whole kilograms for each receiving warehouse. A line that nobody touches keeps its decimals. */
+export const LineFields = ({ lines, typed, onType }: Props) => (
+  <>
+    <SideBySide>
+      <Text style={styles.heading}>Kho nhận</Text>
+      <Text style={styles.heading}>Khối lượng báo</Text>
+    </SideBySide>
+    {lines.map(({ warehouse }, index) => (
+      <View key={keyOf(lines, index)} role="group" aria-label={warehouse?.warehouse_name}>
+        <SideBySide>
+          <Text style={half}>{warehouse?.warehouse_name}</Text>
+          <OutlinedTextField
+            style={half}
+            placeholder="0"
+            keyboardType="number-pad"
+            textRight="kg"
+            selectTextOnFocus
+            value={numberWithCommasDot(Math.round(kilogramsOf(lines, index, typed)))}
+            onChangeText={(text) => onType({ ...typed, [keyOf(lines, index)]: Number(text.replaceAll('.', '')) || 0 })}
+          />
+        </SideBySide>
+      </View>
+    ))}
+  </>
+);
+
+const styles = StyleSheet.create({
+  heading: { ...textStyle(13, 'semibold', 600, ColorPalette.secondaryText), flex: 1 },
+});

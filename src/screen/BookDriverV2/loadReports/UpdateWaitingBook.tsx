@@ -1,0 +1,106 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+
+import {
+  createTransportBookings,
+  getTransportBookingsByID,
+  updateTransportBookingAPI,
+} from '@/api/transport/loadReports';
+import { getRoutingGroup } from '@/api/transport/roads';
+import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { ColorPalette } from '@/constants/tokens';
+import type { Routes, ScreenProps } from '@/navigation/params';
+import { leaveFor } from '@/navigation/ref';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { ActionButton, navy } from '../shared/ActionButton';
+import { asChoices } from '../shared/loads';
+import { Section } from '../shared/Section';
+import { LineFields } from './LineFields';
+import { faultOf, formOf, linesOf, loadLines, noRoad, receiversOf, type ReportForm, type Typed } from './reportDraft';
+import { ExpiryField, ReportFields } from './ReportFields';
+
+export default function UpdateWaitingBook({ route: { params } }: ScreenProps<'UpdateWaitingBook'>) {
+  return <ReportEditor key={params?.id} {...params} />;
+}
+
+function ReportEditor({ id, isEdit }: NonNullable<Routes['UpdateWaitingBook']>) {
+  const [changes, setChanges] = useState<ReportForm>({});
+  const [validity, setValidity] = useState<{ isSpecial?: boolean; expiry?: number }>({});
+  const [typed, setTyped] = useState<Typed>({});
+
+  const groups = useLoad(getRoutingGroup, [{ status: 'A' }], asChoices).data?.data?.data ?? [];
+  const opened = useLoad(getTransportBookingsByID, id ? [id] : undefined, { asksOnReturn: false });
+  const report = opened.data?.data;
+  const preset = id ? {} : { routing_group_id: groups[1]?.id, routing_group_name: groups[1]?.routing_group_name };
+  const chosen: ReportForm = { ...(report ? formOf(report) : preset), ...changes };
+  const storedExpiry = report?.expiration_time ? dayjs(report.expiration_time).valueOf() : undefined;
+  const { isSpecial = report?.type === 2, expiry = storedExpiry } = validity;
+
+  // The lines and the report that they update are one answer, which counts for the choice shown alone.
+  const found = useLoad(loadLines, !isEdit && chosen.routing_road_id ? [chosen, isSpecial] : undefined, asChoices);
+  const source = isEdit ? opened : found;
+  const sheet = isEdit ? report && linesOf(report) : found.data;
+  const form = { ...chosen, ...(sheet?.target && formOf(sheet.target)) };
+  const isUpdate = isEdit || !!sheet?.target;
+
+  function change(part: ReportForm) {
+    if ('routing_road_id' in part) setTyped({});
+    setChanges({ ...(sheet?.target ? form : changes), ...part });
+  }
+
+  const [save, isSaving] = useAction(async ({ leave }) => {
+    const fault = !isEdit && faultOf(form, isSpecial && !expiry);
+    if (fault) return showErrorMessage(fault);
+    if (source.isLoading) return;
+    if (!sheet || source.error) return source.reload();
+
+    const to_warehouses = receiversOf(sheet, typed);
+    if (sheet.target) {
+      await updateTransportBookingAPI(sheet.target.id, { to_warehouses });
+      showSuccessMessage('Cập nhật thành công');
+      return leave(() => leaveFor('WaitingBookManagement'));
+    }
+    await createTransportBookings({
+      routing_group_id: form.routing_group_id,
+      routing_road_id: form.routing_road_id!,
+      vehicle_group_id: form.vehicle_group_id!,
+      wh_from_id: form.wh_from_id!,
+      wh_from_code: form.wh_from_code ?? report?.warehouse?.warehouse_code,
+      wh_from_name: form.wh_from_name,
+      to_warehouses,
+      ...(isSpecial ? { type: 2, expiration_time: expiry! } : { type: 1 }),
+    });
+    showSuccessMessage('Tạo mới thành công');
+    change(noRoad);
+  });
+
+  return (
+    <FormScreen
+      title={isUpdate ? 'Cập nhật báo tải' : 'Tạo báo tải'}
+      background={ColorPalette.background}
+      busy={source.isLoading || isSaving}
+      footerBackground={navy}
+      footer={<ActionButton title={isUpdate ? 'Cập nhật' : 'Hoàn tất'} onPress={save} />}
+    >
+      <Section title="Thông tin báo tải">
+        <ReportFields form={form} groups={groups} editable={!isEdit} change={change} />
+        <LabelledCheckbox
+          label="Báo tải đặc biệt"
+          checked={isSpecial}
+          onCheck={isEdit ? undefined : () => setValidity({ expiry, isSpecial: !isSpecial })}
+        />
+        {isSpecial && (
+          <ExpiryField expiry={expiry} editable={!isEdit} onPick={(at) => setValidity({ isSpecial, expiry: at })} />
+        )}
+      </Section>
+      <Section title="Danh sách báo tải">
+        <LineFields lines={sheet?.lines ?? []} typed={typed} onType={setTyped} />
+        {source.error && <NoAnswerView onRetry={source.reload} />}
+      </Section>
+    </FormScreen>
+  );
+}

@@ -1,0 +1,21 @@
+import type { Id } from '@/api/client/engine';
+import { getDetailedDriverAPI } from '@/api/transport/drivers';
+import { getVehiclesId } from '@/api/transport/vehicles';
+import { useLoad } from '@/components/data/useLoad';
+import { asChoices } from '../shared/loads';
+import { driversOf } from '../shared/people';
+import { mainDriver, subDriver, vehicleFields, type Draft } from './tripDraft';
+
+/** A driver plans for themself: with their own vehicle, unchecked, and whoever supports them on it. */
+export function useDriverPrefill(userId?: Id) {
+  const { data, isLoading } = useLoad(getDetailedDriverAPI, userId ? [userId] : undefined, asChoices);
+  const vehicle = data?.data.vehicles?.[0];
+  const crew = useLoad(getVehiclesId, vehicle && [vehicle.id], asChoices).data?.data;
+
+  const draft: Draft = {
+    ...mainDriver(data?.data),
+    ...(vehicle && { ...vehicleFields(vehicle), romooc_number: undefined }),
+    ...subDriver(driversOf(crew).support),
+  };
+  return { draft, isLoading };
+}

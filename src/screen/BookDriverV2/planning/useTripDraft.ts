@@ -1,0 +1,56 @@
+import { useState } from 'react';
+
+import { getRoutingGroupByOrg } from '@/api/transport/roads';
+import { useLoad } from '@/components/data/useLoad';
+import { useUser } from '@/store/users';
+import { showErrorMessage } from '@/utils/messages';
+import { asChoices } from '../shared/loads';
+import { defaultGroup, faultOf, groupFields, refreshed, type Draft, type TripKind } from './tripDraft';
+import { useVehicleCheck } from './useVehicleCheck';
+
+/** Which route groups and routes there are to choose from. */
+export type RoadScope = { isInner: true } | { isAll?: boolean };
+
+/**
+ * The draft of a trip: the user's changes, laid over what is `given` and the branch's own route group. So an answer
+ * that comes late undoes nothing.
+ */
+export function useTripDraft(kind: TripKind, scope: RoadScope, given?: Draft) {
+  const { org_code, org_name } = useUser('Driver') ?? {};
+  const [start_date] = useState(() => new Date().toISOString());
+  const [changes, setChanges] = useState<Draft>({});
+  const [showsErrors, setShowsErrors] = useState(false);
+
+  const groupScope = 'isInner' in scope ? scope : { isAll: !!scope.isAll };
+  const orgList = org_code ? [org_code] : [];
+  const groups = useLoad(getRoutingGroupByOrg, [{ status: 'A', orgList, ...groupScope }], asChoices).data?.data?.data;
+  const preset = kind === 'incurred' ? {} : groupFields(defaultGroup(groups ?? [], org_code));
+
+  const draft: Draft = { start_date, org_code, org_name, ...preset, ...given, ...changes };
+  const change = (part: Draft) => setChanges((all) => ({ ...all, ...part }));
+  const check = useVehicleCheck(draft, change);
+
+  return {
+    kind,
+    scope,
+    groups: groups ?? [],
+    draft,
+    change,
+    check,
+    showsErrors,
+
+    /** An inner trip gets its route group back: a driver could not choose one. */
+    refresh: () => change({ ...refreshed, ...(kind === 'inner' && preset) }),
+
+    /** Says what is missing. While the service changes the vehicle, the draft still names the one before. */
+    isReady() {
+      if (check.isRunning) return false;
+      const fault = faultOf(draft, kind);
+      if (fault) setShowsErrors(true);
+      showErrorMessage(fault);
+      return !fault;
+    },
+  };
+}
+
+export type TripForm = ReturnType<typeof useTripDraft>;
