@@ -56,7 +56,7 @@ export function Frame({ isActive, isEmpty, isReadOnly, isError, textError, infoT
       <View style={[look.box, { borderColor: colour ?? edge.rest }, readOnly, props.boxStyle]}>
         {look.labelPlace === 'inside' && label}
         <View style={styles.row}>{props.children}</View>
-        {isOnEdge && (
+        {isOnEdge && label && (
           <View style={[styles.hint, !isHint && styles.onEdge]}>
             {!isHint && <View style={[styles.gap, { backgroundColor: look.box.backgroundColor }, readOnly]} />}
             {label}

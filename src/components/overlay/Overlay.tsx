@@ -6,7 +6,7 @@ import { covers, LayersContext, type Layer } from './OverlayHost';
 
 /**
  * Shows its children above the screens while it is mounted and its own screen is in front. They see what surrounds the
- * host, not the screen's route. Without `onClose`, a layer that covers the screens keeps Back.
+ * host and their screen's navigation (so they may load), not its route. Without `onClose`, a layer that covers the screens keeps Back.
  */
 export function Overlay({ level, onClose, children }: Omit<Layer, 'id'>) {
   const id = useId();
@@ -23,13 +23,18 @@ export function Overlay({ level, onClose, children }: Omit<Layer, 'id'>) {
 
   useLayoutEffect(() => {
     if (!isInFront) return;
-    const layer = { id, level, onClose, children };
+    const layer = {
+      id,
+      level,
+      onClose,
+      children: <NavigationContext value={navigation}>{children}</NavigationContext>,
+    };
     setLayers((layers) =>
       layers.some((other) => other.id === id)
         ? layers.map((other) => (other.id === id ? layer : other))
         : [...layers, layer],
     );
-  }, [setLayers, isInFront, id, level, onClose, children]);
+  }, [setLayers, isInFront, id, level, onClose, children, navigation]);
 
   useLayoutEffect(
     () => () => setLayers((layers) => layers.filter((layer) => layer.id !== id)),

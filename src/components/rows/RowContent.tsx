@@ -37,7 +37,7 @@ export function RowContent({
     <View style={[styles.row, containerStyle]}>
       <View style={[styles.box, styles.left, containerLeftStyle]}>
         {iconleft}
-        <Text style={[styles.label, leftTextStyle]}>{leftValue}</Text>
+        <Text style={[styles.label, leftTextStyle]}>{leftValue?.trimStart()}</Text>
       </View>
       {rightComponent ?? (
         <View style={[styles.box, styles.right, containerRightStyle]}>

@@ -42,7 +42,8 @@ export function ReasonSheet({
   children,
   ...sheet
 }: Props) {
-  const confirm = useOnce(() => (missing && !reason.trim() ? showErrorMessage(missing) : onConfirm()));
+  const once = useOnce(onConfirm);
+  const confirm = () => (missing && !reason.trim() ? showErrorMessage(missing) : once());
 
   return (
     <ModalListLocation {...sheet} style={styles.content}>

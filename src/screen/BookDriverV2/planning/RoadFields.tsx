@@ -5,7 +5,7 @@ import { useLoad } from '@/components/data/useLoad';
 import { PickField } from '@/components/sheets/PickField';
 import { asChoices, searchHint } from '../shared/loads';
 import { MomentField } from '../shared/MomentField';
-import { half, SideBySide } from '../shared/Section';
+import { SideBySide } from '../shared/Section';
 import { groupFields, noRoad, type Draft } from './tripDraft';
 import type { TripForm } from './useTripDraft';
 
@@ -18,8 +18,8 @@ type Props = {
 };
 
 const startFields = [
-  { label: 'Ngày bắt đầu', format: 'DD-MM-YYYY', iconRight: 'calendar' },
-  { label: 'Giờ khởi hành', format: 'HH:mm', iconRight: 'clock-outline' },
+  { label: 'Ngày bắt đầu', format: 'DD-MM-YYYY', iconRight: 'calendar', style: { flex: 4 } },
+  { label: 'Giờ khởi hành', format: 'HH:mm', iconRight: 'clock-outline', style: { flex: 3 } },
 ] as const;
 
 /** Where a trip goes, and when. */
@@ -75,7 +75,6 @@ export function RoadFields({ form, editable = true, isGroupLocked, onPlan }: Pro
           <MomentField
             key={field.label}
             {...field}
-            style={half}
             value={draft.start_date}
             onPick={(start) => plan({ start_date: start.toISOString() })}
             onClear={() => change({ start_date: '' })}
