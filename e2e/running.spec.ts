@@ -33,6 +33,11 @@ test('a driver runs a regular trip to its end, with a problem on the way, and en
 
   async function callAt(stop: number, seal: string) {
     await offered(page, 'Vào trạm').click();
+    await offered(page, 'Quét mã XNK').click();
+    await page.getByPlaceholder('Nhập mã xuất/nhập kho').fill(`8010${stop}1`);
+    await page.keyboard.press('Enter');
+    await expect(button(page, `Xoá 8010${stop}1`)).toBeVisible();
+    await agree(page);
     await offered(page, 'Rời trạm').click();
     await expect(page.getByRole('textbox', { name: 'Số ODO' })).not.toHaveValue('');
     await page.getByRole('textbox', { name: 'Số SEAL' }).fill(seal);
@@ -55,6 +60,8 @@ test('a driver runs a regular trip to its end, with a problem on the way, and en
   await expect(page.getByText('Đúng giờ')).toBeVisible();
   expect(trip).toMatchObject({ status: 'F', problem: [{ status: 'C', problem: 'Nổ lốp' }] });
   expect(trip.details.map((stop) => stop.seal_number)).toEqual(['700101', '700102', undefined]);
+  expect(trip.details.map((stop) => stop.exports?.length)).toEqual([1, 1, 0]);
+  expect(trip.details[2]!.import_total_weight).toBe(205.8);
   await expect.poll(() => tripUploads.map((one) => one.object_type)).toContain('TRANSPORT_TRIP_PROBLEM_0');
 
   // The office completes the trip.

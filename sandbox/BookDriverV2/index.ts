@@ -1,6 +1,8 @@
 import type { Answers } from '../frame';
 import { answerBookingDrafts, createBookingDrafts } from './bookingDrafts';
+import { answerCodes } from './codes';
 import { answerDrivers } from './drivers';
+import { answerEvaluations, createEvaluations } from './evaluations';
 import { createFleet } from './fleet';
 import { answerDriverChanges, answerVehicleChanges } from './fleetChanges';
 import { answerHandovers, createHandovers } from './handovers';
@@ -23,6 +25,7 @@ export function transport(answers: Answers) {
     ...fleet,
     bookingDrafts: createBookingDrafts(),
     loadReports: createLoadReports(),
+    evaluations: createEvaluations(fleet),
     handovers: createHandovers(fleet),
     incurredLoads: createIncurredLoads(),
     notices: createNotices(fleet),
@@ -35,6 +38,8 @@ export function transport(answers: Answers) {
   answerDriverChanges(answers, data);
   answerDrivers(answers, data);
   answerVehicleChanges(answers, data);
+  answerCodes(answers, data);
+  answerEvaluations(answers, data);
   answerHandovers(answers, data);
   answerIncurredLoads(answers, data.incurredLoads);
   answerMasterData(answers);

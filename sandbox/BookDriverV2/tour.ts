@@ -1,6 +1,8 @@
 import { people } from '../cast';
 import type { Tour } from '../tour';
 
+const atStop = { id: 101, idTrip: 1, from_wh_code: 'KTB', free_weight: 1250.5 };
+
 export const tour: Tour = {
   MainTabDriver: [
     { tab: 'Home' },
@@ -51,6 +53,19 @@ export const tour: Tour = {
   IncurredTransportTrips: {},
   UpdateStationInner: { params: { id: 6 } },
   StationList: {},
+  AddCodeXNK: [{ params: atStop }, { params: { ...atStop, isFinal: true }, label: 'final' }],
+  AddCodeXNKTN: { params: atStop },
+  AddCodeXNKDT: { params: atStop },
+  AddCodeXNKNC: { params: { id: 801, idTrip: 8, isFirst: false } },
+  AddDetailsKH: { params: { type: 4, idTrip: 6 } },
+  ChooseWh: { params: { id: 6, export_total_weight: 30.5, total_dimension_weight: 32, export_total_bill: 3 } },
+  ListCodeXNK: { params: { id: 5 } },
+  ListCodeXNKDT: { params: { id: 11 } },
+  WarehoureNotEval: { params: { trip_id: 3 } },
+  EvaluateWarehoure: { params: { id: 301, trip_id: 3, warehoure_code: 'KTB', warehoure_name: 'Kho Tân Bình' } },
+  RatingDriver: {},
+  DetailsRating: { params: ({ transport }) => ({ data: transport.trips[2] }) },
+  DetailsRatings: { params: ({ transport }) => ({ data: transport.evaluations[0] }) },
   TripCostDriver: { params: { id: 3 } },
   AddTripCostDriver: [{ params: { id: 3 } }, { params: { id: 1, isEdit: true, idTransport: 3 }, label: 'edit' }],
 };

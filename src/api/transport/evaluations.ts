@@ -2,6 +2,8 @@ import type { Id } from '../client/engine';
 import { saying, showing, success } from '../client/rules';
 import { openTransport, transport } from '../client/services';
 import { growingPages, type PageQuery, type Rows } from './lists';
+import type { EnumList } from './masterData';
+import type { RoutingGroup, RoutingRoad } from './roads';
 import type { TransportTripRecord } from './trips';
 
 /** The questions that drivers answer about a warehouse. */
@@ -91,6 +93,19 @@ export const getListTripEval = openTransport<[RatingTripQuery & PageQuery], Rows
   'getListTripEval',
   saying(success),
 );
+
+const endsNothing = { ends: null };
+
+/** The lists of the filter. Whoever rates may have no transport session: a refusal here throws nobody out. */
+export const ratingChoices = {
+  groups: transport<[{ status: 'A' }], Rows<RoutingGroup>>('GET v1/routing_groups', success, endsNothing),
+  routes: transport<[{ routing_group_id?: Id; status: 'A' }], Rows<RoutingRoad>>(
+    'GET v1/routing_roads',
+    success,
+    endsNothing,
+  ),
+  constants: transport<[query: object], { data?: EnumList[] }>('GET v1/enum', success, endsNothing),
+};
 
 export const tripsToRatePages = growingPages(getTripNotEval);
 export const tripEvaluationPages = growingPages(getListTripEval);

@@ -6,7 +6,7 @@ import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { PressBase } from './PressBase';
 
-type Props = { label: string; checked: boolean; onPress: () => void; style?: StyleProp<ViewStyle> };
+type Props = { label: string; checked: boolean; onPress?: () => void; style?: StyleProp<ViewStyle> };
 
 /** One of a few choices that are all in sight. */
 export const RadioRow = ({ label, checked, onPress, style }: Props) => (

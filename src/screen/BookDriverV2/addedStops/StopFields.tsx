@@ -13,8 +13,16 @@ import { noWarehouse, type StopForm } from './useStopForm';
 const search = 'Nhập để tìm kiếm';
 const minuteText = (time?: string | number) => dayText(time, 'DD-MM-YYYY HH:mm');
 
+type WarehouseProps = {
+  stop: StopForm;
+  withCode?: boolean;
+  /** Of the lists, where they are not called like their fields. */
+  titles?: { branch: string; type: string; warehouse: string };
+  isAll?: true;
+};
+
 /** Branch and kind only narrow the list of warehouses. `withCode` shows each one's code before its name. */
-export function WarehouseFields({ stop, withCode }: { stop: StopForm; withCode?: boolean }) {
+export function WarehouseFields({ stop, withCode, titles, isAll }: WarehouseProps) {
   const { form, change, narrow } = stop;
   const textOf = ({ warehouse_code, warehouse_name }: Warehouse) =>
     withCode && warehouse_code ? `${warehouse_code} - ${warehouse_name}` : warehouse_name;
@@ -22,12 +30,13 @@ export function WarehouseFields({ stop, withCode }: { stop: StopForm; withCode?:
   return (
     <>
       <BranchField
+ title={titles?.branch} isAll={isAll}
         org={form.org_code ? { value: form.org_code, name: form.org_name ?? '' } : undefined}
         onPick={({ name, value }) => narrow({ org_name: name, org_code: value })}
         onClear={() => change({ org_name: '', org_code: '' })}
       />
       <PickField
-        label="Loại kho"
+        label="Loại kho" title={titles?.type}
         search={search}
         value={form.warehouse_type_name}
         options={stop.types}
@@ -37,7 +46,7 @@ export function WarehouseFields({ stop, withCode }: { stop: StopForm; withCode?:
         onClear={() => change({ warehouse_type_name: '', warehouse_type_id: '' })}
       />
       <PickField
-        label="Kho"
+        label="Kho" title={titles?.warehouse}
         search={search}
         empty={form.org_code || form.warehouse_type_id ? undefined : 'Hãy chọn chi nhánh hoặc loại kho trước'}
         value={form.warehouse_name_temp ?? form.warehouse_name}

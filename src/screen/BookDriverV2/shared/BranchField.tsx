@@ -7,16 +7,17 @@ type Props = {
   org?: Org;
   onPick: (org: Org) => void;
   onClear?: () => void;
+  title?: string;
   isError?: boolean;
   /** Also those that the user does not belong to. */ isAll?: true;
 } & Pick<OptionListProps<Org>, 'search' | 'searchState'>;
 
 /** The branches are loaded when the field is first shown. */
-export function BranchField({ org, isAll, ...field }: Props) {
+export function BranchField({ org, title = 'Chọn chi nhánh', isAll, ...field }: Props) {
   return (
     <PickField
       label="Chi nhánh"
-      title="Chọn chi nhánh"
+      title={title}
       search="Nhập để tìm kiếm"
       {...field}
       value={org?.name}

@@ -1,0 +1,36 @@
+import type { Id } from '@/api/client/engine';
+import type { TripStop } from '@/api/transport/trips';
+import AddCodeXNK from '@/screen/BookDriverV2/intake/AddCodeXNK';
+import AddCodeXNKNC from '@/screen/BookDriverV2/intake/AddCodeXNKNC';
+import AddDetailsKH from '@/screen/BookDriverV2/intake/AddDetailsKH';
+import ChooseWh from '@/screen/BookDriverV2/intake/ChooseWh';
+import type { StopParams } from '@/screen/BookDriverV2/intake/exportCodes';
+import ListCodeXNK from '@/screen/BookDriverV2/intake/ListCodeXNK';
+import type { Screens } from '../../params';
+
+declare module '../../params' {
+  interface RouteParams {
+    AddCodeXNK: StopParams;
+    AddCodeXNKDT: StopParams;
+    AddCodeXNKTN: StopParams;
+    /** `id` is the first stop; `isFirst` says that it is the only one. */
+    AddCodeXNKNC: { id: Id; idTrip: Id; isFirst: boolean; free_weight?: number };
+    /** `type` 2 brings bills to the customer, any other takes them. */
+    AddDetailsKH: { type: number; idTrip: Id; whList?: TripStop[] };
+    /** The trip, and the totals of what was taken. */
+    ChooseWh: { id: Id; export_total_weight: number; total_dimension_weight: number; export_total_bill: number };
+    ListCodeXNK: { id?: Id } | undefined;
+    ListCodeXNKDT: { id?: Id } | undefined;
+  }
+}
+
+export const intake: Screens = {
+  AddCodeXNK: () => AddCodeXNK,
+  AddCodeXNKDT: () => AddCodeXNK,
+  AddCodeXNKTN: () => AddCodeXNK,
+  AddCodeXNKNC: () => AddCodeXNKNC,
+  AddDetailsKH: () => AddDetailsKH,
+  ChooseWh: () => ChooseWh,
+  ListCodeXNK: () => ListCodeXNK,
+  ListCodeXNKDT: () => ListCodeXNK,
+};

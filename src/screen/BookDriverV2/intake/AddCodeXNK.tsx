@@ -1,0 +1,45 @@
+import { addExport, GetExportCode } from '@/api/transport/tripCodes';
+import type { ScreenProps } from '@/navigation/params';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { bodyOf, codeKinds, isExport, objectionTo, readRecord, takenCode } from './exportCodes';
+import { Intake } from './Intake';
+import { totalsOf } from './useIntake';
+
+/** Takes the codes of a warehouse at a stop. Its three routes differ by their row in `codeKinds`. */
+export default function AddCodeXNK({ route: { name, params: stop } }: ScreenProps<keyof typeof codeKinds>) {
+  const kind = codeKinds[name][stop.isFinal ? 'final' : 'usual'];
+
+  async function find(text: string, isRead: boolean) {
+    const code = isRead ? readRecord(text) : (await GetExportCode({ export_code: Number(text) })).data[0];
+    if (!code) return;
+    const objection = objectionTo(code, stop, kind, isRead);
+    if (!objection) return takenCode(code, stop, kind);
+    showErrorMessage(objection);
+  }
+
+  return (
+    <Intake
+      key={stop.id}
+      idTrip={stop.idTrip}
+      find={find}
+      readsRecords
+      attached={kind.attached}
+      texts={{ ...kind, question: 'Bạn có chắc muốn thêm danh sách mã xuất kho vào điểm dừng ?' }}
+      facts={[
+        { label: 'Kho đến:', value: (code) => code.to_wh_name || kind.noDestination },
+        { label: kind.typeLabel, value: (code) => code.operation_type_name },
+      ]}
+      freeLoad={{ label: kind.freeLoad || undefined, weight: stop.free_weight }}
+      isLoaded={isExport}
+      showsGrams={kind.showsGrams}
+      objection={(codes) =>
+        kind.exportsOnly && totalsOf(codes).weight < 0 ? 'Khối lượng nhận không được nhỏ hơn 0' : undefined
+      }
+      save={async (codes, { leave }) => {
+        await addExport(stop.id, bodyOf(codes, stop, kind));
+        showSuccessMessage('Cập nhật thành công');
+        leave();
+      }}
+    />
+  );
+}

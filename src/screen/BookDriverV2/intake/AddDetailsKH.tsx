@@ -1,0 +1,63 @@
+import { useState } from 'react';
+
+import { addExportV2 } from '@/api/transport/tripCodes';
+import type { Follow } from '@/components/data/useAction';
+import type { ScreenProps } from '@/navigation/params';
+import { navigate } from '@/navigation/ref';
+import { useCourier } from '@/store/users';
+import { showSuccessMessage } from '@/utils/messages';
+import { NoAnswer } from '@/utils/refusal';
+import { billIntake, findBill, receiver, sender, type IntakeBill } from './bills';
+import { Intake } from './Intake';
+import { totalsOf } from './useIntake';
+
+const pickup = { title: 'Nhận hàng - Kho khách hàng', caption: 'Vận đơn nhận hàng', party: sender };
+const dropOff = { title: 'Trả hàng - Kho khách hàng', caption: 'Vận đơn trả hàng', party: receiver };
+
+function figuresOf(bills: IntakeBill[]) {
+  const { weight, converted, packages } = totalsOf(bills);
+  return { export_total_weight: weight, total_dimension_weight: converted, export_total_bill: packages };
+}
+
+/** Adds a stop at a customer with the bills that are taken or brought there. What is taken then needs a destination. */
+export default function AddDetailsKH({ route }: ScreenProps<'AddDetailsKH'>) {
+  const { type, idTrip } = route.params;
+  const isPickup = type !== 2;
+  const { title, caption, party } = isPickup ? pickup : dropOff;
+  const androidKey = useCourier()?.androidKey;
+  const [stored, setStored] = useState<IntakeBill[]>([]);
+  const isStored = (bill: IntakeBill) => stored.includes(bill);
+  const chooseStop = (bills: IntakeBill[]) => () => navigate('ChooseWh', { ...figuresOf(bills), id: idTrip });
+
+  const find = (code: string, isRead: boolean) =>
+    findBill(code, party, androidKey).catch((error: unknown) => {
+      if (isRead || !(error instanceof NoAnswer)) throw error;
+      return undefined;
+    });
+
+  async function save(bills: IntakeBill[], { leave }: Follow) {
+    const listVd = bills.filter((bill) => !isStored(bill));
+    const delivery_type = isPickup ? 2 : 1;
+    await addExportV2({ ...figuresOf(listVd), delivery_type, is_incurred: 1, transport_trip_id: idTrip, listVd });
+    setStored(bills);
+    showSuccessMessage('Cập nhật thành công');
+    leave(isPickup ? chooseStop(bills) : undefined);
+  }
+
+  return (
+    <Intake<IntakeBill>
+      key={`${idTrip} ${type}`}
+      {...billIntake(title, caption, party)}
+      idTrip={idTrip}
+      find={find}
+      unchecked={(bill) => ({
+        ...bill,
+        address_bill: [party(bill).name, bill.address_bill, party(bill).phone].join(' - '),
+      })}
+      isStored={isStored}
+      shortcut={(bills) => (bills.every(isStored) ? chooseStop(bills) : undefined)}
+      savesQuietly
+      save={save}
+    />
+  );
+}

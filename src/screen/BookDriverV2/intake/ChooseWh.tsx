@@ -1,0 +1,81 @@
+import { useState } from 'react';
+
+import type { Id } from '@/api/client/engine';
+import { getTransportTripsByID } from '@/api/transport/trips';
+import { updateTransportTripInner } from '@/api/transport/tripStops';
+import { RadioRow } from '@/components/buttons/RadioRow';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { Card } from '@/components/rows/Card';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { ColorPalette } from '@/constants/tokens';
+import type { ScreenProps } from '@/navigation/params';
+import { navigate } from '@/navigation/ref';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { AddUnloadingStop } from '../addedStops/AddUnloadingStop';
+import { kilograms } from '../running/figures';
+import { ActionButton, navy } from '../shared/ActionButton';
+import { CardHead } from '../shared/CardHead';
+import { Confirmation } from './Confirmation';
+
+/** Chooses the warehouse ahead at which the goods of a customer are put down. */
+export default function ChooseWh({ route }: ScreenProps<'ChooseWh'>) {
+  const { id, export_total_weight, total_dimension_weight, export_total_bill } = route.params;
+  const trip = useLoad(getTransportTripsByID, id ? [id] : undefined, { asksOnReturn: false });
+  const [chosenId, setChosenId] = useState<Id>();
+  const [isAsking, setAsking] = useState(false);
+
+  const stops = (trip.data?.data.details ?? [])
+    .filter((stop) => !stop.checkin_time && Number(stop.warehouse_id) !== 0)
+    .sort((one, other) => one.seq_no - other.seq_no);
+  const chosen = stops.find((stop) => stop.id === chosenId) ?? stops.at(-1);
+
+  const [confirm] = useAction(async ({ leave }) => {
+    if (!chosen) return;
+    await updateTransportTripInner(chosen.id, {
+      import_total_weight: kilograms(export_total_weight, chosen.import_total_weight),
+      imp_total_dimension_weight: kilograms(total_dimension_weight, chosen.imp_total_dimension_weight),
+      import_total_bill: kilograms(export_total_bill, chosen.import_total_bill),
+    });
+    showSuccessMessage('Cập nhật thành công');
+    leave(() => navigate('DetailTripInner', { id }));
+  });
+
+  function reload() {
+    setChosenId(undefined);
+    trip.reload();
+  }
+
+  const ask = () => (chosen ? setAsking(true) : showErrorMessage('Vui lòng chọn điểm tập kết'));
+
+  return (
+    <FormScreen
+      title="Điểm tập kết"
+      background={ColorPalette.background}
+      busy={trip.isLoading}
+      footerBackground={navy}
+      footer={<ActionButton title="Hoàn tất" icon="check" onPress={ask} />}
+    >
+      <Card>
+        <CardHead title="Chọn điểm tập kết" />
+        {stops.map((stop) => (
+          <RadioRow
+            key={stop.id}
+            label={stop.warehouse_name ?? '-'}
+            checked={stop === chosen}
+            onPress={() => setChosenId(stop.id)}
+          />
+        ))}
+        <AddUnloadingStop tripId={id} stops={stops} onAdded={reload} />
+      </Card>
+      {trip.retry && <NoAnswerView onRetry={trip.retry} />}
+      <Confirmation
+        visible={isAsking}
+        title={`Bạn có chắc muốn chọn ${chosen?.warehouse_name ?? ''} làm điểm tập kết hàng không ?`}
+        onClose={() => setAsking(false)}
+        onAgree={confirm}
+      />
+    </FormScreen>
+  );
+}

@@ -1,0 +1,88 @@
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { createEvaluation, getEvaluationConfigs } from '@/api/transport/evaluations';
+import { CheckInTripAPI, updateTransportTripInner } from '@/api/transport/tripStops';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
+import { Card } from '@/components/rows/Card';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { Text } from '@/components/text';
+import { ColorPalette, textStyle } from '@/constants/tokens';
+import type { ScreenProps } from '@/navigation/params';
+import { showErrorMessage, showFailure, showSuccessMessage } from '@/utils/messages';
+import { ActionButton, navy } from '../shared/ActionButton';
+import { CommentField, QuestionCard, YesNo } from './Questions';
+
+/** A driver rates the warehouse of a stop. A yes to the last question asks for a comment. */
+export default function EvaluateWarehoure({ route }: ScreenProps<'EvaluateWarehoure'>) {
+  const { id, trip_id, transport_trip_code, org_code, org_name, warehoure_code, warehoure_name } = route.params;
+  const { isFinal, lat, lng, reason, odo_number } = route.params;
+  const questions = useLoad(getEvaluationConfigs, [{ eval_type: 2, status: 'A' }], { asksOnReturn: false });
+  const [given, setGiven] = useState<Record<number, number>>({});
+  const [comment, setComment] = useState('');
+  const isRecorded = useRef(false);
+
+  const answers = (questions.data?.data?.data ?? []).map(({ short_name: name }, n) => ({ name, value: given[n] ?? 1 }));
+  const commented = answers.at(-1)?.value === 1 ? answers.at(-1) : undefined;
+
+  const record = () =>
+    createEvaluation({
+      transport_trip_dt_id: id,
+      org_code,
+      org_name,
+      eval_type: 2,
+      transport_trip_id: trip_id,
+      transport_trip_code,
+      evaluated_by: JSON.stringify({ code: warehoure_code, name: warehoure_name }),
+      eval_data: JSON.stringify(answers.map((one) => (one === commented ? { ...one, value: comment } : one))),
+    });
+
+  const endTrip = () =>
+    CheckInTripAPI(id, { lat: lat ?? 0, lng: lng ?? 0, note: reason || undefined, odo_number: odo_number ?? 0 }).then(
+      () => showSuccessMessage('Kết thúc chuyến thành công'),
+      showFailure,
+    );
+
+  const [send, isSending] = useAction(async ({ leave }) => {
+    if (answers.length === 0) return questions.reload();
+    if (commented && !comment) return showErrorMessage('Vui lòng nhập góp ý!!!');
+    if (!isRecorded.current) await record();
+    isRecorded.current = true;
+    await updateTransportTripInner(id, { is_eval: 1 });
+    if (isFinal) await endTrip();
+    else showSuccessMessage('Đánh giá thành công');
+    leave();
+  });
+
+  return (
+    <FormScreen
+      title="Đánh giá"
+      background={ColorPalette.background}
+      busy={questions.isLoading || isSending}
+      footerBackground={navy}
+      footer={<ActionButton title="Hoàn tất" icon="check" onPress={send} />}
+    >
+      <Card style={styles.head}>
+        <MaterialCommunityIcons name="warehouse" size={68} color={navy} />
+        <Text style={styles.lead}>Bạn đánh giá</Text>
+        <Text style={styles.name}>{warehoure_name}</Text>
+      </Card>
+      {answers.map((answer, index) => (
+        <QuestionCard key={index} index={index} name={answer.name}>
+          <YesNo {...answer} onChange={(value) => setGiven({ ...given, [index]: value })} />
+          {answer === commented && <CommentField value={comment} onChangeText={setComment} />}
+        </QuestionCard>
+      ))}
+      {questions.retry && <NoAnswerView onRetry={questions.retry} />}
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { alignItems: 'center' },
+  lead: { fontSize: 20 },
+  name: { ...textStyle(20, 'bold', 700, navy), textAlign: 'center' },
+});

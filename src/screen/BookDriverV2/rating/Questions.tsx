@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { RadioRow } from '@/components/buttons/RadioRow';
+import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
+import { Card } from '@/components/rows/Card';
+import { Text } from '@/components/text';
+import { CardHead } from '../shared/CardHead';
+
+/** 1 is yes and 0 no; a text is a comment. */
+export type EvaluationAnswer = { name: string; value: number | string };
+
+export const QuestionCard = ({ index, name, children }: { index: number; name?: string; children: ReactNode }) => (
+  <Card style={styles.card}>
+    <CardHead title={`Câu hỏi ${index + 1}:`} />
+    <Text style={styles.question}>{name}</Text>
+    {children}
+  </Card>
+);
+
+const choices = [
+  ['Có', 1],
+  ['Không', 0],
+] as const;
+
+/** Without `onChange` it only shows what was answered. */
+export const YesNo = ({ name, value, onChange }: EvaluationAnswer & { onChange?: (value: number) => void }) => (
+  <View role="radiogroup" aria-label={name} style={styles.choices}>
+    {choices.map(([label, own]) => (
+      <RadioRow
+        key={label}
+        label={label}
+        checked={value === own}
+        style={styles.choice}
+        onPress={onChange && (() => onChange(own))}
+      />
+    ))}
+  </View>
+);
+
+export const CommentField = (field: { value: string; onChangeText: (text: string) => void }) => (
+  <OutlinedTextField {...field} label="Nhập góp ý" placeholder="Nhập góp ý" multiline numberOfLines={5} />
+);
+
+const styles = StyleSheet.create({
+  card: { gap: 6 },
+  question: { fontSize: 16 },
+  choices: { flexDirection: 'row' },
+  choice: { flex: 1 },
+});
