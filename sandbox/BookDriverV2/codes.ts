@@ -94,7 +94,9 @@ export function answerCodes({ answer }: Answers, { trips }: Fleet) {
   });
 
   answer(getExport, ({ export_code }) =>
-    rowsOf(tripsWith(export_code).map(({ id, transport_trip_code }) => ({ trip_detail: [{ id, transport_trip_code }] }))),
+    rowsOf(
+      tripsWith(export_code).map(({ id, transport_trip_code }) => ({ trip_detail: [{ id, transport_trip_code }] })),
+    ),
   );
 
   answer(addExport, (body, id) =>

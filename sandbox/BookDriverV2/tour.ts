@@ -64,8 +64,8 @@ export const tour: Tour = {
   WarehoureNotEval: { params: { trip_id: 3 } },
   EvaluateWarehoure: { params: { id: 301, trip_id: 3, warehoure_code: 'KTB', warehoure_name: 'Kho Tân Bình' } },
   RatingDriver: {},
-  DetailsRating: { params: ({ transport }) => ({ data: transport.trips[2] }) },
-  DetailsRatings: { params: ({ transport }) => ({ data: transport.evaluations[0] }) },
+  DetailsRating: { params: ({ transport }) => ({ data: transport.trips[2]! }) },
+  DetailsRatings: { params: ({ transport }) => ({ data: transport.evaluations[0]! }) },
   TripCostDriver: { params: { id: 3 } },
   AddTripCostDriver: [{ params: { id: 3 } }, { params: { id: 1, isEdit: true, idTransport: 3 }, label: 'edit' }],
 };

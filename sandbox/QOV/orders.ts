@@ -17,12 +17,23 @@ export function answerOrders({ answer }: Answers, data: { bills: Bill[]; pickupO
     // One in thirteen has been received, but nobody has entered its data yet.
     const Service = data.bills.indexOf(bill!) % 13 === 12 ? '' : 'Chuyển phát nhanh';
     return bill
-      ? { ReturnCode: '200', ...orderOf(bill), Service }
+      ? { ReturnCode: '200', ...orderOf(bill), ...enteredOf(bill), Service }
       : { ReturnCode: '0', ReturnMessage: 'Không tìm thấy vận đơn' };
   });
 }
 
 export const waitingOrderOf = (order: PickupOrder) => ({ ...orderOf(order), ...termsOf(order) });
+
+/** What is known of a bill once it has been picked up. */
+const enteredOf = ({ sender, receiver, goods }: Bill): DeliveryOrderRecord => ({
+  weight: Math.round(goods.weight * goods.packages * 1000) / 1000,
+  SenderContactTel: sender.phone,
+  SenderAddress: sender.street,
+  SenderDistrict: sender.district.name,
+  SenderCity: sender.city.name,
+  ReceiveContactTel: receiver.phone,
+  ReceiveAddress: receiver.street,
+});
 
 function orderOf({ code, doCode, sender, receiver, cod, goods }: Bill): DeliveryOrderRecord {
   const { packages, weight, long, wide, high } = goods;

@@ -30,13 +30,15 @@ export function WarehouseFields({ stop, withCode, titles, isAll }: WarehouseProp
   return (
     <>
       <BranchField
- title={titles?.branch} isAll={isAll}
+        title={titles?.branch}
+        isAll={isAll}
         org={form.org_code ? { value: form.org_code, name: form.org_name ?? '' } : undefined}
         onPick={({ name, value }) => narrow({ org_name: name, org_code: value })}
         onClear={() => change({ org_name: '', org_code: '' })}
       />
       <PickField
-        label="Loại kho" title={titles?.type}
+        label="Loại kho"
+        title={titles?.type}
         search={search}
         value={form.warehouse_type_name}
         options={stop.types}
@@ -46,7 +48,8 @@ export function WarehouseFields({ stop, withCode, titles, isAll }: WarehouseProp
         onClear={() => change({ warehouse_type_name: '', warehouse_type_id: '' })}
       />
       <PickField
-        label="Kho" title={titles?.warehouse}
+        label="Kho"
+        title={titles?.warehouse}
         search={search}
         empty={form.org_code || form.warehouse_type_id ? undefined : 'Hãy chọn chi nhánh hoặc loại kho trước'}
         value={form.warehouse_name_temp ?? form.warehouse_name}

@@ -1,3 +1,5 @@
+import { useRoute } from '@react-navigation/native';
+
 import { addExport, GetExportCode } from '@/api/transport/tripCodes';
 import type { ScreenProps } from '@/navigation/params';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
@@ -6,8 +8,8 @@ import { Intake } from './Intake';
 import { totalsOf } from './useIntake';
 
 /** Takes the codes of a warehouse at a stop. Its three routes differ by their row in `codeKinds`. */
-export default function AddCodeXNK({ route: { name, params: stop } }: ScreenProps<keyof typeof codeKinds>) {
-  const kind = codeKinds[name][stop.isFinal ? 'final' : 'usual'];
+export default function AddCodeXNK({ route: { params: stop } }: ScreenProps<keyof typeof codeKinds>) {
+  const kind = codeKinds[useRoute().name as keyof typeof codeKinds][stop.isFinal ? 'final' : 'usual'];
 
   async function find(text: string, isRead: boolean) {
     const code = isRead ? readRecord(text) : (await GetExportCode({ export_code: Number(text) })).data[0];

@@ -1,6 +1,6 @@
 import { addExportNC } from '@/api/transport/tripCodes';
 import type { ScreenProps } from '@/navigation/params';
-import { useCourier } from '@/store/users';
+import { useCourier } from '@/store/useCourier';
 import { showSuccessMessage } from '@/utils/messages';
 import { billIntake, findBill, receiver, sender, type IntakeBill } from './bills';
 import { Intake } from './Intake';

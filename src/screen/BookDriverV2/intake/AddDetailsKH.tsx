@@ -4,7 +4,7 @@ import { addExportV2 } from '@/api/transport/tripCodes';
 import type { Follow } from '@/components/data/useAction';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
-import { useCourier } from '@/store/users';
+import { useCourier } from '@/store/useCourier';
 import { showSuccessMessage } from '@/utils/messages';
 import { NoAnswer } from '@/utils/refusal';
 import { billIntake, findBill, receiver, sender, type IntakeBill } from './bills';

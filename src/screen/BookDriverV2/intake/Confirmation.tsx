@@ -2,7 +2,12 @@ import { ModalNoti } from '@/components/sheets/ModalNoti';
 
 const green = '#219653';
 const looks = {
-  plain: { iconName: 'clipboard-check-outline', iconColor: green, confirmButtonColor: green, confirmTextColor: 'white' },
+  plain: {
+    iconName: 'clipboard-check-outline',
+    iconColor: green,
+    confirmButtonColor: green,
+    confirmTextColor: 'white',
+  },
   warning: { iconName: 'alert-outline', iconColor: '#DC3030' },
 } as const;
 

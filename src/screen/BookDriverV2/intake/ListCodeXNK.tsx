@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import type { TripExportRecord } from '@/api/transport/tripCodes';
@@ -47,7 +48,7 @@ const lists = {
 
 /** The codes that travel on a trip, stop by stop. */
 export default function ListCodeXNK({ route }: ScreenProps<keyof typeof lists>) {
-  const { title, stopLabel, shows, rows } = lists[route.name];
+  const { title, stopLabel, shows, rows } = lists[useRoute().name as keyof typeof lists];
   const id = route.params?.id;
   const trip = useLoad(getTransportTripsByID, id ? [id] : undefined, { asksOnReturn: false });
   const items = trip.data?.data.details?.filter((stop) => stop.exports?.length) ?? [];

@@ -1,4 +1,4 @@
-import { addExport, addExportV2, getExport } from '@/api/transport/tripCodes';
+import { addExport, getExport } from '@/api/transport/tripCodes';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, scan, type } from '@test/user';
@@ -86,8 +86,6 @@ test('a code on the trip is not taken again, unless nobody can tell', async () =
 
 test("a customer's bills are sent once, and all of them reach the chosen stop", async () => {
   const [first, second] = sandbox.data.courier.bills;
-  const sent: number[] = [];
-  sandbox.listen(addExportV2, ({ listVd }) => sent.push(listVd.length));
   openScreen('AddDetailsKH', { type: 4, idTrip: 6 });
   for (const bill of [first!, second!]) {
     await fill('Nhập mã vận đơn', bill.code);
@@ -106,6 +104,9 @@ test("a customer's bills are sent once, and all of them reach the chosen stop", 
   await press('Hoàn tất');
   await press('Đồng ý');
   await waitFor(() => expect(currentRoute()?.name).toBe('DetailTripInner'));
-  expect(sent).toEqual([1, 1]);
+  expect(tripOf(6).details.filter((one) => one.warehouse_id === 0)).toMatchObject([
+    { exports: [{ export_code: second!.doCode }] },
+    { exports: [{ export_code: first!.doCode }] },
+  ]);
   expect(tripOf(6).details.at(-1)!.import_total_bill).toBe(first!.goods.packages + second!.goods.packages);
 });

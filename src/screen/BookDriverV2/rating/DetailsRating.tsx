@@ -10,7 +10,7 @@ import { ModalNoti } from '@/components/sheets/ModalNoti';
 import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { navigationGoBack } from '@/navigation/ref';
-import { useCourier } from '@/store/users';
+import { useCourier } from '@/store/useCourier';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton } from '../shared/ActionButton';
 import { asChoices } from '../shared/loads';

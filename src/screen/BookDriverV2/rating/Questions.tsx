@@ -39,7 +39,7 @@ export const YesNo = ({ name, value, onChange }: EvaluationAnswer & { onChange?:
 );
 
 export const CommentField = (field: { value: string; onChangeText: (text: string) => void }) => (
-  <OutlinedTextField {...field} label="Nhập góp ý" placeholder="Nhập góp ý" multiline numberOfLines={5} />
+  <OutlinedTextField {...field} label="Nhập góp ý" placeholder="Nhập góp ý" numberOfLines={5} />
 );
 
 const styles = StyleSheet.create({

@@ -18,7 +18,7 @@ import { SwipeTabs } from '@/components/rows/SwipeTabs';
 import { Screen } from '@/components/screen/Screen';
 import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
-import { useCourier } from '@/store/users';
+import { useCourier } from '@/store/useCourier';
 import { dataFilterlast7day, pickedPeriod, today } from '@/utils/days';
 import { CardHead } from '../shared/CardHead';
 import { TripBadge } from '../shared/TripBadge';
