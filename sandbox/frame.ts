@@ -30,6 +30,9 @@ const requests = new AsyncLocalStorage<Request>();
 export const asker = () =>
   personOf(requests.getStore()?.headers.get('Authorization')?.split('-session-')[1]) ?? people.demo;
 
+/** Inside an answer: the whole address of a path of this back end. */
+export const ownAddress = (path: string) => new URL(path, requests.getStore()?.url).href;
+
 /** The answers of one back end. */
 export function createAnswers() {
   const answers = new Map<string, AnyAnswer>();

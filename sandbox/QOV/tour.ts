@@ -10,7 +10,7 @@ import { workItem } from './worklist';
 const firstBill = ({ courier }: Sandbox['data']) => ({ databill: workItem(courier.bills[0]!) });
 
 export const tour: Tour = {
-  MainTabQov: [{ tab: 'Home' }, { tab: 'Noti' }, { tab: 'Space' }],
+  MainTabQov: [{ tab: 'Home' }, { tab: 'Noti' }, { tab: 'Dashboard' }, { tab: 'Space' }],
   FindBill: { params: ({ courier }) => ({ barcodes: courier.bills[0]!.code }) },
   DetailsBillDelivery: {
     params: ({ courier }) => ({

@@ -32,6 +32,9 @@ export const routeToOpen = { subApp: address.get('in'), name: address.get('open'
 export const updateToFind = address.get('update');
 export const remoteValues = address.get('remote');
 
+/** What it holds otherwise: the heads of operations may see the dashboards. */
+export const usualRemoteValues = isDevelopment ? { roleDsb: '{"data":["1000025"]}' } : {};
+
 const wifi = address.get('wifi');
 if (wifi) localStorage.setItem('dev-wifi', wifi); // until another one is named
 

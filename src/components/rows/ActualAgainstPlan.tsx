@@ -8,12 +8,20 @@ type Props = {
   title?: string;
   actual: string;
   plan: string;
-  /** In percent. The bar is full at 100. */
-  rate: number;
+  /** In percent. The bar is full at 100. Without a rate there is none. */
+  rate?: number;
+  rateLabel?: string;
   colour?: string;
 };
 
-export function ActualAgainstPlan({ title, actual, plan, rate, colour = ColorPalette.primary }: Props) {
+export function ActualAgainstPlan({
+  title,
+  actual,
+  plan,
+  rate,
+  rateLabel = 'Tỷ lệ',
+  colour = ColorPalette.primary,
+}: Props) {
   return (
     <View style={styles.box}>
       {title && <Text style={styles.title}>{title}</Text>}
@@ -22,13 +30,17 @@ export function ActualAgainstPlan({ title, actual, plan, rate, colour = ColorPal
           <Figure label="Thực hiện:" value={actual} />
           <Figure label="Kế hoạch:" value={plan} />
         </View>
-        <View style={styles.rate}>
-          <View style={styles.line}>
-            <Text style={styles.label}>Tỷ lệ</Text>
-            <Text style={[styles.value, { color: colour }]}>{rate}%</Text>
+        {rate !== undefined && (
+          <View style={styles.rate}>
+            <Text style={styles.rateLabel}>{rateLabel}</Text>
+            <View style={styles.progress}>
+              <View style={styles.bar}>
+                <ProgressBar done={rate} total={100} label={rateLabel} colour={colour} />
+              </View>
+              <Text style={[styles.value, { color: colour }]}>{rate}%</Text>
+            </View>
           </View>
-          <ProgressBar done={rate} total={100} label="Tỷ lệ" colour={colour} />
-        </View>
+        )}
       </View>
     </View>
   );
@@ -46,9 +58,12 @@ function Figure({ label, value }: { label: string; value: string }) {
 const styles = StyleSheet.create({
   box: { gap: 4 },
   title: { fontSize: 15, fontWeight: '600', color: ColorPalette.black },
-  columns: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  columns: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   figures: { flex: 2, gap: 2 },
-  rate: { flex: 1, gap: 4 },
+  rate: { flex: 1, gap: 2 },
+  rateLabel: { fontSize: 12, color: ColorPalette.secondaryText },
+  progress: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  bar: { flex: 1 },
   line: { flexDirection: 'row', justifyContent: 'space-between', flexWrap: 'wrap', columnGap: 8 },
   label: { fontSize: 13, color: ColorPalette.secondaryText },
   value: { fontSize: 14, fontWeight: '600', color: ColorPalette.black },

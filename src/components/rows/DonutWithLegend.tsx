@@ -12,43 +12,54 @@ export type Slice = {
   color: string;
   text?: string;
   /** What the legend prints in place of the value. */
-  figure?: number;
+  figure?: number | string;
 };
 
 type Props = {
   slices: Slice[];
   /** The large figure in the hole, and what it counts. */
   total: string;
-  unit: string;
+  unit?: string;
+  /** The legend stands beside the donut, unless the donut is "above" it. */
+  look?: keyof typeof widths;
   selected?: string;
   onSelect?: (name: string) => void;
 };
 
-export function DonutWithLegend({ slices, total, unit, selected, onSelect }: Props) {
+/** Of the screen's. */
+const widths = { small: 0.4, large: 0.48, above: 0.56 };
+
+export function DonutWithLegend({ slices, total, unit, look = 'small', selected, onSelect }: Props) {
+  const size = deviceWidth() * widths[look];
+  const isAbove = look === 'above';
+
   return (
-    <View style={styles.row}>
-      <View style={styles.donut}>
-        <Donut slices={slices} />
+    <View style={isAbove ? styles.column : styles.row}>
+      <View style={[styles.donut, { width: size, height: size }]}>
+        <Donut size={size} slices={slices.filter(({ value }) => value > 0)} />
         {/* The hole is as large as ever. */}
         <Text maxFontSizeMultiplier={1} style={styles.total}>
           {total}
         </Text>
-        <Text maxFontSizeMultiplier={1} style={styles.unit}>
-          {unit}
-        </Text>
+        {unit && (
+          <Text maxFontSizeMultiplier={1} style={styles.unit}>
+            {unit}
+          </Text>
+        )}
       </View>
-      <View style={styles.legend}>
-        {slices.map(({ name, value, color, figure = value }) => (
+      <View style={!isAbove && styles.legend}>
+        {slices.map(({ name, value, color, figure = value }, index) => (
           <PressBase
-            key={name}
+            key={index}
             role={onSelect ? 'button' : 'none'}
             onPress={onSelect && (() => onSelect(name))}
-            style={styles.entry}
+            style={[styles.entry, isAbove && !onSelect && styles.line]}
           >
             <View style={[styles.dot, { backgroundColor: color }]} />
             <Text style={[styles.name, name === selected && styles.selected]}>
-              {name}: {figure}
+              {name}:{!isAbove && ` ${figure}`}
             </Text>
+            {isAbove && <Text style={styles.selected}>{figure}</Text>}
           </PressBase>
         ))}
       </View>
@@ -56,23 +67,25 @@ export function DonutWithLegend({ slices, total, unit, selected, onSelect }: Pro
   );
 }
 
-const size = deviceWidth() * 0.4;
-const thickness = size * 0.2;
-const radius = (size - thickness) / 2;
-const around = 2 * Math.PI * radius;
-
-function Donut({ slices }: { slices: Slice[] }) {
+/** Without slices it is a grey ring. */
+function Donut({ size, slices }: { size: number; slices: Slice[] }) {
+  const thickness = size * 0.22;
+  const radius = (size - thickness) / 2;
+  const around = 2 * Math.PI * radius;
   const sum = slices.reduce((total, { value }) => total + value, 0) || 1;
 
   return (
     <Svg width={size} height={size} style={StyleSheet.absoluteFill}>
-      {slices.map(({ name, value, color, text }, index) => {
+      {slices.length === 0 && (
+        <Circle cx={size / 2} cy={size / 2} r={radius} fill="none" stroke="#e0e0e0" strokeWidth={thickness} />
+      )}
+      {slices.map(({ value, color, text }, index) => {
         const share = value / sum;
         const start = slices.slice(0, index).reduce((total, before) => total + before.value, 0) / sum;
         const middle = 2 * Math.PI * (start + share / 2);
         return [
           <Circle
-            key={name}
+            key={index}
             cx={size / 2}
             cy={size / 2}
             r={radius}
@@ -83,7 +96,7 @@ function Donut({ slices }: { slices: Slice[] }) {
             transform={`rotate(${360 * start - 90} ${size / 2} ${size / 2})`}
           />,
           <SvgText
-            key={`${name} text`}
+            key={`${index} text`}
             x={size / 2 + radius * Math.sin(middle)}
             y={size / 2 - radius * Math.cos(middle) + 4}
             fill={ColorPalette.white}
@@ -101,7 +114,9 @@ function Donut({ slices }: { slices: Slice[] }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  donut: { width: size, height: size, alignItems: 'center', justifyContent: 'center' },
+  column: { gap: 8 },
+  line: { minHeight: 28 },
+  donut: { alignSelf: 'center', alignItems: 'center', justifyContent: 'center' },
   total: { fontSize: 20, fontWeight: '700', color: ColorPalette.black },
   unit: { fontSize: 12, color: ColorPalette.secondaryText },
   legend: { flex: 1 },

@@ -34,6 +34,8 @@ export type OptionListProps<Option> = {
   onEndSearch?: () => void;
   isLoading?: boolean;
   empty?: string;
+  /** Stays above the rows. */
+  header?: ReactNode;
   /** Stays below the rows. */
   footer?: ReactNode;
 };
@@ -58,6 +60,7 @@ function OpenList<Option>({
   onEndSearch,
   isLoading = false,
   empty = 'Không có dữ liệu',
+  header,
   footer,
 }: OptionListProps<Option>) {
   const ownSearch = useState('');
@@ -87,6 +90,7 @@ function OpenList<Option>({
         search && <SearchBox value={text} setValue={changeSearch} placeholder={search} onEndEditing={onEndSearch} />
       }
     >
+      {header && <View style={styles.header}>{header}</View>}
       <FlatList
         data={shown}
         keyExtractor={(_, index) => String(index)}
@@ -129,5 +133,6 @@ const styles = StyleSheet.create({
   },
   text: { flex: 1, fontSize: responsiveFont(15), color: ColorPalette.black },
   separator: { height: 1, marginHorizontal: SpacingsRW.x16, backgroundColor: ColorPalette.divider },
+  header: { paddingHorizontal: SpacingsRW.x16 },
   footer: { padding: SpacingsRW.x16, paddingTop: 8 },
 });

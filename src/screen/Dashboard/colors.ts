@@ -1,0 +1,22 @@
+/** The colours of the operations dashboards. */
+export const colors = {
+  Primary: '#FFD700',
+  Secondary: '#141104',
+  Neutral: '#FFFFFF',
+  Gray: '#696865',
+  LightGray: '#ECEBE9',
+  Border: '#D9D9D9',
+  Placeholder: '#A6A6A6',
+  ProgressHoaToc: '#A78BFA',
+  ProgressCPN: '#FB7185',
+  ProgressDBNgoaiMien: '#4ADE80',
+  ProgressDBNoiMien: '#2563EB',
+  secondary: '#141104',
+  neutral: '#FFFFFF',
+  border: '#D9D9D9',
+  placeholder: '#A6A6A6',
+  success: '#4CAF50',
+  primary: '#FFD700',
+  gray: '#696865',
+  lightGray: '#ECEBE9',
+};

@@ -1,0 +1,30 @@
+import { getDashboardErp } from '@/api/courier/dashboards';
+import { useLoad } from '@/components/data/useLoad';
+import { HeaderBar } from '@/components/headers/HeaderBar';
+import { Screen } from '@/components/screen/Screen';
+import { BrandColors } from '@/constants/tokens';
+import type { ScreenProps } from '@/navigation/params';
+import { isWebAddress } from '@/platform/links';
+import { WebPage } from '@/platform/webview';
+import { useCourier } from '@/store/useCourier';
+
+const titles: Record<number, string> = {
+  29: 'Dashboard Kinh doanh',
+  30: 'Dashboard công nợ',
+  34: 'Dashboard vận hành',
+};
+
+export default function DashboardErp({ route }: ScreenProps<'DashboardErp'>) {
+  const dashboard = route.params?.params;
+  const ad_user_id = useCourier()?.ErpUserID;
+  const address = useLoad(getDashboardErp, [{ ad_user_id, dashboard }], { asksOnReturn: false }).data?.data;
+
+  return (
+    <Screen
+      header={<HeaderBar title={titles[Number(dashboard)] ?? 'Dashboard'} leftIcon="back" />}
+      background={BrandColors.background}
+    >
+      {address && isWebAddress(address) ? <WebPage uri={address} /> : null}
+    </Screen>
+  );
+}

@@ -1,0 +1,40 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+
+import { GetOrgInfoByID } from '@/api/common/organisations';
+import type { DashboardQuery } from '@/api/courier/dashboards';
+import { useLoad } from '@/components/data/useLoad';
+import { useCourier } from '@/store/useCourier';
+import { monthUpTo } from './figures';
+
+export type Area = { id?: number; name: string };
+
+/** The organisations that the user may look at. */
+export function useAreas() {
+  const partnerId = useCourier()?.partnerId;
+  const { data, isLoading } = useLoad(GetOrgInfoByID, partnerId ? [{ BPartnerValue: partnerId }] : undefined, {
+    silent: true,
+    asksOnReturn: false,
+  });
+  const areas: Area[] = (data?.data ?? []).map(({ id, value, name }) => ({ id, name: `${value}-${name}` }));
+  return { areas, isLoading };
+}
+
+/** `day` is "YYYY-MM-DD": the month up to it is looked at. */
+export type Filter = { day: string; order: string; orgid?: number; orgName?: string };
+
+export function useFilter(first: () => Filter) {
+  const empid = useCourier()?.cbPartnerID;
+  const [filter, setFilter] = useState(first);
+  const { day, ...others } = filter;
+  const query: DashboardQuery = { ...others, ...monthUpTo(dayjs(day)), empid };
+
+  /** Choosing what is chosen already asks again. */
+  function change(changes: Partial<Filter>, reload: () => void) {
+    const isSame = Object.entries(changes).every(([name, value]) => filter[name as keyof Filter] === value);
+    if (isSame) reload();
+    else setFilter((before) => ({ ...before, ...changes }));
+  }
+
+  return { filter, query, change };
+}
