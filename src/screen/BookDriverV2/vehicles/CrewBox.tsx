@@ -8,7 +8,8 @@ import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { OptionList } from '@/components/sheets/OptionList';
-import { showSuccessMessage } from '@/utils/messages';
+import { showFailure, showSuccessMessage } from '@/utils/messages';
+import { NoAnswer } from '@/utils/refusal';
 import { DriverCard } from '../shared/DriverCard';
 import { Box } from '../shared/recordParts';
 import { crewAfter, crewOf } from './crew';
@@ -27,8 +28,13 @@ export function CrewBox({ vehicle, reload }: Props) {
   // The next change states the whole crew again, so it waits for the crew as it now is.
   const [change, isChanging] = useAction(async (_, successor?: Id) => {
     if (!vehicle?.users || !inHand) return;
-    await addDriverInVehicleAPI({ vehicle_id: vehicle.id, ...crewAfter(vehicle.users, inHand.driver, successor) });
-    showSuccessMessage('Cập nhật thành công');
+    try {
+      await addDriverInVehicleAPI({ vehicle_id: vehicle.id, ...crewAfter(vehicle.users, inHand.driver, successor) });
+      showSuccessMessage('Cập nhật thành công');
+    } catch (error) {
+      if (!(error instanceof NoAnswer)) throw error;
+      showFailure(error); // it may be stored all the same
+    }
     await reload();
   });
 

@@ -72,7 +72,7 @@ export default function DetailsDriverV2({ route }: ScreenProps<'DetailsDriverV2'
       <DueDates vehicle={vehicle} onEdit={canEdit ? editDate : undefined} />
       <CreatorBox record={vehicle} />
       <VehicleFacts vehicle={vehicle} onRefresh={reload} onStatus={(status) => vehicle && setStatus(id, status)} />
-      <CrewBox vehicle={vehicle} reload={refresh} />
+      <CrewBox key={id} vehicle={vehicle} reload={refresh} />
       <DocumentsBox stored={vehicle?.imgs} />
       <MoreSheet
         visible={isChoosing}

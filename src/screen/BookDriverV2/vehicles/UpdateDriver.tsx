@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import {
   addDriverInVehicleAPI,
@@ -18,7 +18,7 @@ import { useRights } from '@/store/useRights';
 import { localize } from '@/utils/localize';
 import { failureText, showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
-import { documentParts, noChanges } from './documents';
+import { documentParts, noChanges, unsent } from './documents';
 import { DocumentsBox } from './DocumentsBox';
 import { DueDates } from './DueDates';
 import { bodyOf, formOf, hasOneDriverTwice, isIncomplete, remainingCrew, type VehicleForm } from './vehicleForm';
@@ -39,6 +39,7 @@ function Form({ id, isEdit }: NonNullable<Routes['UpdateDriver']>) {
   const [edits, setEdits] = useState<VehicleForm>({});
   const [documents, setDocuments] = useState(noChanges);
   const [marksEmpty, setMarksEmpty] = useState(false);
+  const wasTried = useRef(false);
   const form = { ...formOf(vehicle), ...edits };
   const editable = !isEdit || (has(updates) && !!vehicle);
 
@@ -55,14 +56,12 @@ function Form({ id, isEdit }: NonNullable<Routes['UpdateDriver']>) {
   }
 
   async function update(old: VehicleRecord) {
-    await updateVehicleAPI(old.id, { ...bodyOf(form, old), ...documentParts(documents, false) });
+    // An earlier try may have stored the documents, though its answer was lost or its drivers were refused.
+    const due = wasTried.current ? unsent(documents, (await getVehiclesId(old.id)).data.imgs) : documents;
+    wasTried.current = true;
+    await updateVehicleAPI(old.id, { ...bodyOf(form, old), ...documentParts(due, false) });
     const crew = remainingCrew(form, old);
-    if (!crew) return;
-    await addDriverInVehicleAPI(crew).catch((error: unknown) => {
-      setDocuments(noChanges); // they are stored: the next try is for the drivers
-      stored.reload();
-      throw error;
-    });
+    if (crew) await addDriverInVehicleAPI(crew);
   }
 
   const [finish, isSending] = useAction(async ({ leave }) => {

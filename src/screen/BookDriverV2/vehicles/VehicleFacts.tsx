@@ -10,6 +10,7 @@ import { ColorPalette, textStyle } from '@/constants/tokens';
 import { localize } from '@/utils/localize';
 import { numberWithCommasDot } from '@/utils/numbers';
 import { ActiveSwitch } from '../shared/ActiveSwitch';
+import { amountText } from '../shared/loads';
 import { Box, linkBlue, StatusLine, Subtitle } from '../shared/recordParts';
 
 type Vehicle = Partial<VehicleRecord>;
@@ -40,9 +41,9 @@ const engine = rowsOf({
   'Dung tích xi lanh (Cm3)': (one) => one.cylinder_capacity,
 });
 const loads = rowsOf({
-  'Khối lượng xe (Kg):': (one) => numberWithCommasDot(one.real_weight),
-  'KL chuyên chở (Kg):': (one) => numberWithCommasDot(one.weight),
-  'Dung tích bình xăng (Lít):': (one) => numberWithCommasDot(one.fuel_capacity),
+  'Khối lượng xe (Kg):': (one) => amountText(one.real_weight),
+  'KL chuyên chở (Kg):': (one) => amountText(one.weight),
+  'Dung tích bình xăng (Lít):': (one) => amountText(one.fuel_capacity),
 });
 const sizes = rowsOf({
   'KT tổng thể (M):': (one) => sizeText(one.base_size),

@@ -28,7 +28,8 @@ export function VehicleFormBoxes({ form, onChange, editable, marksEmpty }: Props
         placeholder={label}
         keyboardType={digits && 'number-pad'}
         isError={marksEmpty && !text}
-        value={digits === 'grouped' ? numberWithCommasDot(text) : text}
+        // Stored decimals would read as thousands. Untouched, they travel back as they came.
+        value={digits === 'grouped' ? numberWithCommasDot(text.split('.')[0]) : text}
         onChangeText={(changed) => onChange({ [name]: digits ? numberWithCommasChange(changed) : changed })}
       />
     );

@@ -13,16 +13,27 @@ export const noChanges: DocumentChanges = { added: [], removed: [] };
 /** A stored document keeps its own name at the end of its path. */
 export const nameOf = ({ image_url }: StoredDocument) => image_url.split('systms_').at(-1);
 
+const numberOf = ({ object_type }: StoredDocument) => Number(object_type.split('_').at(-1));
+
 export const stillStored = (stored: StoredDocument[] = [], { removed }: DocumentChanges) =>
   stored.filter((one) => !removed.some(({ image_url }) => image_url === one.image_url));
 
 /** The service tells a vehicle's documents apart by their numbers. */
 export function nextNumber(stored: StoredDocument[], added: NewDocument[]) {
-  const numbers = added.length
-    ? added.map(({ number }) => number)
-    : stored.map(({ object_type }) => Number(object_type.split('_').at(-1))).filter(Number.isFinite);
+  const numbers = added.length ? added.map(({ number }) => number) : stored.map(numberOf).filter(Number.isFinite);
   return Math.max(0, ...numbers) + 1;
 }
+
+/** The changes that the vehicle's documents, as they now are, do not show yet. */
+export const unsent = ({ added, removed }: DocumentChanges, stored: StoredDocument[] = []): DocumentChanges => {
+  const kept = stillStored(stored, { added, removed });
+  const isStored = ({ number, fileName }: NewDocument) =>
+    kept.some((one) => numberOf(one) === number && nameOf(one) === fileName);
+  return {
+    added: added.filter((one) => !isStored(one)),
+    removed: removed.filter((one) => stored.some(({ image_url }) => image_url === one.image_url)),
+  };
+};
 
 /** Those of a new vehicle are numbered by their place. */
 export function documentParts({ added, removed }: DocumentChanges, isNewVehicle: boolean) {

@@ -87,6 +87,36 @@ describe('the form of a stored vehicle', () => {
     expect(update).not.toHaveBeenCalled();
   });
 
+  test('shows a stored decimal as its whole part, so that a typed digit does not multiply it', async () => {
+    vehicles()[1]!.weight = 1490.5;
+    openScreen('UpdateDriver', { id: 302, isEdit: true });
+    await screen.findByDisplayValue('1.490');
+  });
+
+  test('neither sends nor deletes a document again after a lost answer', async () => {
+    const sent: Record<string, unknown>[] = [];
+    sandbox.answer(updateVehicleAPI, (form) => {
+      if (sent.push(form) > 1) return { success: true };
+      const { name } = [sent[0]!.files].flat()[0] as { name: string };
+      vehicles()[1]!.imgs![1] = { type: 'image', object_type: 'VEHICLE_DOCUMENT_1', image_url: `/vehicles/${name}` };
+      return new Response('', { status: 504 });
+    });
+    openScreen('UpdateDriver', { id: 302, isEdit: true });
+    await press('Xoá bao-hiem.pdf');
+    await press('Đồng ý');
+    await press('Upload giấy tờ xe');
+    await press('Chọn ảnh');
+    await waitFor(() => expect(screen.getAllByRole('link')).toHaveLength(2));
+    await press('Cập nhật');
+    await screen.findByText(/Lỗi hệ thống|Có lỗi xảy ra/);
+    await press('Cập nhật');
+    await screen.findByText('Cập nhật thành công');
+    expect(sent.map(({ files, delete_files }) => [!!files, delete_files])).toEqual([
+      [true, 'VEHICLE_DOCUMENT_1'],
+      [false, undefined],
+    ]);
+  });
+
   test('empties what was emptied, and sends a document once although the drivers needed a second try', async () => {
     const crews: object[] = [];
     sandbox.answer(addDriverInVehicleAPI, (crew) => ({ success: crews.push(crew) > 1, message: 'Xe đang chạy' }));
