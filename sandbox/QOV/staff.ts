@@ -5,8 +5,7 @@ import {
   getFshopCode,
   UnlockUserKey,
 } from '../../src/api/courier/staff';
-import { fetchEmpInventory } from '../../src/api/tickets/assets';
-import { people, personOf } from '../cast';
+import { branchOf, personOf, postOffices } from '../cast';
 import type { Answers } from '../frame';
 
 const keyOf = (code: string) => `KVR-${code.slice(2)}-${(Number(code.slice(2)) * 7919) % 100_000}`;
@@ -31,12 +30,14 @@ export function answerStaff({ answer }: Answers) {
         email,
         phone,
         org_id: branch,
+        org_name: branchOf(branch).name,
+        post_name: postOffices.find((office) => office.code === person.postOffice)?.name,
+        department_name: 'Phòng Vận hành',
+        sub_department_name: 'Bộ phận Giao nhận',
         position_name: title,
       },
     };
   });
-
-  answer(fetchEmpInventory, () => ({ success: true, data: [{ user_id: people.demo.code }] }));
 
   answer(UnlockUserKey, ({ empCode }) => ({ ErrorCode: '200', AndroidKey: keyOf(empCode) }));
 

@@ -18,6 +18,7 @@ export const tour: Tour = {
       title: courier.bills[0]!.receiver.street,
     }),
   },
+  Ticket: {},
   TicketCS: {},
   CreateTicketCS: {},
   Sucovanhanh: [{}, { label: 'refused', params: { tab: 3 } }],

@@ -34,6 +34,14 @@ export const tour: Tour = {
     label,
     params: (data) => ({ ticketData: ticket<3>(data, id) }),
   })),
+  AdditionalResignationInfo: (['shopping', 'it', 'cs', 'accountant', 'hr', 'final'] as const).map((departmentType) => ({
+    label: departmentType,
+    params(data) {
+      const { id, user_quit_id, include } = ticket<9>(data, departmentType === 'final' ? 1010 : 1009);
+      const ticket_values = include?.ticket_values;
+      return { ticketData: { id, ticket_type_id: 9, user_quit_id, include: { ticket_values } }, departmentType };
+    },
+  })),
   AdditionalShoppingInfo: { params: { ticketId: 1003 } },
   ListBillOfLading: {
     params(data) {

@@ -1,1 +1,2 @@
-export {};
+export { handOver } from './handOver';
+export { inventory } from './inventory';

@@ -13,6 +13,7 @@ export { pickup } from './pickup';
 export { printer } from './printer';
 export { referrals } from './referrals';
 export { rejectedPhotos } from './rejectedPhotos';
+export { resignation } from './resignation';
 export { statements } from './statements';
 export { support } from './support';
 export { tabs } from './tabs';

@@ -2,6 +2,7 @@ import type { Id } from '@/api/client/engine';
 import type { TicketOf, TicketRecord } from '@/api/tickets/tickets';
 import type { ClearingDepartmentId } from '@/constants/tickets';
 import EditApproval from '@/screen/Ticket/approvers/EditApproval';
+import AdditionalResignationInfo from '@/screen/Ticket/clearance/AdditionalResignationInfo';
 import DetailedTicket from '@/screen/Ticket/detail/DetailedTicket';
 import AdditionalCompensationInfo from '@/screen/Ticket/extraInfo/AdditionalCompensationInfo';
 import AdditionalPaymentInfo from '@/screen/Ticket/extraInfo/AdditionalPaymentInfo';
@@ -27,6 +28,7 @@ export const detail: Screens = {
   editApproval: () => EditApproval,
   AdditionalCompensationInfo: () => AdditionalCompensationInfo,
   AdditionalPaymentInfo: () => AdditionalPaymentInfo,
+  AdditionalResignationInfo: () => AdditionalResignationInfo,
   AdditionalShoppingInfo: () => AdditionalShoppingInfo,
   ListBillOfLading: () => ListBillOfLading,
 };

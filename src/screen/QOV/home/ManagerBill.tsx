@@ -1,11 +1,10 @@
-import { useState, type ComponentProps } from 'react';
+import type { ComponentProps } from 'react';
 
-import { fetchEmpInventory } from '@/api/tickets/assets';
-import { useLoad } from '@/components/data/useLoad';
 import { GuardedMenuTile } from '@/components/rows/GuardedMenuTile';
 import { TileBox } from '@/components/rows/TileBox';
 import { dataRoleBangkeTraxa, dataRoleTPVH } from '@/constants/roles';
 import { useAssetDeclarers } from '@/features/assetRights/useAssetDeclarers';
+import { useAssetRights } from '@/features/assetRights/useAssetRights';
 import { holdsRole, useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { TabPage } from './TabPage';
@@ -13,10 +12,7 @@ import { TabPage } from './TabPage';
 /** The courier's statements, assets and fees. Three of the tiles are for some people only. */
 export default function ManagerBill() {
   const courier = useCourier();
-  const declarers = useAssetDeclarers();
-  const { data: inventory } = useLoad(fetchEmpInventory, [], { silent: true });
-  const canDeclare = useOnceTrue(!!inventory && !!courier && declarers.includes(courier.partnerId));
-  const canCount = useOnceTrue(!!courier && !!inventory?.data?.some(({ user_id }) => user_id === courier.partnerId));
+  const { canDeclare, canCount } = useAssetRights(useAssetDeclarers());
 
   const tiles: ComponentProps<typeof GuardedMenuTile>[] = [
     { title: localize('bangkevandon'), image: 'bangkevandon', screen: 'ListBill' },
@@ -45,11 +41,4 @@ export default function ManagerBill() {
       </TileBox>
     </TabPage>
   );
-}
-
-/** A right that was given stays as long as the screen does. */
-function useOnceTrue(isTrue: boolean) {
-  const [wasTrue, setWasTrue] = useState(false);
-  if (isTrue && !wasTrue) setWasTrue(true);
-  return isTrue || wasTrue;
 }

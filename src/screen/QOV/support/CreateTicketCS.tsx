@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { createTicketCs } from '@/api/tickets/supportRequests';
-import { uploadImageTicketCs } from '@/api/tickets/ticketUploads';
 import { DaySheet } from '@/components/calendar/DaySheet';
 import { useAction } from '@/components/data/useAction';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
@@ -19,11 +18,11 @@ import type { Photo } from '@/platform/images';
 import { useCourier } from '@/store/useCourier';
 import { dayText } from '@/utils/dateTexts';
 import { dayEnd } from '@/utils/days';
-import { commonFailure, showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { Refusal } from '@/utils/refusal';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ErpUserField } from './ErpUserField';
 import { nameOf, RequestTypeField, useRequestTypes } from './RequestTypeField';
 import { emptyRequest, requestBody, rules, withKind } from './supportRequest';
+import { storeTicketPicture } from './storeTicketPicture';
 import { YellowButton } from './YellowButton';
 
 /** A courier asks the support for something. It becomes a task of the ticket service. */
@@ -36,7 +35,7 @@ export default function CreateTicketCS() {
   const [_handleCreateRef, isSending] = useAction(async ({ leave }) => {
     if (!isValid()) return showErrorMessage('Vui lòng nhập đầy đủ thông tin');
     const paths: string[] = [];
-    for (const picture of pictures) paths.push(await uploadImage(picture));
+    for (const picture of pictures) paths.push(await storeTicketPicture(picture, 'tasks'));
     const { message } = await createTicketCs(requestBody(form, partnerId, paths));
     showSuccessMessage(message);
     leave(navigationGoBack, 1000);
@@ -93,17 +92,4 @@ export default function CreateTicketCS() {
       />
     </FormScreen>
   );
-}
-
-/** The path of the stored picture. */
-async function uploadImage({ base64 = '' }: Photo) {
-  const reply = await uploadImageTicketCs({
-    object: 'tickets',
-    object_type: 'tasks',
-    object_id: 'tasks',
-    img_base64: base64,
-  });
-  const path = reply.data?.data?.data;
-  if (!path) throw new Refusal(commonFailure, reply);
-  return path;
 }

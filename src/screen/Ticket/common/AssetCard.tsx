@@ -9,7 +9,7 @@ import { Text } from '@/components/text';
 import { SHOPPING_METHOD } from '@/constants/tickets';
 import { ColorPalette } from '@/constants/tokens';
 import { formatCurrency, numberWithCommas } from '@/utils/numbers';
-import { joined } from './joined';
+import { joined } from '@/utils/joined';
 import { TextButton, ValueLink } from './links';
 import { TextSheet } from './TextSheet';
 import { TicketDetailStyles } from './TicketDetailStyles';

@@ -5,7 +5,7 @@ import { useLoad } from '@/components/data/useLoad';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import type { ScreenProps } from '@/navigation/params';
 import { numberWithCommas } from '@/utils/numbers';
-import { joined } from '../common/joined';
+import { joined } from '@/utils/joined';
 import { Cards, InfoScreen, paragraph, timeText } from './InfoScreen';
 
 /** How the assets of a shopping ticket came into stock, and what was paid for them. */

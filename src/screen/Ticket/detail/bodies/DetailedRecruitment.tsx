@@ -4,7 +4,7 @@ import type { TicketOf } from '@/api/tickets/tickets';
 import type { RecruitmentPosition } from '@/api/tickets/ticketValues';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { CardStrip } from '../../common/Block';
-import { joined } from '../../common/joined';
+import { joined } from '@/utils/joined';
 import { TextButton } from '../../common/links';
 import { TextSheet } from '../../common/TextSheet';
 import { TicketDetailStyles } from '../../common/TicketDetailStyles';

@@ -4,7 +4,7 @@ import type { AccountRequestLine } from '@/api/tickets/ticketValues';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import { APP_CRM_ID, APP_ERP_ID } from '@/constants/tickets';
 import type { TicketUserRecord } from '@/store/users';
-import { joined } from '../../common/joined';
+import { joined } from '@/utils/joined';
 
 type Line = AccountRequestLine;
 

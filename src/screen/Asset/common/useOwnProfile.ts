@@ -1,0 +1,18 @@
+import { fetchOneUserErp } from '@/api/courier/staff';
+import { useLoad } from '@/components/data/useLoad';
+import { useCourier } from '@/store/useCourier';
+import { Refusal } from '@/utils/refusal';
+
+/** The user as the ERP knows them. */
+export function useOwnProfile() {
+  const code = useCourier()?.partnerId ?? '';
+  const { data, error } = useLoad(fetchOneUserErp, code ? [code] : undefined, { silent: true, asksOnReturn: false });
+
+  return {
+    code,
+    profile: data?.data,
+    isUnknown: error instanceof Refusal,
+    /** For a request that names the user: what has not come is asked for once more. */
+    ensure: async () => (data ?? (await fetchOneUserErp(code).catch(() => undefined)))?.data,
+  };
+}

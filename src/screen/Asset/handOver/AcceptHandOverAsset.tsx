@@ -1,0 +1,78 @@
+import { useState } from 'react';
+
+import { acceptInventoryHandOver, refuseInventoryHandOver } from '@/api/tickets/assetHandovers';
+import { offeredAssetPages } from '@/api/tickets/assets';
+import { useAction } from '@/components/data/useAction';
+import { usePagedList } from '@/components/data/usePagedList';
+import { useSelection } from '@/components/data/useSelection';
+import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
+import { useForm } from '@/components/fields/useForm';
+import { Screen } from '@/components/screen/Screen';
+import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
+import { ColorPalette } from '@/constants/tokens';
+import { localize } from '@/utils/localize';
+import { failureText, showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { required } from '@/utils/rules';
+import { AssetButton } from '../common/AssetButton';
+import { FormSheet } from '../common/FormSheet';
+import { useOwnProfile } from '../common/useOwnProfile';
+import { AssetChoice } from './AssetChoice';
+
+/** What colleagues hand over to the user, to be accepted or refused. */
+export default function AcceptHandOverAsset() {
+  const user = useOwnProfile();
+  const list = usePagedList(offeredAssetPages, user.code ? { r_emp_code_temp: user.code, handover_status: 'P,W' } : undefined, { silent: true });
+  const selection = useSelection(list.items, ({ id }) => id);
+  const [asked, setAsked] = useState<'accept' | 'refuse'>();
+  const { form, field, isValid } = useForm({ reason_refusal_handover: '' }, { reason_refusal_handover: required });
+  const close = () => setAsked(undefined);
+
+  /** One request for each asset. Those that failed stay chosen. */
+  const [answer, isSending] = useAction(async (_, accepts: boolean) => {
+    close();
+    const assets = selection.inOrderChosen;
+    const { org_name, post_name, department_name, position_name } = (await user.ensure()) ?? {};
+    const place = { rr_org_name: org_name, rr_post_name: post_name, rr_departments_name: department_name };
+    const results = await Promise.allSettled(
+      assets.map(({ id }) =>
+        accepts ? acceptInventoryHandOver({ id, rr_position_name: position_name, ...place }) : refuseInventoryHandOver({ id, ...place, ...form }),
+      ),
+    );
+
+    selection.choose(assets.filter((_, index) => results[index]?.status === 'rejected'));
+    list.reload();
+    const failure = results.find((result) => result.status === 'rejected');
+    if (failure) showErrorMessage(failureText(failure.reason) || 'Có lỗi xảy ra');
+    else if (assets.length > 0) showSuccessMessage('Thành công');
+  });
+
+  const footer = selection.selected.length > 0 && (
+    <>
+      <AssetButton text={localize('tuchoi')} colour={ColorPalette.background} onPress={() => setAsked('refuse')} />
+      <AssetButton text={localize('xacnhanbangia')} onPress={() => setAsked('accept')} />
+    </>
+  );
+
+  return (
+    <Screen title={localize('bangiaotaisan')} background={ColorPalette.background} busy={isSending} footer={footer} footerBackground={ColorPalette.dark}>
+      <AssetChoice list={list} selection={selection} />
+      <AgreeCancelDialog
+        title="Chú ý"
+        des="Bạn có chắc muốn xác nhận bàn giao tài sản?"
+        cancel="Hủy"
+        needsAnswer
+        showAlertDialog={asked === 'accept'}
+        setShowAlertDialog={close}
+        confirmAlert={() => answer(true)}
+      />
+      <FormSheet
+        visible={asked === 'refuse'}
+        title={localize('tuchoibangiao')}
+        button={{ text: localize('tuchoi'), colour: ColorPalette.secondary2, onPress: () => isValid() && answer(false) }}
+        onClose={close}
+      >
+        <OutlinedTextField label={localize('lydotuchoi')} placeholder={localize('lydotuchoi')} autoFocus numberOfLines={3} {...field('reason_refusal_handover')} />
+      </FormSheet>
+    </Screen>
+  );
+}

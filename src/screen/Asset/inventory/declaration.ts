@@ -1,0 +1,108 @@
+import dayjs from 'dayjs';
+
+import type { Id } from '@/api/client/engine';
+import type { AssetCategory } from '@/api/tickets/assetDeclarations';
+import type { AssetFeatureChoice, AssetInventoryRecord } from '@/api/tickets/assets';
+import { dateFormatYMD_hms24h, dayText } from '@/utils/dateTexts';
+import { required, type Rules } from '@/utils/rules';
+import { textOf } from '@/utils/texts';
+
+/** Its assets are counted in pieces. */
+export const uniforms = 'Đồng phục';
+
+const now = () => dayjs().format(dateFormatYMD_hms24h);
+
+/** A check stores the whole record anew, so the form takes all that the record has. */
+export const formOf = (asset?: AssetInventoryRecord) => ({
+  name: asset?.name ?? '',
+  value: textOf(asset?.value_asset),
+  vat: textOf(asset?.vat),
+  category: asset?.category_name ?? '',
+  type: asset?.product_name ?? '',
+  brand: asset?.brand_name ?? '',
+  supplier_id: (asset?.supplier_id ?? '') as Id,
+  supplier_name: asset?.supplier_name ?? '',
+  count: '1',
+  pieces: textOf(asset?.quantily),
+  features: (asset?.features ?? []) as AssetFeatureChoice[],
+  usage_status: asset ? (asset.usage_status ?? '') : 'Y',
+  handover_time: dayText(asset?.handover_time, dateFormatYMD_hms24h) || now(),
+  note: asset?.note ?? '',
+  note_asset: asset?.note_asset ?? '',
+  isChecked: asset?.status === 'C',
+});
+
+export type AssetForm = ReturnType<typeof formOf>;
+
+/** Brands and features are those of the type, or of a category without types. */
+export function offerFor({ category, type }: AssetForm, categories: AssetCategory[]) {
+  const chosen = categories.find(({ cate_name }) => cate_name === category);
+  const types = chosen?.children ?? [];
+  const source = types.length > 0 ? types.find(({ cate_name }) => cate_name === type) : chosen;
+  return {
+    types: types.map(({ cate_name }) => cate_name),
+    brands: source?.brands?.map(({ brand_name }) => brand_name) ?? [],
+    features: source?.features ?? [],
+  };
+}
+
+export const optionOf = ({ features }: AssetForm, id: Id) => features.find(({ feature_id }) => feature_id === id);
+
+export const withOption = (form: AssetForm, choice: AssetFeatureChoice) =>
+  optionOf(form, choice.feature_id)
+    ? form.features.map((one) => (one.feature_id === choice.feature_id ? choice : one))
+    : [...form.features, choice];
+
+export const rulesFor = (categories: AssetCategory[]): Rules<AssetForm> => ({
+  name: required,
+  value: required,
+  vat: required,
+  category: required,
+  supplier_name: required,
+  type: (type, form) => (offerFor(form, categories).types.length > 0 ? required(type) : undefined),
+  brand: (brand, form) => (offerFor(form, categories).brands.length > 0 ? required(brand) : undefined),
+  count: (count) => required(parseInt(count, 10) || ''),
+  pieces: (pieces, { category }) => (category === uniforms ? required(pieces) : undefined),
+  features: (_, form) =>
+    form.category === uniforms
+      ? offerFor(form, categories).features.map(({ feature_id }) => required(optionOf(form, feature_id)?.option_id)).find(Boolean)
+      : undefined,
+});
+
+/** "1,500,000" and "1.500.000" are one and a half million, "1.5" is one and a half. What is no number travels as null. */
+export function decimalOf(text: string) {
+  const plain = text.replaceAll(',', '');
+  return parseFloat(plain.split('.').length > 2 ? plain.replaceAll('.', '') : plain);
+}
+
+type Holder = Pick<AssetInventoryRecord, 'employee_id' | 'employee_name' | 'org_name' | 'post_name'>;
+
+/** What a declaration and a check both send. */
+export const seenAsset = (form: AssetForm, checker: { code: string; name?: string }, holder: Holder) =>
+  ({
+    category_name: form.category,
+    product_name: form.type,
+    brand_name: form.brand,
+    name: form.name,
+    quantily: form.category === uniforms ? form.pieces : '1',
+    isBatchAsset: form.category === uniforms,
+    unit: 'cái',
+    usage_status: form.usage_status,
+    supplier_id: form.supplier_id,
+    supplier_name: form.supplier_name,
+    handover_time: form.handover_time,
+    note: form.note,
+    employee_check_at: now(),
+    employee_check: checker.code,
+    employee_check_name: checker.name ?? '',
+    declare_employee_id: holder.employee_id,
+    declare_employee_name: holder.employee_name,
+    employee_id: holder.employee_id,
+    employee_name: holder.employee_name,
+    org_name: holder.org_name,
+    post_name: holder.post_name,
+    manager_name: '',
+    manager_ccdc: '',
+    value_asset: decimalOf(form.value),
+    vat: decimalOf(form.vat),
+  }) as const;

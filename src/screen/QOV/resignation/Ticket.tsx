@@ -1,0 +1,116 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+import Animated, { useAnimatedRef } from 'react-native-reanimated';
+
+import type { Id } from '@/api/client/engine';
+import { fetchOneUserErp } from '@/api/courier/staff';
+import { fetchGetListVaPayment } from '@/api/courier/statements';
+import { createTicket, getTicketById, updateTicketByApp } from '@/api/tickets/resignations';
+import { getApprovalListTicket } from '@/api/tickets/tickets';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
+import { SwipeTabs } from '@/components/rows/SwipeTabs';
+import { Screen } from '@/components/screen/Screen';
+import { ColorPalette } from '@/constants/tokens';
+import { useApproverChoice } from '@/features/approvers/useApproverChoice';
+import { useCourier } from '@/store/useCourier';
+import { localize } from '@/utils/localize';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
+import { YellowButton } from '../support/YellowButton';
+import { ChainCards } from './ChainCards';
+import { OwnRequests } from './OwnRequests';
+import { bodyOf, cleared, incomplete, inFinalOrder, objectionTo, reopened } from './request';
+import { RequestCard } from './RequestCard';
+import { useDraft } from './useDraft';
+import { usePickers } from './usePickers';
+
+const tabs = [{ name: 'Tạo yêu cầu' }, { name: 'Danh sách yêu cầu' }];
+
+/** A courier files a resignation, their own or a colleague's, and follows those that they have filed. */
+export default function Ticket() {
+  const creator = useCourier()?.partnerId ?? '';
+  const [tab, setTab] = useState(0);
+  const [edited, setEdited] = useState<{ id: Id; isLoaded: boolean }>();
+  const [isTried, setTried] = useState<boolean>();
+  const form = useDraft();
+  const pickers = usePickers(form.draft.leaver);
+  const levels = useLoad(getApprovalListTicket, [{ ticket_type_id: 9 }]);
+  const choice = useApproverChoice();
+  const profile = useLoad(fetchOneUserErp, creator ? [creator] : undefined, { asksOnReturn: false });
+  const scroller = useAnimatedRef<Animated.ScrollView>();
+  useStatements(tab === 0);
+
+  const [reopen, isReopening] = useAction(async (_, id: Id) => {
+    setEdited({ id, isLoaded: false });
+    setTab(0);
+    form.change(reopened((await getTicketById({ id })).data));
+    setEdited({ id, isLoaded: true });
+  });
+
+  function endRequest() {
+    form.change(cleared);
+    setEdited(undefined);
+  }
+
+  const [send, isSending] = useAction(async ({ leave }) => {
+    await form.lookLeaver();
+    if (!(await form.lookSuperior())) return;
+    const draft = form.current();
+    const objection = objectionTo(draft);
+    if (!objection || objection === incomplete) setTried(!!objection);
+    if (objection) return showErrorMessage(objection);
+
+    form.change({ chain: inFinalOrder(draft.chain) });
+    const body = bodyOf(draft, creator);
+    const { message } = await (edited ? updateTicketByApp(edited.id, body) : createTicket(body));
+    endRequest();
+    showSuccessMessage(message);
+    leave(() => setTab(1), 1000);
+  });
+
+  const isMissing = edited && !edited.isLoaded;
+
+  return (
+    <Screen
+      title={localize('ticket')}
+      background={ColorPalette.background}
+      busy={isSending || isReopening || form.isLooking}
+      footer={tab === 0 && !isMissing && <YellowButton title="Gửi" onPress={() => send()} />}
+    >
+      <SwipeTabs tabs={tabs} active={tab} onChange={setTab}>
+        {tab === 1 ? (
+          <OwnRequests creator={creator} onReopen={reopen} onCancelled={(id) => id === edited?.id && endRequest()} />
+        ) : isMissing ? (
+          !isReopening && <NoAnswerView onRetry={() => reopen(edited.id)} />
+        ) : (
+          <KeyboardAvoidingView behavior="padding" automaticOffset style={styles.page}>
+            <Animated.ScrollView ref={scroller} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.cards}>
+              <RequestCard {...form} pickers={pickers} isEditing={!!edited} isMarked={isTried ?? profile.error instanceof Refusal} />
+              <ChainCards
+                chain={form.draft.chain}
+                levels={levels.data?.data ?? []}
+                choice={choice}
+                scroller={scroller}
+                onChange={(chain) => form.change({ chain })}
+              />
+            </Animated.ScrollView>
+          </KeyboardAvoidingView>
+        )}
+      </SwipeTabs>
+    </Screen>
+  );
+}
+
+/** The courier's statements of this month are asked for with the form, which shows nothing of them. */
+function useStatements(isAsked: boolean) {
+  const androidKey = useCourier()?.androidKey;
+  const month = { fromDate: +dayjs().startOf('month'), toDate: +dayjs().endOf('day') };
+  const query = { pagenum: 1, status: ['01', '02', '03', '04'], ...month };
+  useLoad(fetchGetListVaPayment, isAsked && androidKey ? [{ ...query, androidKey }] : undefined, { silent: true });
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 }, cards: { gap: 10, padding: 12 } });

@@ -1,0 +1,67 @@
+import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { fill, pick, press, type } from '@test/user';
+import { screen } from '@testing-library/react-native';
+import { createTicket, getQuitTicket, getTicketById, updateTicketByApp } from '@/api/tickets/resignations';
+import { RESIGNATION_COMMITMENTS } from '@/constants/tickets';
+import { inFinalOrder, type Chain } from './request';
+
+test.each([
+  [[22, 3, 24, 4], [3, 4, 22, 24]],
+  [[24, 22], [22, 24]],
+])('the chain %j goes out as %j', (given, sent) => {
+  const chain = given.map((approval_level_id) => ({ approval_level_id })) as Chain;
+  expect(inFinalOrder(chain).map((entry) => entry.approval_level_id)).toEqual(sent);
+});
+
+const leaverField = 'Mã nhân viên nghỉ việc';
+const fault = () => new Response('', { status: 502 });
+
+test('a code that gets no answer does not file the resignation of the one found before', async () => {
+  const sent = jest.fn();
+  sandbox.listen(createTicket, sent);
+  openScreen('Ticket');
+  await fill(leaverField, 'NV0124');
+  await screen.findByDisplayValue('NV0124 - Phạm Minh Tuấn');
+  await screen.findByDisplayValue('NV0456 - Trần Quốc Toàn');
+
+  sandbox.answer(getQuitTicket, fault);
+  await type(leaverField, 'NV0141');
+  await press('Gửi');
+  await screen.findByText('Vui lòng nhập vào mã nhân viên nghỉ việc.');
+  expect(sent).not.toHaveBeenCalled();
+});
+
+test('a refused request is reopened, needs its letter again, and is updated', async () => {
+  const sent = jest.fn();
+  sandbox.listen(updateTicketByApp, sent);
+  openScreen('Ticket');
+  await press('Danh sách yêu cầu', 'tab');
+  await press('Cập nhật');
+  for (const commitment of RESIGNATION_COMMITMENTS) await press(commitment, 'checkbox');
+  await press('Gửi');
+  await screen.findByText('Vui lòng đính kèm đơn nghỉ việc.');
+
+  await press('Upload');
+  await press('Chọn ảnh');
+  await screen.findByRole('link', { name: /^tasks/ });
+  await pick('Lý do nghỉ việc', 'Lý do khác');
+  await press('Gửi');
+  await screen.findByText('Vui lòng mô tả chi tiết lý do nghỉ việc');
+  await type('Mô tả thêm', 'Đi du học');
+  await press('Gửi');
+
+  await screen.findByText('Cập nhật yêu cầu thành công');
+  expect(sent.mock.calls).toMatchObject([
+    [{ user_erp_code: 'NV0123', request_user_erp_code: 'NV2016', user_quit_id: 2016, reason_type: 15, files: [{ uid: 0, status: 'done' }] }],
+  ]);
+});
+
+test('nothing can be saved over a request that has not loaded', async () => {
+  sandbox.answer(getTicketById, fault);
+  openScreen('Ticket');
+  await press('Danh sách yêu cầu', 'tab');
+  await press('Cập nhật');
+  await screen.findByRole('button', { name: 'Thử lại' });
+  expect(screen.queryByRole('button', { name: 'Gửi' })).toBeNull();
+});

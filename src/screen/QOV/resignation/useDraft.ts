@@ -1,0 +1,78 @@
+import { useRef, useState } from 'react';
+
+import { getQuitEmpHRM } from '@/api/hr/departments';
+import { getQuitTicket } from '@/api/tickets/resignations';
+import { showFailure } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
+import { hasLeaver, hasSuperior, newDraft, withLeaver, withSuperior, type Draft } from './request';
+
+/** The request that is being written, and the two lookups that fill it. */
+export function useDraft() {
+  const [draft, setDraft] = useState(newDraft);
+  const latest = useRef(draft); // for whoever has waited for a lookup
+  const running = useRef(new Map<string, Promise<boolean>>());
+  const [lookups, setLookups] = useState(0);
+
+  function change(changes: Partial<Draft> | ((current: Draft) => Partial<Draft>)) {
+    latest.current = { ...latest.current, ...(typeof changes === 'function' ? changes(latest.current) : changes) };
+    setDraft(latest.current);
+  }
+
+  /** Tells whether the field's person was found. An answer counts only while the field holds what was asked. */
+  function look<Found>(
+    field: 'leaverText' | 'superiorText',
+    find: (query: { user_code: string }) => Promise<{ data: Found }>,
+    take: (found: Found) => Partial<Draft>,
+    fail: (error: unknown) => Partial<Draft>,
+  ) {
+    const user_code = latest.current[field];
+    const question = `${field} ${user_code}`;
+
+    async function ask() {
+      setLookups((count) => count + 1);
+      try {
+        const { data } = await find({ user_code });
+        if (latest.current[field] !== user_code) return false;
+        change(take(data));
+        return true;
+      } catch (error) {
+        if (latest.current[field] !== user_code) return false;
+        showFailure(error);
+        change(fail(error));
+        return false;
+      } finally {
+        running.current.delete(question);
+        setLookups((count) => count - 1);
+      }
+    }
+
+    if (!running.current.has(question)) running.current.set(question, ask());
+    return running.current.get(question)!;
+  }
+
+  return {
+    draft,
+    change,
+    current: () => latest.current,
+    isLooking: lookups > 0,
+
+    async lookLeaver() {
+      if (hasLeaver(latest.current) || !latest.current.leaverText.trim()) return;
+      await look(
+        'leaverText',
+        getQuitTicket,
+        (found) => withLeaver(latest.current, found),
+        (error) => (error instanceof Refusal ? { leaver: {}, leaverText: '' } : {}),
+      );
+    },
+
+    /** False when a code was typed and nobody found. */
+    async lookSuperior() {
+      if (!latest.current.superiorText.trim()) change(withSuperior());
+      if (hasSuperior(latest.current)) return true;
+      return look('superiorText', getQuitEmpHRM, (found) => withSuperior(found.emp_code, found.full_name, true), () => withSuperior());
+    },
+  };
+}
+
+export type DraftState = ReturnType<typeof useDraft>;

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+
+import type { Approver, TicketOf } from '@/api/tickets/tickets';
+import { useAction } from '@/components/data/useAction';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { Screen } from '@/components/screen/Screen';
+import { RESIGNATION_TICKET_ROLE, type ClearingDepartmentId } from '@/constants/tickets';
+import { ColorPalette } from '@/constants/tokens';
+import type { ScreenProps } from '@/navigation/params';
+import { DecisionSheet } from '../common/DecisionSheet';
+import { CLEARANCE_ACTIONS, ContentApprovalBox } from './ContentApprovalBox';
+import { accountRows, assetRows, Holdings } from './Holdings';
+import { ModalApproval } from './ModalApproval';
+import { boxes } from './sections';
+import { useClearance } from './useClearance';
+
+/** What one department settles with somebody who leaves. */
+export default function AdditionalResignationInfo({ route }: ScreenProps<'AdditionalResignationInfo'>) {
+  const { ticketData, departmentType } = route.params;
+  if (!ticketData) return <Screen title={RESIGNATION_TICKET_ROLE[departmentType].name} />;
+  return <Department key={`${ticketData.id} ${departmentType}`} ticket={ticketData} department={departmentType} />;
+}
+
+function Department({ ticket, department }: { ticket: TicketOf<9>; department: ClearingDepartmentId }) {
+  const clearance = useClearance(ticket, department);
+  const { holdings } = clearance;
+  const [asked, setAsked] = useState<{ key: string; status: 2 | 4 }>();
+  const [handedOver, setHandedOver] = useState<string>();
+
+  const [decide, isDeciding] = useAction(async (_, reason: string) => {
+    if (asked) await clearance.decide(asked.key, asked.status, reason);
+    setAsked(undefined);
+  });
+
+  const [handOver, isHandingOver] = useAction(async (_, approver: Approver) => {
+    if (!handedOver || !clearance.hasValues) return;
+    setHandedOver(undefined);
+    await clearance.handOver(handedOver, approver);
+  });
+
+  return (
+    <FormScreen
+      title={`#${ticket.id} - ${RESIGNATION_TICKET_ROLE[department].name}`}
+      background={ColorPalette.background}
+      busy={holdings.isLoading || isDeciding || isHandingOver}
+    >
+      {boxes[department].map((box) => (
+        <ContentApprovalBox key={box.key} box={box} clearance={clearance} onDecide={(status) => setAsked({ key: box.key, status })} onHandOver={() => setHandedOver(box.key)} />
+      ))}
+      {department === 'shopping' && <Holdings title="Danh sách tài sản" items={holdings.assets} rows={assetRows} retry={holdings.retry} />}
+      {department === 'it' && <Holdings title="Danh sách tài khoản" items={holdings.accounts} rows={accountRows} retry={holdings.retry} />}
+      {asked && <DecisionSheet {...CLEARANCE_ACTIONS[asked.status]} onConfirm={decide} onClose={() => setAsked(undefined)} />}
+      <ModalApproval isOpen={!!handedOver} onFinish={handOver} onClose={() => setHandedOver(undefined)} />
+    </FormScreen>
+  );
+}

@@ -1,0 +1,107 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { ClearanceSection } from '@/api/tickets/ticketValues';
+import approve from '@/assets/animations/approve.json';
+import postpone from '@/assets/animations/postpone.json';
+import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
+import { Tag } from '@/components/rows/Tag';
+import { PickField } from '@/components/sheets/PickField';
+import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
+import { numberWithCommas, numberWithCommasChange } from '@/utils/numbers';
+import { Block } from '../common/Block';
+import { clearanceTotal } from '../common/clearance';
+import { SquareButton } from '../common/DetailFrame';
+import { TicketDetailStyles } from '../common/TicketDetailStyles';
+import { DEBT_TYPE, mayDecide, mayEdit, mayHandOver, sectionOf, type Box } from './sections';
+import type { Clearance } from './useClearance';
+
+export const CLEARANCE_ACTIONS = {
+  2: { name: 'Duyệt', colour: ColorPalette.approveTicket, animation: approve, question: 'Bạn muốn Duyệt nội dung này?' },
+  4: { name: 'Hoãn', colour: ColorPalette.pendingTicket, animation: postpone, reasonLabel: 'Lí do' },
+};
+
+type Props = { box: Box; clearance: Clearance; onDecide: (status: 2 | 4) => void; onHandOver: () => void };
+
+/** One section: who approves it, what they fill in, and how it stands. */
+export function ContentApprovalBox({ box, clearance: { user, values, edit }, onDecide, onHandOver }: Props) {
+  const { key, title = 'Thông tin chung', content, under } = box;
+  const section = sectionOf(values, key);
+  const editable = mayEdit(user, values, box);
+  const note = content === 'total' ? 'other' : 'note';
+  const debtType = DEBT_TYPE[(Number(section.debtType) || 1) === 1 ? 0 : 1];
+
+  return (
+    <Block title={title}>
+      <View style={styles.fields}>
+        {!under && (
+          <View style={TicketDetailStyles.row}>
+            <OutlinedTextField label="Người phê duyệt" placeholder="Chọn người phê duyệt" editable={false} value={section.assignerValue} style={TicketDetailStyles.wide} />
+            {mayHandOver(user, section) && <ButtonCustom text="Chuyển" primaryColor={ColorPalette.qox} onPress={onHandOver} />}
+          </View>
+        )}
+        {content && (
+          <OutlinedTextField label="Ghi chú" placeholder="Nhập nội dung ghi chú" editable={editable} value={section[note]} onChangeText={(text) => edit(key, { [note]: text })} />
+        )}
+        {content === 'total' && <OutlinedTextField label="Giá trị" editable={false} value={numberWithCommas(clearanceTotal(values))} />}
+        {content === 'debt' && (
+          <>
+            <OutlinedTextField
+              label="Giá trị"
+              placeholder="Nhập giá trị"
+              keyboardType="number-pad"
+              editable={editable}
+              value={numberWithCommas(section.value ?? '')}
+              onChangeText={(text) => edit(key, { value: numberWithCommasChange(text) })}
+            />
+            <PickField
+              label="Loại công nợ"
+              editable={editable}
+              value={debtType?.name}
+              options={DEBT_TYPE}
+              textOf={({ name }) => name}
+              isChosen={(type) => type === debtType}
+              onPick={({ value }) => edit(key, { debtType: value })}
+            />
+          </>
+        )}
+        {!under && <Footer section={section} isOwn={mayDecide(user, section)} warns={content !== 'total'} onDecide={onDecide} />}
+      </View>
+    </Block>
+  );
+}
+
+type FooterProps = Pick<Props, 'onDecide'> & { section: ClearanceSection; isOwn: boolean; warns: boolean };
+
+function Footer({ section: { isApproved, isDelay, reason = '' }, isOwn, warns, onDecide }: FooterProps) {
+  if (isApproved) return <Tag value="Đã duyệt" bg={ColorPalette.greenBackgroundTicket} containerStyle={styles.badge} leftTextStyle={styles.approved} />;
+  if (!isOwn) {
+    return isDelay && <Tag value={`Đã hoãn vì lí do ${reason}`} bg={ColorPalette.Accent_3_4} containerStyle={styles.badge} leftTextStyle={styles.postponed} />;
+  }
+
+  return (
+    <View style={TicketDetailStyles.row}>
+      <Text style={[TicketDetailStyles.title, TicketDetailStyles.wide, isDelay && warns && styles.warning]}>
+        {isDelay ? `Đã hoãn với lí do ${reason}` : 'Thao tác phê duyệt'}
+      </Text>
+      {isDelay !== false && (
+        <SquareButton label="Hoãn" background="#F2C94C99" onPress={() => onDecide(4)}>
+          <MaterialCommunityIcons name="timer-sand" size={24} color={ColorPalette.pendingTicket} />
+        </SquareButton>
+      )}
+      <SquareButton label="Duyệt" background={ColorPalette.greenBackgroundTicket} onPress={() => onDecide(2)}>
+        <MaterialCommunityIcons name="check-bold" size={24} color={ColorPalette.approveTicket} />
+      </SquareButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: 10 },
+  badge: { alignSelf: 'flex-end' },
+  approved: { color: '#197742' },
+  postponed: { color: ColorPalette.brown },
+  warning: { color: ColorPalette.redDiscount },
+});

@@ -1,0 +1,80 @@
+import { ticketOf } from '@sandbox/Ticket/tickets';
+import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { pick, press, type } from '@test/user';
+import { screen, waitFor } from '@testing-library/react-native';
+import { onSendMailAPI } from '@/api/tickets/clearances';
+import { updateTicket, type TicketOf } from '@/api/tickets/tickets';
+import { assignmentsOf, sectionOf, valuesOf } from './sections';
+
+const stored = (id = 1009) => ticketOf(sandbox.data.tickets, id) as TicketOf<9>;
+const section = (key: string) => sectionOf(valuesOf(stored()), key);
+
+function open(departmentType: string, as: 'demo' | 'hrOfficer' | 'director' = 'demo', id = 1009) {
+  openScreen('AdditionalResignationInfo', { ticketData: JSON.parse(JSON.stringify(stored(id))), departmentType }, { as });
+}
+
+async function approve() {
+  await press('Duyệt');
+  await screen.findByText('Bạn muốn Duyệt nội dung này?');
+  await press('Duyệt');
+}
+
+test('an approval keeps what another department has approved meanwhile', async () => {
+  open('cs');
+  await type('Giá trị', '1,500,000');
+  section('it').isApproved = true;
+  await approve();
+  await screen.findByText('Đã duyệt');
+  expect(section('cs')).toMatchObject({ value: '1500000', isApproved: true, isDelay: false });
+  expect(section('it').isApproved).toBe(true);
+  expect(assignmentsOf(stored()).some((entry) => 'cs' in entry)).toBe(false);
+});
+
+test('a section that has gone to somebody else meanwhile is not approved', async () => {
+  open('cs');
+  section('cs').user_erp_code = 'NV0456';
+  await approve();
+  await screen.findByText(/đã chuyển cho người khác/);
+  expect(section('cs').isApproved).toBeUndefined();
+});
+
+test('accounts stay open after a refused update', async () => {
+  sandbox.reply(updateTicket, { success: false, message: 'Đề nghị đã khoá' });
+  open('it');
+  await screen.findByText('CRM');
+  await approve();
+  await screen.findByText('Đề nghị đã khoá');
+  expect(screen.queryByText('Đã duyệt')).toBeNull();
+  expect(sandbox.data.tickets.closedAccounts.size).toBe(0);
+});
+
+test('HR settles its four items at once', async () => {
+  open('hr', 'hrOfficer');
+  await type('Giá trị', '200000');
+  await approve();
+  await screen.findByText('Đã duyệt');
+  expect(section('hr_other')).toMatchObject({ value: '200000', isApproved: true });
+  expect(section('hr_inssurance').isApproved).toBe(true);
+});
+
+test('the closing step sets the status and is mailed', async () => {
+  const mailed = jest.fn();
+  sandbox.listen(onSendMailAPI, mailed);
+  open('final', 'director', 1010);
+  await screen.findByDisplayValue('1,500,000');
+  await approve();
+  await waitFor(() => expect(mailed).toHaveBeenCalledWith(expect.objectContaining({ action: 'duyệt' })));
+  await waitFor(() => expect(stored(1010).status_id).toBe(5));
+});
+
+test('a section is handed to another approver', async () => {
+  open('cs');
+  await press('Chuyển');
+  await pick('Cấp phê duyệt', 'Trưởng phòng nhân sự');
+  await press('NV0181 - Mai Phương Thảo');
+  await screen.findByDisplayValue('NV0181 - Mai Phương Thảo');
+  expect(section('cs')).toMatchObject({ user_erp_code: 'NV0181', assigneeCode: 'NV0123' });
+  expect(assignmentsOf(stored())).toContainEqual({ cs: 181 });
+  expect(screen.queryByRole('button', { name: 'Duyệt' })).toBeNull();
+});

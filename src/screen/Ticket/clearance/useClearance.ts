@@ -1,0 +1,109 @@
+import { useState } from 'react';
+
+import { onChangeStatusIicketAPI, onSendMailAPI } from '@/api/tickets/clearances';
+import { getDetailedTicket, updateTicket, type Approver, type TicketOf } from '@/api/tickets/tickets';
+import type { ClearanceSection } from '@/api/tickets/ticketValues';
+import { PENDING_STATUS, RESIGNATION_TICKET_ROLE, type ClearingDepartmentId } from '@/constants/tickets';
+import { useUser } from '@/store/users';
+import { joined } from '@/utils/joined';
+import { showFailure } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
+import { assignedTo, assignmentsOf, boxes, laidOver, mayDecide, mayEdit, mayHandOver, sectionOf, valuesOf, withoutLists, type Assignments, type Changes } from './sections';
+import { useHoldings } from './useHoldings';
+
+type Update = Parameters<typeof updateTicket>[0];
+
+/** One department's part of a resignation: as it is stored, with what has been typed since. */
+export function useClearance(given: TicketOf<9>, department: ClearingDepartmentId) {
+  const user = useUser('Ticket');
+  const holdings = useHoldings(given, department);
+  const [stored, setStored] = useState(given);
+  const [edits, setEdits] = useState<Changes>({});
+
+  /** What was typed counts only where the user may still type. */
+  function shownOf(ticket: TicketOf<9>) {
+    const own = boxes[department].filter((box) => edits[box.key] && mayEdit(user, valuesOf(ticket), box));
+    return laidOver(valuesOf(ticket), holdings.amounts, ...own.map(({ key }) => ({ [key]: edits[key]! })));
+  }
+
+  /**
+   * All departments write the same record, and each writes it whole. So it is read once more, and only what has changed
+   * here is laid over it. Somebody else may have settled the section meanwhile, or taken it over.
+   */
+  async function write(key: string, may: typeof mayDecide, changes: Changes, assign: (list: Assignments) => Assignments, more?: Update) {
+    const read = await getDetailedTicket({ id: given.id }).catch(() => undefined);
+    const ticket = read?.data.ticket_type_id === 9 && valuesOf(read.data) ? read.data : stored;
+    setStored(ticket);
+    if (!may(user, sectionOf(valuesOf(ticket), key))) throw new Refusal('Nội dung này đã được duyệt hoặc đã chuyển cho người khác', {});
+
+    const values = laidOver(shownOf(ticket), changes, withoutLists);
+    const ticket_values = [values, ...(ticket.include?.ticket_values?.slice(1) ?? [])];
+    const sub_approved_user = assign(assignmentsOf(ticket));
+    await updateTicket({ id: given.id, ...more, ticket_values, sub_approved_user }, given.id);
+    setStored({ ...ticket, include: { ticket_values }, sub_approved_user: JSON.stringify(sub_approved_user) });
+    return values;
+  }
+
+  const { id, summary, status_id, request_user_name } = given;
+  const about = { id, summary, status_id, request_user_name };
+  const signature = joined(user?.user_erp_code, user?.full_name);
+  const unheard = () => {};
+
+  return {
+    user,
+    holdings,
+    values: shownOf(stored),
+    hasValues: !!valuesOf(stored),
+    edit: (key: string, fields: ClearanceSection) => setEdits((all) => ({ ...all, [key]: { ...all[key], ...fields } })),
+
+    /** Accounts are closed and the decision is mailed only once it is stored. */
+    async decide(key: string, status: 2 | 4, reason: string) {
+      const isApproved = status !== PENDING_STATUS;
+      const { name } = RESIGNATION_TICKET_ROLE[department];
+      const details = boxes[department].filter(({ under }) => under === key);
+      const values = await write(
+        key,
+        mayDecide,
+        {
+          [key]: { assignerValue: signature, isApproved, isDelay: !isApproved, reason },
+          ...Object.fromEntries(details.map((box) => [box.key, { isApproved }])),
+        },
+        (list) => (isApproved ? list.filter((entry) => !(key in entry)) : list),
+        {
+          status_id: key === 'final' ? status : undefined,
+          sub_status: 2,
+          request_user_id: user?.id,
+          note: isApproved ? `đã phê duyệt ${name}` : `đã hoẵn ${name} với lí do ${reason}`,
+        },
+      );
+
+      if (key === 'it') await holdings.closeAccounts().catch(showFailure);
+      if (key !== 'final') return;
+      await Promise.all([
+        onChangeStatusIicketAPI({ id, status_id: status, reason }, id).catch(showFailure),
+        onSendMailAPI({
+          ...about,
+          user: { email: sectionOf(values, key).assigneeMail },
+          is_approved_resignation: true,
+          action: isApproved ? 'duyệt' : 'hoãn',
+          sub_action: 'xác nhận ký quỹ',
+          current_value: signature,
+        }).catch(unheard),
+      ]);
+    },
+
+    async handOver(key: string, to: Approver) {
+      const section = {
+        user_erp_code: to.user_erp_code,
+        assignerValue: joined(to.user_erp_code, to.full_name),
+        assigneeCode: user?.user_erp_code,
+        assigneeMail: user?.email,
+        assignDate: new Date().toISOString(),
+      };
+      await write(key, mayHandOver, { [key]: section }, (list) => assignedTo(list, key, to.id));
+      await onSendMailAPI({ ...about, user: to, is_approver_email: true }).catch(unheard);
+    },
+  };
+}
+
+export type Clearance = ReturnType<typeof useClearance>;
