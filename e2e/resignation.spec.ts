@@ -25,7 +25,10 @@ test('a courier files a resignation, and IT clears its part of it', async ({ pag
   await (await library).setFiles('src/assets/app/icon.png');
   await expect(page.getByRole('link', { name: /^tasks/ })).toBeVisible();
 
-  for (const [level, approver] of [['Trưởng phòng IT', /NV0123/], ['Trưởng phòng nhân sự', /NV0181/]] as const) {
+  for (const [level, approver] of [
+    ['Trưởng phòng IT', /NV0123/],
+    ['Trưởng phòng nhân sự', /NV0181/],
+  ] as const) {
     await pick(page, 'Cấp phê duyệt', level);
     await pick(page, 'Nhân viên phê duyệt', approver);
     await button(page, '+ Thêm người duyệt').click();

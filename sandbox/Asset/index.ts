@@ -1,8 +1,29 @@
 import type { Id } from '../../src/api/client/engine';
 import { UploadImageBill } from '../../src/api/common/uploads';
-import { addSupplier, fetchCategories, fetchSupplier, postInventory, postInventoryApproval } from '../../src/api/tickets/assetDeclarations';
-import { acceptInventoryHandOver, postInventoryHandOver, refuseInventoryHandOver } from '../../src/api/tickets/assetHandovers';
-import { fetchEmpInventory, fetchInventoryLo, fetchListCheckLog, fetchListInventory, fetchListInventoryAccept, fetchListInventoryAsset, fetchListInventoryEmp, fetchListInventoryOdd, searchInventoryLo, type AssetInventoryRecord } from '../../src/api/tickets/assets';
+import {
+  addSupplier,
+  fetchCategories,
+  fetchSupplier,
+  postInventory,
+  postInventoryApproval,
+} from '../../src/api/tickets/assetDeclarations';
+import {
+  acceptInventoryHandOver,
+  postInventoryHandOver,
+  refuseInventoryHandOver,
+} from '../../src/api/tickets/assetHandovers';
+import {
+  fetchEmpInventory,
+  fetchInventoryLo,
+  fetchListCheckLog,
+  fetchListInventory,
+  fetchListInventoryAccept,
+  fetchListInventoryAsset,
+  fetchListInventoryEmp,
+  fetchListInventoryOdd,
+  searchInventoryLo,
+  type AssetInventoryRecord,
+} from '../../src/api/tickets/assets';
 import { people, personOf } from '../cast';
 import type { Answers } from '../frame';
 import { pageOf } from '../paging';
@@ -18,7 +39,8 @@ export function assets({ answer, listen }: Answers) {
   const data = createRecords();
   let lastId = 500;
   const assetOf = (id: unknown) => data.assets.find((asset) => String(asset.id) === String(id));
-  const inStock = (holder: string) => data.batches.filter((batch) => batch.employee_id === holder && batch.stock_amount > 0);
+  const inStock = (holder: string) =>
+    data.batches.filter((batch) => batch.employee_id === holder && batch.stock_amount > 0);
 
   function listed(page: number | undefined, isWanted: (asset: AssetInventoryRecord) => unknown) {
     const { rows, total } = pageOf(data.assets.filter(isWanted), page, 20);
@@ -27,7 +49,14 @@ export function assets({ answer, listen }: Answers) {
 
   function add(fields: Omit<AssetInventoryRecord, 'id'> & { batch_code?: string }) {
     const id = ++lastId;
-    const log = [{ action: 'Khai báo', created_at: daysAgo(0), employee_id: fields.employee_id, employee_name: fields.employee_name }];
+    const log = [
+      {
+        action: 'Khai báo',
+        created_at: daysAgo(0),
+        employee_id: fields.employee_id,
+        employee_name: fields.employee_name,
+      },
+    ];
     data.assets.unshift({ created_at: daysAgo(0), ...fields, id, product_code: codeOf(id), log });
     return id as Id;
   }
@@ -41,10 +70,18 @@ export function assets({ answer, listen }: Answers) {
   });
 
   answer(fetchListInventory, ({ employeeId, page }) => listed(page, (asset) => asset.employee_id === employeeId));
-  answer(fetchListInventoryEmp, ({ employeeId, page }) => listed(page, (asset) => isSame(asset.employee_id, employeeId)));
-  answer(fetchListInventoryAsset, ({ product_code, page }) => listed(page, (asset) => isSame(asset.product_code, product_code)));
-  answer(fetchListInventoryOdd, ({ employeeId, page }) => listed(page, (asset) => asset.employee_id === employeeId && asset.status === 'C' && !isOffered(asset)));
-  answer(fetchListInventoryAccept, ({ r_emp_code_temp, page }) => listed(page, (asset) => isOffered(asset) && asset.r_emp_code === r_emp_code_temp));
+  answer(fetchListInventoryEmp, ({ employeeId, page }) =>
+    listed(page, (asset) => isSame(asset.employee_id, employeeId)),
+  );
+  answer(fetchListInventoryAsset, ({ product_code, page }) =>
+    listed(page, (asset) => isSame(asset.product_code, product_code)),
+  );
+  answer(fetchListInventoryOdd, ({ employeeId, page }) =>
+    listed(page, (asset) => asset.employee_id === employeeId && asset.status === 'C' && !isOffered(asset)),
+  );
+  answer(fetchListInventoryAccept, ({ r_emp_code_temp, page }) =>
+    listed(page, (asset) => isOffered(asset) && asset.r_emp_code === r_emp_code_temp),
+  );
   answer(fetchListCheckLog, (_, id) => ({ success: true, data: assetOf(id)?.log ?? [] }));
   answer(fetchInventoryLo, ({ employee_id }) => ({ success: true, data: inStock(employee_id) }));
   answer(searchInventoryLo, ({ employee_id, batch_code }) => {
@@ -55,7 +92,13 @@ export function assets({ answer, listen }: Answers) {
   answer(postInventory, (asset) => {
     const id = add(asset);
     if (asset.isBatchAsset) {
-      data.batches.unshift({ ...asset, batch_code: `LO0${id}`, employee_id: asset.employee_check, stock_amount: Number(asset.quantily), created_at: daysAgo(0) });
+      data.batches.unshift({
+        ...asset,
+        batch_code: `LO0${id}`,
+        employee_id: asset.employee_check,
+        stock_amount: Number(asset.quantily),
+        created_at: daysAgo(0),
+      });
     }
     return { success: true, data: { id } };
   });
@@ -69,23 +112,44 @@ export function assets({ answer, listen }: Answers) {
     const asset = assetOf(check.id);
     if (!asset) return { success: false, message: 'Không tìm thấy tài sản' };
     Object.assign(asset, check);
-    asset.log.unshift({ action: 'Kiểm kê', created_at: daysAgo(0), employee_id: check.employee_check, employee_name: check.employee_check_name });
+    asset.log.unshift({
+      action: 'Kiểm kê',
+      created_at: daysAgo(0),
+      employee_id: check.employee_check,
+      employee_name: check.employee_check_name,
+    });
     return { success: true };
   });
 
-  answer(postInventoryHandOver, ({ asset_inventory_id, batch_code, amount, r_emp_code, r_emp_name, r_manager_code, r_manager }) => {
-    const offer = { handover_status: 'P', r_emp_code: personOf(r_emp_code)?.code, r_emp_name, r_manager_code, r_manager };
-    if (batch_code) {
-      const batch = data.batches.find((one) => isSame(one.batch_code, batch_code));
-      if (!batch || Number(amount) > batch.stock_amount) return { success: false, message: 'Lô không còn đủ số lượng' };
-      batch.stock_amount -= Number(amount);
-      add({ ...batch, ...heldBy(personOf(batch.employee_id)!), category_name: 'Đồng phục', quantily: amount, ...offer });
-    }
-    const chosen = asset_inventory_id.flatMap((id) => assetOf(id) ?? []);
-    if (chosen.some(isOffered)) return { success: false, message: 'Tài sản đang được bàn giao' };
-    for (const asset of chosen) Object.assign(asset, offer);
-    return { success: true };
-  });
+  answer(
+    postInventoryHandOver,
+    ({ asset_inventory_id, batch_code, amount, r_emp_code, r_emp_name, r_manager_code, r_manager }) => {
+      const offer = {
+        handover_status: 'P',
+        r_emp_code: personOf(r_emp_code)?.code,
+        r_emp_name,
+        r_manager_code,
+        r_manager,
+      };
+      if (batch_code) {
+        const batch = data.batches.find((one) => isSame(one.batch_code, batch_code));
+        if (!batch || Number(amount) > batch.stock_amount)
+          return { success: false, message: 'Lô không còn đủ số lượng' };
+        batch.stock_amount -= Number(amount);
+        add({
+          ...batch,
+          ...heldBy(personOf(batch.employee_id)!),
+          category_name: 'Đồng phục',
+          quantily: amount,
+          ...offer,
+        });
+      }
+      const chosen = asset_inventory_id.flatMap((id) => assetOf(id) ?? []);
+      if (chosen.some(isOffered)) return { success: false, message: 'Tài sản đang được bàn giao' };
+      for (const asset of chosen) Object.assign(asset, offer);
+      return { success: true };
+    },
+  );
 
   answer(acceptInventoryHandOver, ({ id }) => {
     const asset = assetOf(id);

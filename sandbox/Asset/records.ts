@@ -14,7 +14,10 @@ const features = [feature(1, 'Kích cỡ', 'M', 'L', 'XL'), feature(2, 'Màu s�
 export const categories: AssetCategory[] = [
   {
     cate_name: 'Thiết bị',
-    children: ['Máy quét', 'Máy in', 'Cân điện tử'].map((cate_name) => ({ cate_name, brands: brands('Sao Việt', 'An Phát') })),
+    children: ['Máy quét', 'Máy in', 'Cân điện tử'].map((cate_name) => ({
+      cate_name,
+      brands: brands('Sao Việt', 'An Phát'),
+    })),
   },
   { cate_name: 'Đồng phục', children: ['Áo thun', 'Áo khoác'].map((cate_name) => ({ cate_name, features })) },
   { cate_name: 'Nội thất', children: [] },
@@ -46,9 +49,24 @@ function asset(id: number, holder: Person, more: Partial<Asset> = {}): Asset {
   const employee_check_at = daysAgo(id % 2 ? 400 : 0);
   const by = { employee_id: storekeeper.code, employee_name: storekeeper.name };
   return {
-    id, product_code: codeOf(id), name, category_name: 'Thiết bị', product_name, brand_name: 'Sao Việt', quantily: '1',
-    usage_status: 'Y', status: 'C', created_at, employee_check_at, handover_time: created_at, ...heldBy(holder),
-    supplier_id: 1, supplier_name: 'Công ty Thiết bị Sao Việt', value_asset, vat: 10, note: 'Kèm sạc và bao da.',
+    id,
+    product_code: codeOf(id),
+    name,
+    category_name: 'Thiết bị',
+    product_name,
+    brand_name: 'Sao Việt',
+    quantily: '1',
+    usage_status: 'Y',
+    status: 'C',
+    created_at,
+    employee_check_at,
+    handover_time: created_at,
+    ...heldBy(holder),
+    supplier_id: 1,
+    supplier_name: 'Công ty Thiết bị Sao Việt',
+    value_asset,
+    vat: 10,
+    note: 'Kèm sạc và bao da.',
     image_urls: [{ URL: `asset-inventory/${id}.jpg` }],
     log: [
       { action: 'Kiểm kê', created_at: employee_check_at, ...by },
@@ -58,12 +76,30 @@ function asset(id: number, holder: Person, more: Partial<Asset> = {}): Asset {
   };
 }
 
-const offeredTo = ({ code, name }: Person, handover_status: string) => ({ handover_status, r_emp_code: code, r_emp_name: name, r_manager_code: manager.code, r_manager: manager.name });
+const offeredTo = ({ code, name }: Person, handover_status: string) => ({
+  handover_status,
+  r_emp_code: code,
+  r_emp_name: name,
+  r_manager_code: manager.code,
+  r_manager: manager.name,
+});
 
 const batch = (batch_code: string, product_name: string, stock_amount: number): Batch => ({
-  batch_code, name: `${product_name} đồng phục`, product_name, stock_amount, employee_id: demo.code, status: 'C', usage_status: 'Y',
-  created_at: daysAgo(60), employee_check_at: daysAgo(20),
-  features: features.map(({ feature_id, feature_name, options: [option] }) => ({ feature_id, feature_name, option_id: option!.option_id, option_name: option!.value })),
+  batch_code,
+  name: `${product_name} đồng phục`,
+  product_name,
+  stock_amount,
+  employee_id: demo.code,
+  status: 'C',
+  usage_status: 'Y',
+  created_at: daysAgo(60),
+  employee_check_at: daysAgo(20),
+  features: features.map(({ feature_id, feature_name, options: [option] }) => ({
+    feature_id,
+    feature_name,
+    option_id: option!.option_id,
+    option_name: option!.value,
+  })),
   image_urls: [{ URL: `asset-inventory/${batch_code}.jpg` }],
 });
 
@@ -72,7 +108,11 @@ export const createRecords = () => ({
     asset(102, demo),
     asset(103, demo, { status: 'U' }),
     asset(104, demo, offeredTo(courier, 'W')),
-    asset(105, demo, { ...offeredTo(storekeeper, 'R'), usage_status: 'H', reason_refusal_handover: 'Máy không lên nguồn' }),
+    asset(105, demo, {
+      ...offeredTo(storekeeper, 'R'),
+      usage_status: 'H',
+      reason_refusal_handover: 'Máy không lên nguồn',
+    }),
     asset(106, courier, { usage_status: 'N' }),
     asset(107, storekeeper, offeredTo(demo, 'P')),
     asset(108, storekeeper, offeredTo(demo, 'W')),

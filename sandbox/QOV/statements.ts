@@ -4,6 +4,7 @@ import {
   fetchGenerateBillVaPaymentDetail,
   fetchGetListBillDebt,
   fetchGetListBillDebtNew,
+  fetchGetListVaPayment,
   fetchGetListVaPaymentNew,
   fetchGetTotalAmountOfPayment,
   fetchGetVaPaymentNew,
@@ -217,6 +218,9 @@ export function answerStatements({ answer }: Answers, { bills, deliveries, state
   });
 
   answer(fetchGetTotalAmountOfPayment, () => ({ ReturnCode: '200' }));
+
+  // Only the resignation form still asks for this list, and shows nothing of it.
+  answer(fetchGetListVaPayment, () => ({ errorCode: '200', data: [], TotalPage: 0 }));
 
   // A statement that is received is the receiver's to close and to pay.
   answer(fetchUpdateVaPayment, ({ BillVaPaymentValue, Status, BPartnerValue }) => {

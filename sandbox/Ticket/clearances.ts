@@ -1,5 +1,13 @@
 import { getDebtFromERPAPI, type LeaverAccounts } from '../../src/api/courier/staff';
-import { getCurrentAppAPI, getInventoryAssetAPI, onChangeStatusIicketAPI, onSendMailAPI, unActiveAnroidKeyAPI, unActiveStatusAppAPI, unActiveUserAPI } from '../../src/api/tickets/clearances';
+import {
+  getCurrentAppAPI,
+  getInventoryAssetAPI,
+  onChangeStatusIicketAPI,
+  onSendMailAPI,
+  unActiveAnroidKeyAPI,
+  unActiveStatusAppAPI,
+  unActiveUserAPI,
+} from '../../src/api/tickets/clearances';
 import type { Answers } from '../frame';
 import type { TicketData } from '.';
 import { daysAgo } from './notes';

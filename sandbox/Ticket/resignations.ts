@@ -1,6 +1,26 @@
 import type { Id } from '../../src/api/client/engine';
-import { fetchDepartement, fetchPosition, getDepartmentBlocksHRM, getDepartmentsHRM, getOffReasonHRM, getOrgHRM, getQuitEmpHRM, getSubDepartmentsHRM, getTypeContractsHRM, getWorkLocationHRM } from '../../src/api/hr/departments';
-import { cancelTicket, createTicket, getQuitTicket, getTicketById, getTicketList, reasonOffWorking, updateTicketByApp, type ResignationRequest } from '../../src/api/tickets/resignations';
+import {
+  fetchDepartement,
+  fetchPosition,
+  getDepartmentBlocksHRM,
+  getDepartmentsHRM,
+  getOffReasonHRM,
+  getOrgHRM,
+  getQuitEmpHRM,
+  getSubDepartmentsHRM,
+  getTypeContractsHRM,
+  getWorkLocationHRM,
+} from '../../src/api/hr/departments';
+import {
+  cancelTicket,
+  createTicket,
+  getQuitTicket,
+  getTicketById,
+  getTicketList,
+  reasonOffWorking,
+  updateTicketByApp,
+  type ResignationRequest,
+} from '../../src/api/tickets/resignations';
 import { TICKET_STATUS } from '../../src/constants/tickets';
 import { branches, branchOf, colleagues, people, personOf, postOffices, type Person } from '../cast';
 import type { Answers } from '../frame';
@@ -11,15 +31,34 @@ import { currentApprovals, ticketOf } from './tickets';
 import { resignation } from './values';
 
 const departments = [
-  { id: 1, code: 'VH', name: 'Phòng Vận hành', sections: { GN: 'Bộ phận Giao nhận', KHO: 'Bộ phận Kho' }, positions: { NVGN: 'Nhân viên giao nhận', NVK: 'Nhân viên kho', TX: 'Tài xế' } },
-  { id: 2, code: 'KD', name: 'Phòng Kinh doanh', sections: { BH: 'Bộ phận Bán hàng' }, positions: { NVKD: 'Nhân viên kinh doanh', CSKH: 'Chăm sóc khách hàng' } },
+  {
+    id: 1,
+    code: 'VH',
+    name: 'Phòng Vận hành',
+    sections: { GN: 'Bộ phận Giao nhận', KHO: 'Bộ phận Kho' },
+    positions: { NVGN: 'Nhân viên giao nhận', NVK: 'Nhân viên kho', TX: 'Tài xế' },
+  },
+  {
+    id: 2,
+    code: 'KD',
+    name: 'Phòng Kinh doanh',
+    sections: { BH: 'Bộ phận Bán hàng' },
+    positions: { NVKD: 'Nhân viên kinh doanh', CSKH: 'Chăm sóc khách hàng' },
+  },
   { id: 3, code: 'KT', name: 'Phòng Kế toán', sections: { CN: 'Bộ phận Công nợ' }, positions: { KT: 'Kế toán' } },
 ];
 
 const unitsOf = (kind: 'sections' | 'positions', department?: Id) =>
-  departments.filter(({ id }) => !department || id === Number(department)).flatMap((one) => Object.entries<string>(one[kind] as object as Record<string, string>));
+  departments
+    .filter(({ id }) => !department || id === Number(department))
+    .flatMap((one) => Object.entries<string>(one[kind] as object as Record<string, string>));
 
-const reasons = Object.entries({ 1: 'Lý do gia đình', 2: 'Lý do sức khỏe', 3: 'Tìm được công việc khác', 15: 'Lý do khác' }).map(([id, reason_name]) => ({ id: Number(id), reason_name }));
+const reasons = Object.entries({
+  1: 'Lý do gia đình',
+  2: 'Lý do sức khỏe',
+  3: 'Tìm được công việc khác',
+  15: 'Lý do khác',
+}).map(([id, reason_name]) => ({ id: Number(id), reason_name }));
 const contracts = ['Hợp đồng xác định thời hạn', 'Hợp đồng không xác định thời hạn', 'Hợp đồng thử việc'];
 
 const listing = <Row>(data: Row[]) => ({ success: true, data });
@@ -43,14 +82,34 @@ export function createOwnResignations() {
     user_quit_id: leaver.id,
     due_date_at: daysAgo(-12),
   });
-  return [people.demo, people.courier].flatMap((by, n) => [3, 2].map((status, m) => filed(901 + 2 * n + m, by, colleagues[20 + 5 * (2 * n + m) - 5]!, status)));
+  return [people.demo, people.courier].flatMap((by, n) =>
+    [3, 2].map((status, m) => filed(901 + 2 * n + m, by, colleagues[20 + 5 * (2 * n + m) - 5]!, status)),
+  );
 }
 
 function ticketFrom(id: number, request: ResignationRequest) {
-  const { request_user_erp_code, user_erp_code, summary, description, due_date_at, user_quit_id, reason_type, reason_name, ticket_approval, files, ...fields } = request;
+  const {
+    request_user_erp_code,
+    user_erp_code,
+    summary,
+    description,
+    due_date_at,
+    user_quit_id,
+    reason_type,
+    reason_name,
+    ticket_approval,
+    files,
+    ...fields
+  } = request;
   const [leaver, by] = [personOf(request_user_erp_code)!, personOf(user_erp_code)!];
   const ticket = createTicketRecord(id, { kind: 9, summary, values: resignation(leaver), by, chain: [], status: 1 });
-  const values = { ...resignation(leaver)[0], ...fields, pm_type_name: reason_name, pm_value: description, pm_attach: { list_imgs: files.map(({ name }) => name) } };
+  const values = {
+    ...resignation(leaver)[0],
+    ...fields,
+    pm_type_name: reason_name,
+    pm_value: description,
+    pm_attach: { list_imgs: files.map(({ name }) => name) },
+  };
   Object.assign(ticket.include, {
     ticket_values: [values],
     ticket_approval: ticket_approval.map((entry, n) => ({ ...entry, ordered: n + 1, is_approved: 0 })),
@@ -61,17 +120,39 @@ function ticketFrom(id: number, request: ResignationRequest) {
 export function answerResignations({ answer }: Answers, data: TicketData) {
   answer(getOrgHRM, () => listing(branches.map(({ code, name }) => ({ org_code: code, org_name: name }))));
   answer(getWorkLocationHRM, ({ org_code }) =>
-    listing(postOffices.filter(({ branch }) => branch === org_code).map(({ code, name }) => ({ work_location_code: code, work_location_name: name }))),
+    listing(
+      postOffices
+        .filter(({ branch }) => branch === org_code)
+        .map(({ code, name }) => ({ work_location_code: code, work_location_name: name })),
+    ),
   );
-  answer(getDepartmentsHRM, () => listing(departments.map(({ id, code, name }) => ({ id, department_code: code, department_name: name }))));
+  answer(getDepartmentsHRM, () =>
+    listing(departments.map(({ id, code, name }) => ({ id, department_code: code, department_name: name }))),
+  );
   answer(fetchDepartement, () => listing(unitsOf('sections').map(([value, name]) => ({ value, name }))));
   answer(getSubDepartmentsHRM, ({ department_id }) =>
-    listing(unitsOf('sections', department_id).map(([sub_department_code, sub_department_name]) => ({ sub_department_code, sub_department_name }))),
+    listing(
+      unitsOf('sections', department_id).map(([sub_department_code, sub_department_name]) => ({
+        sub_department_code,
+        sub_department_name,
+      })),
+    ),
   );
   answer(fetchPosition, ({ department_id }) =>
-    listing(unitsOf('positions', department_id).map(([value, name]) => ({ value, name, position_code: value, position_name: name }))),
+    listing(
+      unitsOf('positions', department_id).map(([value, name]) => ({
+        value,
+        name,
+        position_code: value,
+        position_name: name,
+      })),
+    ),
   );
-  answer(getDepartmentBlocksHRM, () => listing(['Khối Vận hành', 'Khối Văn phòng'].map((department_block_name, n) => ({ id: n + 1, department_block_name }))));
+  answer(getDepartmentBlocksHRM, () =>
+    listing(
+      ['Khối Vận hành', 'Khối Văn phòng'].map((department_block_name, n) => ({ id: n + 1, department_block_name })),
+    ),
+  );
   answer(getTypeContractsHRM, () => listing(contracts.map((contract_type, n) => ({ id: n + 1, contract_type }))));
   answer(getOffReasonHRM, () => listing(reasons));
   answer(reasonOffWorking, () => listing(reasons));

@@ -10,7 +10,10 @@ const listed = saying(success);
 type Unit = { value?: string; name?: string };
 
 export const fetchDepartement = openHr<[], { data?: Unit[] }>('fetchDepartement', listed);
-export const fetchPosition = openHr<[filter?: { department_id?: Id }], { data?: (Unit & { position_code?: string; position_name?: string })[] }>('fetchPosition', listed);
+export const fetchPosition = openHr<
+  [filter?: { department_id?: Id }],
+  { data?: (Unit & { position_code?: string; position_name?: string })[] }
+>('fetchPosition', listed);
 /** The parts of a department, or of all. */
 export const fetchSubDepartement = openHr<[departmentCode?: string], { data?: Unit[] }>('fetchSubDepartement');
 

@@ -39,7 +39,25 @@ export function moneyText(typed: string, digits = 11, isZeroIfEmpty = false) {
 }
 
 /** A field that checks itself when it is left, or when its form asks. */
-export function ValidatedInput({ ref, type, isSetAmountZero, maxLengthInput, isRequired, errorMsg, ignoreError, subText, leftIcon, rightIcon, onPressIcon, renderSwitch, switchValue, ignoreInput, onChangeText, onBlur, ...field }: Props) {
+export function ValidatedInput({
+  ref,
+  type,
+  isSetAmountZero,
+  maxLengthInput,
+  isRequired,
+  errorMsg,
+  ignoreError,
+  subText,
+  leftIcon,
+  rightIcon,
+  onPressIcon,
+  renderSwitch,
+  switchValue,
+  ignoreInput,
+  onChangeText,
+  onBlur,
+  ...field
+}: Props) {
   const input = useRef<TextInput>(null);
   const [missing, setMissing] = useState<string>();
   const error = ignoreError ? undefined : errorMsg || missing;

@@ -8,15 +8,34 @@ import { moneyText } from '@/components/fields/ValidatedInput';
 import { amountError } from './handOver/BatchSheet';
 import { decimalOf } from './inventory/declaration';
 
-test.each([['1,500,000', 1_500_000], ['1.500.000', 1_500_000], ['1.5', 1.5], ['abc', NaN]])('the value %s is %d', (text, value) => expect(decimalOf(text)).toBe(value));
+test.each([
+  ['1,500,000', 1_500_000],
+  ['1.500.000', 1_500_000],
+  ['1.5', 1.5],
+  ['abc', NaN],
+])('the value %s is %d', (text, value) => expect(decimalOf(text)).toBe(value));
 
-test.each([['12', true], ['13', false], ['', false], ['00', false], ['-1', false], ['1.5', false]])('"%s" of a stock of 12 passes: %s', (amount, passes) => expect(!amountError(amount, '12')).toBe(passes));
+test.each([
+  ['12', true],
+  ['13', false],
+  ['', false],
+  ['00', false],
+  ['-1', false],
+  ['1.5', false],
+])('"%s" of a stock of 12 passes: %s', (amount, passes) => expect(!amountError(amount, '12')).toBe(passes));
 
-test.each([['1234567', '1,234,567'], ['1.6', '2'], ['12a', ''], ['123456789012', undefined]])('typing %s into a money field gives %s', (typed, text) => expect(moneyText(typed)).toBe(text));
+test.each([
+  ['1234567', '1,234,567'],
+  ['1.6', '2'],
+  ['12a', ''],
+  ['123456789012', undefined],
+])('typing %s into a money field gives %s', (typed, text) => expect(moneyText(typed)).toBe(text));
 
 test('of three declarations only the one that failed is sent again', async () => {
   let asked = 0;
-  sandbox.answer(postInventory, () => (++asked === 2 ? { success: false, message: 'Hết mã tài sản' } : { success: true, data: { id: asked } }));
+  sandbox.answer(postInventory, () =>
+    ++asked === 2 ? { success: false, message: 'Hết mã tài sản' } : { success: true, data: { id: asked } },
+  );
   openScreen('CreateAsset');
   await type('Tên tài sản', 'Bàn làm việc');
   await pick('Chọn danh mục', 'Nội thất');
@@ -51,7 +70,9 @@ test('an amount of a batch goes once, to the person whose code is shown', async 
   await press('Bàn giao');
   await screen.findByText('Bàn giao tài sản thành công');
   await press('Bàn giao');
-  expect(sent.mock.calls).toMatchObject([[{ r_emp_code: 'NV0141', r_emp_name: 'Bùi Văn Khoa', batch_code: 'LO0022', amount: '5', asset_inventory_id: [] }]]);
+  expect(sent.mock.calls).toMatchObject([
+    [{ r_emp_code: 'NV0141', r_emp_name: 'Bùi Văn Khoa', batch_code: 'LO0022', amount: '5', asset_inventory_id: [] }],
+  ]);
 });
 
 test('an asset that could not be accepted stays chosen, alone', async () => {

@@ -4,7 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { AssetButton } from './AssetButton';
 
-type Props = { visible: boolean; title: string; onClose: () => void; button: ComponentProps<typeof AssetButton>; children: ReactNode };
+type Props = {
+  visible: boolean;
+  title: string;
+  onClose: () => void;
+  button: ComponentProps<typeof AssetButton>;
+  children: ReactNode;
+};
 
 /** A few fields above one button. */
 export const FormSheet = ({ button, children, ...sheet }: Props) => (

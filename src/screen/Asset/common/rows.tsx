@@ -43,7 +43,10 @@ export const factRows: AssetRow[] = [
 const nameThenCode = (item: Held) => [item.r_manager, item.r_manager_code].filter(Boolean).join('-');
 
 export const handOverRows = (label: string, managerOf = nameThenCode): InfoRow<Held>[] => [
-  { ...statusRow(label, (item) => statusIn(ASSET_HANDOVER_STATUS, item.handover_status)), when: (item) => item.handover_status },
+  {
+    ...statusRow(label, (item) => statusIn(ASSET_HANDOVER_STATUS, item.handover_status)),
+    when: (item) => item.handover_status,
+  },
   { label: 'Trưởng bộ phận:', value: managerOf, when: (item) => item.handover_status === 'W' },
   { label: 'Lý do:', value: (item) => item.reason_refusal_handover, when: (item) => item.handover_status === 'R' },
 ];

@@ -21,7 +21,11 @@ import { AssetChoice } from './AssetChoice';
 /** What colleagues hand over to the user, to be accepted or refused. */
 export default function AcceptHandOverAsset() {
   const user = useOwnProfile();
-  const list = usePagedList(offeredAssetPages, user.code ? { r_emp_code_temp: user.code, handover_status: 'P,W' } : undefined, { silent: true });
+  const list = usePagedList(
+    offeredAssetPages,
+    user.code ? { r_emp_code_temp: user.code, handover_status: 'P,W' } : undefined,
+    { silent: true },
+  );
   const selection = useSelection(list.items, ({ id }) => id);
   const [asked, setAsked] = useState<'accept' | 'refuse'>();
   const { form, field, isValid } = useForm({ reason_refusal_handover: '' }, { reason_refusal_handover: required });
@@ -35,7 +39,9 @@ export default function AcceptHandOverAsset() {
     const place = { rr_org_name: org_name, rr_post_name: post_name, rr_departments_name: department_name };
     const results = await Promise.allSettled(
       assets.map(({ id }) =>
-        accepts ? acceptInventoryHandOver({ id, rr_position_name: position_name, ...place }) : refuseInventoryHandOver({ id, ...place, ...form }),
+        accepts
+          ? acceptInventoryHandOver({ id, rr_position_name: position_name, ...place })
+          : refuseInventoryHandOver({ id, ...place, ...form }),
       ),
     );
 
@@ -54,7 +60,13 @@ export default function AcceptHandOverAsset() {
   );
 
   return (
-    <Screen title={localize('bangiaotaisan')} background={ColorPalette.background} busy={isSending} footer={footer} footerBackground={ColorPalette.dark}>
+    <Screen
+      title={localize('bangiaotaisan')}
+      background={ColorPalette.background}
+      busy={isSending}
+      footer={footer}
+      footerBackground={ColorPalette.dark}
+    >
       <AssetChoice list={list} selection={selection} />
       <AgreeCancelDialog
         title="Chú ý"
@@ -68,10 +80,20 @@ export default function AcceptHandOverAsset() {
       <FormSheet
         visible={asked === 'refuse'}
         title={localize('tuchoibangiao')}
-        button={{ text: localize('tuchoi'), colour: ColorPalette.secondary2, onPress: () => isValid() && answer(false) }}
+        button={{
+          text: localize('tuchoi'),
+          colour: ColorPalette.secondary2,
+          onPress: () => isValid() && answer(false),
+        }}
         onClose={close}
       >
-        <OutlinedTextField label={localize('lydotuchoi')} placeholder={localize('lydotuchoi')} autoFocus numberOfLines={3} {...field('reason_refusal_handover')} />
+        <OutlinedTextField
+          label={localize('lydotuchoi')}
+          placeholder={localize('lydotuchoi')}
+          autoFocus
+          numberOfLines={3}
+          {...field('reason_refusal_handover')}
+        />
       </FormSheet>
     </Screen>
   );

@@ -16,7 +16,9 @@ import { joined } from '@/utils/joined';
 import { localize } from '@/utils/localize';
 import { codeRow, factRows, handOverRows, nameRow, renderImgList, type AssetRow } from '../common/rows';
 
-type Props = Pick<PagedListProps<AssetInventoryRecord>, 'list'> & { selection: ReturnType<typeof useSelection<AssetInventoryRecord>> };
+type Props = Pick<PagedListProps<AssetInventoryRecord>, 'list'> & {
+  selection: ReturnType<typeof useSelection<AssetInventoryRecord>>;
+};
 
 /** Assets to choose from, for those who give and those who receive. "All" are those that have been loaded. */
 export function AssetChoice({ list, selection }: Props) {
@@ -41,7 +43,9 @@ export function AssetChoice({ list, selection }: Props) {
       <PagedList
         list={list}
         empty="Không tìm thấy sản phẩm bàn giao"
-        renderItem={(item) => <AssetHandOverCard item={item} isChosen={selection.isSelected(item)} onPress={() => selection.toggle(item)} />}
+        renderItem={(item) => (
+          <AssetHandOverCard item={item} isChosen={selection.isSelected(item)} onPress={() => selection.toggle(item)} />
+        )}
       />
     </>
   );
@@ -64,7 +68,13 @@ type CardProps = { item: AssetInventoryRecord; isChosen: boolean; onPress: () =>
 
 const AssetHandOverCard = ({ item, isChosen, onPress }: CardProps) => (
   <Card>
-    <PressBase role="checkbox" label={joined(item.product_code, item.name)} checked={isChosen} style={styles.facts} onPress={onPress}>
+    <PressBase
+      role="checkbox"
+      label={joined(item.product_code, item.name)}
+      checked={isChosen}
+      style={styles.facts}
+      onPress={onPress}
+    >
       <RowContent leftValue="Bàn giao:" rightComponent={isChosen ? <IconRadioOn /> : <IconRadioOff />} />
       <InfoRows item={item} rows={rows} />
     </PressBase>

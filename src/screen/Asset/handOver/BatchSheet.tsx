@@ -23,7 +23,9 @@ type Props = { visible: boolean; holder: string; onClose: () => void };
 
 /** Finds a batch by its code, and asks how much of it changes hands. */
 export function BatchSheet({ visible, holder, onClose }: Props) {
-  const lookup = useLookup(async (batch_code) => (await searchInventoryLo({ batch_code, employee_id: holder, in_stock: true })).data[0]);
+  const lookup = useLookup(
+    async (batch_code) => (await searchInventoryLo({ batch_code, employee_id: holder, in_stock: true })).data[0],
+  );
   const { code, record: batch } = lookup;
   const [amount, setAmount] = useState('');
   const [isTried, setTried] = useState(false);
@@ -57,7 +59,9 @@ export function BatchSheet({ visible, holder, onClose }: Props) {
     if (!error) navigate('HandOverAssetOdd', { data: [], type: 'lot', batch_code: code.trim(), amount });
   }
 
-  const step = batch ? { text: localize('bangiao'), colour: ColorPalette.primary } : { text: localize('xacnhan'), colour: ColorPalette.secondary2 };
+  const step = batch
+    ? { text: localize('bangiao'), colour: ColorPalette.primary }
+    : { text: localize('xacnhan'), colour: ColorPalette.secondary2 };
 
   return (
     <FormSheet

@@ -23,7 +23,17 @@ import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
 import { AssetButton } from '../common/AssetButton';
-import { checkRow, codeRow, dayRows, factRows, handOverRows, nameRow, renderImgList, stockRow, usageRow } from '../common/rows';
+import {
+  checkRow,
+  codeRow,
+  dayRows,
+  factRows,
+  handOverRows,
+  nameRow,
+  renderImgList,
+  stockRow,
+  usageRow,
+} from '../common/rows';
 import { BatchSheet } from './BatchSheet';
 
 const tabs = [{ name: 'Tài sản lẻ' }, { name: 'Tài sản lô' }];
@@ -51,7 +61,12 @@ export default function HandOverAsset({ route }: ScreenProps<'HandOverAsset'>) {
   );
 
   return (
-    <Screen title={localize('bangiaotaisan')} background={ColorPalette.background} footer={footer} footerBackground={ColorPalette.dark}>
+    <Screen
+      title={localize('bangiaotaisan')}
+      background={ColorPalette.background}
+      footer={footer}
+      footerBackground={ColorPalette.dark}
+    >
       <SwipeTabs tabs={tabs} active={tab} onChange={setTab}>
         {!!code && (tab === 0 ? <Assets holder={code} /> : <Batches holder={code} />)}
       </SwipeTabs>
@@ -79,12 +94,20 @@ const Assets = ({ holder }: { holder: string }) => (
 
 const batchRows = ({ features, batch_code }: AssetBatchRecord): InfoRow<AssetBatchRecord>[] => [
   nameRow,
-  ...(features ?? []).map(({ feature_name = '', option_name }) => ({ label: `${feature_name}:`, value: () => option_name })),
+  ...(features ?? []).map(({ feature_name = '', option_name }) => ({
+    label: `${feature_name}:`,
+    value: () => option_name,
+  })),
   stockRow,
   {
     label: 'Mã lô:',
     value: () => (
-      <PressBase label={`Sao chép ${batch_code}`} hitSlop={12} style={styles.code} onPress={() => void copyText(batch_code, 'Copy thành công')}>
+      <PressBase
+        label={`Sao chép ${batch_code}`}
+        hitSlop={12}
+        style={styles.code}
+        onPress={() => void copyText(batch_code, 'Copy thành công')}
+      >
         <Text>{batch_code}</Text>
         <Feather name="copy" size={15} color={ColorPalette.qox} />
       </PressBase>

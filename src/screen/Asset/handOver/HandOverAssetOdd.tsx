@@ -69,7 +69,13 @@ function Form({ type, data, batch_code, amount }: Routes['HandOverAssetOdd']) {
   const missing = { isError: isTried, textError: localize('khongduocdetrong') };
 
   /** What the ERP knows is shown. What it lacks is picked. */
-  const unit = (label: string, known: string | undefined, value: string, units: typeof departments, onPick: (name: string) => void) =>
+  const unit = (
+    label: string,
+    known: string | undefined,
+    value: string,
+    units: typeof departments,
+    onPick: (name: string) => void,
+  ) =>
     known ? (
       <RowContent leftValue={`${label}:`} rightValue={known} />
     ) : (
@@ -90,21 +96,31 @@ function Form({ type, data, batch_code, amount }: Routes['HandOverAssetOdd']) {
   );
 
   return (
-    <FormScreen title={localize('bangiaotaisan')} busy={isSending} footer={<AssetButton text={localize('bangiao')} disabled={isDone} onPress={() => send()} />}>
+    <FormScreen
+      title={localize('bangiaotaisan')}
+      busy={isSending}
+      footer={<AssetButton text={localize('bangiao')} disabled={isDone} onPress={() => send()} />}
+    >
       {isBatch && <RowContent leftValue="Mã lô:" rightValue={batch_code} />}
       <RowContent leftValue="Số lượng:" rightValue={isBatch ? amount : data.length} />
       <RowContent leftValue="Người bàn giao:" rightValue={joined(code, profile?.full_name)} />
-      {unit('Bộ phận', profile?.sub_department_name, form.department, departments, (department) => change({ department }))}
+      {unit('Bộ phận', profile?.sub_department_name, form.department, departments, (department) =>
+        change({ department }),
+      )}
       {unit('Chức danh', profile?.position_name, form.position, positions, (position) => change({ position }))}
       {person('Mã nhân viên nhận bàn giao', receiver)}
       {receiver.record && (
         <>
           <RowContent leftValue="Đơn vị:" rightValue={joined(receiver.record.post_name, receiver.record.org_name)} />
-          {unit('Chức danh người nhận', receiver.record.position_name, picked.position, positions, (position) => picked.change({ position }))}
+          {unit('Chức danh người nhận', receiver.record.position_name, picked.position, positions, (position) =>
+            picked.change({ position }),
+          )}
         </>
       )}
       {person('Mã trưởng bộ phận', manager)}
-      {isBatch && <OutlinedTextField label="Người đại diện chi nhánh" editable={!isDone} {...field('representative')} />}
+      {isBatch && (
+        <OutlinedTextField label="Người đại diện chi nhánh" editable={!isDone} {...field('representative')} />
+      )}
       <OutlinedTextField label="Lý do bàn giao" numberOfLines={3} editable={!isDone} {...field('reason')} />
     </FormScreen>
   );

@@ -13,7 +13,11 @@ import { AssetChoice } from './AssetChoice';
 /** Which of the user's checked assets change hands. */
 export default function SelectHandOverAsset() {
   const employeeId = useCourier()?.partnerId;
-  const list = usePagedList(freeAssetPages, employeeId ? { employeeId, asset_type: 2, status: 'C', is_not_handedover: true } : undefined, { silent: true });
+  const list = usePagedList(
+    freeAssetPages,
+    employeeId ? { employeeId, asset_type: 2, status: 'C', is_not_handedover: true } : undefined,
+    { silent: true },
+  );
   const selection = useSelection(list.items, ({ id }) => id);
 
   function goOn() {

@@ -37,7 +37,12 @@ export function AssetFields({ form, change, field, errorOf, categories, editable
   return (
     <>
       <OutlinedTextField label={localize('tentaisan')} editable={editable} {...field('name')} />
-      {choice('category', localize('chondanhmuc'), categories.map(({ cate_name }) => cate_name), { type: '', brand: '', features: [] })}
+      {choice(
+        'category',
+        localize('chondanhmuc'),
+        categories.map(({ cate_name }) => cate_name),
+        { type: '', brand: '', features: [] },
+      )}
       {choice('type', localize('loaitaisan'), types, { brand: '', features: [] })}
       {choice('brand', localize('thuonghieu'), brands)}
       {features.map(({ feature_id, feature_name, options = [] }) => (
@@ -50,11 +55,20 @@ export function AssetFields({ form, change, field, errorOf, categories, editable
           options={options}
           textOf={({ value }) => value}
           isChosen={({ option_id }) => option_id === optionOf(form, feature_id)?.option_id}
-          onPick={({ option_id, value }) => change({ features: withOption(form, { feature_id, option_id, option_name: value }) })}
+          onPick={({ option_id, value }) =>
+            change({ features: withOption(form, { feature_id, option_id, option_name: value }) })
+          }
         />
       ))}
-      {form.category === uniforms && <OutlinedTextField label="Số cái" keyboardType="number-pad" editable={editable} {...field('pieces')} />}
-      <OutlinedTextField label={localize('giatritaisan')} keyboardType="numeric" editable={editable} {...field('value')} />
+      {form.category === uniforms && (
+        <OutlinedTextField label="Số cái" keyboardType="number-pad" editable={editable} {...field('pieces')} />
+      )}
+      <OutlinedTextField
+        label={localize('giatritaisan')}
+        keyboardType="numeric"
+        editable={editable}
+        {...field('value')}
+      />
       <OutlinedTextField label={localize('vat')} keyboardType="numeric" editable={editable} {...field('vat')} />
       <SupplierField editable={editable} {...errorOf('supplier_name')} chosen={form} onPick={change} />
       <PickField
@@ -66,10 +80,27 @@ export function AssetFields({ form, change, field, errorOf, categories, editable
         isChosen={([, status]) => status === usage}
         onPick={([usage_status]) => change({ usage_status })}
       />
-      <SheetField label="Ngày bàn giao" iconRight="calendar" editable={editable} value={dayText(form.handover_time, 'HH:mm DD/MM/YYYY')}>
-        {(sheet) => <DateTimeSheet {...sheet} value={form.handover_time} onPick={(time) => change({ handover_time: dayjs(time).format(dateFormatYMD_hms24h) })} />}
+      <SheetField
+        label="Ngày bàn giao"
+        iconRight="calendar"
+        editable={editable}
+        value={dayText(form.handover_time, 'HH:mm DD/MM/YYYY')}
+      >
+        {(sheet) => (
+          <DateTimeSheet
+            {...sheet}
+            value={form.handover_time}
+            onPick={(time) => change({ handover_time: dayjs(time).format(dateFormatYMD_hms24h) })}
+          />
+        )}
       </SheetField>
-      <OutlinedTextField label="Ghi chú" placeholder={localize('nhapghichu')} numberOfLines={2} editable={editable} {...field('note')} />
+      <OutlinedTextField
+        label="Ghi chú"
+        placeholder={localize('nhapghichu')}
+        numberOfLines={2}
+        editable={editable}
+        {...field('note')}
+      />
     </>
   );
 }

@@ -13,11 +13,21 @@ export default function AssetManager() {
   return (
     <Screen title={localize('quanlytaisan')}>
       <View style={{ paddingTop: 12 }}>
-      <TileBox>
-        <GuardedMenuTile title={localize('kiemketaisan')} screen="ControlAsset" image="kiemketaisan" permissions={canCount} />
-        <GuardedMenuTile title={localize('bangiaotaisan')} screen="HandOverAsset" image="bangiaotaisan" />
-        <GuardedMenuTile title={localize('khaibaotaisan')} screen="CreateAsset" image="khaibaotaisan" permissions={canDeclare} />
-      </TileBox>
+        <TileBox>
+          <GuardedMenuTile
+            title={localize('kiemketaisan')}
+            screen="ControlAsset"
+            image="kiemketaisan"
+            permissions={canCount}
+          />
+          <GuardedMenuTile title={localize('bangiaotaisan')} screen="HandOverAsset" image="bangiaotaisan" />
+          <GuardedMenuTile
+            title={localize('khaibaotaisan')}
+            screen="CreateAsset"
+            image="khaibaotaisan"
+            permissions={canDeclare}
+          />
+        </TileBox>
       </View>
     </Screen>
   );

@@ -19,7 +19,9 @@ export function yearlyCheck({ status, employee_check_at }: Pick<AssetInventoryRe
   const { C, U } = ASSET_CHECK_STATUS;
   const year = dayjs().format('YYYY');
   if (status !== 'C') return U;
-  return dayText(employee_check_at, 'YYYY') === year ? { ...C, text: `Đã kiêm kê năm ${year}` } : { ...U, text: `Chưa kiêm kê năm ${year}` };
+  return dayText(employee_check_at, 'YYYY') === year
+    ? { ...C, text: `Đã kiêm kê năm ${year}` }
+    : { ...U, text: `Chưa kiêm kê năm ${year}` };
 }
 
 const rows: AssetRow[] = [

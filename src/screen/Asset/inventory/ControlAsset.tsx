@@ -3,7 +3,12 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Id } from '@/api/client/engine';
-import { assetPagesOfCode, assetPagesOfEmployee, fetchListCheckLog, type AssetCheckLogEntry } from '@/api/tickets/assets';
+import {
+  assetPagesOfCode,
+  assetPagesOfEmployee,
+  fetchListCheckLog,
+  type AssetCheckLogEntry,
+} from '@/api/tickets/assets';
 import { ButtonV1 } from '@/components/buttons/ButtonV1';
 import { CodeScanner } from '@/components/capture/CodeScanner';
 import { listOf } from '@/components/data/listOf';
@@ -62,7 +67,15 @@ export default function ControlAsset() {
           onPick={setMode}
         />
         <View style={styles.row}>
-          <ValidatedInput placeholder="Tìm kiếm" autoCapitalize="characters" returnKeyType="search" style={styles.wide} value={text} onChangeText={setText} onEndEditing={() => find(text)} />
+          <ValidatedInput
+            placeholder="Tìm kiếm"
+            autoCapitalize="characters"
+            returnKeyType="search"
+            style={styles.wide}
+            value={text}
+            onChangeText={setText}
+            onEndEditing={() => find(text)}
+          />
           <ButtonV1 title={localize('quet')} onPress={() => setReading(true)} />
         </View>
       </View>

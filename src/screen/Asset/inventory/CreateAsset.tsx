@@ -43,9 +43,20 @@ function Form({ data: asset, action }: NonNullable<Routes['CreateAsset']>) {
     const file_name = picture.fileName || picture.uri.split('/').at(-1);
 
     async function declareOne() {
-      const { data } = await postInventory({ ...seenAsset(form, { code: user.code, name: full_name }, holder), status: 'C', features });
+      const { data } = await postInventory({
+        ...seenAsset(form, { code: user.code, name: full_name }, holder),
+        status: 'C',
+        features,
+      });
       const record = { object_type: 'asset_inventory', file_name, object_id: data.id };
-      void outbox.add(sectionUpload('QOV', { section: 'ticket_img_queue', data: record, photo: picture, code: `${form.name} #${data.id}` }));
+      void outbox.add(
+        sectionUpload('QOV', {
+          section: 'ticket_img_queue',
+          data: record,
+          photo: picture,
+          code: `${form.name} #${data.id}`,
+        }),
+      );
     }
 
     const results = await Promise.allSettled(Array.from({ length: count }, declareOne));
@@ -62,7 +73,12 @@ function Form({ data: asset, action }: NonNullable<Routes['CreateAsset']>) {
 
     if (asset && action === 'control') {
       const seen = seenAsset(form, { code: user.code, name: (await user.ensure())?.full_name }, asset);
-      await postInventoryApproval({ ...seen, id: asset.id, status: form.isChecked ? 'C' : 'U', note_asset: form.note_asset });
+      await postInventoryApproval({
+        ...seen,
+        id: asset.id,
+        status: form.isChecked ? 'C' : 'U',
+        note_asset: form.note_asset,
+      });
     } else if (photo?.uri) await declare(count, photo);
     else return showErrorMessage(localize('chupanhtruockhigui'));
     showSuccessMessage('Thành công');
@@ -78,11 +94,17 @@ function Form({ data: asset, action }: NonNullable<Routes['CreateAsset']>) {
       footer={editable && <AssetButton text={action ? localize('xacnhan') : 'Gửi'} onPress={() => send()} />}
     >
       <AssetFields {...state} categories={categories} editable={editable} />
-      {!action && <OutlinedTextField label={localize('soluong')} keyboardType="number-pad" maxLength={3} {...field('count')} />}
+      {!action && (
+        <OutlinedTextField label={localize('soluong')} keyboardType="number-pad" maxLength={3} {...field('count')} />
+      )}
       {action === 'control' && (
         <>
           <OutlinedTextField label={localize('ghichukiemke')} numberOfLines={2} {...field('note_asset')} />
-          <LabelledCheckbox label={localize('xacnhankiemke')} checked={form.isChecked} onCheck={() => change({ isChecked: !form.isChecked })} />
+          <LabelledCheckbox
+            label={localize('xacnhankiemke')}
+            checked={form.isChecked}
+            onCheck={() => change({ isChecked: !form.isChecked })}
+          />
         </>
       )}
       {action ? (

@@ -24,10 +24,17 @@ const fields = [
   ['tax_code', 'mstdoitac'],
 ] as const;
 
-const each = <Value,>(value: Value) => Object.fromEntries(fields.map(([name]) => [name, value])) as Record<(typeof fields)[number][0], Value>;
+const each = <Value,>(value: Value) =>
+  Object.fromEntries(fields.map(([name]) => [name, value])) as Record<(typeof fields)[number][0], Value>;
 
 type Chosen = Pick<AssetForm, 'supplier_id' | 'supplier_name'>;
-type Props = { chosen: Chosen; editable: boolean; isError: boolean; textError?: string; onPick: (chosen: Chosen) => void };
+type Props = {
+  chosen: Chosen;
+  editable: boolean;
+  isError: boolean;
+  textError?: string;
+  onPick: (chosen: Chosen) => void;
+};
 
 /** Who has supplied an asset. One that the list lacks can be added. */
 export function SupplierField({ chosen, onPick, ...frame }: Props) {
@@ -53,7 +60,14 @@ export function SupplierField({ chosen, onPick, ...frame }: Props) {
         textOf={({ supplier }) => supplier}
         isChosen={({ id }) => id === chosen.supplier_id}
         onPick={({ id, supplier }) => onPick({ supplier_id: id, supplier_name: supplier })}
-        footer={<ButtonCustom text="Đối tác mới" type="secondary" primaryColor={ColorPalette.qox} onPress={() => setAdding(true)} />}
+        footer={
+          <ButtonCustom
+            text="Đối tác mới"
+            type="secondary"
+            primaryColor={ColorPalette.qox}
+            onPress={() => setAdding(true)}
+          />
+        }
       />
       <FormSheet
         visible={isAdding}

@@ -65,7 +65,9 @@ export const rulesFor = (categories: AssetCategory[]): Rules<AssetForm> => ({
   pieces: (pieces, { category }) => (category === uniforms ? required(pieces) : undefined),
   features: (_, form) =>
     form.category === uniforms
-      ? offerFor(form, categories).features.map(({ feature_id }) => required(optionOf(form, feature_id)?.option_id)).find(Boolean)
+      ? offerFor(form, categories)
+          .features.map(({ feature_id }) => required(optionOf(form, feature_id)?.option_id))
+          .find(Boolean)
       : undefined,
 });
 

@@ -24,13 +24,19 @@ type Props = {
   onChange: (chain: Chain) => void;
 };
 
-const hint = ['Gợi ý cấp phê duyệt: ', ' 1. Trưởng bộ phận hoặc quản lý cấp trên.', '2. PGĐ hoặc GĐ chi nhánh.', '3. Trưởng phòng nhân sự.'];
+const hint = [
+  'Gợi ý cấp phê duyệt: ',
+  ' 1. Trưởng bộ phận hoặc quản lý cấp trên.',
+  '2. PGĐ hoặc GĐ chi nhánh.',
+  '3. Trưởng phòng nhân sự.',
+];
 
 /** Who is to approve, and in which order. */
 export function ChainCards({ chain, levels, choice, scroller, onChange }: Props) {
   const add = () =>
     choice.submit(({ approval_level, approval_level_id }, user_info) => {
-      if (!hasLevel(chain, approval_level_id)) return onChange([...chain, { approval_level, approval_level_id, user_info }]);
+      if (!hasLevel(chain, approval_level_id))
+        return onChange([...chain, { approval_level, approval_level_id, user_info }]);
       showErrorMessage('Đã tồn tại cấp duyệt này, vui lòng cập nhật lại danh sách duyệt');
     });
 
@@ -43,7 +49,9 @@ export function ChainCards({ chain, levels, choice, scroller, onChange }: Props)
         <ButtonCustom text="+ Thêm người duyệt" primaryColor={ColorPalette.qox} onPress={add} />
       </Card>
       <Card>
-        <Text role="heading" style={styles.name}>Danh sách phê duyệt</Text>
+        <Text role="heading" style={styles.name}>
+          Danh sách phê duyệt
+        </Text>
         <SortableRows
           rows={chain}
           // A reopened request may have several approvers at one level.
@@ -52,7 +60,10 @@ export function ChainCards({ chain, levels, choice, scroller, onChange }: Props)
           onSort={onChange}
           renderRow={(entry) => (
             <View style={styles.row}>
-              <IconPress label={`Xoá ${entry.approval_level}`} onPress={() => onChange(chain.filter((other) => other !== entry))}>
+              <IconPress
+                label={`Xoá ${entry.approval_level}`}
+                onPress={() => onChange(chain.filter((other) => other !== entry))}
+              >
                 <Feather name="minus-circle" size={22} color={ColorPalette.red} />
               </IconPress>
               <View style={styles.wide}>

@@ -31,7 +31,9 @@ const rows: InfoRow<OwnResignationRow>[] = [
   {
     label: 'Trạng thái',
     value: ({ status_id = 0, status_name }) =>
-      status_name && <Tag value={` ${status_name} `} bg={colours[status_id] ?? '#40505F'} leftTextStyle={styles.status} />,
+      status_name && (
+        <Tag value={` ${status_name} `} bg={colours[status_id] ?? '#40505F'} leftTextStyle={styles.status} />
+      ),
   },
   { label: 'Ngày làm việc cuối', value: (row) => dayText(row.due_date_at) },
   { label: 'Người duyệt kế tiếp', value: (row) => row.cur_approved_user_id?.[0] },
@@ -41,7 +43,9 @@ type Props = { creator: string; onReopen: (id: Id) => void; onCancelled: (id: Id
 
 /** The resignations that the courier has filed. */
 export function OwnRequests({ creator: user_erp_code, onReopen, onCancelled }: Props) {
-  const list = useLoad(getTicketList, user_erp_code ? [{ user_erp_code, ticket_type_id: 9 }] : undefined, { silent: true });
+  const list = useLoad(getTicketList, user_erp_code ? [{ user_erp_code, ticket_type_id: 9 }] : undefined, {
+    silent: true,
+  });
   const [toCancel, setToCancel] = useState<Id>();
 
   const [cancel, isCancelling] = useAction(async (_, id: Id) => {

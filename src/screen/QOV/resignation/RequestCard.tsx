@@ -50,10 +50,34 @@ export function RequestCard({ draft, change, lookLeaver, lookSuperior, pickers, 
         isChosen={(type) => type === draft.type}
         onPick={(type) => change({ type })}
       />
-      <Field label="Mã nhân viên nghỉ việc" autoCapitalize="characters" editable={!isEditing} value={draft.leaverText} onChangeText={(leaverText) => change({ leaverText })} onEndEditing={lookLeaver} />
-      <Field label="Nhân viên cấp trên" autoCapitalize="characters" value={draft.superiorText} onChangeText={(superiorText) => change({ superiorText })} onEndEditing={lookSuperior} />
-      <SheetField look="bordered" label="Ngày làm việc cuối" iconRight="calendar" value={dayText(draft.lastDay, dateFormatDMY)}>
-        {(sheet) => <DaySheet {...sheet} value={draft.lastDay} onPick={(day) => change({ lastDay: dayjs(day).hour(12).toISOString() })} />}
+      <Field
+        label="Mã nhân viên nghỉ việc"
+        autoCapitalize="characters"
+        editable={!isEditing}
+        value={draft.leaverText}
+        onChangeText={(leaverText) => change({ leaverText })}
+        onEndEditing={lookLeaver}
+      />
+      <Field
+        label="Nhân viên cấp trên"
+        autoCapitalize="characters"
+        value={draft.superiorText}
+        onChangeText={(superiorText) => change({ superiorText })}
+        onEndEditing={lookSuperior}
+      />
+      <SheetField
+        look="bordered"
+        label="Ngày làm việc cuối"
+        iconRight="calendar"
+        value={dayText(draft.lastDay, dateFormatDMY)}
+      >
+        {(sheet) => (
+          <DaySheet
+            {...sheet}
+            value={draft.lastDay}
+            onPick={(day) => change({ lastDay: dayjs(day).hour(12).toISOString() })}
+          />
+        )}
       </SheetField>
       <Field label="Ngày kết thúc hợp đồng" editable={false} value={dayText(leaver.end_date, dateFormatDMY)} />
       {pickers.map(({ fields: [code, name], options = [], empties, isOptional, ...texts }) => (
@@ -70,9 +94,20 @@ export function RequestCard({ draft, change, lookLeaver, lookSuperior, pickers, 
           onPick={([id, text]) => change({ leaver: { ...leaver, ...empties, [code]: id, [name]: text } })}
         />
       ))}
-      <Field label={localize('motathem')} numberOfLines={3} value={draft.description} onChangeText={(description) => change({ description })} />
+      <Field
+        label={localize('motathem')}
+        numberOfLines={3}
+        value={draft.description}
+        onChangeText={(description) => change({ description })}
+      />
       {RESIGNATION_COMMITMENTS.map((one) => (
-        <LabelledCheckbox key={one} label={one} labelStyle={styles.text} checked={promised.includes(one)} onCheck={() => toggle(one)} />
+        <LabelledCheckbox
+          key={one}
+          label={one}
+          labelStyle={styles.text}
+          checked={promised.includes(one)}
+          onCheck={() => toggle(one)}
+        />
       ))}
       <Letter draft={draft} change={change} />
     </Card>
@@ -96,12 +131,24 @@ function Letter({ draft: { files }, change }: Pick<DraftState, 'draft' | 'change
       <Text style={styles.title}>Đính kèm đơn nghỉ việc</Text>
       <ButtonCustom text="Upload" type="secondary" primaryColor={ColorPalette.qox} onPress={() => setChoosing(true)} />
       {files.map((path, index) => (
-        <AttachmentRow key={index} name={path} onPress={() => setOpened(index)} onRemove={() => change({ files: files.filter((_, place) => place !== index) })} />
+        <AttachmentRow
+          key={index}
+          name={path}
+          onPress={() => setOpened(index)}
+          onRemove={() => change({ files: files.filter((_, place) => place !== index) })}
+        />
       ))}
-      <ModalListLocation visible={isChoosing} title="Đính kèm đơn nghỉ việc" style={styles.sources} onClose={() => setChoosing(false)}>
+      <ModalListLocation
+        visible={isChoosing}
+        title="Đính kèm đơn nghỉ việc"
+        style={styles.sources}
+        onClose={() => setChoosing(false)}
+      >
         <ButtonCamera setImageUrl={upload} />
       </ModalListLocation>
-      {opened !== undefined && <PhotoViewer photos={files.map(addressOf)} start={opened} onClose={() => setOpened(undefined)} />}
+      {opened !== undefined && (
+        <PhotoViewer photos={files.map(addressOf)} start={opened} onClose={() => setOpened(undefined)} />
+      )}
       <LoadingOverlay isLoading={isUploading} />
     </>
   );

@@ -88,8 +88,17 @@ export default function Ticket() {
           !isReopening && <NoAnswerView onRetry={() => reopen(edited.id)} />
         ) : (
           <KeyboardAvoidingView behavior="padding" automaticOffset style={styles.page}>
-            <Animated.ScrollView ref={scroller} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.cards}>
-              <RequestCard {...form} pickers={pickers} isEditing={!!edited} isMarked={isTried ?? profile.error instanceof Refusal} />
+            <Animated.ScrollView
+              ref={scroller}
+              keyboardShouldPersistTaps="handled"
+              contentContainerStyle={styles.cards}
+            >
+              <RequestCard
+                {...form}
+                pickers={pickers}
+                isEditing={!!edited}
+                isMarked={isTried ?? profile.error instanceof Refusal}
+              />
               <ChainCards
                 chain={form.draft.chain}
                 levels={levels.data?.data ?? []}

@@ -11,8 +11,20 @@ export const requestType = 'Đơn xin nghỉ việc';
 const otherReason = 15;
 
 const placeFields = [
-  'org_id', 'org_name', 'pos_id', 'pos_name', 'department_code', 'department_name', 'sub_department_code',
-  'sub_department_name', 'position_id', 'position_name', 'block_id', 'block_name', 'contract_type', 'contract_name',
+  'org_id',
+  'org_name',
+  'pos_id',
+  'pos_name',
+  'department_code',
+  'department_name',
+  'sub_department_code',
+  'sub_department_name',
+  'position_id',
+  'position_name',
+  'block_id',
+  'block_name',
+  'contract_type',
+  'contract_name',
 ] as const;
 
 type Place = Pick<ResignationRequest, (typeof placeFields)[number]>;
@@ -34,20 +46,36 @@ export type Draft = {
 };
 
 /** What a request that was filed takes with it. */
-export const cleared = { type: '', leaverText: '', leaver: {}, superiorText: '', superior: undefined, description: '', files: [] };
+export const cleared = {
+  type: '',
+  leaverText: '',
+  leaver: {},
+  superiorText: '',
+  superior: undefined,
+  description: '',
+  files: [],
+};
 
-export const newDraft = (): Draft => ({ ...cleared, lastDay: dayjs().add(5, 'day').toISOString(), promised: [], chain: [] });
+export const newDraft = (): Draft => ({
+  ...cleared,
+  lastDay: dayjs().add(5, 'day').toISOString(),
+  promised: [],
+  chain: [],
+});
 
 /** A person counts only while their field still names them. */
 export const hasLeaver = ({ leaver, leaverText }: Draft) =>
   !!leaver.request_user_erp_code && leaverText === joined(leaver.request_user_erp_code, leaver.full_name);
-export const hasSuperior = ({ superior, superiorText }: Draft) => superiorText === joined(superior?.code, superior?.name);
+export const hasSuperior = ({ superior, superiorText }: Draft) =>
+  superiorText === joined(superior?.code, superior?.name);
 
 const placeOf = (record: Partial<Place>) =>
   Object.fromEntries(placeFields.map((field) => [field, record[field] || null])) as Place;
 
 export function withSuperior(code?: string, name = '', isByHand = false): Partial<Draft> {
-  return code ? { superior: { code, name, isByHand }, superiorText: joined(code, name) } : { superior: undefined, superiorText: '' };
+  return code
+    ? { superior: { code, name, isByHand }, superiorText: joined(code, name) }
+    : { superior: undefined, superiorText: '' };
 }
 
 export function withLeaver(draft: Draft, found: LeaverRecord): Partial<Draft> {
@@ -76,9 +104,19 @@ export function withLeaver(draft: Draft, found: LeaverRecord): Partial<Draft> {
   };
 }
 
-export function reopened({ include, due_date_at, user_quit_id, reason_type, reason_name }: TicketOf<9>): Partial<Draft> {
+export function reopened({
+  include,
+  due_date_at,
+  user_quit_id,
+  reason_type,
+  reason_name,
+}: TicketOf<9>): Partial<Draft> {
   const values = include?.ticket_values?.[0] ?? {};
-  const chain = include?.ticket_approval?.map(({ approval_level, approval_level_id, user_info }) => ({ approval_level, approval_level_id, user_info }));
+  const chain = include?.ticket_approval?.map(({ approval_level, approval_level_id, user_info }) => ({
+    approval_level,
+    approval_level_id,
+    user_info,
+  }));
 
   return {
     ...cleared,
@@ -99,7 +137,15 @@ export function reopened({ include, due_date_at, user_quit_id, reason_type, reas
 }
 
 export const incomplete = 'Vui lòng nhập đầy đủ thông tin';
-const needed = ['org_id', 'pos_id', 'department_code', 'sub_department_code', 'position_id', 'reason_name', 'contract_type'] as const;
+const needed = [
+  'org_id',
+  'pos_id',
+  'department_code',
+  'sub_department_code',
+  'position_id',
+  'reason_name',
+  'contract_type',
+] as const;
 
 export const hasLevel = (chain: Chain, level: number) => chain.some((entry) => entry.approval_level_id === level);
 
@@ -108,7 +154,10 @@ const checks: [isMet: (draft: Draft) => unknown, otherwise: string][] = [
   [({ promised }) => promised.length === RESIGNATION_COMMITMENTS.length, 'Vui lòng xác nhận cam kết nghỉ việc.'],
   [({ type, leaver }) => type && needed.every((field) => leaver[field]), incomplete],
   [({ files }) => files.length, 'Vui lòng đính kèm đơn nghỉ việc.'],
-  [({ leaver, description }) => Number(leaver.reason_type) !== otherReason || description.trim(), 'Vui lòng mô tả chi tiết lý do nghỉ việc'],
+  [
+    ({ leaver, description }) => Number(leaver.reason_type) !== otherReason || description.trim(),
+    'Vui lòng mô tả chi tiết lý do nghỉ việc',
+  ],
   [({ chain }) => chain.length, 'Vui lòng thêm cấp phê duyệt'],
   [({ chain }) => hasLevel(chain, POSITION.headOfHr), 'Vui lòng chọn trưởng phòng nhân sự'],
   [({ chain }) => hasLevel(chain, POSITION.headOfIt), 'Vui lòng chọn trưởng phòng IT vào duyệt'],
@@ -119,7 +168,8 @@ export const objectionTo = (draft: Draft) => checks.find(([isMet]) => !isMet(dra
 const rank = (entry: Chain[number]) => [POSITION.headOfHr, POSITION.headOfIt].indexOf(entry.approval_level_id);
 
 /** The heads of HR and of IT approve last. */
-export const inFinalOrder = (chain: Chain) => [-1, 0, 1].flatMap((place) => chain.filter((entry) => rank(entry) === place));
+export const inFinalOrder = (chain: Chain) =>
+  [-1, 0, 1].flatMap((place) => chain.filter((entry) => rank(entry) === place));
 
 export const addressOf = (path: string) => baseUrls.baseUrlCDN2 + path;
 
@@ -135,6 +185,12 @@ export function bodyOf({ leaver, superior, ...draft }: Draft, creator: string): 
     partner_parent_code: superior?.code ?? '',
     partner_parent_name: superior?.name ?? '',
     ticket_approval: inFinalOrder(draft.chain),
-    files: draft.files.map((name, uid) => ({ uid, status: 'done', url: addressOf(name), thumbUrl: addressOf(name), name })),
+    files: draft.files.map((name, uid) => ({
+      uid,
+      status: 'done',
+      url: addressOf(name),
+      thumbUrl: addressOf(name),
+      name,
+    })),
   };
 }

@@ -7,8 +7,14 @@ import { RESIGNATION_COMMITMENTS } from '@/constants/tickets';
 import { inFinalOrder, type Chain } from './request';
 
 test.each([
-  [[22, 3, 24, 4], [3, 4, 22, 24]],
-  [[24, 22], [22, 24]],
+  [
+    [22, 3, 24, 4],
+    [3, 4, 22, 24],
+  ],
+  [
+    [24, 22],
+    [22, 24],
+  ],
 ])('the chain %j goes out as %j', (given, sent) => {
   const chain = given.map((approval_level_id) => ({ approval_level_id })) as Chain;
   expect(inFinalOrder(chain).map((entry) => entry.approval_level_id)).toEqual(sent);
@@ -53,7 +59,15 @@ test('a refused request is reopened, needs its letter again, and is updated', as
 
   await screen.findByText('Cập nhật yêu cầu thành công');
   expect(sent.mock.calls).toMatchObject([
-    [{ user_erp_code: 'NV0123', request_user_erp_code: 'NV2016', user_quit_id: 2016, reason_type: 15, files: [{ uid: 0, status: 'done' }] }],
+    [
+      {
+        user_erp_code: 'NV0123',
+        request_user_erp_code: 'NV2016',
+        user_quit_id: 2016,
+        reason_type: 15,
+        files: [{ uid: 0, status: 'done' }],
+      },
+    ],
   ]);
 });
 

@@ -70,7 +70,12 @@ export function useDraft() {
     async lookSuperior() {
       if (!latest.current.superiorText.trim()) change(withSuperior());
       if (hasSuperior(latest.current)) return true;
-      return look('superiorText', getQuitEmpHRM, (found) => withSuperior(found.emp_code, found.full_name, true), () => withSuperior());
+      return look(
+        'superiorText',
+        getQuitEmpHRM,
+        (found) => withSuperior(found.emp_code, found.full_name, true),
+        () => withSuperior(),
+      );
     },
   };
 }

@@ -1,6 +1,13 @@
 import type { Id } from '@/api/client/engine';
 import {
-  fetchPosition, getDepartmentBlocksHRM, getDepartmentsHRM, getOffReasonHRM, getOrgHRM, getSubDepartmentsHRM, getTypeContractsHRM, getWorkLocationHRM,
+  fetchPosition,
+  getDepartmentBlocksHRM,
+  getDepartmentsHRM,
+  getOffReasonHRM,
+  getOrgHRM,
+  getSubDepartmentsHRM,
+  getTypeContractsHRM,
+  getWorkLocationHRM,
 } from '@/api/hr/departments';
 import { reasonOffWorking } from '@/api/tickets/resignations';
 import { useLoad } from '@/components/data/useLoad';
@@ -35,38 +42,54 @@ export function usePickers({ org_id, department_code }: Leaver): Picker[] {
 
   return [
     {
-      label: 'Chi nhánh', placeholder: 'Chọn chi nhánh', fields: ['org_id', 'org_name'],
+      label: 'Chi nhánh',
+      placeholder: 'Chọn chi nhánh',
+      fields: ['org_id', 'org_name'],
       options: branches?.map((one) => [one.org_code, one.org_name]),
       empties: { pos_id: '', pos_name: '' },
     },
     {
-      label: 'Bưu cục', placeholder: 'Chọn bưu cục', fields: ['pos_id', 'pos_name'],
+      label: 'Bưu cục',
+      placeholder: 'Chọn bưu cục',
+      fields: ['pos_id', 'pos_name'],
       options: offices?.map((one) => [one.work_location_code, one.work_location_name]),
     },
     {
-      label: 'Phòng ban', placeholder: 'Chọn phòng ban', fields: ['department_code', 'department_name'],
+      label: 'Phòng ban',
+      placeholder: 'Chọn phòng ban',
+      fields: ['department_code', 'department_name'],
       options: departments?.map((one) => [one.department_code, one.department_name]),
       empties: { sub_department_code: '', sub_department_name: '', position_id: '', position_name: '' },
     },
     {
-      label: 'Bộ phận', placeholder: 'Chọn bộ phận', fields: ['sub_department_code', 'sub_department_name'],
+      label: 'Bộ phận',
+      placeholder: 'Chọn bộ phận',
+      fields: ['sub_department_code', 'sub_department_name'],
       options: sections?.map((one) => [one.sub_department_code, one.sub_department_name]),
     },
     {
-      label: 'Khối', placeholder: 'Chọn khối', fields: ['block_id', 'block_name'],
+      label: 'Khối',
+      placeholder: 'Chọn khối',
+      fields: ['block_id', 'block_name'],
       options: blocks?.map((one) => [one.id, one.department_block_name]),
       isOptional: true,
     },
     {
-      label: 'Chức danh', placeholder: 'Chọn chức danh', fields: ['position_id', 'position_name'],
+      label: 'Chức danh',
+      placeholder: 'Chọn chức danh',
+      fields: ['position_id', 'position_name'],
       options: positions?.map((one) => [one.position_code ?? one.value, one.position_name ?? one.name]),
     },
     {
-      label: 'Loại hợp đồng', placeholder: 'Chọn loại hợp đồng', fields: ['contract_type', 'contract_name'],
+      label: 'Loại hợp đồng',
+      placeholder: 'Chọn loại hợp đồng',
+      fields: ['contract_type', 'contract_name'],
       options: contracts?.map((one) => [one.id, one.contract_type]),
     },
     {
-      label: localize('lydonghiviec'), placeholder: localize('lydonghiviec'), fields: ['reason_type', 'reason_name'],
+      label: localize('lydonghiviec'),
+      placeholder: localize('lydonghiviec'),
+      fields: ['reason_type', 'reason_name'],
       options: reasons?.map((one) => [one.id, one.reason_name]),
     },
   ];

@@ -45,11 +45,23 @@ function Department({ ticket, department }: { ticket: TicketOf<9>; department: C
       busy={holdings.isLoading || isDeciding || isHandingOver}
     >
       {boxes[department].map((box) => (
-        <ContentApprovalBox key={box.key} box={box} clearance={clearance} onDecide={(status) => setAsked({ key: box.key, status })} onHandOver={() => setHandedOver(box.key)} />
+        <ContentApprovalBox
+          key={box.key}
+          box={box}
+          clearance={clearance}
+          onDecide={(status) => setAsked({ key: box.key, status })}
+          onHandOver={() => setHandedOver(box.key)}
+        />
       ))}
-      {department === 'shopping' && <Holdings title="Danh sách tài sản" items={holdings.assets} rows={assetRows} retry={holdings.retry} />}
-      {department === 'it' && <Holdings title="Danh sách tài khoản" items={holdings.accounts} rows={accountRows} retry={holdings.retry} />}
-      {asked && <DecisionSheet {...CLEARANCE_ACTIONS[asked.status]} onConfirm={decide} onClose={() => setAsked(undefined)} />}
+      {department === 'shopping' && (
+        <Holdings title="Danh sách tài sản" items={holdings.assets} rows={assetRows} retry={holdings.retry} />
+      )}
+      {department === 'it' && (
+        <Holdings title="Danh sách tài khoản" items={holdings.accounts} rows={accountRows} retry={holdings.retry} />
+      )}
+      {asked && (
+        <DecisionSheet {...CLEARANCE_ACTIONS[asked.status]} onConfirm={decide} onClose={() => setAsked(undefined)} />
+      )}
       <ModalApproval isOpen={!!handedOver} onFinish={handOver} onClose={() => setHandedOver(undefined)} />
     </FormScreen>
   );

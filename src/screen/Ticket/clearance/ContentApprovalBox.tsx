@@ -19,7 +19,12 @@ import { DEBT_TYPE, mayDecide, mayEdit, mayHandOver, sectionOf, type Box } from 
 import type { Clearance } from './useClearance';
 
 export const CLEARANCE_ACTIONS = {
-  2: { name: 'Duyệt', colour: ColorPalette.approveTicket, animation: approve, question: 'Bạn muốn Duyệt nội dung này?' },
+  2: {
+    name: 'Duyệt',
+    colour: ColorPalette.approveTicket,
+    animation: approve,
+    question: 'Bạn muốn Duyệt nội dung này?',
+  },
   4: { name: 'Hoãn', colour: ColorPalette.pendingTicket, animation: postpone, reasonLabel: 'Lí do' },
 };
 
@@ -38,14 +43,30 @@ export function ContentApprovalBox({ box, clearance: { user, values, edit }, onD
       <View style={styles.fields}>
         {!under && (
           <View style={TicketDetailStyles.row}>
-            <OutlinedTextField label="Người phê duyệt" placeholder="Chọn người phê duyệt" editable={false} value={section.assignerValue} style={TicketDetailStyles.wide} />
-            {mayHandOver(user, section) && <ButtonCustom text="Chuyển" primaryColor={ColorPalette.qox} onPress={onHandOver} />}
+            <OutlinedTextField
+              label="Người phê duyệt"
+              placeholder="Chọn người phê duyệt"
+              editable={false}
+              value={section.assignerValue}
+              style={TicketDetailStyles.wide}
+            />
+            {mayHandOver(user, section) && (
+              <ButtonCustom text="Chuyển" primaryColor={ColorPalette.qox} onPress={onHandOver} />
+            )}
           </View>
         )}
         {content && (
-          <OutlinedTextField label="Ghi chú" placeholder="Nhập nội dung ghi chú" editable={editable} value={section[note]} onChangeText={(text) => edit(key, { [note]: text })} />
+          <OutlinedTextField
+            label="Ghi chú"
+            placeholder="Nhập nội dung ghi chú"
+            editable={editable}
+            value={section[note]}
+            onChangeText={(text) => edit(key, { [note]: text })}
+          />
         )}
-        {content === 'total' && <OutlinedTextField label="Giá trị" editable={false} value={numberWithCommas(clearanceTotal(values))} />}
+        {content === 'total' && (
+          <OutlinedTextField label="Giá trị" editable={false} value={numberWithCommas(clearanceTotal(values))} />
+        )}
         {content === 'debt' && (
           <>
             <OutlinedTextField
@@ -67,7 +88,9 @@ export function ContentApprovalBox({ box, clearance: { user, values, edit }, onD
             />
           </>
         )}
-        {!under && <Footer section={section} isOwn={mayDecide(user, section)} warns={content !== 'total'} onDecide={onDecide} />}
+        {!under && (
+          <Footer section={section} isOwn={mayDecide(user, section)} warns={content !== 'total'} onDecide={onDecide} />
+        )}
       </View>
     </Block>
   );
@@ -76,9 +99,26 @@ export function ContentApprovalBox({ box, clearance: { user, values, edit }, onD
 type FooterProps = Pick<Props, 'onDecide'> & { section: ClearanceSection; isOwn: boolean; warns: boolean };
 
 function Footer({ section: { isApproved, isDelay, reason = '' }, isOwn, warns, onDecide }: FooterProps) {
-  if (isApproved) return <Tag value="Đã duyệt" bg={ColorPalette.greenBackgroundTicket} containerStyle={styles.badge} leftTextStyle={styles.approved} />;
+  if (isApproved)
+    return (
+      <Tag
+        value="Đã duyệt"
+        bg={ColorPalette.greenBackgroundTicket}
+        containerStyle={styles.badge}
+        leftTextStyle={styles.approved}
+      />
+    );
   if (!isOwn) {
-    return isDelay && <Tag value={`Đã hoãn vì lí do ${reason}`} bg={ColorPalette.Accent_3_4} containerStyle={styles.badge} leftTextStyle={styles.postponed} />;
+    return (
+      isDelay && (
+        <Tag
+          value={`Đã hoãn vì lí do ${reason}`}
+          bg={ColorPalette.Accent_3_4}
+          containerStyle={styles.badge}
+          leftTextStyle={styles.postponed}
+        />
+      )
+    );
   }
 
   return (

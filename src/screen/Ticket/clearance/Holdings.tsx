@@ -21,7 +21,10 @@ export const assetRows: InfoRow<HeldAsset>[] = [
   { label: 'Tên tài sản:', value: (asset) => asset.name },
   { label: 'Số lượng:', value: (asset) => numberWithCommas(asset.total) },
   { label: 'Tình trạng:', value: (asset) => asset.handover_status },
-  { label: 'Thời gian báo cáo:', value: (asset) => badge(INVENTORY_ASSET_HANDOVER_STATUS[asset.handover_status ?? '']) },
+  {
+    label: 'Thời gian báo cáo:',
+    value: (asset) => badge(INVENTORY_ASSET_HANDOVER_STATUS[asset.handover_status ?? '']),
+  },
 ];
 
 export const accountRows: InfoRow<AppAccount>[] = [
@@ -38,6 +41,10 @@ export const Holdings = <Item,>({ title, items = [], rows, retry }: Props<Item>)
     {items.map((item, index) => (
       <InfoRows key={index} item={item} rows={rows} />
     ))}
-    {retry ? <ButtonCustom text="Thử lại" type="ghost" onPress={retry} /> : items.length === 0 && <Text style={TicketDetailStyles.text}>Không có dữ liệu</Text>}
+    {retry ? (
+      <ButtonCustom text="Thử lại" type="ghost" onPress={retry} />
+    ) : (
+      items.length === 0 && <Text style={TicketDetailStyles.text}>Không có dữ liệu</Text>
+    )}
   </Block>
 );

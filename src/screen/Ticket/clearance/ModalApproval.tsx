@@ -47,5 +47,11 @@ export function ModalApproval({ isOpen, onClose, onFinish }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { justifyContent: 'center', minHeight: 48, marginHorizontal: 16, borderBottomWidth: 1, borderColor: ColorPalette.divider },
+  row: {
+    justifyContent: 'center',
+    minHeight: 48,
+    marginHorizontal: 16,
+    borderBottomWidth: 1,
+    borderColor: ColorPalette.divider,
+  },
 });

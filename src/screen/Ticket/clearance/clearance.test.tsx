@@ -11,7 +11,11 @@ const stored = (id = 1009) => ticketOf(sandbox.data.tickets, id) as TicketOf<9>;
 const section = (key: string) => sectionOf(valuesOf(stored()), key);
 
 function open(departmentType: string, as: 'demo' | 'hrOfficer' | 'director' = 'demo', id = 1009) {
-  openScreen('AdditionalResignationInfo', { ticketData: JSON.parse(JSON.stringify(stored(id))), departmentType }, { as });
+  openScreen(
+    'AdditionalResignationInfo',
+    { ticketData: JSON.parse(JSON.stringify(stored(id))), departmentType },
+    { as },
+  );
 }
 
 async function approve() {

@@ -24,7 +24,12 @@ export type Box = {
 };
 
 const debtsOf = (department: ClearingDepartmentId, under?: string) =>
-  Object.values(RESIGNATION_TICKET_ROLE[department].child).map(({ id, name }): Box => ({ key: id, title: name, content: 'debt', under }));
+  Object.values(RESIGNATION_TICKET_ROLE[department].child).map(({ id, name }): Box => ({
+    key: id,
+    title: name,
+    content: 'debt',
+    under,
+  }));
 
 export const boxes: Record<ClearingDepartmentId, Box[]> = {
   shopping: [{ key: 'shopping', content: 'debt' }],
@@ -54,7 +59,8 @@ export function sectionOf(values: ResignationValues | undefined, key: string): C
 const is = (user: User, code?: string) => !!code && code === user?.user_erp_code;
 const hrPositions = [10, 18, 22];
 
-export const mayDecide = (user: User, section: ClearanceSection) => !section.isApproved && is(user, section.user_erp_code);
+export const mayDecide = (user: User, section: ClearanceSection) =>
+  !section.isApproved && is(user, section.user_erp_code);
 
 export const mayHandOver = (user: User, section: ClearanceSection) =>
   mayDecide(user, section) || (!section.isApproved && hrPositions.includes(Number(user?.position_id)));

@@ -8,7 +8,20 @@ import { useUser } from '@/store/users';
 import { joined } from '@/utils/joined';
 import { showFailure } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
-import { assignedTo, assignmentsOf, boxes, laidOver, mayDecide, mayEdit, mayHandOver, sectionOf, valuesOf, withoutLists, type Assignments, type Changes } from './sections';
+import {
+  assignedTo,
+  assignmentsOf,
+  boxes,
+  laidOver,
+  mayDecide,
+  mayEdit,
+  mayHandOver,
+  sectionOf,
+  valuesOf,
+  withoutLists,
+  type Assignments,
+  type Changes,
+} from './sections';
 import { useHoldings } from './useHoldings';
 
 type Update = Parameters<typeof updateTicket>[0];
@@ -30,11 +43,18 @@ export function useClearance(given: TicketOf<9>, department: ClearingDepartmentI
    * All departments write the same record, and each writes it whole. So it is read once more, and only what has changed
    * here is laid over it. Somebody else may have settled the section meanwhile, or taken it over.
    */
-  async function write(key: string, may: typeof mayDecide, changes: Changes, assign: (list: Assignments) => Assignments, more?: Update) {
+  async function write(
+    key: string,
+    may: typeof mayDecide,
+    changes: Changes,
+    assign: (list: Assignments) => Assignments,
+    more?: Update,
+  ) {
     const read = await getDetailedTicket({ id: given.id }).catch(() => undefined);
     const ticket = read?.data.ticket_type_id === 9 && valuesOf(read.data) ? read.data : stored;
     setStored(ticket);
-    if (!may(user, sectionOf(valuesOf(ticket), key))) throw new Refusal('Nội dung này đã được duyệt hoặc đã chuyển cho người khác', {});
+    if (!may(user, sectionOf(valuesOf(ticket), key)))
+      throw new Refusal('Nội dung này đã được duyệt hoặc đã chuyển cho người khác', {});
 
     const values = laidOver(shownOf(ticket), changes, withoutLists);
     const ticket_values = [values, ...(ticket.include?.ticket_values?.slice(1) ?? [])];

@@ -1,5 +1,12 @@
 import { getDebtFromERPAPI } from '@/api/courier/staff';
-import { getCurrentAppAPI, getInventoryAssetAPI, unActiveAnroidKeyAPI, unActiveStatusAppAPI, unActiveUserAPI, type AppAccount } from '@/api/tickets/clearances';
+import {
+  getCurrentAppAPI,
+  getInventoryAssetAPI,
+  unActiveAnroidKeyAPI,
+  unActiveStatusAppAPI,
+  unActiveUserAPI,
+  type AppAccount,
+} from '@/api/tickets/clearances';
 import type { TicketOf } from '@/api/tickets/tickets';
 import { useLoad } from '@/components/data/useLoad';
 import type { ClearingDepartmentId } from '@/constants/tickets';
@@ -13,16 +20,23 @@ const erpLine = (app_name: string, account?: string, state?: string): AppAccount
 /** What somebody who leaves still has, as far as it concerns a department: debts, accounts, assets. */
 export function useHoldings(ticket: TicketOf<9>, department: ClearingDepartmentId) {
   const user_id = ticket.user_quit_id;
-  const on = (...departments: ClearingDepartmentId[]) => (user_id && departments.includes(department) ? { user_id } : undefined);
+  const on = (...departments: ClearingDepartmentId[]) =>
+    user_id && departments.includes(department) ? { user_id } : undefined;
   const [ofErp, ofApps, ofAssets] = [on('it', 'accountant'), on('it'), on('shopping')];
 
   const erp = useLoad(getDebtFromERPAPI, ofErp && [ofErp], once);
   const apps = useLoad(getCurrentAppAPI, ofApps && [ofApps], once);
-  const assets = useLoad(getInventoryAssetAPI, ofAssets && [{ ...ofAssets, limit: -999, asset_type: 2, status: 'C', r_user_id: 13500 }], once);
+  const assets = useLoad(
+    getInventoryAssetAPI,
+    ofAssets && [{ ...ofAssets, limit: -999, asset_type: 2, status: 'C', r_user_id: 13500 }],
+    once,
+  );
 
   const record = erp.data?.Data[0];
   const carried = (sectionOf(valuesOf(ticket), 'it').details_list ?? []) as AppAccount[];
-  const amounts: Changes = record ? { accountant_zephra: { value: record.tienzephra }, accountant_cod: { value: record.tiencod } } : {};
+  const amounts: Changes = record
+    ? { accountant_zephra: { value: record.tienzephra }, accountant_cod: { value: record.tiencod } }
+    : {};
 
   return {
     amounts,
@@ -40,7 +54,9 @@ export function useHoldings(ticket: TicketOf<9>, department: ClearingDepartmentI
       if (!user_id) return;
       const accounts = (await apps.settled())?.data ?? carried;
       const results = await Promise.allSettled([
-        ...accounts.filter(({ app_id }) => app_id).map((line) => unActiveStatusAppAPI({ ...line, status: 'D', user_id }, user_id)),
+        ...accounts
+          .filter(({ app_id }) => app_id)
+          .map((line) => unActiveStatusAppAPI({ ...line, status: 'D', user_id }, user_id)),
         unActiveUserAPI({ status: 'D' }, user_id),
         unActiveAnroidKeyAPI(user_id),
       ]);
