@@ -62,7 +62,8 @@ const type: ChoiceField = {
 /** The boxes of the vehicle form, by their titles. */
 export const vehicleFields: Record<string, Line[]> = {
   'Thông tin cơ bản': [
-    [branch, { label: 'Biển số xe', name: 'license_plate_short' }],
+    [branch], // its names are too long for half a line
+    [{ label: 'Biển số xe', name: 'license_plate_short' }],
     [
       value('Dịch vụ', 'Chọn dịch vụ', 'service_type', 'VehicleServiceEnum'),
       value('Hãng SX', 'Chọn hãng SX', 'manufacturer', 'VehicleManufacrureEnum'),
