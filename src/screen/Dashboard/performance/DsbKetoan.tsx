@@ -5,6 +5,7 @@ import { DebtDataWh, FinanceDataWh, OpsDataWh } from '@/api/courier/dashboards';
 import { PressBase } from '@/components/buttons/PressBase';
 import { DaySheet } from '@/components/calendar/DaySheet';
 import { Feather } from '@/components/icons/Feather';
+import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { Screen } from '@/components/screen/Screen';
 import { OptionList } from '@/components/sheets/OptionList';
 import { Text } from '@/components/text';
@@ -36,11 +37,7 @@ export default function BusinessPerformanceScreen() {
   const choose = (changes: Partial<Filter>) => change(changes, () => sections.forEach(({ reload }) => reload()));
 
   return (
-    <Screen
-      title="Hiệu quả Kinh doanh"
-      background={ColorPalette.background}
-      busy={isLoading && sections.some((section) => section.isLoading)}
-    >
+    <Screen title="Hiệu quả Kinh doanh" background={ColorPalette.background}>
       <View style={styles.bar}>
         <View>
           <Choice label="Ngày xem:" value={dayText(filter.day)} icon="calendar" onPress={() => setSheet('day')} />
@@ -67,6 +64,10 @@ export default function BusinessPerformanceScreen() {
         />
       </LongPage>
 
+      <LoadingOverlay
+        isLoading={isLoading && sections.some((section) => section.isLoading)}
+        textcustom="Đang tải dữ liệu..."
+      />
       <DaySheet visible={sheet === 'day'} value={filter.day} onPick={(day) => choose({ day })} onClose={close} />
       <OptionList
         visible={sheet === 'area'}

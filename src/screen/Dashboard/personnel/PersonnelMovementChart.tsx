@@ -11,7 +11,7 @@ type Props = { movementData: MovementSeries[]; labels: string[] };
 
 export const PersonnelMovementChart = ({ retry, ...chart }: Props & { retry?: () => void }) => (
   <ChartCard title="Biến động nhân sự" unit="ĐVT: Nhân sự" retry={retry}>
-    <ScrollView horizontal tabIndex={0} showsHorizontalScrollIndicator={false}>
+    <ScrollView horizontal tabIndex={0} showsHorizontalScrollIndicator={false} style={styles.drawing}>
       <CustomBarChart {...chart} />
     </ScrollView>
     <Legend style={styles.legend} entries={chart.movementData.map(({ name, color }) => ({ label: name, color }))} />
@@ -30,7 +30,7 @@ function CustomBarChart({ movementData, labels }: Props) {
   const monthStep = barStep * movementData.length + margin;
   const months = Math.max(0, ...movementData.map(({ values }) => values.length));
   // The last month needs no gap behind it: three of them fit a phone.
-  const width = Math.max(deviceWidth() - 80, months * monthStep);
+  const width = Math.max(deviceWidth() - 80, months * monthStep + 4);
   const maxValue = Math.max(3000, ...movementData.flatMap(({ values }) => values));
   const x = (month: number, series: number) => margin + month * monthStep + series * barStep;
   const y = (value: number) => headroom + baseline - (value / maxValue) * baseline;
@@ -92,4 +92,4 @@ function CustomBarChart({ movementData, labels }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ legend: { justifyContent: 'space-around' } });
+const styles = StyleSheet.create({ drawing: { marginHorizontal: -8 }, legend: { justifyContent: 'space-around' } });

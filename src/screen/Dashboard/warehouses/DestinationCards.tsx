@@ -52,6 +52,7 @@ export const DestinationCard = ({ row, type }: { row: WarehouseDestination; type
           <Text style={DashboardStyles.strong}>{formatGoods(row[total])}</Text>
         </Text>
         <Shares
+          inTwoColumns
           shares={services[type].map(({ field, detail }) => ({
             color: detail.color,
             value: formatGoods(row[`${prefix}_${field}`]),

@@ -1,0 +1,97 @@
+import dayjs from 'dayjs';
+
+import { people } from '@sandbox/cast';
+import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { press } from '@test/user';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { FinanceDataWh, getRevenueDataWh, OpsDataWh } from '@/api/courier/dashboards';
+import { ROZER_USER_DATA_KEY } from '@/constants/storageKeys';
+import { remoteConfig } from '@/platform/firebase';
+import { storage } from '@/platform/keyValue';
+
+beforeEach(() => void jest.useFakeTimers({ now: dayjs('2026-01-01T09:00').valueOf() }));
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+const refusal = 'Bạn không có quyền xem dashboard';
+const fault = () => Response.json({ message: 'Máy chủ bận' }, { status: 500 });
+
+test('the hub asks again after it was offline, and follows the roles', async () => {
+  const load = jest.spyOn(remoteConfig, 'load').mockRejectedValue(new Error('offline'));
+  jest.spyOn(console, 'warn').mockImplementation();
+  openScreen('MainTabQov', { screen: 'Dashboard' });
+  expect(await screen.findByText(refusal)).toBeVisible();
+
+  load.mockRestore();
+  await press(/Trang chủ/, 'tab');
+  await press(/Dashboard/, 'tab');
+  expect(await screen.findByText('Vận hành - Tồn kho')).toBeVisible();
+
+  const giveRoles = (...ids: number[]) => {
+    const datarole = JSON.stringify(ids.map((roleID) => ({ roleID })));
+    act(() => storage.set(ROZER_USER_DATA_KEY, JSON.stringify({ partnerId: people.demo.code, datarole })));
+  };
+  giveRoles(1000025, 1000147);
+  expect(screen.getByText('Công nợ')).toBeVisible();
+  expect(screen.queryByText('Vận hành - Tồn kho')).toBeNull();
+  giveRoles(1000147);
+  expect(screen.getByText(refusal)).toBeVisible();
+});
+
+test('revenue stays through a failed refresh, and never stands under another day', async () => {
+  sandbox.reply(getRevenueDataWh, { success: true, data: [{ macn: 'HCM', revenue_acc: 1234.9 }] });
+  openScreen('RevenueDetails');
+  await screen.findByText('1,234');
+
+  sandbox.answer(getRevenueDataWh, fault);
+  await press('Tải lại');
+  await screen.findByText('Máy chủ bận');
+  expect(screen.getByText('1,234')).toBeOnTheScreen();
+
+  await press('Ngày trước');
+  await screen.findByRole('button', { name: 'Thử lại' });
+  expect(screen.getByText('31/12/2025')).toBeVisible();
+  expect(screen.queryByText('1,234')).toBeNull();
+});
+
+test('on the first of a month the detail is that of the month before', async () => {
+  const asked: string[] = [];
+  sandbox.answer(FinanceDataWh, ({ startDate, endDate }) => {
+    asked.push(...[startDate, endDate].map((time) => dayjs(time).format('DD/MM/YYYY')));
+    return { success: true, data: [] };
+  });
+  openScreen('DsbKetoanDetails');
+  expect(await screen.findAllByText('Luỹ kế tháng (12/2025)')).toHaveLength(7);
+  expect(asked).toEqual(['01/12/2025', '31/12/2025']);
+});
+
+test('indicators that did not come can be asked for again', async () => {
+  sandbox.answer(OpsDataWh, fault);
+  openScreen('DsbDetailCSVH');
+  await screen.findByText('Failed to fetch operations data');
+  sandbox.reply(OpsDataWh, { success: true, data: [{ import_total: '1500' }] });
+  await press('Thử lại');
+  expect(await screen.findByText('1.500')).toBeOnTheScreen();
+});
+
+test('the totals of a warehouse follow the branches applied, not those ticked', async () => {
+  const details = [
+    { org_id: 1, org_code: 'HNI', org_name: 'Hà Nội', sl_cpn: 10 },
+    { org_id: 2, org_code: 'DNG', org_name: 'Đà Nẵng', sl_cpn: 5 },
+  ];
+  openScreen('DsbVanhanhDetails', { type: 2, data: { warehouseId: 'KTB', warehouseName: 'Tân Bình', details } });
+  await screen.findByText('Số VĐ: 15');
+  await press('Chọn chi nhánh');
+  await press(/DNG/, 'checkbox');
+  await press('Áp dụng');
+  await screen.findByText('Số VĐ: 5');
+
+  await press('Chọn chi nhánh');
+  await press('Đóng');
+  await waitFor(() => expect(screen.getByText('Số VĐ: 5')).toBeVisible());
+  await press('Chọn chi nhánh');
+  expect(screen.getByRole('checkbox', { name: /DNG/ })).not.toBeChecked();
+});
