@@ -15,7 +15,7 @@ export const orgs = branches.map(({ code, name }) => ({ value: code, name }));
 
 export const vehicleGroups = [
   { id: 1, group_code: 'XT', group_name: 'Xe tải' },
-  { id: 2, group_code: 'CONT', group_name: 'Đầu kéo' },
+  { id: 2, group_code: 'VG10', group_name: 'Đầu kéo' },
   { id: 3, group_code: 'RM', group_name: 'Romooc' },
 ];
 
