@@ -32,6 +32,7 @@ test('a courier files a resignation, and IT clears its part of it', async ({ pag
     await pick(page, 'Cấp phê duyệt', level);
     await pick(page, 'Nhân viên phê duyệt', approver);
     await button(page, '+ Thêm người duyệt').click();
+    await expect(button(page, `Xoá ${level}`)).toBeVisible();
   }
   await button(page, 'Gửi').click();
   await expect(page.getByText(/-Nghỉ việc: NV0124 - Phạm Minh Tuấn - /)).toBeVisible();
