@@ -51,6 +51,8 @@ function createTable({ TypeFlags: flags, SymbolFlags }, checker) {
       const names = new Set(records.flatMap((record) => record.getProperties().map(({ name }) => name)));
       const typesOf = (name) => records.flatMap((record) => fieldTypes(record, name));
       shape.fields = Object.fromEntries([...names].map((name) => [name, placeOf(typesOf(name))]));
+      const entries = records.flatMap((record) => record.getStringIndexType() ?? []);
+      if (entries.length && !names.size) shape.entries = placeOf(entries);
     }
     return places.get(key);
   }

@@ -2,6 +2,7 @@ import { received } from '@test/received';
 import { sandbox } from '@test/setup';
 import { NoAnswer } from '@/utils/refusal';
 import { deliveryPages, fetchPinlBillNew } from '../courier/deliveries';
+import { getCalendarTasks } from '../tickets/tasks';
 import { getTransportTripsByID, getTransportTripsOver30km } from '../transport/trips';
 import { transport } from './services';
 
@@ -30,6 +31,12 @@ test.each([
 ])('a page of %j out of %j is the last: %s', async (data, totalpage, isLast) => {
   answer(fetchPinlBillNew, { data, paging: { totalpage } });
   expect(await firstPage()).toMatchObject({ isLast });
+});
+
+test('what stands under keys of the service’s choice is held to its type too', async () => {
+  answer(getCalendarTasks, { data: { 1: [null, { id: 7 }], 2: 'abc' } });
+  const { data } = await getCalendarTasks({ month: 1, year: 2025, notYetCompleted: true });
+  expect(data).toMatchObject({ 1: [{ id: 7 }], 2: [] });
 });
 
 test('a reply that needs rows and has only null is no answer', async () => {

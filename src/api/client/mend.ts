@@ -20,13 +20,16 @@ export function mend(reply: Fields, address: string) {
 }
 
 /** The value in this shape, or undefined if it has none such. */
-function fit(value: unknown, { is, rows, fields }: Shape): unknown {
+function fit(value: unknown, { is, rows, fields, entries }: Shape): unknown {
   if (is === '*') return value;
   if (value == null) return is.includes('0') ? value : undefined;
   if (Array.isArray(value)) {
     return rows === undefined ? undefined : value.map((row) => fit(row, shapes[rows]!)).filter((row) => row != null);
   }
-  if (isRecord(value)) return fields && fitRecord(value, fields);
+  if (isRecord(value)) {
+    if (entries === undefined) return fields && fitRecord(value, fields);
+    return fitRecord(value, Object.fromEntries(Object.keys(value).map((key) => [key, entries])));
+  }
 
   if (is.includes('b') || is.includes((typeof value).charAt(0))) return value;
   if (typeof value === 'number' && is.includes('s')) return String(value);

@@ -8,6 +8,8 @@ export type Shape = {
   rows?: number;
   /** It may be a record with these. */
   fields?: Record<string, number>;
+  /** It may be a record that has these under keys of the service's choice. */
+  entries?: number;
 };
 
 export const shapes: Shape[];

@@ -107,6 +107,10 @@ export type TicketOf<Kind extends keyof TicketValues> = AnyTicket & {
 };
 export type TicketRecord = { [Kind in keyof TicketValues]: TicketOf<Kind> }[keyof TicketValues];
 
+/** The lines of a ticket. Other kinds have one record in their place, so a reply may bring either. */
+export const linesOf = <Line>({ include }: { include?: { ticket_values?: Line[] } }) =>
+  Array.isArray(include?.ticket_values) ? include.ticket_values : [];
+
 export const getDetailedTicket = tickets<[query: { id: Id }], { data: TicketRecord }>(
   'GET v1/tickets/:id?include=values,logs,approval,note',
   having(success, 'data', { id: 1, ticket_type_id: 1, status_id: 2, summary: 'Tuyển nhân viên giao nhận' }),

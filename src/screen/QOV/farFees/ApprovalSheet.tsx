@@ -11,6 +11,7 @@ import { localize } from '@/utils/localize';
 import { showSuccessMessage } from '@/utils/messages';
 import { numberWithCommas, numberWithCommasChange, replaceNonNumericChars } from '@/utils/numbers';
 import { Refusal } from '@/utils/refusal';
+import { decimal } from '@/utils/rules';
 import { wholeText } from '../statements/figures';
 import { ActionButton, Fact } from '../statements/parts';
 import { StatementScreenStyles as shared } from '../statements/StatementScreenStyles';
@@ -31,7 +32,7 @@ export function ApprovalSheet({ line, statement, onSaved, onClose }: Props) {
   const [fee, setFee] = useState({ km, text: approvalsOf(line)[level].fee });
 
   const [price, isPricing] = useAction(async () => {
-    if (km === fee.km) return;
+    if (km === fee.km || decimal(km)) return;
     try {
       const { Cod } = await controlCodFeeKm({ km: Number(km) || 0, Bill: line.svd, Type: typeOf(line) });
       setFee({ km, text: String(numberOf(Cod)) });
@@ -61,6 +62,8 @@ export function ApprovalSheet({ line, statement, onSaved, onClose }: Props) {
           value={km}
           onChangeText={(text) => setKm(replaceNonNumericChars(text.replace(',', '.')))}
           onEndEditing={price}
+          isError={!!decimal(km)}
+          textError={decimal(km)}
         />
         <OutlinedTextField
           label={labels[level].fee}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { onChangeStatusIicketAPI, onSendMailAPI } from '@/api/tickets/clearances';
-import { getDetailedTicket, updateTicket, type Approver, type TicketOf } from '@/api/tickets/tickets';
+import { getDetailedTicket, linesOf, updateTicket, type Approver, type TicketOf } from '@/api/tickets/tickets';
 import type { ClearanceSection } from '@/api/tickets/ticketValues';
 import { PENDING_STATUS, RESIGNATION_TICKET_ROLE, type ClearingDepartmentId } from '@/constants/tickets';
 import { useUser } from '@/store/users';
@@ -57,7 +57,7 @@ export function useClearance(given: TicketOf<9>, department: ClearingDepartmentI
       throw new Refusal('Nội dung này đã được duyệt hoặc đã chuyển cho người khác', {});
 
     const values = laidOver(shownOf(ticket), changes, withoutLists);
-    const ticket_values = [values, ...(ticket.include?.ticket_values?.slice(1) ?? [])];
+    const ticket_values = [values, ...linesOf(ticket).slice(1)];
     const sub_approved_user = assign(assignmentsOf(ticket));
     await updateTicket({ id: given.id, ...more, ticket_values, sub_approved_user }, given.id);
     setStored({ ...ticket, include: { ticket_values }, sub_approved_user: JSON.stringify(sub_approved_user) });

@@ -1,7 +1,7 @@
 import { CommonActions, useNavigation, type NavigationState } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { approveTicket, rejectOrPendingTicket, type TicketRecord } from '@/api/tickets/tickets';
+import { approveTicket, linesOf, rejectOrPendingTicket, type TicketRecord } from '@/api/tickets/tickets';
 import approve from '@/assets/animations/approve.json';
 import postpone from '@/assets/animations/postpone.json';
 import refuse from '@/assets/animations/refuse.json';
@@ -84,7 +84,7 @@ export function ApprovalBar({ ticket }: { ticket?: TicketRecord }) {
 }
 
 const hasOpenAccounts = (ticket: TicketRecord) =>
-  ticket.ticket_type_id === 11 && ticket.include?.ticket_values?.some(({ isApproved }) => isApproved == null);
+  ticket.ticket_type_id === 11 && linesOf(ticket).some(({ isApproved }) => isApproved == null);
 
 /** A new list takes the place of the old one, or of the notices that led here from the home of another sub-app. */
 function toFreshList({ routes }: NavigationState) {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import type { TicketOf } from '@/api/tickets/tickets';
+import { linesOf, type TicketOf } from '@/api/tickets/tickets';
 import type { RecruitmentPosition } from '@/api/tickets/ticketValues';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { CardStrip } from '../../common/Block';
@@ -36,7 +36,7 @@ export function DetailedRecruitment({ ticketData }: { ticketData: TicketOf<1> })
   return (
     <>
       <CardStrip
-        items={ticketData.include?.ticket_values}
+        items={linesOf(ticketData)}
         renderItem={(job) => (
           <>
             <InfoRows item={job} rows={rows} />

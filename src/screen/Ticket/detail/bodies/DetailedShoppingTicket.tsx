@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { TicketOf } from '@/api/tickets/tickets';
+import { linesOf, type TicketOf } from '@/api/tickets/tickets';
 import type { ShoppingItemLine } from '@/api/tickets/ticketValues';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { RowContent } from '@/components/rows/RowContent';
@@ -21,7 +21,7 @@ export function DetailedShoppingTicket({ ticketData }: { ticketData: TicketOf<2>
   return (
     <>
       <CardStrip
-        items={ticketData.include?.ticket_values}
+        items={linesOf(ticketData)}
         renderItem={(asset) => (
           <>
             <RowContent

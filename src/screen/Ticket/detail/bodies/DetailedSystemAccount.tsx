@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { updateUserAPI } from '@/api/tickets/ticketDetails';
-import { updateTicket, type TicketOf } from '@/api/tickets/tickets';
+import { linesOf, updateTicket, type TicketOf } from '@/api/tickets/tickets';
 import type { AccountRequestLine } from '@/api/tickets/ticketValues';
 import approve from '@/assets/animations/approve.json';
 import refuse from '@/assets/animations/refuse.json';
@@ -74,7 +74,7 @@ export function DetailedSystemAccount({ ticketData: ticket, fetchDetailedTicket 
   return (
     <>
       <CardStrip
-        items={ticket.include?.ticket_values}
+        items={linesOf(ticket)}
         renderItem={(line) => (
           <>
             <InfoRows item={line} rows={accountRows(line)} />

@@ -1,5 +1,5 @@
 import type { AccountDecision } from '@/api/tickets/ticketDetails';
-import type { TicketOf } from '@/api/tickets/tickets';
+import { linesOf, type TicketOf } from '@/api/tickets/tickets';
 import type { AccountRequestLine } from '@/api/tickets/ticketValues';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import { APP_CRM_ID, APP_ERP_ID } from '@/constants/tickets';
@@ -81,7 +81,7 @@ export function decidedLines({ ticket, line, user, reason }: Verdict) {
     isApproved: !reason,
     ...(reason && { note: reason }),
   };
-  return (ticket.include?.ticket_values ?? []).map((other) => (other.id === line.id ? decided : other));
+  return linesOf(ticket).map((other) => (other.id === line.id ? decided : other));
 }
 
 const unlessEmpty = <Fields extends object>(fields: Fields) =>
