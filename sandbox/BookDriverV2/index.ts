@@ -1,6 +1,7 @@
 import type { Answers } from '../frame';
 import { answerBookingDrafts, createBookingDrafts } from './bookingDrafts';
 import { answerCodes } from './codes';
+import { answerDiary, createDiary } from './diary';
 import { answerDrivers } from './drivers';
 import { answerEvaluations, createEvaluations } from './evaluations';
 import { createFleet } from './fleet';
@@ -8,6 +9,7 @@ import { answerDriverChanges, answerVehicleChanges } from './fleetChanges';
 import { answerHandovers, createHandovers } from './handovers';
 import { answerIncurredLoads, createIncurredLoads } from './incurredLoads';
 import { answerLoadReports, createLoadReports } from './loadReports';
+import { answerMaintenance, createTickets } from './maintenance';
 import { answerMasterData } from './masterData';
 import { answerNewTrips } from './newTrips';
 import { answerNotices, createNotices } from './notices';
@@ -26,6 +28,8 @@ export function transport(answers: Answers) {
     bookingDrafts: createBookingDrafts(),
     loadReports: createLoadReports(),
     evaluations: createEvaluations(fleet),
+    diary: createDiary(fleet),
+    tickets: createTickets(fleet),
     handovers: createHandovers(fleet),
     incurredLoads: createIncurredLoads(),
     notices: createNotices(fleet),
@@ -42,6 +46,8 @@ export function transport(answers: Answers) {
   answerEvaluations(answers, data);
   answerHandovers(answers, data);
   answerIncurredLoads(answers, data.incurredLoads);
+  answerDiary(answers, data);
+  answerMaintenance(answers, data);
   answerMasterData(answers);
   answerNotices(answers, data);
   answerPositions(answers, data);

@@ -10,6 +10,7 @@ export const tour: Tour = {
     { tab: 'Home', as: 'coordinator', label: 'coordinator' },
     { tab: 'TripList', as: 'coordinator' },
     { tab: 'CategoryDriver' },
+    { tab: 'MaintenanceList' },
   ],
   NotificationsDriver: {},
   ActivityLog: { params: ({ transport }) => ({ logList: transport.vehicles[0]!.system_activities }) },
@@ -22,6 +23,23 @@ export const tour: Tour = {
   DriverList: {},
   DetailedDriver: { params: { id: people.driver.id } },
   AddDriverV2: [{}, { params: { id: people.driver.id }, label: 'edit' }],
+
+  MaintenanceList: { as: 'fleetManager' },
+  DetailedMaintenance: [
+    { params: { id: 2 } },
+    { params: { id: 4 }, label: 'returned' },
+    { params: { id: 5 }, label: 'approved' },
+  ],
+  AddCategoryMaintenance: {
+    params: { maintenance_id: 2, repair_rule_id: 2, status: 'P', repair_rule_name: 'Thay má phanh' },
+  },
+  AddMaintenance: {},
+  VehicleDiary: {},
+  DetailedVehicleDiary: [
+    {},
+    { params: { id: 2, isEdit: true }, label: 'open' },
+    { params: { id: 3, isEdit: true }, label: 'confirmed' },
+  ],
 
   AddVehicle: { params: { user_id: people.demo.id } },
   ImageVehicle: { params: { id: 1, type: 2 } },

@@ -80,7 +80,7 @@ export const getDetailedMantainceAPI = transport<[id: Id], { data: MaintenanceTi
 );
 
 /** Times are milliseconds as text. */
-type MaintenanceTicketBody = {
+export type MaintenanceTicketBody = {
   maintenance_name: string;
   org_code: string;
   vehicle_id: string;

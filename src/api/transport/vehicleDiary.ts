@@ -69,7 +69,7 @@ export const getDetailedVehicleDiaryAPI = transport<[id: Id], { data: VehicleDia
 );
 
 /** Times are milliseconds, and empty while they are open. */
-type VehicleDiaryForm = {
+export type VehicleDiaryForm = {
   org_code: string;
   vehicle_id: Id;
   driver_id: Id;

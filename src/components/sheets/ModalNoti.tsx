@@ -26,6 +26,7 @@ type Props = {
   confirmTextColor?: string;
   /** Asks for a reason, too. */
   isReject?: boolean;
+  reasonLabel?: string;
   textInput?: string;
   onChangeText?: (reason: string) => void;
 };
@@ -47,6 +48,7 @@ export function ModalNoti({
   confirmButtonColor,
   confirmTextColor = '#FDD800',
   isReject,
+  reasonLabel,
   textInput,
   onChangeText,
 }: Props) {
@@ -65,8 +67,8 @@ export function ModalNoti({
       <Text style={styles.title}>{title}</Text>
       {isReject && (
         <OutlinedTextField
-          label="Lý do "
-          placeholder="Nhập lý do "
+          label={reasonLabel ?? 'Lý do '}
+          placeholder={reasonLabel ?? 'Nhập lý do '}
           value={textInput}
           onChangeText={onChangeText}
           style={styles.reason}

@@ -17,6 +17,8 @@ export type OptionListProps<Option> = {
   options: readonly Option[];
   /** What a row shows, and what a search looks into. */
   textOf: (option: Option) => string;
+  /** What a search looks into instead. A row without such a text is always listed. */
+  searchIn?: (option: Option) => string | undefined;
   isChosen: (option: Option) => boolean;
   onPick: (option: Option) => void;
   onClose: () => void;
@@ -49,6 +51,7 @@ function OpenList<Option>({
   title,
   options,
   textOf,
+  searchIn = textOf,
   isChosen,
   onPick,
   onClose,
@@ -66,7 +69,8 @@ function OpenList<Option>({
   const ownSearch = useState('');
   const [text, setText] = searchState ?? ownSearch;
   const wanted = searchable(useDeferredValue(text)); // long lists follow when there is time, the letters at once
-  const shown = onSearch || !wanted ? options : options.filter((option) => searchable(textOf(option)).includes(wanted));
+  const matches = (words?: string) => words === undefined || searchable(words).includes(wanted);
+  const shown = onSearch || !wanted ? options : options.filter((option) => matches(searchIn(option)));
 
   function changeSearch(newText: string) {
     setText(newText);

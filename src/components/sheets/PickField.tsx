@@ -1,7 +1,7 @@
 import { OptionList, type OptionListProps } from './OptionList';
 import { SheetField, type SheetFieldProps } from './SheetField';
 
-type Props<Option> = Omit<OptionListProps<Option>, 'onClose'> & SheetFieldProps;
+type Props<Option> = Omit<OptionListProps<Option>, 'onClose' | 'searchIn'> & SheetFieldProps;
 
 /** A field with the list that it chooses from. */
 export function PickField<Option>({

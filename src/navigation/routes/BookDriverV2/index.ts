@@ -1,11 +1,13 @@
 export { addedStops } from './addedStops';
 export { bookings } from './bookings';
 export { costs } from './costs';
+export { diary } from './diary';
 export { drivers } from './drivers';
 export { handover } from './handover';
 export { home } from './home';
 export { intake } from './intake';
 export { loadReports } from './loadReports';
+export { maintenance } from './maintenance';
 export { planning } from './planning';
 export { rating } from './rating';
 export { running } from './running';

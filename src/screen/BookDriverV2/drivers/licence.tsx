@@ -1,7 +1,7 @@
 import type { FilePart } from '@/api/client/form';
 import type { DriverRecord } from '@/api/transport/drivers';
-import { createImageFormData } from '@/components/photos/createImageFormData';
 import type { Photo } from '@/platform/images';
+import { photoPart } from '../shared/photoPart';
 import { PhotoSlot } from '../shared/PhotoSlot';
 import { SideBySide } from '../shared/recordParts';
 import { storedFile } from '../shared/storedFile';
@@ -18,9 +18,7 @@ export type LicencePhotos = Partial<Record<(typeof sides)[number]['side'], Photo
 export const licenceParts = (photos: LicencePhotos) =>
   sides.flatMap(({ side }): FilePart[] => {
     const photo = photos[side];
-    if (!photo) return [];
-    const { uri, name } = createImageFormData(photo);
-    return [{ uri, name: `_${side}.${name.split('.').at(-1)}`, type: photo.type || 'image/jpeg' }];
+    return photo ? [photoPart(side, photo)] : [];
   });
 
 type Props = { driver?: DriverRecord; photos?: LicencePhotos; onChange?: (photos: LicencePhotos) => void };

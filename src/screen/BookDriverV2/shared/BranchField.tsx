@@ -9,6 +9,7 @@ type Props = {
   onClear?: () => void;
   title?: string;
   isError?: boolean;
+  editable?: boolean;
   /** Also those that the user does not belong to. */ isAll?: true;
 } & Pick<OptionListProps<Org>, 'search' | 'searchState'>;
 

@@ -8,13 +8,13 @@ const kinds = {
   remove: { label: 'Xoá', icon: 'trash-can-outline', color: '#DC3030' },
 } as const;
 
-type Props = { kind: keyof typeof kinds; /** What it acts on. */ of?: string; onPress: () => void };
+type Props = { kind: keyof typeof kinds; /** What it acts on. */ of?: string; color?: string; onPress: () => void };
 
-export function CardButton({ kind, of, onPress }: Props) {
-  const { label, icon, color } = kinds[kind];
+export function CardButton({ kind, of, color, onPress }: Props) {
+  const { label, icon, color: usual } = kinds[kind];
   return (
     <IconPress label={of ? `${label} ${of}` : label} onPress={onPress}>
-      <MaterialCommunityIcons name={icon} size={24} color={color} />
+      <MaterialCommunityIcons name={icon} size={24} color={color ?? usual} />
     </IconPress>
   );
 }

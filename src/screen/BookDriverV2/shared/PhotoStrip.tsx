@@ -12,8 +12,9 @@ import { PhotoSheet } from './PhotoSheet';
 type Props = {
   title: string;
   photos: { uri: string }[];
-  onAdd: (photo: Photo) => void;
-  onRemove: (index: number) => void;
+  /** Without these the photos can only be looked at. */
+  onAdd?: (photo: Photo) => void;
+  onRemove?: (index: number) => void;
 };
 
 /** The photos of a form, and the way to one more. */
@@ -24,13 +25,21 @@ export function PhotoStrip({ title, photos, onAdd, onRemove }: Props) {
     <View>
       <Text style={styles.title}>{title}</Text>
       <PhotoGrid size={90} photos={photos.map(({ uri }) => uri)} onRemove={onRemove} />
-      <IconPress label="Thêm ảnh" style={styles.add} onPress={() => setAdding(true)}>
-        <Plus color={ColorPalette.secondaryText} />
-      </IconPress>
-      <PhotoSheet visible={isAdding} onClose={() => setAdding(false)} onPhoto={onAdd} />
+      {onAdd && (
+        <>
+          <AddPhotoTile onPress={() => setAdding(true)} />
+          <PhotoSheet visible={isAdding} onClose={() => setAdding(false)} onPhoto={onAdd} />
+        </>
+      )}
     </View>
   );
 }
+
+export const AddPhotoTile = ({ onPress }: { onPress?: () => void }) => (
+  <IconPress label="Thêm ảnh" style={styles.add} onPress={onPress}>
+    <Plus color={ColorPalette.secondaryText} />
+  </IconPress>
+);
 
 const styles = StyleSheet.create({
   title: textStyle(14, 'semibold', 600, ColorPalette.black),

@@ -4,10 +4,12 @@ import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from
 import { IconPress } from '@/components/buttons/IconPress';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
+import { navy } from './ActionButton';
 
 type Props = {
   topValue?: string;
   icon?: ReactNode;
+  iconBackground?: string;
   datavalue?: { label: string; value: string | number }[];
   /** Shows a last row: `actionlabel`, and `iconright` to press. */
   action?: boolean;
@@ -28,7 +30,7 @@ export function SumaryDriver({ topValue, icon, datavalue = [], action, actionlab
   return (
     <View style={[styles.card, props.containerStyle]}>
       <View style={[styles.row, props.containerTopStyle]}>
-        <View style={styles.icon}>{icon}</View>
+        <View style={[styles.icon, !!props.iconBackground && { backgroundColor: props.iconBackground }]}>{icon}</View>
         <Text style={[styles.title, props.leftTextStyle]}>{topValue}</Text>
       </View>
       {datavalue.map(({ label, value }) => (
@@ -51,7 +53,7 @@ export function SumaryDriver({ topValue, icon, datavalue = [], action, actionlab
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 6, padding: 14, borderRadius: 13, backgroundColor: ColorPalette.black },
+  card: { gap: 6, padding: 14, borderRadius: 13, backgroundColor: navy },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   icon: {
     width: 34,

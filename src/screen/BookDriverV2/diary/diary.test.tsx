@@ -1,0 +1,86 @@
+import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { pick, press, type } from '@test/user';
+import { screen, waitFor } from '@testing-library/react-native';
+import { getDetailedDriverAPI } from '@/api/transport/drivers';
+import { getDetailedVehicleDiaryAPI } from '@/api/transport/vehicleDiary';
+import { bodyOf, faultOf, photoOf } from './diaryForm';
+
+const drive = { org_code: 'HCM', routing_road_id: 1, vehicle_id: 1, driver_id: 1, start_at: '2026-03-02T08:00:00' };
+const entry = (id: number) => sandbox.data.transport.diary.find((one) => one.id === id)!;
+
+async function open(id: number) {
+  openScreen('DetailedVehicleDiary', { id, isEdit: true });
+  await screen.findByText(
+    new RegExp(`- ${sandbox.data.transport.users.find((user) => user.id === entry(id).driver_id)!.profile!.full_name}`),
+  );
+}
+
+test.each([
+  [{ end_at: '2026-03-02T08:00:00' }, undefined],
+  [{ end_at: '2026-03-02T07:59:59' }, 'Thời gian'],
+  [{ odo_start: 120, odo_end: 100 }, 'ODO bắt đ'],
+  [{ odo_start: 120, odo_end: 0 }, undefined],
+])('the fault of %j begins with %s', (changes, fault) =>
+  expect(faultOf({ ...drive, ...changes })?.slice(0, 9)).toBe(fault),
+);
+
+test.each([
+  [0, 0],
+  [undefined, 0],
+  [130, 30],
+])('from 100 to %s are %s km', (odo_end, odo_km) =>
+  expect(bodyOf({ ...drive, odo_start: 100, odo_end })).toMatchObject({ odo_km, end_at: '' }),
+);
+
+test('a photo shows only for its own reading', () => {
+  const imgs = ['/a', '/b'].map((image_url) => ({ object_type: 'ODO_START_IMG', image_url }));
+  expect(photoOf({ imgs }, 'ODO_END_IMG')).toBeUndefined();
+});
+
+test('a drive that has not ended cannot be confirmed', async () => {
+  await open(1);
+  await press('Xác nhận');
+  await screen.findByText('Cập nhật đầy đủ thông tin trước khi xác nhận');
+});
+
+test('an entry is confirmed, and rejected only with a reason', async () => {
+  await open(2);
+  await press('Xác nhận');
+  await press('Đồng ý');
+  await screen.findByRole('button', { name: 'Chốt' });
+  await press('Từ chối');
+  await press('Từ chối');
+  await screen.findByText('Vui lòng nhập lý do từ chối');
+  await type('Lý do từ chối', 'Sai ODO');
+  await press('Từ chối');
+  await waitFor(() => expect(entry(2).status).toBe('E'));
+});
+
+test('a sub driver whose name is not found stays', async () => {
+  const { sub_driver_id } = entry(2);
+  sandbox.answer(getDetailedDriverAPI, (_, id) => ({
+    success: String(id) !== String(sub_driver_id),
+    data: sandbox.data.transport.users[0]!,
+  }));
+  await open(2);
+  await screen.findByText('Không tìm thấy tài xế');
+  await press('Lưu');
+  await screen.findByText('Cập nhật thành công');
+  expect(entry(2)).toMatchObject({ sub_driver_id, price: 280_000 });
+});
+
+test('an entry that has not loaded cannot be saved', async () => {
+  sandbox.reply(getDetailedVehicleDiaryAPI, { success: false, message: 'Đang bận' });
+  openScreen('DetailedVehicleDiary', { id: 4, isEdit: true });
+  await screen.findByText('Đang bận');
+  expect(screen.queryByRole('button', { name: 'Lưu' })).toBeNull();
+});
+
+test('a kind of date needs a day', async () => {
+  openScreen('VehicleDiary');
+  await press('Lọc');
+  await pick('Loại ngày', 'Ngày tạo');
+  await press('Hoàn tất');
+  await screen.findByText('Vui lòng chọn ngày đi và ngày đến');
+});

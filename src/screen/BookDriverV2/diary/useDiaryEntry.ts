@@ -1,0 +1,91 @@
+import { useEffect, useState } from 'react';
+
+import type { Id } from '@/api/client/engine';
+import { getDetailedDriverAPI } from '@/api/transport/drivers';
+import { getRoutingRoad } from '@/api/transport/roads';
+import {
+  createDetailedVehicleDiaryAPI,
+  getDetailedVehicleDiaryAPI,
+  updateDetailedVehicleDiaryAPI,
+} from '@/api/transport/vehicleDiary';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { FEATURES } from '@/constants/fleet';
+import { useRights } from '@/store/useRights';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { userText } from '../shared/people';
+import { bodyOf, faultOf, type DiaryForm } from './diaryForm';
+
+const views = FEATURES.FLEET_MANAGEMENT__VEHICLE_DIARY__VIEW_DETAIL;
+const once = { asksOnReturn: false };
+
+/** A stored entry, or a new one without `id`, and the ways to send it. */
+export function useDiaryEntry(id?: Id) {
+  const { has } = useRights();
+  const isRefused = !!id && !has(views);
+  const stored = useLoad(getDetailedVehicleDiaryAPI, id && !isRefused ? [id] : undefined, once);
+  const entry = stored.data?.data;
+  const roads = useLoad(getRoutingRoad, [{}], once).data?.data?.data ?? [];
+  const driver = useDriver(entry?.driver_id);
+  const subDriver = useDriver(entry?.sub_driver_id);
+  const [edits, setEdits] = useState<DiaryForm>({});
+
+  useEffect(() => {
+    if (isRefused) showErrorMessage(views.message_errors);
+  }, [isRefused]);
+
+  const road = roads.find((one) => String(one.id) === String(entry?.routing_road_id));
+  const form: DiaryForm = {
+    ...entry,
+    routing_road: { ...entry?.routing_road, ...road, price: road?.price ?? entry?.routing_road?.price },
+    // A main driver who cannot be found has to be chosen anew. The sub driver stays, without a name.
+    driver_id: driver.label ? entry?.driver_id : undefined,
+    driverLabel: driver.label,
+    subDriverLabel: subDriver.label,
+    ...edits,
+  };
+
+  const [update, isUpdating] = useAction(async (_, body: Parameters<typeof updateDetailedVehicleDiaryAPI>[1]) => {
+    await updateDetailedVehicleDiaryAPI(id!, body);
+    showSuccessMessage('Cập nhật thành công');
+    await stored.refresh();
+    setEdits({});
+  });
+
+  const [create, isCreating] = useAction(async ({ leave }) => {
+    await createDetailedVehicleDiaryAPI(bodyOf(form));
+    showSuccessMessage('Tạo mới thành công');
+    leave();
+  });
+
+  function save() {
+    const fault = faultOf(form);
+    if (fault) return showErrorMessage(fault);
+    return id ? update(bodyOf(form)) : create();
+  }
+
+  // After a failed reload the entry may be older than the last save, which sending it would undo.
+  const canAct = !id || (!!entry && !stored.error && has(FEATURES.FLEET_MANAGEMENT__VEHICLE_DIARY__UPDATE));
+
+  return {
+    ...{ form, roads, canAct, save, update },
+    editable: canAct && (!form.status || form.status === 'O'),
+    isBusy: stored.isLoading || driver.isLoading || isUpdating || isCreating,
+    retry: stored.error ? stored.reload : undefined,
+    change: (changes: DiaryForm) => setEdits((old) => ({ ...old, ...changes })),
+  };
+}
+
+export type DiaryEntry = ReturnType<typeof useDiaryEntry>;
+
+function useDriver(id?: Id) {
+  const { data, error, isLoading } = useLoad(getDetailedDriverAPI, id ? [id] : undefined, { ...once, silent: true });
+  const label = userText(data?.data);
+  const isMissing = !!(error || data) && !label;
+
+  useEffect(() => {
+    if (isMissing) showErrorMessage('Không tìm thấy tài xế');
+  }, [isMissing]);
+
+  return { label, isLoading };
+}

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { MaintenanceTicket } from '@/api/transport/maintenances';
+import { ButtonRow } from '@/components/buttons/ButtonRow';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
+import { StatusBadge } from '@/components/rows/StatusBadge';
+import { ModalNoti } from '@/components/sheets/ModalNoti';
+import { Text } from '@/components/text';
+import { MANTAINCE_STATUS, PAYMENT_STATUS_MAINTANCE } from '@/constants/fleet';
+import { ColorPalette, textStyle } from '@/constants/tokens';
+import { formatCurrency, type Amount } from '@/utils/numbers';
+
+/** Once a ticket is approved, what matters is its payment. */
+export const TicketBadge = ({ ticket }: { ticket: Pick<MaintenanceTicket, 'status' | 'payment_status'> }) =>
+  ticket.status === 'C' ? (
+    <StatusBadge statuses={PAYMENT_STATUS_MAINTANCE} code={ticket.payment_status} />
+  ) : (
+    <StatusBadge statuses={MANTAINCE_STATUS} code={ticket.status} />
+  );
+
+/** For the dark footer. It makes room for a button beside it by taking two lines. */
+export const Total = ({ amount, isNarrow }: { amount?: Amount; isNarrow?: boolean }) => (
+  <View style={[styles.total, !isNarrow && styles.wide]}>
+    <Text style={styles.label}>Tổng chi phí (VNĐ):</Text>
+    <Text style={styles.amount}>{formatCurrency(amount)}</Text>
+  </View>
+);
+
+export const AddItemButton = ({ onPress }: { onPress: () => void }) => (
+  <View style={styles.line}>
+    <ButtonRow
+      textValue="Thêm hạng mục bảo trì"
+      backgroundColorContainer="#BFE8FF"
+      leftIcon={<MaterialCommunityIcons name="plus" size={22} color="#00A3FF" />}
+      containerStyle={styles.add}
+      textStyle={styles.addText}
+      onPress={onPress}
+    />
+  </View>
+);
+
+type RemovalProps = { title: string; visible: boolean; onClose: () => void; onConfirm: () => unknown };
+
+export const RemovalQuestion = (dialog: RemovalProps) => (
+  <ModalNoti
+    {...dialog}
+    modalType="confirm"
+    iconName="trash-can"
+    iconColor="#DC3030"
+    confirmButtonColor="#DC3030"
+    confirmTextColor="white"
+  />
+);
+
+const styles = StyleSheet.create({
+  total: { flex: 1, minHeight: 48, justifyContent: 'center' },
+  wide: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  label: textStyle(13, 'regular', 400, ColorPalette.white),
+  amount: textStyle(17, 'semibold', 700, ColorPalette.white),
+  line: { flexDirection: 'row' },
+  add: { justifyContent: 'center', borderWidth: 1, borderStyle: 'dashed', borderColor: '#00A3FF' },
+  addText: { fontWeight: '600', color: '#00A3FF' },
+});

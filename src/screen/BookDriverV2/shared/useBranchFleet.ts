@@ -1,0 +1,11 @@
+import { getDriverListAPI } from '@/api/transport/drivers';
+import { getVehicleAPI } from '@/api/transport/vehicles';
+import { useLoad } from '@/components/data/useLoad';
+
+const once = { asksOnReturn: false };
+
+/** The vehicles and the drivers of a branch. */
+export const useBranchFleet = (org_code?: string) => ({
+  vehicles: useLoad(getVehicleAPI, org_code ? [{ org_code }] : undefined, once).data?.data?.data ?? [],
+  drivers: useLoad(getDriverListAPI, org_code ? [{ org_code }] : undefined, once).data?.data?.data ?? [],
+});
