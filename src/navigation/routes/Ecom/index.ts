@@ -1,1 +1,2 @@
+export { shop } from './shop';
 export { tabs } from './tabs';

@@ -1,12 +1,14 @@
 import ClipboardList from 'lucide-react-native/icons/clipboard-list';
 import House from 'lucide-react-native/icons/house';
 
+import OrderEcom from '@/screen/Ecom/orders/OrderEcom';
+import HomeEcom from '@/screen/Ecom/products/HomeEcom';
 import type { Screens } from '../../params';
 import { TabBar, type TabIconProps } from '../../TabBar';
 
 declare module '../../params' {
   interface RouteParams {
-    MainTabEcom: undefined;
+    MainTabEcom: { screen: 'Home' | 'Noti' } | undefined;
   }
 }
 
@@ -15,12 +17,13 @@ const EcomHomeTabIcon = (props: TabIconProps) => <House width={21} height={22} {
 const MainTabEcom = () => (
   <TabBar
     tabs={[
-      { name: 'Home', title: 'Trang chủ', icon: EcomHomeTabIcon },
+      { name: 'Home', title: 'Trang chủ', icon: EcomHomeTabIcon, screen: () => HomeEcom },
       {
         name: 'Noti',
         title: 'Đơn hàng',
         icon: (props: TabIconProps) => <ClipboardList size={25} {...props} />,
         testID: 'Function',
+        screen: () => OrderEcom,
       },
     ]}
   />

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { Id } from '@/api/client/engine';
-import { fetchDistrict, fetchProvince, fetchWards } from '@/api/common/places';
+import { usePlaceLists } from '@/features/places/usePlaceLists';
 import { UploadImageBill } from '@/api/common/uploads';
 import { fetchOneUserErp } from '@/api/courier/staff';
 import {
@@ -122,21 +122,15 @@ function Form({ id, lead }: { id?: Id; lead?: RefCustomerRecord }) {
 }
 
 /** What the services offer to choose from: places, and the options of each question. */
-function useOptions({ province, district }: Places) {
+function useOptions(places: Places) {
   const cargo = useLoad(fetchCargoContent, [], quietly);
   const areas = useLoad(fetchDeliveryArea, [], quietly);
   const survey = useLoad(fetchLeadCollect, [], quietly);
-  const provinces = useLoad(fetchProvince, [], quietly);
-  const districts = useLoad(fetchDistrict, province && [{ province_id: province.id }], quietly);
-  const wards = useLoad(fetchWards, district && [{ district_id: district.id }], quietly);
-  const failed = [cargo, areas, survey, provinces, districts, wards].filter(({ error }) => error);
+  const { lists, loads } = usePlaceLists(places);
+  const failed = [cargo, areas, survey, ...loads].filter(({ error }) => error);
 
   return {
-    lists: {
-      province: provinces.data?.data?.map(({ id, province_name }) => ({ id, name: province_name })) ?? [],
-      district: districts.data?.data?.map(({ id, district_name }) => ({ id, name: district_name })) ?? [],
-      ward: wards.data?.data?.map(({ id, ward_name }) => ({ id, name: ward_name })) ?? [],
-    },
+    lists,
     options: [
       cargo.data?.data?.map(({ id, cargo_content }) => ({ id, value: cargo_content })),
       areas.data?.data?.map(({ id, delivery_area }) => ({ id, value: delivery_area })),

@@ -1,0 +1,9 @@
+import { Path } from 'react-native-svg';
+
+import { icon } from './icon';
+
+export const MenuBarsIcon = icon(
+  32,
+  32,
+  <Path d="M6 9h20M6 16h15M6 23h10" stroke="#001529" strokeWidth={2.5} strokeLinecap="round" />,
+);

@@ -1,0 +1,87 @@
+import { StyleSheet, View } from 'react-native';
+
+import { IconPress } from '@/components/buttons/IconPress';
+import { FieldBase, type FieldProps } from '@/components/fields/FieldBase';
+import { HeaderBase } from '@/components/headers/HeaderBase';
+import { CartIcon } from '@/components/icons/CartIcon';
+import { IconSearch } from '@/components/icons/IconSearch';
+import { MenuBarsIcon } from '@/components/icons/MenuBarsIcon';
+import { NotificationBellIcon } from '@/components/icons/NotificationBellIcon';
+import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
+import { navigate, openDrawer } from '@/navigation/ref';
+import { useCart } from './cart/cart';
+
+type Props = Pick<FieldProps, 'value' | 'placeholder' | 'onChangeText' | 'onEndEditing' | 'onSubmit'> & {
+  /** A press on the magnifier. */
+  onSearch: () => void;
+};
+
+/** The top of both tabs: the menu, a search, the notices and the cart. */
+export function HeaderEcom({ onSearch, ...field }: Props) {
+  return (
+    <HeaderBase
+      look="white"
+      height={60}
+      style={styles.bar}
+      left={
+        <IconPress label="Menu" onPress={openDrawer}>
+          <MenuBarsIcon />
+        </IconPress>
+      }
+      middle={
+        <View style={styles.search}>
+          <FieldBase
+            {...field}
+            look="header"
+            returnKeyType="search"
+            trailing={
+              <IconPress label="Tìm kiếm" onPress={onSearch}>
+                <IconSearch fill="black" />
+              </IconPress>
+            }
+          />
+        </View>
+      }
+      right={
+        <>
+          <IconPress label="Thông báo" onPress={() => navigate('NotiIndex')}>
+            <NotificationBellIcon />
+          </IconPress>
+          <CartButton />
+        </>
+      }
+    />
+  );
+}
+
+/** Counts the cart's lines, not their quantities. */
+export function CartButton() {
+  const count = useCart().length;
+  return (
+    <IconPress label="Giỏ hàng" value={String(count)} onPress={() => navigate('CartEcom', {})}>
+      <CartIcon />
+      {count > 0 && <Text style={styles.badge}>{count}</Text>}
+    </IconPress>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: ColorPalette.Accent_3_4 },
+  search: { flex: 1, marginHorizontal: 4, borderRadius: 8, backgroundColor: ColorPalette.white },
+  badge: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    minWidth: 20,
+    paddingHorizontal: 4,
+    overflow: 'hidden',
+    borderRadius: 10,
+    fontSize: 11,
+    lineHeight: 20,
+    fontWeight: '700',
+    textAlign: 'center',
+    color: ColorPalette.white,
+    backgroundColor: '#DC3030',
+  },
+});

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+
+import { CreatAddressBooksForEmployee } from '@/api/courier/shopOrders';
+import { useAction } from '@/components/data/useAction';
+import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
+import { PlaceFields, type Places } from '@/components/fields/PlaceFields';
+import { useForm } from '@/components/fields/useForm';
+import { MyHeader } from '@/components/headers/MyHeader';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { ColorPalette } from '@/constants/tokens';
+import { usePlaceLists } from '@/features/places/usePlaceLists';
+import type { ScreenProps } from '@/navigation/params';
+import { phone, required } from '@/utils/rules';
+import { Link, YellowButton } from '../parts';
+
+const placeOf = (id?: string, name = '') => (id ? { id, name } : undefined);
+
+/** A new address, or a change to one. Either becomes the default. */
+export default function AddressEcom({ route }: ScreenProps<'AddressEcom'>) {
+  const { codeUser, isEdit, entry } = route.params;
+  // Made once, so that a second try after a lost answer adds no second entry.
+  const [addressCode] = useState(() => entry?.addressCode ?? `DC${Date.now()}${Math.floor(Math.random() * 1000)}`);
+  const [places, setPlaces] = useState<Places>({
+    province: placeOf(entry?.provinceAreaCode, entry?.provinceAreaName),
+    district: placeOf(entry?.districtAreaCode, entry?.districtAreaName),
+    ward: placeOf(entry?.wardAreaCode, entry?.wardAreaName),
+  });
+  const { lists, loads } = usePlaceLists(places);
+  const failed = loads.filter(({ error }) => error);
+  const hasNoWards = lists.ward.length === 0 && loads.every(({ data }) => data);
+
+  const { form, field, errorOf, isValid } = useForm(
+    {
+      addressName: entry?.addressName ?? '',
+      contactName: entry?.contactName ?? '',
+      contactPhone: entry?.contactPhone ?? '',
+      fullAddress: entry?.fullAddress ?? '',
+      place: undefined,
+    },
+    {
+      addressName: required,
+      contactName: required,
+      contactPhone: phone,
+      fullAddress: required,
+      place: () => required(hasNoWards ? places.district : places.ward),
+    },
+  );
+
+  const [save, isSaving] = useAction(async ({ leave }) => {
+    if (!isValid()) return;
+    await CreatAddressBooksForEmployee({
+      AndroidKey: codeUser,
+      addressCode,
+      addressName: form.addressName.trim(),
+      wardAreaCode: String(places.ward?.id ?? ''),
+      districtAreaCode: String(places.district?.id ?? ''),
+      provinceAreaCode: String(places.province?.id ?? ''),
+      fullAddress: form.fullAddress.trim(),
+      contactPhone: form.contactPhone,
+      contactName: form.contactName.trim(),
+      default: 'Y',
+    });
+    leave();
+  });
+
+  return (
+    <FormScreen
+      header={<MyHeader title={isEdit ? 'Sửa địa chỉ' : 'Thêm địa chỉ mới'} haveBackButton />}
+      busy={isSaving}
+      footerBackground={ColorPalette.Neutral_2_1}
+      footer={<YellowButton title="Lưu địa chỉ" onPress={save} />}
+    >
+      <OutlinedTextField required label="Tên địa chỉ" placeholder="Nhà riêng, văn phòng..." {...field('addressName')} />
+      <OutlinedTextField required label="Họ tên người nhận" {...field('contactName')} />
+      <OutlinedTextField required label="Số điện thoại" keyboardType="phone-pad" {...field('contactPhone')} />
+      <PlaceFields required value={places} lists={lists} onChange={setPlaces} {...errorOf('place')} />
+      {failed.length > 0 && <Link title="Thử lại" onPress={() => failed.forEach(({ reload }) => reload())} />}
+      <OutlinedTextField required label="Số nhà, tên đường" {...field('fullAddress')} />
+    </FormScreen>
+  );
+}

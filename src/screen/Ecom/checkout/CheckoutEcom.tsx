@@ -1,0 +1,143 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { PressBase } from '@/components/buttons/PressBase';
+import { MyHeader } from '@/components/headers/MyHeader';
+import { IconRadioOff } from '@/components/icons/IconRadioOff';
+import { IconRadioOn } from '@/components/icons/IconRadioOn';
+import { Picture } from '@/components/Picture';
+import { Card } from '@/components/rows/Card';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
+import type { ScreenProps } from '@/navigation/params';
+import { navigate, navigationRef } from '@/navigation/ref';
+import { useCourier } from '@/store/useCourier';
+import { showErrorMessage } from '@/utils/messages';
+import { looks } from '../looks';
+import { Link, ProductLine, Stepper, SuccessSheet, TotalFooter } from '../parts';
+import { loginFirst } from '../products/useLoginReminder';
+import { areaOf, SHOP_PAY_METHODS, totalOf, type CheckoutLineRecord, type PayMethod } from './order';
+import { useCheckout } from './useCheckout';
+
+/** What is ordered, where it goes and how it is paid. */
+export default function CheckoutEcom({ route }: ScreenProps<'CheckoutEcom'>) {
+  const { params } = route.params;
+  const courier = useCourier();
+  const [lines, setLines] = useState(params.OrderItems);
+  const [payMethod, setPayMethod] = useState<PayMethod>('04');
+  const [isDone, setDone] = useState(false);
+  const { address, retryAddress, isBusy, placeOrders, isOrdered, refusalOf } = useCheckout(lines, payMethod, () =>
+    setDone(true),
+  );
+
+  const lower = (lowered: CheckoutLineRecord) =>
+    setLines(
+      lines.map((line) => (line === lowered ? { ...line, qty: String(Math.max(1, Number(line.qty) - 1)) } : line)),
+    );
+  const openAddresses = () =>
+    courier ? navigate('ListAddressEcom', { codeUser: courier.androidKey, params }) : showErrorMessage(loginFirst);
+
+  return (
+    <FormScreen
+      header={<MyHeader title="Thông tin đặt hàng" haveBackButton />}
+      background={ColorPalette.background}
+      busy={isBusy}
+      footer={<TotalFooter total={totalOf(lines)} title="Hoàn tất" onPress={placeOrders} />}
+    >
+      <Card style={looks.card}>
+        <Text role="heading" style={looks.title}>
+          Thông tin sản phẩm
+        </Text>
+        {lines.map((line) => (
+          <View key={line.value} style={styles.line}>
+            <ProductLine
+              isBold
+              productName={line.productname ?? line.productName}
+              quantity={line.qty}
+              price={line.price}
+              img={line.img}
+            >
+              {isOrdered(line) ? (
+                <Text style={looks.note}>Đã đặt hàng</Text>
+              ) : (
+                <Stepper
+                  value={line.qty}
+                  onLower={() => lower(line)}
+                  onRaise={() => showErrorMessage('Không được phép tăng số lượng')}
+                />
+              )}
+            </ProductLine>
+            {refusalOf(line) && (
+              <Text style={styles.refusal}>
+                Vượt quá số lượng tối đa, số lượng tối đa được phép đặt là: {refusalOf(line)?.quantity}
+              </Text>
+            )}
+          </View>
+        ))}
+      </Card>
+
+      <Card>
+        <View style={looks.row}>
+          <Text role="heading" style={[looks.title, looks.wide]}>
+            Địa chỉ nhận hàng
+          </Text>
+          <Link title={address?.addressName ? 'Thay đổi địa chỉ' : 'Thêm mới địa chỉ'} onPress={openAddresses} />
+        </View>
+        {!!address?.addressName && (
+          <>
+            <Text style={looks.bold}>
+              {address.addressName} | {address.contactPhone}
+            </Text>
+            <Text>{address.fullAddress}</Text>
+            <Text style={looks.note}>{areaOf(address)}</Text>
+          </>
+        )}
+        {retryAddress && <Link title="Thử lại" onPress={retryAddress} />}
+      </Card>
+
+      <Card style={looks.card}>
+        <Text role="heading" style={looks.title}>
+          Hình thức thanh toán
+        </Text>
+        {SHOP_PAY_METHODS.map(({ code, title, subtitle, picture }) => (
+          <PressBase
+            key={code}
+            role="radio"
+            label={title}
+            checked={code === payMethod}
+            style={[looks.row, looks.pressable]}
+            onPress={() => setPayMethod(code)}
+          >
+            <Picture name={picture} size={36} />
+            <View style={looks.wide}>
+              <Text>{title}</Text>
+              <Text style={looks.note}>{subtitle}</Text>
+            </View>
+            {code === payMethod ? <IconRadioOn /> : <IconRadioOff />}
+          </PressBase>
+        ))}
+      </Card>
+
+      <SuccessSheet
+        visible={isDone}
+        text="Đặt hàng thành công. Theo dõi đơn hàng trong danh sách đơn hàng"
+        title="Về trang chủ"
+        onPress={goHome}
+        onClose={() => setDone(false)}
+      />
+    </FormScreen>
+  );
+}
+
+/** A product that a link has opened stands above the shop, any other inside it. */
+function goHome() {
+  const isInside = navigationRef.getRootState()?.routes.at(-1)?.name === 'DrawerEcomNavigation';
+  if (isInside) navigate('MainTabEcom', { screen: 'Home' });
+  else navigate('DrawerEcomNavigation', {});
+}
+
+const styles = StyleSheet.create({
+  line: { gap: 8, padding: 8, borderRadius: 8, backgroundColor: ColorPalette.background },
+  refusal: { padding: 8, borderRadius: 6, fontSize: 13, backgroundColor: ColorPalette.errorBackground },
+});

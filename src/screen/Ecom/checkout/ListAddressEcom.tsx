@@ -1,0 +1,106 @@
+import { StyleSheet, View } from 'react-native';
+
+import {
+  CreatAddressBooksForEmployee,
+  GetListAddressByAndroidKey,
+  type AddressBookEntry,
+} from '@/api/courier/shopOrders';
+import { CheckMark } from '@/components/buttons/CheckMark';
+import { PressBase } from '@/components/buttons/PressBase';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { MyHeader } from '@/components/headers/MyHeader';
+import { Card } from '@/components/rows/Card';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
+import type { ScreenProps } from '@/navigation/params';
+import { navigate } from '@/navigation/ref';
+import { showFailure } from '@/utils/messages';
+import { isDeclined } from '@/utils/refusal';
+import { looks } from '../looks';
+import { Link, YellowButton } from '../parts';
+import { areaOf } from './order';
+
+/** The user's addresses. A press makes one the default, and returns to the checkout. */
+export default function ListAddressEcom({ route }: ScreenProps<'ListAddressEcom'>) {
+  const { codeUser, params } = route.params;
+  const book = useLoad(GetListAddressByAndroidKey, [{ AndroidKey: codeUser }]);
+
+  const [pick] = useAction(async ({ leave }, entry: AddressBookEntry) => {
+    const {
+      addressCode,
+      addressName,
+      wardAreaCode,
+      districtAreaCode,
+      provinceAreaCode,
+      fullAddress,
+      contactPhone,
+      contactName,
+    } = entry;
+    await CreatAddressBooksForEmployee({
+      AndroidKey: codeUser,
+      addressCode,
+      addressName,
+      wardAreaCode,
+      districtAreaCode,
+      provinceAreaCode,
+      fullAddress,
+      contactPhone,
+      contactName,
+      default: 'Y',
+    }).catch((error: unknown) => {
+      if (!isDeclined(error)) throw error;
+      showFailure(error); // the checkout shows the address that still holds
+    });
+    leave(() => navigate('CheckoutEcom', { params }));
+  });
+
+  return (
+    <FormScreen
+      header={<MyHeader title="Thông tin địa chỉ" haveBackButton />}
+      background={ColorPalette.background}
+      busy={book.isLoading}
+      footerBackground={ColorPalette.Neutral_2_1}
+      footer={<YellowButton title="Thêm địa chỉ mới" onPress={() => navigate('AddressEcom', { codeUser })} />}
+    >
+      <Card style={looks.card}>
+        <Text role="heading" style={looks.title}>
+          Danh sách địa chỉ
+        </Text>
+        {book.data?.data?.map((entry, index) => (
+          <View key={index} style={styles.entry}>
+            <PressBase
+              role="radio"
+              checked={entry.addressDefault === 'Y'}
+              style={styles.choice}
+              onPress={() => pick(entry)}
+            >
+              <CheckMark checked={entry.addressDefault === 'Y'} />
+              <View style={looks.wide}>
+                <Text style={looks.bold}>
+                  {entry.contactName} | {entry.contactPhone}
+                </Text>
+                <Text>{entry.fullAddress}</Text>
+                <Text style={looks.note}>{areaOf(entry)}</Text>
+              </View>
+            </PressBase>
+            <Link title="Sửa" onPress={() => navigate('AddressEcom', { codeUser, isEdit: true, id: 1, entry })} />
+          </View>
+        ))}
+        {book.retry && <Link title="Thử lại" onPress={book.retry} />}
+      </Card>
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  entry: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: ColorPalette.borderColor,
+  },
+  choice: { flex: 1, flexDirection: 'row', gap: 8, padding: 12, paddingRight: 0 },
+});

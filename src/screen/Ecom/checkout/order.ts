@@ -1,0 +1,77 @@
+import type { AddressBookEntry } from '@/api/courier/shopOrders';
+import type { ShopProductRecord } from '@/api/courier/shopProducts';
+import { amountOf } from '@/utils/numbers';
+
+export type CheckoutLineRecord = {
+  value: string;
+  qty: string;
+  price: number;
+  /** The code of the branch that sells it. */
+  org: string;
+  /** The cart names a product by the first, "Mua ngay" by the second. */
+  productname?: string;
+  productName?: string;
+  img?: ShopProductRecord['products'];
+};
+
+export type CheckoutParams = { TotalFee: number; OrderItems: CheckoutLineRecord[] };
+
+export const SHOP_PAY_METHODS = [
+  { code: '04', title: 'Tiền mặt - Chuyển khoản', subtitle: 'Thanh toán khi nhận hàng', picture: 'MoneyEcom' },
+  { code: '03', title: 'Trừ lương', subtitle: 'Trừ vào tiền lương', picture: 'cardEcom' },
+] as const;
+
+export type PayMethod = (typeof SHOP_PAY_METHODS)[number]['code'];
+
+export const lineOf = (
+  product: ShopProductRecord,
+  qty: string,
+  nameField: 'productname' | 'productName' = 'productname',
+): CheckoutLineRecord => ({
+  value: product.value,
+  qty,
+  price: amountOf(product.giathanhly),
+  org: product.machinhanh ?? '',
+  [nameField]: product.productname,
+  img: product.products,
+});
+
+export const totalOf = (lines: CheckoutLineRecord[]) =>
+  lines.reduce((sum, { price, qty }) => sum + price * Number(qty), 0);
+
+/** What has no price cannot be ordered. */
+export function checkoutOf(lines: CheckoutLineRecord[]): CheckoutParams {
+  const OrderItems = lines.filter(({ price }) => price > 0);
+  return { TotalFee: totalOf(OrderItems), OrderItems };
+}
+
+/** The branches in the order in which they are sent to, that of a record's keys: whole numbers first, ascending. */
+export const branchesOf = (lines: CheckoutLineRecord[]) =>
+  Object.keys(Object.fromEntries(lines.map(({ org }) => [org, true])));
+
+/** The order for the lines of one branch. */
+export const orderOf = (
+  OrgCode: string,
+  lines: CheckoutLineRecord[],
+  PayMethod: PayMethod,
+  partnerId: string,
+  to: AddressBookEntry,
+) => ({
+  NoPacks: lines.length,
+  OrgCode,
+  TotalFee: totalOf(lines),
+  PayMethod,
+  OrderItems: lines.map(({ value, price, qty }) => ({ productValue: value, price, quantity: qty })),
+  Receiver: {
+    addressCode: partnerId,
+    contactName: to.contactName,
+    districtAreaCode: to.districtAreaCode,
+    wardAreaCode: to.wardAreaCode,
+    fullAddress: to.fullAddress,
+    provinceAreaCode: to.provinceAreaCode,
+    contactPhone: to.contactPhone,
+  },
+});
+
+export const areaOf = ({ wardAreaName, districtAreaName, provinceAreaName }: AddressBookEntry) =>
+  [wardAreaName, districtAreaName, provinceAreaName].filter(Boolean).join(',');

@@ -1,0 +1,89 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+
+import { GetListProductOrders, type ShopOrderRecord } from '@/api/courier/shopOrders';
+import { PeriodSheet } from '@/components/calendar/PeriodSheet';
+import { PagedList } from '@/components/data/PagedList';
+import { useLoad } from '@/components/data/useLoad';
+import { Screen } from '@/components/screen/Screen';
+import { PickField } from '@/components/sheets/PickField';
+import { SheetField } from '@/components/sheets/SheetField';
+import { ColorPalette } from '@/constants/tokens';
+import { useCourier } from '@/store/useCourier';
+import { endOfMonth, start30Day, type Period } from '@/utils/days';
+import { Refusal } from '@/utils/refusal';
+import { searchable } from '@/utils/texts';
+import { FilterRow } from '../FilterRow';
+import { HeaderEcom } from '../HeaderEcom';
+import { looks } from '../looks';
+import { OrderCard } from './OrderCard';
+import { SHOP_ORDER_STATUS_FILTER } from './statuses';
+
+const mentions = ({ orderValue, deliverOrder, details = [] }: ShopOrderRecord, text: string) =>
+  [orderValue, deliverOrder, ...details.map(({ productName }) => productName)].some((part) =>
+    searchable(part).includes(searchable(text)),
+  );
+
+/** The user's orders, by status and by the day of purchase. The search narrows what is loaded. */
+export default function OrderEcom() {
+  const courier = useCourier();
+  const [text, setText] = useState('');
+  const [status, setStatus] = useState({ value: '', label: '' });
+  const [period, setPeriod] = useState<Period>(() => ({
+    value: '4',
+    label: 'Tháng này',
+    fromdate: start30Day(),
+    todate: endOfMonth(),
+  }));
+
+  const { data, error, ...list } = useLoad(
+    GetListProductOrders,
+    courier && [
+      {
+        partnerCode: courier.partnerId,
+        fromDate: dayjs(period.fromdate).valueOf(),
+        toDate: dayjs(period.todate).valueOf(),
+        status: status.value,
+      },
+    ],
+    { silent: true },
+  );
+  const orders = (!(error instanceof Refusal) && data?.Data) || [];
+
+  return (
+    <Screen
+      background={ColorPalette.background}
+      header={
+        <HeaderEcom
+          placeholder="Tên SP/Mã ĐH/Mã VĐ"
+          value={text}
+          onChangeText={setText}
+          onSearch={() => Keyboard.dismiss()}
+        />
+      }
+    >
+      <FilterRow>
+        <PickField
+          label="Trạng thái đơn"
+          title="Lọc theo trạng thái"
+          style={looks.wide}
+          value={status.label}
+          options={SHOP_ORDER_STATUS_FILTER}
+          textOf={({ label }) => label}
+          isChosen={({ value }) => value === status.value}
+          onPick={setStatus}
+        />
+        <SheetField label="Ngày mua" iconRight="calendar" style={looks.wide} numberOfLines={2} value={period.label}>
+          {(sheet) => <PeriodSheet {...sheet} value={period} onPick={(picked) => picked.todate && setPeriod(picked)} />}
+        </SheetField>
+      </FilterRow>
+      <PagedList
+        list={{ ...list, reload: courier && list.reload, items: orders.filter((order) => mentions(order, text)) }}
+        empty="Không có đơn hàng"
+        keyExtractor={({ id, orderValue }) => String(id || orderValue)}
+        renderItem={(order) => <OrderCard order={order} />}
+      />
+    </Screen>
+  );
+}
