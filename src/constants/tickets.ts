@@ -125,6 +125,8 @@ export const SHOPPING_METHOD: Table<string> = {
   7: 'Mua tự do',
 };
 
+export const EWI_FEE_TYPE: Table<string> = { 1: 'Số lượng sử dụng', 2: 'Trọn gói' };
+
 export const INVOICE_TYPE: Table<string> = { 0: 'Hóa đơn giấy', 1: 'Hóa đơn điện tử' };
 
 const role = (ams_approval_level_id: number, assign_permission: 0 | 1, approval_level: string) => ({

@@ -80,6 +80,6 @@ const styles = StyleSheet.create({
     // Icons have room of their own around them.
     paddingHorizontal: 6,
   },
-  title: { flexShrink: 1, paddingHorizontal: 6 },
-  left: { flex: 1 },
+  title: { flexShrink: 1, paddingHorizontal: 6, textAlign: 'center' },
+  left: { flex: 1, textAlign: 'left' },
 });

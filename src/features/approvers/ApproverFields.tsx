@@ -1,14 +1,12 @@
 import type { ApprovalLevel } from '@/api/tickets/tickets';
-import { PickField } from '@/components/sheets/PickField';
+import { OptionList, type OptionListProps } from '@/components/sheets/OptionList';
+import { SheetField } from '@/components/sheets/SheetField';
 import { joined } from '@/utils/joined';
 import { localize } from '@/utils/localize';
 import type { ApproverChoice } from './useApproverChoice';
 
-const field = { look: 'bordered', search: 'Tìm kiếm' } as const;
-
 export const LevelField = ({ levels, choice }: { levels: ApprovalLevel[]; choice: ApproverChoice }) => (
-  <PickField
-    {...field}
+  <Field
     searchState={choice.searchState}
     label={localize('cappheduyet')}
     value={choice.level?.approval_level}
@@ -20,8 +18,7 @@ export const LevelField = ({ levels, choice }: { levels: ApprovalLevel[]; choice
 );
 
 export const ApproverField = ({ choice }: { choice: ApproverChoice }) => (
-  <PickField
-    {...field}
+  <Field
     searchState={choice.searchState}
     label={localize('nhanvienpheduyet')}
     value={choice.employee?.full_name}
@@ -31,4 +28,29 @@ export const ApproverField = ({ choice }: { choice: ApproverChoice }) => (
     isChosen={(one) => one.id === choice.employee?.id}
     onPick={choice.setEmployee}
   />
+);
+
+type Props<Option> = Omit<OptionListProps<Option>, 'onClose'> & { label: string; value?: string };
+
+/** Both lists share one search text. It outlasts a pick, and ends when a list is dismissed. */
+const Field = <Option,>({ label, value, onPick, ...list }: Props<Option>) => (
+  <SheetField look="bordered" label={label} value={value}>
+    {({ visible, onClose }) => (
+      <OptionList
+        {...list}
+        visible={visible}
+        title={label}
+        search="Tìm kiếm"
+        staysOpen
+        onPick={(option) => {
+          onPick(option);
+          onClose();
+        }}
+        onClose={() => {
+          list.searchState?.[1]('');
+          onClose();
+        }}
+      />
+    )}
+  </SheetField>
 );

@@ -1,8 +1,9 @@
-import { openScreen } from '@test/openScreen';
+import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, type } from '@test/user';
 import { screen } from '@testing-library/react-native';
 import { createTicket, getQuitTicket, getTicketById, updateTicketByApp } from '@/api/tickets/resignations';
+import { getApprovalListTicket } from '@/api/tickets/tickets';
 import { RESIGNATION_COMMITMENTS } from '@/constants/tickets';
 import { inFinalOrder, type Chain } from './request';
 
@@ -78,4 +79,11 @@ test('nothing can be saved over a request that has not loaded', async () => {
   await press('Cập nhật');
   await screen.findByRole('button', { name: 'Thử lại' });
   expect(screen.queryByRole('button', { name: 'Gửi' })).toBeNull();
+});
+
+test('a ticket service that knows no session of the courier throws nobody out', async () => {
+  sandbox.answer(getApprovalListTicket, () => Response.json({ message: 'Chưa đăng nhập' }, { status: 401 }));
+  openScreen('Ticket');
+  await screen.findByText(/Chưa đăng nhập/);
+  expect(currentRoute()?.name).toBe('Ticket');
 });

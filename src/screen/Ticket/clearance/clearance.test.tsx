@@ -75,6 +75,9 @@ test('the closing step sets the status and is mailed', async () => {
 test('a section is handed to another approver', async () => {
   open('cs');
   await press('Chuyển');
+  await press('Cấp phê duyệt', 'combobox');
+  await type('Tìm kiếm', 'không ai');
+  await press('Quay lại'); // which ends that search
   await pick('Cấp phê duyệt', 'Trưởng phòng nhân sự');
   await press('NV0181 - Mai Phương Thảo');
   await screen.findByDisplayValue('NV0181 - Mai Phương Thảo');

@@ -9,11 +9,6 @@ export const DEBT_TYPE = [
   { value: -1, name: 'Phải trả (CTY nợ)' },
 ];
 
-export const EWI_FEE_TYPE = [
-  { value: 2, name: 'Trọn gói' },
-  { value: 1, name: 'Số lượng sử dụng' },
-];
-
 export type Box = {
   key: string;
   title?: string;

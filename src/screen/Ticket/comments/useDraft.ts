@@ -24,7 +24,7 @@ export function useDraft(sendLogs: (note: string) => Promise<unknown>) {
     const sent = pictures.flatMap((picture) => stored.get(picture) ?? []);
     if (sent.length > 0 || text.trim()) {
       await sendLogs(noteOf(sent, text));
-      setText((now) => (now === text ? '' : now));
+      setText((now) => (now.startsWith(text) ? now.slice(text.length).trimStart() : now)); // typed meanwhile
       setPictures((now) => now.filter((picture) => !stored.has(picture)));
     }
     if (sent.length < pictures.length) showErrorMessage('Có ảnh chưa gửi được. Vui lòng thử lại.');

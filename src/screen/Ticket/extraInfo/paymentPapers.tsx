@@ -1,6 +1,6 @@
 import type { PaymentValues } from '@/api/tickets/ticketValues';
 import type { InfoRow } from '@/components/rows/InfoRows';
-import { INVOICE_TYPE } from '@/constants/tickets';
+import { EWI_FEE_TYPE, INVOICE_TYPE } from '@/constants/tickets';
 import { openWebPage } from '@/platform/links';
 import { dayText } from '@/utils/dateTexts';
 import { amountOf, formatCurrency, numberWithCommas, type Amount } from '@/utils/numbers';
@@ -47,8 +47,6 @@ const span = (labels: [from: string, to: string], field: string) =>
     value: (form) => dayText(plain([form(field)].flat()[end])),
     missing: '',
   }));
-
-const EWI_FEE_TYPE: Record<number, string | undefined> = { 1: 'Số lượng sử dụng', 2: 'Trọn gói' };
 
 function feeRows(payment: PaymentValues) {
   const type = numberOf(payment.pm_attach?.values?.qlc_radio);

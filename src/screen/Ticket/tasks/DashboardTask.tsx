@@ -28,6 +28,11 @@ export default function Tasks() {
   const counts = statistics.data?.data ?? {};
   const { header } = useHeaderSearch('Tìm theo từ khóa');
 
+  function onFilter(wanted: typeof filter) {
+    if (JSON.stringify(wanted) === JSON.stringify(filter)) statistics.reload();
+    else setFilter(wanted);
+  }
+
   const search = () => navigate('TaskList', { filterParams: { page: 1, limit: 10, q: header.searchValue.trim() } });
   const openList = (params?: Tile['params']) =>
     navigate('TaskList', { filterParams: { ...filter, page: 1, limit: LIMIT_PER_PAGE, ...params } });
@@ -44,7 +49,7 @@ export default function Tasks() {
           </Text>
           <PressBase
             style={styles.row}
-            onPress={() => navigate('TaskFilter', { filterParams: filter, tabIndex: 0, onFilter: setFilter })}
+            onPress={() => navigate('TaskFilter', { filterParams: filter, tabIndex: 0, onFilter })}
           >
             <Text style={common.title}>{filter.dateOption || 'Lọc dữ liệu'}</Text>
             <Feather name="chevron-down" size={20} color={ColorPalette.black} />

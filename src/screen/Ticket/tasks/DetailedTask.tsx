@@ -93,7 +93,7 @@ const Facts = (task: Partial<TaskRecord>) => (
     <RecordHead priority={task.priority} number={`#${task.id ?? ''}`} status={STATUS_TASK[task.status_id ?? '']} />
     {!!task.title && <BlockTitle>{task.title}</BlockTitle>}
     <InfoRows item={task} rows={rows} />
-    <HorizontalSeparator />
+    <HorizontalSeparator wrapperStyle={{ marginVertical: 6 }} />
     <BlockTitle>Mô tả công việc</BlockTitle>
     {!!task.description && <HtmlText html={task.description} width={deviceWidth() - 100} />}
   </Card>
