@@ -53,7 +53,12 @@ export function SelectBase({
         {leading}
         <Text
           numberOfLines={numberOfLines}
-          style={[look.text, styles.text, !value && { color: look.selectPlaceholder ?? look.placeholder }]}
+          style={[
+            look.text,
+            styles.text,
+            !trailing && styles.beforeIcon,
+            !value && { color: look.selectPlaceholder ?? look.placeholder },
+          ]}
         >
           {value || hint}
         </Text>
@@ -67,4 +72,6 @@ export function SelectBase({
 const styles = StyleSheet.create({
   press: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
   text: { flex: 1 },
+  // The icon brings its own room, and a day needs all that half a small screen has.
+  beforeIcon: { paddingRight: 0 },
 });

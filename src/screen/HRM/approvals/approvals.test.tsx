@@ -6,6 +6,7 @@ import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
+import { approveCheckin, approveWorkingMonth, getListApproveCheckin, getWorkingEmpByMonth } from '@/api/hr/attendance';
 import { getOTMonth, updateOverTime } from '@/api/hr/overtime';
 
 beforeEach(() => void jest.useFakeTimers({ now: dayjs('2026-03-18T09:00').valueOf() }));
@@ -65,4 +66,91 @@ test('rejecting the list of shifts leaves approved days alone', async () => {
   await press('Từ chối');
   await press('Hoàn tất');
   await waitFor(() => expect(roster.map(({ status }) => status)).toEqual(['A', 'R']));
+});
+
+test('what was decided goes, also when the list does not come again', async () => {
+  await chooseTwo();
+  await press(/NV0123/, 'checkbox');
+  sandbox.answer(getOTMonth, () => new Response('', { status: 502 }));
+  await press('Xác nhận');
+  await press('Xác nhận');
+  await screen.findByText('Thử lại');
+  expect(screen.queryByRole('checkbox', { name: /NV0124/ })).toBeNull();
+  expect(screen.getByRole('checkbox', { name: /NV0123/ })).toBeOnTheScreen();
+});
+
+test('after a decision on one day the list of shifts is still that of its month', async () => {
+  const roster = ['01', '02'].map((day, id) => ({
+    id: id + 1,
+    status: 'P',
+    emp_code: 'NV0123',
+    day: `${day}-04-2026`,
+  }));
+  sandbox.data.hr.roster = roster;
+  openScreen('ApproveShift', {}, { as: 'manager' });
+  await press('Chọn ngày');
+  await press('Tháng 4 2026');
+  await press('Đồng ý');
+  await press(/2 ngày/);
+  await screen.findByText('Thời gian làm việc:');
+  await screen.findByRole('button', { name: /, 2 Tháng 4.*Chờ duyệt/ });
+  await press('Duyệt');
+  await screen.findByText('1 ngày');
+  expect(roster.map(({ status }) => status)).toEqual(['A', 'P']);
+});
+
+test('a month of attendance goes out with the minutes of all its days', async () => {
+  const days = ['08:00', '07:45', undefined].map((total_of_hours) => ({ total_of_hours }));
+  const data = [
+    { id: 1, ids: '11,12', employee_id: 7, emp_code: 'NV01', unapproved_date: 2, late: 1, data_children: days },
+    { id: 2, ids: '21', employee_id: 9, emp_code: 'NV02', unapproved_date: 1, late: 0 },
+  ];
+  const sent: unknown[] = [];
+  sandbox.reply(getWorkingEmpByMonth, { success: true, data });
+  sandbox.answer(approveWorkingMonth, (body) => ({ success: sent.push(body) > 0 }));
+  openScreen('DuyetTheoThang', {}, { as: 'manager' });
+  await press(/NV02/, 'checkbox');
+  await press(/NV01/, 'checkbox');
+  await press('Xác nhận');
+  await press('Xác nhận');
+  await screen.findByText('Cập nhật thành công');
+  expect(sent).toEqual([
+    {
+      status: 'A',
+      ids: '(21,11,12)',
+      month: '03',
+      year: '2026',
+      employee_ids: '(9,7)',
+      unapproved_date: [1, 2],
+      late: [0, 1],
+      total_of_hours: [null, 945],
+    },
+  ]);
+});
+
+test('check-ins are decided under the day that is shown', async () => {
+  const sent: unknown[] = [];
+  sandbox.answer(getListApproveCheckin, ({ check_in }) => ({
+    success: true,
+    data: [{ ids: 5, employee_id: 7, emp_code: check_in, total_of_hours: '08:30', ontime: 1, lateday: 0 }],
+  }));
+  sandbox.answer(approveCheckin, (body) => ({ success: sent.push(body) > 0 }));
+  openScreen('DuyetNgayCong', {}, { as: 'manager' });
+  await press('Chọn ngày');
+  await press(/, 9 Tháng/);
+  await press(/2026-03-09/, 'checkbox');
+  await press('Từ chối');
+  await press('Xác nhận');
+  await screen.findByText('Cập nhật thành công');
+  expect(sent).toEqual([
+    {
+      ids: '(5)',
+      status: 'R',
+      date: ['09'],
+      employee_ids: '(7)',
+      total_of_hours: [510],
+      total_of_working: [1],
+      day_of_late: [0],
+    },
+  ]);
 });

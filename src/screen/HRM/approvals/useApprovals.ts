@@ -41,7 +41,11 @@ export function useApprovals<Row, Query>(kind: ApprovalKind<Row, Query>) {
   const [asking, setAsking] = useState<Verdict>();
 
   const loaded = useLoad(kind.load, [kind.queryOf(period)], { asksOnReturn: by === 'month' });
-  const items = kind.emptiesFirst && (loaded.isLoading || loaded.error) ? [] : (loaded.data?.data ?? []);
+  const [decided, setDecided] = useState<Row[]>([]);
+  const rows = loaded.data?.data ?? [];
+  // Old rows stand in until an answer comes. Those that were decided meanwhile must not be decided again.
+  const standIns = kind.emptiesFirst ? [] : rows.filter((row) => !decided.includes(row));
+  const items = loaded.isLoading || loaded.error ? standIns : rows;
   const selection = useSelection(items, kind.idOf);
   const chosen = kind.takes?.(items) ?? selection.inOrderChosen;
 
@@ -56,6 +60,7 @@ export function useApprovals<Row, Query>(kind: ApprovalKind<Row, Query>) {
   const [decide, isDeciding] = useAction(async (_, send: (rows: Row[]) => Promise<unknown>) => {
     if (chosen.length === 0) return showErrorMessage(nothingChosen);
     await send(chosen);
+    setDecided([...decided, ...chosen]);
     showSuccessMessage('Cập nhật thành công');
     setAsking(undefined);
     reload();

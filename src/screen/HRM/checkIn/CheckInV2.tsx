@@ -6,14 +6,13 @@ import { getOtByEmpCode, updateOtEmpCode } from '@/api/hr/overtime';
 import { checkInOutV2 } from '@/api/hr/timekeeping';
 import { ToggleStyle2 } from '@/components/buttons/ToggleStyle2';
 import { useAction } from '@/components/data/useAction';
-import { useLoad } from '@/components/data/useLoad';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { punchRequest } from '@/features/checkIn/punches';
 import { PunchPanel } from '@/features/checkIn/PunchPanel';
 import { useWifi } from '@/features/checkIn/useWifi';
-import { isVerdict, thenLookUp, useWorkDay } from '@/features/checkIn/useWorkDay';
+import { thenLookUp, useWorkDay } from '@/features/checkIn/useWorkDay';
 import { navigate } from '@/navigation/ref';
 import { uniqueId } from '@/platform/device';
 import { useUser } from '@/store/users';
@@ -21,8 +20,8 @@ import { localize } from '@/utils/localize';
 import { forgetHome } from '../home/homeData';
 import { DutyBlock, OvertimeBlock, stampedDuty, stampedOvertime } from './ExtraWork';
 import { CheckinPopup, CheckOutPopup } from './popups';
+import { useRegistrations } from './useRegistrations';
 
-const silent = { silent: true };
 const aSecond = () => new Promise((resolve) => setTimeout(resolve, 1000));
 
 /** An employee begins and ends today's shift, overtime and duty. */
@@ -30,12 +29,13 @@ export default function CheckInV2() {
   const empCode = useUser('HRM')?.emp_code;
   const workDay = useWorkDay(empCode);
   const { day } = workDay;
-  const overtime = useLoad(
+  const overtime = useRegistrations(
     getOtByEmpCode,
     empCode ? [{ ot_of_date: day, is_active: 'A' }, empCode] : undefined,
-    silent,
   );
-  const duties = useLoad(getDutyByEmpCode, empCode ? [{ date: day }, empCode] : undefined, silent);
+  const duties = useRegistrations(getDutyByEmpCode, empCode ? [{ date: day }, empCode] : undefined);
+  const loads = [workDay, overtime, duties];
+  const reload = () => void loads.forEach((one) => one.reload());
   const [wifi, readWifi] = useWifi();
   const [isMobileData, setIsMobileData] = useState(false);
   const [thanks, setThanks] = useState<'in' | 'out'>();
@@ -43,7 +43,7 @@ export default function CheckInV2() {
   const [record, isRecording] = useAction((_, send: () => Promise<unknown>) =>
     thenLookUp(send(), () => {
       forgetHome();
-      [workDay, overtime, duties].forEach(({ reload }) => reload());
+      reload();
     }),
   );
 
@@ -56,12 +56,9 @@ export default function CheckInV2() {
 
   return (
     <>
-      <FormScreen
-        title={localize('chamcong')}
-        busy={isRecording || workDay.isLoading || overtime.isLoading || duties.isLoading}
-      >
+      <FormScreen title={localize('chamcong')} busy={isRecording || loads.some(({ isLoading }) => isLoading)}>
         <PunchPanel
-          workDay={workDay}
+          workDay={{ ...workDay, retry: loads.some(({ retry }) => retry) ? reload : undefined }}
           onPunch={(isOut) => empCode && record(() => punch(empCode, isOut))}
           onHistory={() => navigate('LogCheckInV2')}
         />
@@ -72,18 +69,22 @@ export default function CheckInV2() {
           </View>
           <ToggleStyle2 label="Dùng dữ liệu di động" active={isMobileData} setActive={setIsMobileData} />
         </View>
-        {rowsOf(overtime).map((one) => (
+        {overtime.rows.map((one) => (
           <OvertimeBlock
             key={one.id}
             overtime={one}
-            onPunch={(isOut) => record(() => updateOtEmpCode(stampedOvertime(one, isOut), one.id))}
+            onPunch={(isOut) =>
+              record(async () => updateOtEmpCode(stampedOvertime(await overtime.current(one), isOut), one.id))
+            }
           />
         ))}
-        {rowsOf(duties).map((one) => (
+        {duties.rows.map((one) => (
           <DutyBlock
             key={one.id}
             duty={one}
-            onPunch={(isOut) => record(() => updateDutyEmpCode(stampedDuty(one, isOut), one.id))}
+            onPunch={(isOut) =>
+              record(async () => updateDutyEmpCode(stampedDuty(await duties.current(one), isOut), one.id))
+            }
           />
         ))}
       </FormScreen>
@@ -92,10 +93,6 @@ export default function CheckInV2() {
     </>
   );
 }
-
-/** Rows stay when an answer is lost, and go when the service says no. */
-const rowsOf = <Row,>({ data, error }: { data?: { data?: Row[] }; error: unknown }) =>
-  isVerdict(error) ? [] : (data?.data ?? []);
 
 const styles = StyleSheet.create({
   network: { flexDirection: 'row', alignItems: 'center', gap: 10 },

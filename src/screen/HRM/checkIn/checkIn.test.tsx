@@ -4,6 +4,7 @@ import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
+import { getDutyByEmpCode, updateDutyEmpCode } from '@/api/hr/duties';
 import { checkInOutV2 } from '@/api/hr/timekeeping';
 
 const join = (network: string) => localStorage.setItem('dev-wifi', network);
@@ -65,4 +66,28 @@ test('the home shows a check-in at once, although it keeps its answers', async (
   await press(/Home/, 'tab');
   await screen.findByText('Thống kê sơ bộ');
   expect(await screen.findByText(sandbox.data.hr.punches[0]!.time)).toBeVisible();
+});
+
+test('the end of a duty keeps its beginning, also when that was never loaded', async () => {
+  let duty = { id: 1, check_in: null as string | null | undefined };
+  let isDown = false;
+  sandbox.answer(getDutyByEmpCode, () =>
+    isDown ? new Response('', { status: 502 }) : { success: true, data: [duty] },
+  );
+  sandbox.answer(updateDutyEmpCode, (sent) => {
+    duty = { ...duty, ...sent, id: 1 };
+    isDown = true;
+    return { success: true };
+  });
+  openScreen('MainTabHRM', { screen: 'CheckinV2' });
+  await screen.findByText('Check in Trực');
+  await loaded();
+  await press('Check in Trực');
+  await screen.findByText('Thử lại');
+  await loaded();
+
+  isDown = false;
+  await press('Check out Trực');
+  const today = expect.stringMatching(/^2026-03-18 /);
+  await waitFor(() => expect(duty).toMatchObject({ check_in: today, check_out: today }));
 });

@@ -94,3 +94,30 @@ test('a shift is registered for the days that are marked, and changed while it w
   await screen.findByText('CA2');
   expect(sandbox.data.hr.roster).toMatchObject([{ day: '18-03-2026', shift_code: 'CA2', status: 'P' }]);
 });
+
+test('duty needs its part of the day', async () => {
+  sandbox.data.hr.duties = [];
+  openScreen('RegistHoliday');
+  await pick('Loại trực', 'Trực Chủ nhật');
+  await press('Chọn ngày', 'combobox');
+  await press(/, 22 Tháng/);
+  await press('Gửi yêu cầu');
+  await screen.findByText('Vui lòng nhập đầy đủ thông tin!');
+  await press('Trực buổi chiều', 'checkbox');
+  await press('Gửi yêu cầu');
+  await screen.findByText('Tạo mới thành công');
+  expect(sandbox.data.hr.duties).toMatchObject([
+    { type_of_duty_id: 1, date: '2026-03-22', duty_of_type: 'CH', total_day: 0.5, status: 'P' },
+  ]);
+});
+
+test('a supplement is for the day of its row, with what the service proposes', async () => {
+  sandbox.data.hr.supplements = [];
+  const reason = { reason_name: 'Quên chấm công', reason_code: 'QCC' };
+  openScreen('SwipeCardDetails', { item: { moment: '04-03-2026', from_hour: '22:00', to_hour: '06:00', reason } });
+  await press('Gửi yêu cầu');
+  await screen.findByText('Gửi yêu cầu thành công');
+  expect(sandbox.data.hr.supplements).toMatchObject([
+    { date: '2026-03-04', hour_start: '22:00', hour_end: '06:00', ...reason, status: 'P' },
+  ]);
+});

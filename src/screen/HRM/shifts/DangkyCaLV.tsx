@@ -9,6 +9,7 @@ import {
   type ShiftDefinition,
   type ShiftRegistration,
 } from '@/api/hr/shifts';
+import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
 import { RangeCalendar } from '@/components/calendar/RangeCalendar';
 import { useAction } from '@/components/data/useAction';
@@ -43,7 +44,8 @@ export default function DangkyCaLV() {
     sub_department_id: user?.sub_department_id,
   };
   const loaded = useLoad(fetchShiftMonth, user && [{ ...month.span, ...employee }], { silent: true });
-  const shifts = useLoad(getShift, [], { silent: true }).data?.data ?? [];
+  const offered = useLoad(getShift, [], { silent: true });
+  const shifts = offered.data?.data ?? [];
   const record = loaded.data?.data?.[0];
   const registration = registrationOn(record, day);
   // One choice serves both fields. Until the user makes it, it is the shift of the day that is shown.
@@ -113,6 +115,9 @@ export default function DangkyCaLV() {
           </>
         )}
       </ShiftCalendar>
+      {(loaded.retry ?? offered.retry) && (
+        <ButtonCustom text="Thử lại" type="ghost" onPress={() => [loaded, offered].forEach(({ retry }) => retry?.())} />
+      )}
       <HorizontalSeparator />
       <RangeCalendar
         shown={month.span.time0}

@@ -46,7 +46,7 @@ export default function ShiftDetails({ route }: ScreenProps<'ShiftDetails'>) {
   // The bounds that the list was given hold for its month alone.
   const isListMonth = span.time0 === spanOf(openedOn).time0;
   const bounds = isListMonth ? { time0: dayOf(time0) ?? span.time0, time1: dayOf(time1) ?? span.time1 } : span;
-  const { data, isLoading } = useLoad(
+  const { data, isLoading, retry } = useLoad(
     fetchShiftMonth,
     [{ ...bounds, emp_code, department_id, sub_department_id, employee_id, month: month.number, type: 'approve' }],
     { silent: true },
@@ -85,6 +85,7 @@ export default function ShiftDetails({ route }: ScreenProps<'ShiftDetails'>) {
       >
         <InfoRows item={registration} rows={rows} missing="" />
       </ShiftCalendar>
+      {retry && <ButtonCustom text="Thử lại" type="ghost" onPress={retry} />}
       {!isOwn && (
         <>
           <SideBySide>
