@@ -46,6 +46,7 @@ export function DriveFields({ entry: { form, roads, editable, change } }: { entr
       />
       <PickField
         label="Tuyến"
+        numberOfLines={2}
         title="Chọn tuyến"
         search="Tìm kiếm tuyến"
         editable={editable}

@@ -13,6 +13,7 @@ import { useLoad } from '@/components/data/useLoad';
 import { FEATURES } from '@/constants/fleet';
 import { useRights } from '@/store/useRights';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { reloadIfLost } from '../shared/lostAnswer';
 import { userText } from '../shared/people';
 import { bodyOf, faultOf, type DiaryForm } from './diaryForm';
 
@@ -46,7 +47,7 @@ export function useDiaryEntry(id?: Id) {
   };
 
   const [update, isUpdating] = useAction(async (_, body: Parameters<typeof updateDetailedVehicleDiaryAPI>[1]) => {
-    await updateDetailedVehicleDiaryAPI(id!, body);
+    await updateDetailedVehicleDiaryAPI(id!, body).catch(reloadIfLost(stored.refresh));
     showSuccessMessage('Cập nhật thành công');
     await stored.refresh();
     setEdits({});

@@ -26,6 +26,7 @@ import { formatCurrency, numberWithCommas } from '@/utils/numbers';
 import { navy } from '../shared/ActionButton';
 import { CardButton } from '../shared/CardButton';
 import { CardHead } from '../shared/CardHead';
+import { reloadIfLost } from '../shared/lostAnswer';
 import { linkBlue } from '../shared/recordParts';
 import { bodyOf, draftOf, lineOf, type Line, type MaterialDraft } from './materials';
 import { MaterialSheet } from './MaterialSheet';
@@ -48,11 +49,15 @@ export default function AddCategoryMaintenance({ route }: ScreenProps<'AddCatego
   const [doomed, setDoomed] = useState<Line>();
 
   const [save, isSaving] = useAction(async (_, draft: MaterialDraft) => {
-    const { id, unitPrice = 0 } = draft;
+    const { id } = draft;
+    // What the line comes to now, which an earlier try may have changed.
+    const unitPrice = lines.find((line) => line.id === id)?.unitPrice ?? 0;
     const body = bodyOf(draft, maintenance_id);
-    await (id
-      ? updateRepaireRuleDetailAPI(id, { id, ...body, unitPrice })
-      : createRepaireRuleDetailAPI({ ...body, maint_repair_rule_id: repair_rule_id }));
+    await (
+      id
+        ? updateRepaireRuleDetailAPI(id, { id, ...body, unitPrice })
+        : createRepaireRuleDetailAPI({ ...body, maint_repair_rule_id: repair_rule_id })
+    ).catch(reloadIfLost(stored.refresh));
     setMaterial(undefined);
     setPicking(false);
     showSuccessMessage('Thành công');
@@ -60,7 +65,7 @@ export default function AddCategoryMaintenance({ route }: ScreenProps<'AddCatego
   });
 
   const [remove, isRemoving] = useAction(async (_, line: Line) => {
-    await deleteRepaireRuleDetailAPI(line.id, line);
+    await deleteRepaireRuleDetailAPI(line.id, line).catch(reloadIfLost(stored.refresh));
     setDoomed(undefined);
     showSuccessMessage('Xóa thành công');
     await stored.refresh();

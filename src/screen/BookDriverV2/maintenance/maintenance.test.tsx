@@ -90,6 +90,24 @@ test('a changed line tells what it came to before, and stays open when refused',
   expect(screen.getByDisplayValue('3')).toBeTruthy();
 });
 
+test('a bill that was stored under a lost answer is not sent again', async () => {
+  const sent: unknown[] = [];
+  sandbox.answer(updateMaintenancesAPI, ({ files }) => {
+    if (sent.push(!!files) > 1) return { success: true };
+    sandbox.data.transport.tickets[1]!.imgs!.push(...bills(1));
+    return new Response('', { status: 504 });
+  });
+  openScreen('DetailedMaintenance', { id: 2 });
+  await press('Thêm ảnh');
+  await press('Chọn ảnh');
+  await screen.findByRole('button', { name: 'Xem ảnh 1' });
+  await press('Sửa Thay má phanh');
+  await screen.findByText(/Có lỗi xảy ra/);
+  await idle();
+  await press('Sửa Thay má phanh');
+  await waitFor(() => expect(sent).toEqual([true, false]));
+});
+
 test('the list follows a filter once it is applied', async () => {
   openScreen('MaintenanceList');
   await screen.findByText('BD002401');

@@ -2,13 +2,12 @@ import type { Id } from '@/api/client/engine';
 import type { RepairMaterialLine, RepairSupplyItem } from '@/api/transport/maintenances';
 import type { Amount } from '@/utils/numbers';
 
-/** A line that is being added or changed. Only a stored one has `id`, and `unitPrice`: what it came to when loaded. */
+/** A line that is being added or changed. Only a stored one has `id`. */
 export type MaterialDraft = Omit<RepairSupplyItem, 'id'> & {
   material_id?: Id;
   qty?: Amount;
   unit_price?: Amount;
   id?: Id;
-  unitPrice?: number;
 };
 
 export const amountOfLine = ({ qty, unit_price }: Pick<MaterialDraft, 'qty' | 'unit_price'>) =>

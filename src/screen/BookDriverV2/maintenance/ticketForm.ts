@@ -49,6 +49,14 @@ export function newTicket(vehicle?: TicketVehicle): MaintenanceTicketForm {
 export const storedBills = ({ imgs = [], delete_files = [] }: MaintenanceTicketForm) =>
   imgs.filter(({ object_type }) => object_type.includes('MAINTENANCE_BILL') && !delete_files.includes(object_type));
 
+/** What was entered, less the photos and removals that have been stored. */
+export const withoutPhotosOf = (sent: MaintenanceTicketForm, edits: MaintenanceTicketForm): MaintenanceTicketForm => ({
+  ...edits,
+  odo_img: edits.odo_img === sent.odo_img ? undefined : edits.odo_img,
+  newBills: edits.newBills?.filter((photo) => !sent.newBills?.includes(photo)),
+  delete_files: edits.delete_files?.filter((type) => !sent.delete_files?.includes(type)),
+});
+
 /** The day on which the vehicle was sent, at midnight. */
 export const sendDay = ({ repair_at }: MaintenanceTicketForm) => repair_at?.slice(0, 10);
 

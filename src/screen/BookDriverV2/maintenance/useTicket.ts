@@ -13,12 +13,14 @@ import { useLoad } from '@/components/data/useLoad';
 import type { Routes } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { reloadIfLost } from '../shared/lostAnswer';
 import {
   faultOf,
   gapsOf,
   newTicket,
   stepOf,
   transformOutput,
+  withoutPhotosOf,
   type MaintenanceTicketForm,
   type RepairItem,
 } from './ticketForm';
@@ -36,9 +38,23 @@ export function useTicket({ id, vehicle, onLoad }: NonNullable<Routes['DetailedM
 
   const [run, isSending] = useAction((follow, work: (follow: Follow) => Promise<void>) => work(follow));
 
+  // A save whose answer was lost has arrived once the ticket's photos have changed: they must not go, or be deleted, again.
+  const [unanswered, setUnanswered] = useState<{ sent: MaintenanceTicketForm; storedPhotos: string }>();
+  const storedPhotos = String(form.imgs?.map(({ image_url }) => image_url));
+  if (unanswered && unanswered.storedPhotos !== storedPhotos) {
+    setUnanswered(undefined);
+    setEdits(withoutPhotosOf(unanswered.sent, edits));
+  }
+
+  function doubt() {
+    setUnanswered({ sent: edits, storedPhotos });
+    return stored.refresh();
+  }
+
   async function save(status?: string) {
     const body = transformOutput(form, status);
-    await (id ? updateMaintenancesAPI(id, body) : createMaintenancesAPI(body));
+    await (id ? updateMaintenancesAPI(id, body).catch(reloadIfLost(doubt)) : createMaintenancesAPI(body));
+    setUnanswered(undefined);
     showSuccessMessage('Thành công');
     setMarksGaps(false);
     if (id) setEdits({});
@@ -57,7 +73,7 @@ export function useTicket({ id, vehicle, onLoad }: NonNullable<Routes['DetailedM
   function addItem(rule: RepairRule) {
     if (!id) return change({ maintenanceDetail: [...items, { ...rule, repair_rule_id: rule.id }] });
     return run(async () => {
-      await createRepaireRuleAPI(id, { repair_rule_id: rule.id });
+      await createRepaireRuleAPI(id, { repair_rule_id: rule.id }).catch(reloadIfLost(stored.refresh));
       showSuccessMessage('Thành công');
       await stored.refresh();
     });

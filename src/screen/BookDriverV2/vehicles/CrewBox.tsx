@@ -8,9 +8,9 @@ import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { OptionList } from '@/components/sheets/OptionList';
-import { showFailure, showSuccessMessage } from '@/utils/messages';
-import { NoAnswer } from '@/utils/refusal';
+import { showSuccessMessage } from '@/utils/messages';
 import { DriverCard } from '../shared/DriverCard';
+import { reloadIfLost } from '../shared/lostAnswer';
 import { Box } from '../shared/recordParts';
 import { crewAfter, crewOf } from './crew';
 import { RemovalSheet } from './RemovalSheet';
@@ -28,13 +28,9 @@ export function CrewBox({ vehicle, reload }: Props) {
   // The next change states the whole crew again, so it waits for the crew as it now is.
   const [change, isChanging] = useAction(async (_, successor?: Id) => {
     if (!vehicle?.users || !inHand) return;
-    try {
-      await addDriverInVehicleAPI({ vehicle_id: vehicle.id, ...crewAfter(vehicle.users, inHand.driver, successor) });
-      showSuccessMessage('Cập nhật thành công');
-    } catch (error) {
-      if (!(error instanceof NoAnswer)) throw error;
-      showFailure(error); // it may be stored all the same
-    }
+    const crew = crewAfter(vehicle.users, inHand.driver, successor);
+    await addDriverInVehicleAPI({ vehicle_id: vehicle.id, ...crew }).catch(reloadIfLost(reload));
+    showSuccessMessage('Cập nhật thành công');
     await reload();
   });
 

@@ -1,0 +1,10 @@
+import { NoAnswer } from '@/utils/refusal';
+
+/**
+ * For the `catch` of a change. One whose answer is lost may be stored all the same, so its record is loaded before the
+ * failure is told and anything is tried again.
+ */
+export const reloadIfLost = (reload: () => unknown) => async (error: unknown) => {
+  if (error instanceof NoAnswer) await reload();
+  throw error;
+};
