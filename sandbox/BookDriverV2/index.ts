@@ -6,6 +6,7 @@ import { answerDrivers } from './drivers';
 import { answerEvaluations, createEvaluations } from './evaluations';
 import { createFleet } from './fleet';
 import { answerDriverChanges, answerVehicleChanges } from './fleetChanges';
+import { answerFleetStatus } from './fleetStatus';
 import { answerHandovers, createHandovers } from './handovers';
 import { answerIncurredLoads, createIncurredLoads } from './incurredLoads';
 import { answerLoadReports, createLoadReports } from './loadReports';
@@ -44,6 +45,7 @@ export function transport(answers: Answers) {
   answerVehicleChanges(answers, data);
   answerCodes(answers, data);
   answerEvaluations(answers, data);
+  answerFleetStatus(answers, data);
   answerHandovers(answers, data);
   answerIncurredLoads(answers, data.incurredLoads);
   answerDiary(answers, data);

@@ -12,6 +12,7 @@ import {
 import type { Answers } from '../frame';
 import type { Fleet } from './fleet';
 import { byId, found, refuse } from './replies';
+import { loggedAt } from './rounds';
 import type { Vehicle } from './vehicles';
 import { tripOf, whereabouts } from './whereabouts';
 
@@ -23,14 +24,18 @@ function onTrip(data: Fleet, vehicle: Vehicle) {
   return { vehicle: [{ type: vehicle.type }], transport: trip ? [trip] : [] };
 }
 
+/** Driving, without a signal, standing with the engine on, or parked. */
+const statusOf = (data: Fleet, vehicle: Vehicle, speed: number) =>
+  speed ? 0 : vehicle.status === 'D' ? 5 : tripOf(data, vehicle.id)?.status === 'A' ? 10 : 2;
+
 export function eupPosition(data: Fleet, vehicle: Vehicle, at = Date.now()) {
-  const { lat, lng, address, speed, direction, driven } = whereabouts(data, vehicle, at);
+  const { lat, lng, address, speed, direction, driven } = loggedAt(data, vehicle, at);
   return {
     VehicleId: vehicle.id,
     VehicleNo: vehicle.license_plate_short,
     Latitude: lat,
     Longitude: lng,
-    CarStatus: speed ? 2 : 0,
+    CarStatus: statusOf(data, vehicle, speed),
     Direction: direction,
     Speed: speed,
     Address: address,
@@ -40,7 +45,7 @@ export function eupPosition(data: Fleet, vehicle: Vehicle, at = Date.now()) {
 }
 
 export function dssPosition(data: Fleet, vehicle: Vehicle, at = Date.now()) {
-  const { lat, lng, address, speed, direction, driven } = whereabouts(data, vehicle, at);
+  const { lat, lng, address, speed, direction, driven } = loggedAt(data, vehicle, at);
   return {
     BS: vehicle.license_plate_short,
     La: lat,
@@ -54,11 +59,12 @@ export function dssPosition(data: Fleet, vehicle: Vehicle, at = Date.now()) {
   };
 }
 
-/** Forty moments between two times, none of them in the future. The day may stand before the month or behind it. */
+/** A moment every five minutes between two times (fewer for more than a day), none of them in the future. The day may stand before the month or behind it. */
 function moments(...bounds: [string, string]) {
   const [from, to] = bounds.map((text) => dayjs(text.replace(/^(\d\d)\/(\d\d)\/(\d{4})/, '$3-$2-$1')).valueOf());
   const span = Math.min(to!, Date.now()) - from!;
-  return span > 0 ? Array.from({ length: 40 }, (_, n) => Math.round(from! + (span * n) / 39)) : [];
+  const steps = Math.min(288, Math.ceil(span / 300_000));
+  return span > 0 ? Array.from({ length: steps + 1 }, (_, n) => Math.round(from! + (span * n) / steps)) : [];
 }
 
 export function answerPositions({ answer }: Answers, data: Fleet) {
@@ -71,7 +77,10 @@ export function answerPositions({ answer }: Answers, data: Fleet) {
     const { lat, lng, address, speed, direction, driven } = whereabouts(data, vehicle);
     const odo = vehicle.partner_gps === 'DSS' ? driven : vehicle.odo_number + driven;
     const vehicleNo = vehicle.license_plate_short;
-    return { success: true, data: { lat, lng, address, odo, vehicleNo, direction, CarStatus: speed ? 2 : 0 } };
+    return {
+      success: true,
+      data: { lat, lng, address, odo, vehicleNo, direction, CarStatus: statusOf(data, vehicle, speed) },
+    };
   });
 
   function nowAtEup({ vehicleNo }: { vehicleNo: string }) {

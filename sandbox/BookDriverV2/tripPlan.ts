@@ -138,6 +138,9 @@ const seeds: Seed[] = [
     'CFCHC'[n % 5]!,
     -75 - n * 19,
   ]),
+  // just arrived, and being unloaded
+  [10, 2, 'F', -4],
+  [12, 5, 'F', -6],
 ];
 
 export function createTrips(vehicles: Vehicle[]) {

@@ -115,7 +115,7 @@ test.each<[string, { rule: typeof GetExportCode.rule }, object, true | string]>(
     'Không tìm thấy vị trí xe',
   ],
   ['a journey', getLogVehicleDSS, { success: true, data: { items: [{ La: 1 }] } }, true],
-  ['a journey without positions', getLogVehicleDSS, { success: true, data: { items: [] } }, notFound],
+  ['a journey without a list', getLogVehicleDSS, { success: true, data: {} }, notFound],
   ['vehicles that were not asked about', getVehicleStatus, { success: false, data: { data: [] } }, true],
   ['no vehicles', getVehicleStatus, { success: false, message: 'x' }, ''],
   ['leave that is not shown', getLeaveList, { success: false, message: 'x' }, ''],

@@ -35,6 +35,7 @@ type VehicleOnTrip = {
     details?: {
       seq_no?: number;
       checkin_time?: string | null;
+      warehouse_name?: string;
       warehouses?: { warehouse_code?: string; warehouse_name?: string } | null;
     }[];
   }[];
@@ -56,8 +57,8 @@ export type VehiclePositionRecord = VehicleOnTrip & {
 /** A position as DSS writes it: plate, latitude, longitude, speed or "Dừng" or "Đỗ", direction, address, distance, time. */
 export type DssPosition = VehicleOnTrip & {
   BS?: string;
-  La: number;
-  Lo: number;
+  La?: number;
+  Lo?: number;
   V?: Id;
   /** The speed, in a log. */
   SS?: Id;
@@ -93,12 +94,12 @@ export const getDetailVehicleRealtimeDSSHook = transportHook<[{ trackName: strin
   fromDSS,
 );
 
-/** A journey without positions is none. */
+/** An empty list is an answer too: nothing was logged in that time. */
 const journey = (list: string, position: object): Rule =>
   saying(
     when({ success: true, data: { [list]: [position] } }, (reply) => {
       const positions = (reply.data as Record<string, unknown[] | undefined> | undefined)?.[list];
-      return success.accepts(reply) && Boolean(positions?.length);
+      return success.accepts(reply) && Array.isArray(positions);
     }),
     'Không tìm thấy dữ liệu',
   );

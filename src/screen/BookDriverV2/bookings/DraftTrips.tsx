@@ -1,8 +1,6 @@
-import dayjs from 'dayjs';
 import { StyleSheet } from 'react-native';
 
 import type { TransportTripRecord } from '@/api/transport/trips';
-import { checkOutEUP } from '@/api/transport/vehiclePositions';
 import { RadioRow } from '@/components/buttons/RadioRow';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { Text } from '@/components/text';
@@ -12,6 +10,7 @@ import { navigate } from '@/navigation/ref';
 import { useEnum } from '@/store/useMasterData';
 import { Refusal } from '@/utils/refusal';
 import { ActionButton } from '../shared/ActionButton';
+import { lastSeen, noPosition } from '../shared/lastPosition';
 import { CardHead } from '../shared/CardHead';
 import { amountText, warehouseLabel } from '../shared/loads';
 import { userText } from '../shared/people';
@@ -88,11 +87,8 @@ export const SuitableTrip = ({ trip, isChosen, onChoose, onLocate }: Props) => (
 
 /** Finds where a trip's vehicle was last seen within a day, and gives the way to its map. */
 export async function locate({ vehicle_id, vehicle }: Trip) {
-  const [from, to] = [dayjs().subtract(1, 'day'), dayjs()].map((time) => time.format('DD/MM/YYYY HH:mm:ss'));
-  const location = vehicle_id
-    ? (await checkOutEUP({ id: vehicle_id, is_get_odo: 1, from, to }).catch(() => undefined))?.data
-    : undefined;
-  if (!location?.lat || !location.lng) throw new Refusal('Không tìm thấy vị trí xe', {});
+  const location = vehicle_id ? await lastSeen(vehicle_id).catch(() => undefined) : undefined;
+  if (!location) throw new Refusal(noPosition, {});
   return () => navigate('MapViewDetailDriver', { location, license: vehicle?.license_plate_short });
 }
 

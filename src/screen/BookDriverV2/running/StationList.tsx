@@ -6,12 +6,11 @@ import { RowContent } from '@/components/rows/RowContent';
 import { StatusBadge } from '@/components/rows/StatusBadge';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
-import { DEFAULT_MAP_POSITION } from '@/constants/settings';
 import { navigate } from '@/navigation/ref';
-import { AppMap } from '@/platform/map';
 import { nowDate } from '@/utils/dateTexts';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
+import { CarMap } from '../shared/carMarker';
 import { Facts } from './Facts';
 import { countText, green, weightText } from './figures';
 import { FormSheet } from './FormSheet';
@@ -80,7 +79,7 @@ const SampleTrip = () => (
     </CardHead>
     <RowContent leftValue="Mã chuyến:" rightValue="89915-51C_06-10-2022_16:09_1000015" />
     <Facts facts={['Ngày đi:', 'Ngày đến:'].map((label) => timeNow(label, 'DD/MM/YYYY HH:mm:ss'))} />
-    <AppMap center={DEFAULT_MAP_POSITION} markers={[{ ...DEFAULT_MAP_POSITION, title: '50H-56789' }]} height={144} />
+    <CarMap height={144} />
     <Facts
       facts={[
         { label: 'Tiến trình đã đi', value: '0 / 7 Trạm' },

@@ -1,12 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
-import dayjs from 'dayjs';
 import { useCallback, useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
-import { checkOutEUP } from '@/api/transport/vehiclePositions';
 import { vehiclePages, type VehicleRecord } from '@/api/transport/vehicles';
 import { PagedList } from '@/components/data/PagedList';
-import { useAction } from '@/components/data/useAction';
 import { usePagedList } from '@/components/data/usePagedList';
 import { EmptyListView } from '@/components/rows/EmptyListView';
 import { Screen } from '@/components/screen/Screen';
@@ -15,10 +12,9 @@ import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { useRights } from '@/store/useRights';
 import { useUser } from '@/store/users';
-import { showErrorMessage } from '@/utils/messages';
-import { isDeclined } from '@/utils/refusal';
 import { HandoverSheet } from '../handover/HandoverSheet';
 import { ActionButton, navy } from '../shared/ActionButton';
+import { useShowOnMap } from '../shared/lastPosition';
 import { ListHeader } from '../shared/ListHeader';
 import { FleetOverview } from './FleetOverview';
 import { useVehicleStatus } from './useVehicleStatus';
@@ -41,10 +37,7 @@ export default function CategoryDriver() {
   useFocusEffect(useCallback(() => setChoices(unfiltered), []));
   const setStatus = useVehicleStatus(vehicles.reload);
 
-  const [locate, isLocating] = useAction(async ({ leave }, { id, license_plate_short: license }: VehicleRecord) => {
-    const location = await lastPosition(id);
-    if (location) leave(() => navigate('MapViewDetailDriver', { location, license }));
-  });
+  const [locate, isLocating] = useShowOnMap();
 
   function ask(query: VehicleChoices) {
     setChoices(query);
@@ -101,16 +94,4 @@ export default function CategoryDriver() {
       />
     </Screen>
   );
-}
-
-/** Where the vehicle was last seen within a day. The user is told if nowhere, unless the service has declined. */
-async function lastPosition(id: Id) {
-  const [from, to] = [dayjs().subtract(1, 'day'), dayjs()].map((time) => time.format('DD/MM/YYYY HH:mm:ss'));
-  try {
-    const { data } = await checkOutEUP({ id, is_get_odo: 1, from, to });
-    if (data.lat && data.lng) return data;
-  } catch (error) {
-    if (isDeclined(error) && !error.reply.success) return;
-  }
-  showErrorMessage('Không tìm thấy vị trí xe');
 }

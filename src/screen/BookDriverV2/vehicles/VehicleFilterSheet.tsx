@@ -1,10 +1,9 @@
-import { useState } from 'react';
-
 import { getVehicleGroupAPI, getVehicleTypeAPI } from '@/api/transport/vehicles';
 import { useLoad } from '@/components/data/useLoad';
 import { FilterSheet, type FilterField } from '@/components/sheets/FilterSheet';
 import { KEY_ENUM } from '@/constants/fleet';
 import { useEnums, useOrgs } from '@/store/useMasterData';
+import { useVehicleChoices } from '../shared/vehicleChoices';
 import { dataTypeDateList, faultOf, type VehicleChoices } from './vehicleFilter';
 
 type Props = {
@@ -23,33 +22,11 @@ export function VehicleFilterSheet(sheet: Props) {
 
   const fields: FilterField<keyof VehicleChoices>[] = [
     { kind: 'heading', label: 'Thông tin xe' },
-    {
-      kind: 'choice',
-      label: 'Chi nhánh',
-      title: 'Chọn chi nhánh',
-      search: 'Tìm kiếm chi nhánh',
-      searchState: useState(''),
-      options: useOrgs(),
-      sets: { orgName: 'name', org_code: 'value' },
-    },
-    {
-      kind: 'choice',
-      label: 'Nhóm xe',
-      title: 'Chọn nhóm xe',
-      search: 'Tìm kiếm nhóm xe',
-      searchState: useState(''),
-      options: useLoad(getVehicleGroupAPI, [{}], once).data?.data?.data ?? [],
-      sets: { groupName: 'group_name', group_id: 'id' },
-    },
-    {
-      kind: 'choice',
-      label: 'Loại xe',
-      title: 'Chọn loại xe',
-      search: 'Tìm kiếm loại xe',
-      searchState: useState(''),
-      options: useLoad(getVehicleTypeAPI, [{}], once).data?.data?.data ?? [],
-      sets: { typeName: 'type_name', type_id: 'id' },
-    },
+    ...useVehicleChoices({
+      orgs: useOrgs(),
+      groups: useLoad(getVehicleGroupAPI, [{}], once).data?.data?.data,
+      types: useLoad(getVehicleTypeAPI, [{}], once).data?.data?.data,
+    }),
     {
       kind: 'choice',
       label: 'Dịch vụ',

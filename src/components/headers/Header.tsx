@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+
+import { IconPress } from '@/components/buttons/IconPress';
+import { Feather } from '@/components/icons/Feather';
+import { ColorPalette } from '@/constants/tokens';
+import { HeaderBase } from './HeaderBase';
+
+/** The bar of the management dashboards. */
+export const Header = ({ title, onBack }: { title: string; onBack?: () => void }) => (
+  <HeaderBase
+    look="card"
+    height={56}
+    title={title}
+    left={
+      <View style={styles.side}>
+        {onBack && (
+          <IconPress label="Quay lại" onPress={onBack}>
+            <Feather name="chevron-left" size={24} color={ColorPalette.title} />
+          </IconPress>
+        )}
+      </View>
+    }
+    right={<View style={styles.side} />}
+  />
+);
+
+const styles = StyleSheet.create({ side: { width: 44 } });

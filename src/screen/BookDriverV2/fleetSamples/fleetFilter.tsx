@@ -1,0 +1,63 @@
+import type { Id } from '@/api/client/engine';
+import { getVehicleGroupAPI, getVehicles, getVehicleTypeAPI } from '@/api/transport/vehicles';
+import { useLoad } from '@/components/data/useLoad';
+import { FilterSheet, type FilterField } from '@/components/sheets/FilterSheet';
+import { useOrgs } from '@/store/useMasterData';
+
+export type FleetVehicleFilter = Partial<
+  Record<'org_name' | 'group_name' | 'type_name' | 'license_plate_short', string> &
+    Record<'org_id' | 'group_id' | 'type_id' | 'vehicle_id', Id>
+>;
+
+const once = { silent: true, asksOnReturn: false };
+
+export const useFleetOptions = () => ({
+  orgs: useOrgs(),
+  groups: useLoad(getVehicleGroupAPI, [{}], once).data?.data?.data ?? [],
+  types: useLoad(getVehicleTypeAPI, [{}], once).data?.data?.data ?? [],
+  vehicles: useLoad(getVehicles, [{}], once).data?.data?.data ?? [],
+});
+
+type Props = {
+  visible: boolean;
+  filter: FleetVehicleFilter;
+  /** Each choice counts at once. */
+  onChange: (filter: FleetVehicleFilter) => void;
+  onClose: () => void;
+};
+
+export function FleetFilterSheet(sheet: Props) {
+  const { orgs, groups, types, vehicles } = useFleetOptions();
+  const choice = { kind: 'choice', search: 'Tìm kiếm' } as const;
+  const fields: FilterField<keyof FleetVehicleFilter>[] = [
+    {
+      ...choice,
+      label: 'Chi nhánh',
+      title: 'Chọn chi nhánh',
+      options: orgs,
+      sets: { org_name: 'name', org_id: 'value' },
+    },
+    {
+      ...choice,
+      label: 'Nhóm xe',
+      title: 'Chọn nhóm xe',
+      options: groups,
+      sets: { group_name: 'group_name', group_id: 'id' },
+    },
+    {
+      ...choice,
+      label: 'Loại xe',
+      title: 'Chọn loại xe',
+      options: types,
+      sets: { type_name: 'type_name', type_id: 'id' },
+    },
+    {
+      ...choice,
+      label: 'Biển số',
+      title: 'Chọn biển số',
+      options: vehicles,
+      sets: { license_plate_short: 'license_plate_short', vehicle_id: 'id' },
+    },
+  ];
+  return <FilterSheet {...sheet} fields={fields} applyText="Xác nhận" onApply={sheet.onChange} />;
+}

@@ -1,0 +1,54 @@
+import type { ReactElement } from 'react';
+
+import { PagedList } from '@/components/data/PagedList';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
+import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
+import { StatusBadge } from '@/components/rows/StatusBadge';
+import { PAYMENT_STATUS_MAINTANCE } from '@/constants/fleet';
+import { nowDate } from '@/utils/dateTexts';
+import { numberWithDot } from '@/utils/numbers';
+import { linkBlue } from '../shared/recordParts';
+import { SAMPLE_TRIPS, type SampleTripRecord } from './samples';
+
+export const link = { color: linkBlue, textDecorationLine: 'underline' } as const;
+
+export const SampleBadge = ({ status }: { status: string }) => (
+  <StatusBadge statuses={PAYMENT_STATUS_MAINTANCE} code={status} />
+);
+
+const TRIP_SCHEDULE_STATUS = {
+  O: { name: 'Chưa hoạt động', backgroundColor: '#808A94' },
+  C: { name: 'Hoạt động', backgroundColor: '#2F80ED' },
+  P: { name: 'Đã hủy', backgroundColor: '#EB5757' },
+  H: { name: 'Đã hoàn thành', backgroundColor: '#3CAEA4' },
+};
+
+export const ScheduleBadge = ({ status }: { status: string }) => (
+  <StatusBadge statuses={TRIP_SCHEDULE_STATUS} code={status} />
+);
+
+export const Chevron = () => <MaterialCommunityIcons name="chevron-down" size={24} />;
+
+export const timeRows = ['Thời gian bắt đầu:', 'Thời gian kết thúc:'].map((label) => ({
+  label,
+  value: () => nowDate('DD/MM/YYYY HH:mm'),
+}));
+
+const tripRows: InfoRow<SampleTripRecord>[] = [
+  ...timeRows,
+  { label: 'Tổng tải trọng (Kg):', value: ({ total }) => numberWithDot(total) },
+  { label: 'Tổng Km:', value: ({ totalKm }) => numberWithDot(totalKm) },
+];
+
+export const TripFacts = ({ trip }: { trip: SampleTripRecord }) => <InfoRows item={trip} rows={tripRows} />;
+
+type TripsProps = { head?: ReactElement; children: (trip: SampleTripRecord) => ReactElement };
+
+export const SampleTrips = ({ head, children }: TripsProps) => (
+  <PagedList
+    list={{ items: SAMPLE_TRIPS, isLoading: false }}
+    empty="Không tìm thấy lịch sử hoạt động"
+    ListHeaderComponent={head}
+    renderItem={children}
+  />
+);

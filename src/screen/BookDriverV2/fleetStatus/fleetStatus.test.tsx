@@ -1,0 +1,71 @@
+import { currentRoute, openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { empty, pick, press, pressBack, type } from '@test/user';
+import { screen, waitFor } from '@testing-library/react-native';
+import { getVehicleByHook, getVehicleStatus } from '@/api/transport/fleetStatus';
+import { suggestionsFor, withPlate } from './plateSearch';
+import { dwellText, loadBand } from './vehicleWork';
+
+test.each([
+  [4999, 10_000, '<50%'],
+  ['5000', 10_000, '50 - 75%'],
+  [7500, 10_000, '75 - 95%'],
+  [9500, 10_000, '>= 95%'],
+  [undefined, 10_000, '<50%'],
+  [100, 0, undefined],
+  [0, undefined, undefined],
+])('%s of %s kg is %s', (current_dimension_weight, weight, text) => {
+  expect(loadBand({ id: 1, weight, trips: [{ current_dimension_weight }] })?.text).toBe(text);
+});
+
+test('a stay counts whole minutes, from a check-in only', () => {
+  const now = Date.parse('2025-03-05T10:05:59Z');
+  expect(['2025-03-05T08:00:00Z', null].map((time) => dwellText(time, now))).toEqual(['2 giờ 5 phút', undefined]);
+});
+
+test.each([
+  ['5', [], undefined],
+  [' 5', [2], undefined],
+  ['50d-1 ', [2], 2],
+  ['50D1', [2], 2],
+  ['hino', [2], undefined],
+])('"%s" suggests %j and finds %s', (query, suggested, found) => {
+  const vehicles = [{ id: 1 }, { id: 2, license_plate: '50D-1', license_plate_short: '50D1', vehicle_name: 'Hino' }];
+  expect(suggestionsFor(query, vehicles).map(({ id }) => id)).toEqual(suggested);
+  expect(withPlate(query, vehicles)?.id).toBe(found);
+});
+
+test('a plate is not called unknown because the list has failed', async () => {
+  let asked = 0;
+  sandbox.answer(getVehicleByHook, () => (asked++, new Response('', { status: 500 })));
+  openScreen('VehicleDashboardV2');
+  await waitFor(() => expect(asked).toBe(1));
+  await type('Nhập biển số xe (VD: 50D-1)', '50D-1');
+  await press('TÌM');
+  await screen.findByText('Có lỗi xảy ra. Vui lòng thử lại.');
+
+  sandbox.reply(getVehicleByHook, { success: true, data: { data: [] } });
+  await press('TÌM');
+  await screen.findByText('Không tìm thấy xe với biển số này');
+});
+
+test('a cleared choice travels empty, failed counts leave the old ones, and a tile takes the choices along', async () => {
+  openScreen('DashboardXe');
+  const total = await screen.findByText(String(sandbox.data.transport.vehicles.length));
+  const asked: object[] = [];
+  sandbox.answer(getVehicleStatus, (query) => (asked.push(query), { success: false, message: 'Đang bảo trì' }));
+
+  await press('Lọc');
+  await pick('Nhóm xe', 'Đầu kéo');
+  await empty('Nhóm xe');
+  await press('Hoàn tất');
+  await waitFor(() => expect(asked).toEqual([{ status_active: 0, groupName: '', group_id: '' }]));
+  expect(total).toHaveTextContent(String(sandbox.data.transport.vehicles.length));
+
+  await press('Lọc');
+  await pick('Loại xe', 'Đầu kéo 15 tấn');
+  await pressBack();
+  await press(/Đang vận chuyển/);
+  await waitFor(() => expect(asked[1]).toMatchObject({ status_active: 5, type_id: 5, page: 1, limit: 10 }));
+  expect(currentRoute()?.name).toBe('ListXe');
+});

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+
+import type { Id } from '@/api/client/engine';
+import { getVehicleAPI, type VehicleRecord } from '@/api/transport/vehicles';
+import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { HeaderButton } from '@/components/headers/HeaderButton';
+import { Screen } from '@/components/screen/Screen';
+import { PickField } from '@/components/sheets/PickField';
+import { KEY_ENUM } from '@/constants/fleet';
+import { useEnum } from '@/store/useMasterData';
+import { showErrorMessage } from '@/utils/messages';
+import { BranchField } from '../shared/BranchField';
+import { lastPosition } from '../shared/lastPosition';
+import { FieldsSheet } from './FieldsSheet';
+import { LiveMap, type Located } from './LiveMap';
+
+/** What was cleared travels as an empty text. */
+type MonitorFilter = {
+  org_name?: string;
+  org_code?: string;
+  partner_gps?: string;
+  gps_code?: Id;
+  vehicle_name?: string;
+  vehicle_id?: Id;
+};
+
+const search = 'Nhập để tìm kiếm';
+const noVehicle = { vehicle_name: '', vehicle_id: '' };
+
+/** Any vehicle of the fleet, live on the map. */
+export default function Monitor() {
+  const [isFiltering, setFiltering] = useState(false);
+  const [filter, setFilter] = useState<MonitorFilter>({});
+  const [asked, setAsked] = useState<MonitorFilter>();
+  const [chosen, setChosen] = useState<VehicleRecord>();
+  const [located, setLocated] = useState<Located>();
+  const partners = useEnum(KEY_ENUM.VehiclePartnerGpsEnum);
+  const vehicles = useLoad(getVehicleAPI, asked && [{ ...asked, isAll: true }], { asksOnReturn: false });
+
+  /** Another partner or branch has other vehicles. */
+  function narrow(part: MonitorFilter) {
+    setFilter({ ...filter, ...part });
+    setAsked({ ...filter, ...part });
+    setLocated(undefined);
+  }
+
+  function choose(vehicle: VehicleRecord) {
+    const { id, license_plate_short, partner_gps } = vehicle;
+    setChosen(vehicle);
+    setFilter({ ...filter, vehicle_name: license_plate_short, vehicle_id: id, partner_gps });
+  }
+
+  const [locate, isLocating] = useAction(async () => {
+    if (!chosen || !filter.vehicle_id) return showErrorMessage('Vui lòng chọn biển số xe');
+    const location = await lastPosition(chosen.id);
+    if (!location) return;
+    const { license_plate_short: plate = '', partner_gps: partner } = chosen;
+    setLocated({ location, partner, vehicleNo: location.vehicleNo || plate, plate, heading: plate });
+    setFiltering(false);
+  });
+
+  return (
+    <Screen
+      title="Trực tuyến xe"
+      right={<HeaderButton icon="filter" onPress={() => setFiltering(true)} />}
+      busy={vehicles.isLoading || isLocating}
+    >
+      <LiveMap vehicle={located} relay="session" search={search} />
+      <FieldsSheet visible={isFiltering} title="" onClose={() => setFiltering(false)} onDone={locate}>
+        <PickField
+          label="Đối tác"
+          title="Chọn đối tác"
+          value={filter.partner_gps}
+          options={partners}
+          textOf={({ name }) => name}
+          isChosen={({ name }) => name === filter.partner_gps}
+          onPick={({ id, name }) => narrow({ partner_gps: name, gps_code: id, ...noVehicle })}
+          onClear={() => narrow({ partner_gps: '', gps_code: '' })}
+        />
+        <BranchField
+          org={filter.org_code ? { value: filter.org_code, name: filter.org_name ?? '' } : undefined}
+          onPick={({ name, value }) => narrow({ org_name: name, org_code: value, ...noVehicle })}
+          onClear={() => narrow({ org_name: '', org_code: '' })}
+        />
+        <PickField
+          label="Biển số xe"
+          title="Chọn biển số xe"
+          search={search}
+          value={filter.vehicle_name}
+          options={vehicles.data?.data?.data ?? []}
+          empty={asked ? undefined : 'Chọn đối tác hoặc chi nhánh trước'}
+          isLoading={vehicles.isLoading}
+          textOf={({ license_plate_short = '' }) => license_plate_short}
+          isChosen={({ id }) => id === filter.vehicle_id}
+          onPick={choose}
+          onClear={() => setFilter({ ...filter, ...noVehicle })}
+          footer={vehicles.retry && <ButtonCustom text="Thử lại" type="ghost" onPress={vehicles.retry} />}
+        />
+      </FieldsSheet>
+    </Screen>
+  );
+}
