@@ -5,7 +5,7 @@ const { goodKeys, refusedKeys } = require('../sandbox/logins');
 const { people } = require('../sandbox/cast');
 const { subApps } = require('../src/constants/subApps');
 
-const row = (typed, meaning) => `    ${typed.padEnd(14)}${meaning}`;
+const row = (typed, meaning) => `    ${typed.padEnd(17)}${meaning}`;
 const table = (keys) => Object.entries(keys).map(([key, { meaning }]) => row(key, meaning));
 
 const lines = [

@@ -2,7 +2,7 @@ import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, type } from '@test/user';
 import { screen } from '@testing-library/react-native';
-import { getControlCodFeeDetails } from '@/api/courier/farFees';
+import { getAmtIncurred, getControlCodFeeDetails } from '@/api/courier/farFees';
 import { isLocked, notYours, refusalOf, savedLine } from './fees';
 
 const line = { idchitiet: '7', svd: 'KV1', phitraxa: '36000', matrangthai: '10' };
@@ -39,6 +39,8 @@ test('a new distance is priced before it is saved', async () => {
   const { code, lines } = sandbox.data.courier.feeStatements[1]!;
   openScreen('DetailsFee', { data: { ...statement, mabangke: code }, isTPVH: false }, { as: 'dispatcher' });
   await press(new RegExp(lines[0]!.svd));
+  await type('Số km điều độ duyệt', '1.2.5');
+  await screen.findByText('Số không hợp lệ');
   await type('Số km điều độ duyệt', '12.5');
   await press('Cập nhật');
   await screen.findByDisplayValue('37,500');
@@ -46,6 +48,20 @@ test('a new distance is priced before it is saved', async () => {
   await press('Cập nhật');
   await screen.findByText('Cập nhật thành công');
   expect(lines[0]).toMatchObject({ kmdieudoduyet: 12.5, phidieudoduyet: 37_500, matrangthai: '10' });
+});
+
+test('no more than what is left of a fee is pushed back', async () => {
+  const bill = { svd: sandbox.data.courier.feeStatements[1]!.lines[0]!.svd, daylai: 'Y', phiconlai: 6000 };
+  sandbox.answer(getAmtIncurred, () => ({ success: true, data: [bill], total: 1 }));
+  openScreen('ListBillEmp');
+  await press('Đẩy lại bảng kê');
+  await type('Số tiền đẩy lại', '6001');
+  await press('Hoàn tất');
+  await screen.findByText('Số tiền đẩy lại không được vượt quá phí còn lại');
+  await type('Số tiền đẩy lại', '5000');
+  await press('Hoàn tất');
+  await screen.findByText('Cập nhật thành công');
+  expect(sandbox.data.courier.feeStatements[0]!.lines).toMatchObject([{ svd: bill.svd, phitraxa: 5000 }]);
 });
 
 test('a line that comes twice counts once', async () => {

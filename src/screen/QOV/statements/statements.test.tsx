@@ -1,3 +1,4 @@
+import { documentsOf } from '@sandbox/QOV/documentHandovers';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, type } from '@test/user';
@@ -72,6 +73,38 @@ test('a statement is transferred to a colleague whose name has been seen', async
   await press('Chuyển bảng kê');
   await screen.findByText('Cập nhật thành công!');
   expect(statement).toMatchObject({ status: '02', receiver: 'NV0124' });
+});
+
+test.each([
+  ['Nhận bảng kê', 'NV0123'],
+  ['Từ chối', 'NV0124'],
+])('after "%s" a colleague’s statement is owed by %s', async (step, holder) => {
+  openScreen('ListBill');
+  await press(step);
+  await press('Đồng ý');
+  await screen.findByText('Cập nhật thành công!');
+  expect(sandbox.data.courier.statements[1]).toMatchObject({ status: '01', holder });
+});
+
+test('owed bills are added to a new statement, each once', async () => {
+  const { value, lines } = sandbox.data.courier.statements[0]!;
+  openScreen('AddListBill', { value, status: '01' });
+  await press(/KV1001900/, 'checkbox');
+  await press('Thêm vận đơn');
+  await screen.findByText('902118004567');
+  expect(lines.map(({ BillNo }) => BillNo).slice(3)).toEqual(['KV1001900']);
+});
+
+test('a statement of documents is made without the bill that was taken out', async () => {
+  const { bills, handovers } = sandbox.data.courier;
+  const handedOver = handovers.flatMap(({ lines }) => lines.map(({ Bill }) => Bill));
+  const [removed, kept] = documentsOf(bills).filter((bill) => bill.QtyBillDocument && !handedOver.includes(bill.Bill));
+  openScreen('CreateDebDoc', { data: [removed!, kept!] });
+  await press(`Xoá ${removed!.Bill}`);
+  await press('Xác nhận');
+  await press('Tạo bảng kê');
+  await screen.findByText('Tạo bảng kê thành công');
+  expect(handovers[0]!.lines).toMatchObject([{ Bill: kept!.Bill, Quantity: kept!.QtyBillDocument }]);
 });
 
 test('a statement that has been paid since it was listed offers no QR code', async () => {

@@ -10,6 +10,7 @@ import { dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
 import { numberWithDot } from '@/utils/numbers';
 
+type ReportBody = Parameters<typeof postReportGetQOX>[0];
 type Reason = Pick<DelayReasonRecord, 'id' | 'name' | 'value'>;
 
 /** A photo of an express bill: "RD" of its delivery, "RKP" and "RKD" of a pickup and a delivery that failed. */
@@ -47,9 +48,7 @@ function problemRecord(type: DoStatus, reason: Reason, code: string, courier: Co
 }
 
 export const sendQuickReport = (reason: Reason, code: string, courier: CourierUserRecord) =>
-  submitWithUploads('expressProblem', () => postReportGetQOX(reportBodyOf('01', reason, code, courier)), [
-    problemRecord('01', reason, code, courier),
-  ]);
+  submit(reportBodyOf('01', reason, code, courier), [problemRecord('01', reason, code, courier)]);
 
 /** The report on a pickup or a delivery, and what follows it. */
 export function problemOf(report: Report, code: string, courier: CourierUserRecord) {
@@ -70,7 +69,7 @@ export function problemOf(report: Report, code: string, courier: CourierUserReco
   }
   if (photo) uploads.push(expressPhoto(isDelivery ? 'RKD' : 'RKP', code, photo));
 
-  const body: Parameters<typeof postReportGetQOX>[0] = {
+  const body: ReportBody = {
     ...reportBodyOf(type, reason, code, courier),
     ...(isDelivery && { IsReDelivery: reason.value === '010', ReceiveAmt: 0 }),
     ...(isPaid && { ReceiveAmt: amount }),
@@ -81,10 +80,14 @@ export function problemOf(report: Report, code: string, courier: CourierUserReco
 
 export async function sendProblem(report: Report, code: string, courier: CourierUserRecord) {
   const { body, uploads } = problemOf(report, code, courier);
-  const earlier = heldFor({ name: 'expressProblem' }).filter(({ codes, photo }) => codes.includes(code) && !photo);
+  await submit(body, uploads);
+}
+
+async function submit(body: ReportBody, uploads: Upload[]) {
+  const earlier = heldFor({ name: 'expressProblem' }).filter(({ codes, photo }) => codes.includes(body.Bill) && !photo);
   await submitWithUploads('expressProblem', () => postReportGetQOX(body), uploads);
 
-  // The same money, kept from a try without an answer, must not be handed in a second time.
+  // The same money or record, kept from a try without an answer, must not be handed in a second time.
   const isRepeated = ({ operation, fields }: Upload) =>
     uploads.some(
       (upload) => upload.operation === operation && JSON.stringify(upload.fields) === JSON.stringify(fields),
