@@ -23,7 +23,9 @@ test('a maintenance ticket goes from its opening to its end', async ({ page, ser
   await button(page, 'Hoàn tất').click();
   await expect.poll(() => tickets[0]).toMatchObject({ maintenance_name: 'Thay lốp trước', status: 'P' });
 
-  await page.goto('/?in=Driver&open=MaintenanceList');
+  // The form goes back in the browser's history, which ends any page load that has begun before.
+  await expect(page.getByRole('textbox', { name: 'Tên bảo dưỡng' })).toBeHidden();
+  await expect(() => page.goto('/?in=Driver&open=MaintenanceList')).toPass();
   await shown('Thay lốp trước').click();
   await button(page, 'Sửa Thay lốp').click();
   await open('Vật tư');

@@ -1,5 +1,4 @@
 import type { Id } from '../../src/api/client/engine';
-import { fetchInfoOrgCode } from '../../src/api/common/organisations';
 import {
   addEvaluation,
   createEvaluation,
@@ -9,8 +8,6 @@ import {
   getTripNotEval,
   type RatingTripQuery,
 } from '../../src/api/transport/evaluations';
-import { getVehicleByHook } from '../../src/api/transport/fleetStatus';
-import { branches } from '../cast';
 import type { Answers } from '../frame';
 import type { Fleet } from './fleet';
 import { byId, fits, isSame, isWithin, rowsOf } from './replies';
@@ -55,18 +52,9 @@ const isAsked = (trip: Trip, query: RatingTripQuery) =>
     fits(trip[key], query[key]),
   ) && isWithin(trip.end_at, query.created_from, query.created_to);
 
-export function answerEvaluations(
-  { answer }: Answers,
-  { trips, vehicles, evaluations }: Fleet & { evaluations: Evaluation[] },
-) {
+export function answerEvaluations({ answer }: Answers, { trips, evaluations }: Fleet & { evaluations: Evaluation[] }) {
   const ofDrivers = () => evaluations.filter(({ eval_type }) => eval_type === 1);
   const isRated = (trip: Trip) => ofDrivers().some((one) => isSame(one.transport_trip_id, trip.id));
-
-  answer(fetchInfoOrgCode, () => ({
-    ReturnCode: '200',
-    Data: branches.map(({ code, name }) => ({ name, value: code })),
-  }));
-  answer(getVehicleByHook, () => rowsOf(vehicles));
 
   answer(getEveluation, () => rowsOf(aboutDrivers));
   answer(getEvaluationConfigs, () => rowsOf(aboutWarehouses));
