@@ -51,6 +51,6 @@ export const CheckCard = ({ asset, onHistory }: { asset: AssetInventoryRecord; o
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 4 },
-  photo: { width: 72 },
+  photo: { width: 76, marginLeft: -4 },
   facts: { flex: 1, gap: 2 },
 });
