@@ -2,6 +2,7 @@ import type { Channels } from '../channels';
 import type { Answers } from '../frame';
 import { parcelBags } from '../QOX/parcelBags';
 import { createBills } from './bills';
+import { chat } from './chat';
 import { answerDeliveries, type Delivery, type StoredPhoto } from './deliveries';
 import { answerHandovers, createHandovers } from './documentHandovers';
 import { answerFarFees, createFeeStatements } from './farFees';
@@ -10,12 +11,15 @@ import { answerMoneyBags, createMoneyBags } from './moneyBags';
 import { answerNotices, createNotices } from './notices';
 import { answerOrders } from './orders';
 import { answerPartialDeliveries, createPartialDeliveries } from './partialDeliveries';
+import { party } from './party';
 import { answerPayments, createPayments } from './payments';
 import { answerPickups, createPickupOrders, type Pickup } from './pickups';
 import { answerProductivity } from './productivity';
+import { profiles } from './profiles';
 import { answerRejectedPhotos, createRejectedPhotos } from './rejectedPhotos';
 import { answerStaff } from './staff';
 import { answerStatements, createStatements } from './statements';
+import { surveys } from './surveys';
 import { answerWeightControl, createWeightControls } from './weightControl';
 import { answerWorklist } from './worklist';
 
@@ -38,6 +42,10 @@ export function courier(answers: Answers, channels: Channels) {
     pickupOrders: createPickupOrders(),
     pickups: [] as Pickup[],
     rejectedPhotos: createRejectedPhotos(),
+    chat: chat(answers),
+    partyGuests: party(answers),
+    profiles: profiles(answers),
+    votes: surveys(answers),
     weightControls: createWeightControls(bills),
   };
   answerWorklist(answers, data);

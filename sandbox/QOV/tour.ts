@@ -1,6 +1,9 @@
 import type { Sandbox } from '..';
 import { dataGN } from '../../src/constants/menus';
+import { today, start30Day } from '../../src/utils/days';
+import { people } from '../cast';
 import type { Tour } from '../tour';
+import { participantOf } from './chat';
 import { documentsOf, handoverRecord } from './documentHandovers';
 import { feeStatementRow } from './farFees';
 import { recordOf } from './statements';
@@ -81,6 +84,27 @@ export const tour: Tour = {
   DetailsRefCustomer: {
     params: ({ crm }) => ({ data: { ...crm.leads.find((one) => one.cargo_value)!, status_name: 'Đang liên hệ' } }),
   },
+  ReportProductivitiIndex: {},
+  ListBillGetPay: { params: () => ({ type: 'DEL', fromDate: start30Day(), toDate: today() }) },
+  StartChat: {},
+  ChatScreen: {
+    params: {
+      room: 'room-1',
+      currentUser: { ...participantOf(people.demo), user_id: people.demo.id },
+      userto: participantOf(people.manager),
+    },
+  },
+  SettingCamera: {},
+  HappyNess: {},
+  Rating360: {},
+  EmpInfoQov: {},
+  EnpsEmp: {},
+  CustomerLeave: {},
+  CustomerNew: {},
+  Danhsachkhaosat: {},
+  CheckInYEP: [{}, { label: 'welcome', as: 'manager' }],
+  CheckInYEPAdmin: {},
+  PhoneBook: {},
   CheckIn: {},
   LogCheckIn: {},
   LogCheckInV3: {},

@@ -7,7 +7,6 @@ import {
   postPinkBillQOX,
   scanPinkBillQOX,
 } from '../../src/api/courier/expressDeliveries';
-import { getProductivityQOX } from '../../src/api/courier/expressProductivity';
 import { fetchListComplainQOX } from '../../src/api/courier/incidents';
 import type { Answers } from '../frame';
 import { pageOf } from '../paging';
@@ -111,13 +110,4 @@ export function answerDeliveries({ answer }: Answers, { bills, orders, deliverie
       ? { success: true, data: { audio: `Tuyến ${place}` } }
       : { success: false, message: 'Không tìm thấy vận đơn' };
   });
-
-  answer(getProductivityQOX, () => ({
-    data: [
-      {
-        slnhan: orders.filter(({ stage }) => stage === 'pickedUp').length,
-        sltra: bills.filter(({ deliveredAt }) => deliveredAt).length,
-      },
-    ],
-  }));
 }

@@ -11,6 +11,7 @@ import { parcelBags } from './parcelBags';
 import { answerPartialDeliveries, createPartialDeliveries } from './partialDeliveries';
 import { answerPickups } from './pickups';
 import { answerProblems, createIssues } from './problems';
+import { answerProductivity } from './productivity';
 
 /** The data of the express brand: a day of its courier. */
 export function express(answers: Answers) {
@@ -37,5 +38,6 @@ export function express(answers: Answers) {
   answerProblems(answers, data);
   answerPartialDeliveries(answers, data);
   answerMoneyBags(answers, data);
+  answerProductivity(answers, data);
   return data;
 }

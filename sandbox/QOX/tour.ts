@@ -1,4 +1,6 @@
 import type { Sandbox } from '..';
+import { start30Day, today } from '../../src/utils/days';
+import { people } from '../cast';
 import type { Tour } from '../tour';
 import { deliveryRecordOf } from './deliveries';
 import { requestRecordOf } from './partialDeliveries';
@@ -8,6 +10,16 @@ const firstBill = ({ express }: Sandbox['data']) => ({ databill: deliveryRecordO
 
 export const tour: Tour = {
   MainTabQOX: [{ tab: 'WorkplaceQOX' }, { tab: 'UtilityScreenQOX' }],
+  ReportProductivitiIndexQOX: {},
+  ListBillQox: {
+    params: () => ({
+      startDate: start30Day(),
+      endDate: today(),
+      datauser: { partnerId: people.demo.code, OrgCode: people.demo.branch },
+      loaidon: 'T',
+    }),
+  },
+  DetailsDsbQOX: { params: { get_type: 'COD' } },
   WaitingBook: {},
   BookingBill: {},
   BillNotReceiverQOX: {},

@@ -36,7 +36,16 @@ export const getTotalbillQox = bareExpress<[Question], { data?: { total_billComp
 /** The bills behind a figure: "N" pickups, "T" deliveries, or those with money of one kind. */
 export const getListBillProductivityQOX = bareExpress<
   [Question & { debt_cod?: 0 | 1; debt_zph?: 0 | 1; loaivandon?: 'N' | 'T' }],
-  { data?: { sodocode: string; svd?: string; diachigui?: string; zephraamt?: Amount; codamt?: Amount }[] }
+  {
+    data?: {
+      sodocode: string;
+      svd?: string;
+      do_code?: string;
+      diachigui?: string;
+      zephraamt?: Amount;
+      codamt?: Amount;
+    }[];
+  }
 >('getListBillProductivityQOX', success);
 
 /** What the courier owes bill by bill. Times are milliseconds. */

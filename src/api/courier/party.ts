@@ -31,7 +31,7 @@ export const getCheckinYep = bareCourier<[{ emp_code?: string; is_check?: '1' }]
 );
 
 /** Lets a guest in: by the id of the invitation, or by the employee code on it. */
-export const checkinYep = bareCourier<[body: { is_checkin: 1 }, id: number] | [code: number]>('checkinYep', success);
+export const checkinYep = bareCourier<[body: { is_checkin: 1 }, id: number] | [code: Id]>('checkinYep', success);
 
 /** The same for guests on the organisers' own list. */
-export const checkinNotYep = bareCourier<[code: number]>('checkinNotYep', success);
+export const checkinNotYep = bareCourier<[code: Id]>('checkinNotYep', success);

@@ -9,7 +9,7 @@ import { FullScreen } from '@/components/overlay/FullScreen';
 import { Text } from '@/components/text';
 import { ColorPalette, deviceWidth } from '@/constants/tokens';
 
-type Props = { photos: string[]; start?: number; onClose: () => void };
+type Props = { photos: (string | number)[]; start?: number; onClose: () => void };
 
 /** Photos on the whole screen: pinch to look closer, swipe sideways for the next one, downwards to close. */
 export function PhotoViewer({ photos, start = 0, onClose }: Props) {

@@ -5,5 +5,6 @@ export { notices } from './notices';
 export { partialDelivery } from './partialDelivery';
 export { pickup } from './pickup';
 export { problems } from './problems';
+export { productivity } from './productivity';
 export { sorting } from './sorting';
 export { tabs } from './tabs';

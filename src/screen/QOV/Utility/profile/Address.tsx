@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native';
+
+import { fetchDistrictHRM, fetchProvinceHRM, fetchWardsHRM } from '@/api/hr/employees';
+import { useLoad } from '@/components/data/useLoad';
+import { LabelledInput } from '@/components/fields/LabelledInput';
+import { localize } from '@/utils/localize';
+import { Choice, textField, type Editing, type Option } from './fields';
+import type { AddressKind, Profile } from './profile';
+
+const quietly = { silent: true, asksOnReturn: false };
+
+/** What an address can choose from. Each list belongs to the place above it, and falls with that. */
+export function usePlaces(profile: Profile, kind: AddressKind) {
+  const province_id = profile[`province_of_${kind}_id`];
+  const district_id = profile[`district_of_${kind}_id`];
+  const provinces = useLoad(fetchProvinceHRM, [], quietly);
+  const districts = useLoad(fetchDistrictHRM, province_id ? [{ province_id }] : undefined, quietly);
+  const wards = useLoad(fetchWardsHRM, district_id ? [{ district_id }] : undefined, quietly);
+  return { kind, provinces, districts, wards, hasNoWards: !!wards.data && !wards.data.data?.length };
+}
+
+const levels = ['province', 'district', 'ward'] as const;
+
+export function Address({ places, ...editing }: Editing & { places: ReturnType<typeof usePlaces> }) {
+  const { kind, provinces, districts, wards } = places;
+
+  const level = (depth: 0 | 1 | 2) => ({
+    value: editing.profile[`${levels[depth]}_of_${kind}`],
+    onPick: (option: Option) =>
+      levels.slice(depth).forEach((name, below) => {
+        const place = below ? { id: '', name: '' } : option;
+        editing.change({ [`${name}_of_${kind}`]: place.name, [`${name}_of_${kind}_id`]: place.id });
+      }),
+  });
+
+  return (
+    <>
+      <Choice
+        label={localize('tinh')}
+        placeholder={localize('chontinh')}
+        load={provinces}
+        options={provinces.data?.data?.map(({ id, province_name }) => ({ id, name: province_name }))}
+        {...level(0)}
+      />
+      <Choice
+        label={localize('quan')}
+        placeholder={localize('chonquan')}
+        load={districts}
+        options={districts.data?.data?.map(({ id, district_name }) => ({ id, name: district_name }))}
+        {...level(1)}
+      />
+      <Choice
+        label={localize('phuongxa')}
+        placeholder={localize('chonphuong')}
+        load={wards}
+        options={wards.data?.data?.map(({ id, ward_name }) => ({ id, name: ward_name }))}
+        {...level(2)}
+      />
+      <View style={styles.row}>
+        <LabelledInput
+          label="Số nhà"
+          placeholder="Nhập số nhà"
+          style={styles.number}
+          {...textField(editing, `house_number_${kind}`)}
+        />
+        <LabelledInput
+          label="Tên đường"
+          placeholder="Nhập tên đường"
+          style={styles.street}
+          {...textField(editing, `street_${kind}`)}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 10 }, number: { flex: 2 }, street: { flex: 3 } });

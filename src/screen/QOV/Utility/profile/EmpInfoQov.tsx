@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { createHookHRM, getEmpByCode } from '@/api/hr/employees';
+import { PrimaryButton } from '@/components/buttons/PrimaryButton';
+import { ToggleStyle2 } from '@/components/buttons/ToggleStyle2';
+import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
+import { HeaderBar } from '@/components/headers/HeaderBar';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
+import { FormScreen } from '@/components/screen/FormScreen';
+import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
+import { useCourier } from '@/store/useCourier';
+import { localize } from '@/utils/localize';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
+import { Address, usePlaces } from './Address';
+import { Section } from './fields';
+import { IdentityPhotos, useNewPhotos } from './IdentityPhotos';
+import { EmergencyContact, PersonalData } from './People';
+import { copiedAddress, objectionTo, updateOf, type Profile } from './profile';
+
+const sameAddress = 'Trùng với địa chỉ thường trú';
+
+/** The courier's own file at HR. They may correct it until HR locks it. */
+export default function EmpInfoQov() {
+  const courier = useCourier();
+  const loaded = useLoad(getEmpByCode, courier && [{}, courier.partnerId], { silent: true, asksOnReturn: false });
+  const [changes, setChanges] = useState<Profile>({});
+  const [isTried, setTried] = useState(false);
+  const [isCopied, setCopied] = useState(false);
+  const profile = { ...loaded.data?.data, ...changes };
+  const residence = usePlaces(profile, 'residence');
+  const temporary = usePlaces(profile, 'temporary');
+  const taken = useNewPhotos();
+
+  const change = (more: Profile) => setChanges((held) => ({ ...held, ...more }));
+  const editing = { profile, change, isMarked: isTried || loaded.error instanceof Refusal };
+
+  const [update, isUpdating] = useAction(async () => {
+    const objection = objectionTo(profile, { residence: residence.hasNoWards, temporary: temporary.hasNoWards });
+    setTried(!!objection);
+    if (objection || !courier) return showErrorMessage(objection);
+
+    const [{ message }] = await Promise.all([createHookHRM(updateOf(profile)), taken.send(courier.partnerId)]);
+    showSuccessMessage(message);
+    const stored = await getEmpByCode({}, courier.partnerId).catch(() => undefined);
+    if (stored) change(stored.data);
+  });
+
+  function copyAddress(isOn: boolean) {
+    setCopied(isOn);
+    if (isOn) change(copiedAddress(profile));
+  }
+
+  return (
+    <FormScreen
+      header={<HeaderBar title={localize('capnhatthongtin')} leftIcon="back" />}
+      background={ColorPalette.background}
+      busy={loaded.isLoading || isUpdating}
+      footer={
+        profile.is_lock_update === 'N' && (
+          <PrimaryButton title={localize('capnhat')} style={styles.button} onPress={update} />
+        )
+      }
+    >
+      {loaded.retry && <NoAnswerView onRetry={loaded.retry} />}
+      <Section title="Thông tin cá nhân">
+        <PersonalData {...editing} />
+      </Section>
+      <Section title="Thông tin thường trú">
+        <Address {...editing} places={residence} />
+      </Section>
+      <Section title="Thông tin tạm trú">
+        <View style={styles.row}>
+          <Text style={styles.same}>{sameAddress}</Text>
+          <ToggleStyle2 label={sameAddress} active={isCopied} setActive={copyAddress} />
+        </View>
+        <Address {...editing} places={temporary} />
+      </Section>
+      <Section title="Thông tin liên hệ">
+        <EmergencyContact {...editing} title="Người liên hệ 1" number="01" />
+        <EmergencyContact {...editing} title="Người liên hệ 2" number="02" />
+      </Section>
+      <Section title="Hình ảnh">
+        <IdentityPhotos {...editing} taken={taken} />
+      </Section>
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { marginTop: 0 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  same: { flex: 1, color: ColorPalette.redDiscount },
+});

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import type { ReactNode } from 'react';
+
+import type { Id } from '@/api/client/engine';
+import { PickerField } from '@/components/fields/PickerField';
+import { Card } from '@/components/rows/Card';
+import { OptionList } from '@/components/sheets/OptionList';
+import { Text } from '@/components/text';
+import { ColorPalette, textStyle } from '@/constants/tokens';
+import { localize } from '@/utils/localize';
+import { removeDiacritics } from '@/utils/texts';
+import type { Profile } from './profile';
+
+/** What each card of the profile gets. */
+export type Editing = { profile: Profile; change: (changes: Profile) => void; isMarked: boolean };
+
+export const textField = ({ profile, change }: Editing, name: keyof Profile) => ({
+  value: String(profile[name] ?? ''),
+  onChangeText: (text: string) => change({ [name]: text }),
+});
+
+export const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <Card style={{ gap: 10 }}>
+    <Text role="heading" style={textStyle(16, 'semibold', 600, ColorPalette.qox)}>
+      {title}
+    </Text>
+    {children}
+  </Card>
+);
+
+export const Subtitle = ({ children }: { children: string }) => (
+  <Text style={textStyle(14, 'medium', 600, ColorPalette.title)}>{children}</Text>
+);
+
+export type Option = { id: Id; name: string };
+
+type ChoiceProps = {
+  label: string;
+  placeholder: string;
+  value?: string;
+  options?: Option[];
+  onPick: (option: Option) => void;
+  /** The load behind the options. One that has failed is tried again at the next opening. */
+  load?: { error: unknown; isLoading: boolean; reload: () => void };
+  required?: boolean;
+  isError?: boolean;
+};
+
+const folded = (text: string) => removeDiacritics(text.toLowerCase());
+
+/** A field that chooses from a list. Its search stays from one opening to the next. */
+export function Choice({ options = [], onPick, load, ...field }: ChoiceProps) {
+  const [isOpen, setOpen] = useState(false);
+  const [search, setSearch] = useState('');
+
+  function open() {
+    if (load?.error) load.reload();
+    setOpen(true);
+  }
+
+  return (
+    <>
+      <PickerField {...field} textError={localize('khongduocdetrong')} onPress={open} />
+      <OptionList
+        visible={isOpen}
+        title={field.label}
+        search="Tìm kiếm.."
+        searchState={[search, setSearch]}
+        onSearch={setSearch}
+        isLoading={load?.isLoading}
+        options={options.filter(({ name }) => folded(name).includes(folded(search)))}
+        textOf={({ name }) => name}
+        isChosen={({ name }) => name === field.value}
+        onPick={onPick}
+        onClose={() => setOpen(false)}
+      />
+    </>
+  );
+}

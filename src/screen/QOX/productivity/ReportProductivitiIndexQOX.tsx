@@ -1,0 +1,151 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Svg, { Circle } from 'react-native-svg';
+
+import { getProductivityQOX, getTotalbillQox } from '@/api/courier/expressProductivity';
+import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { PressBase } from '@/components/buttons/PressBase';
+import { useLoad } from '@/components/data/useLoad';
+import { MyHeader } from '@/components/headers/MyHeader';
+import { Picture } from '@/components/Picture';
+import { Card } from '@/components/rows/Card';
+import { Screen } from '@/components/screen/Screen';
+import { Text } from '@/components/text';
+import { ColorPalette, textStyle } from '@/constants/tokens';
+import { PeriodRow } from '@/features/productivity/PeriodRow';
+import { navigate } from '@/navigation/ref';
+import { useCourier } from '@/store/useCourier';
+import { start30Day, today, type Period } from '@/utils/days';
+import { localize } from '@/utils/localize';
+import { amountOf, numberWithCommasDot, numberWithDot, type Amount } from '@/utils/numbers';
+import { questionOf } from './question';
+
+const counts = [
+  { title: 'Số đơn nhận', field: 'slnhan', loaidon: 'N' },
+  { title: 'Số đơn trả', field: 'sltra', loaidon: 'T' },
+] as const;
+
+const money = [
+  { title: 'Tiền COD', field: 'tongtiencod', get_type: 'COD', debt_codamt: 1, debt_zph: 0 },
+  { title: 'Tiền Zefra', field: 'tongtienzephra', get_type: 'ZPH', debt_codamt: 0, debt_zph: 1 },
+  { title: 'Tổng tiền', field: 'tongtien', get_type: 'ALL', debt_codamt: 0, debt_zph: 0 },
+] as const;
+
+const quietly = { silent: true, asksOnReturn: false };
+
+/** What an express courier has handled and collected in a period. Each figure leads to its bills. */
+export default function ReportProductivitiIndexQOX() {
+  const datauser = useCourier();
+  const [period, setPeriod] = useState<Period>(() => ({
+    label: 'Tháng này',
+    value: '4',
+    fromdate: start30Day(),
+    todate: today(),
+  }));
+  const range = { startDate: period.fromdate, endDate: period.todate || today(), datauser };
+  const question = questionOf(datauser, range.startDate, range.endDate);
+  const figures = useLoad(getProductivityQOX, question && [question], quietly);
+  const totals = useLoad(getTotalbillQox, question && [question], quietly);
+  const dataNew = figures.data?.data?.[0];
+
+  return (
+    <Screen
+      header={<MyHeader title={localize('thongkenangsuat')} haveBackButton />}
+      background={ColorPalette.background}
+    >
+      <ScrollView contentContainerStyle={styles.body}>
+        {(figures.retry ?? totals.retry) && (
+          <ButtonCustom
+            text="Thử lại"
+            type="ghost"
+            onPress={() => [figures, totals].forEach(({ retry }) => retry?.())}
+          />
+        )}
+        <Card>
+          <PeriodRow period={period} onPick={setPeriod} />
+          <View style={styles.row}>
+            {counts.map(({ title, field, loaidon }, index) => (
+              <PressBase
+                key={field}
+                style={[styles.count, index > 0 && styles.parted]}
+                onPress={() => navigate('ListBillQox', { ...range, loaidon })}
+              >
+                <Text style={styles.caption}>{title}</Text>
+                <CountUp value={dataNew?.[field] ?? 0} />
+              </PressBase>
+            ))}
+          </View>
+        </Card>
+        <ProductivityEfficiencyCard hieusuat={totals.data?.data?.total_billComplete?.[0]?.hieusuat} />
+        <Card>
+          {money.map(({ title, field, ...kind }) => (
+            <PressBase key={field} style={styles.row} onPress={() => navigate('ListBillQox', { ...range, ...kind })}>
+              <Picture name="money" size={32} />
+              <Text style={[styles.caption, styles.wide]}>{title}</Text>
+              <Text style={styles.amount}>
+                {numberWithDot((amountOf(dataNew?.[field]) || 0).toFixed(0))} <Text style={styles.unit}>vnđ</Text>
+              </Text>
+            </PressBase>
+          ))}
+        </Card>
+      </ScrollView>
+    </Screen>
+  );
+}
+
+const steps = 20;
+
+/** Counts up to its value in a second. */
+function CountUp({ value }: { value: number }) {
+  const [reached, setReached] = useState({ value, step: 0 });
+  const step = reached.value === value ? reached.step : 0;
+
+  useEffect(() => {
+    if (step === steps || !value) return;
+    const timer = setTimeout(() => setReached({ value, step: step + 1 }), 1000 / steps);
+    return () => clearTimeout(timer);
+  }, [value, step]);
+
+  return <Text style={styles.large}>{numberWithCommasDot(Math.round((value * step) / steps))}</Text>;
+}
+
+const radius = 64;
+const round = 2 * Math.PI * radius;
+const ring = { cx: 75, cy: 75, r: radius, strokeWidth: 12, fill: 'none' };
+
+function ProductivityEfficiencyCard({ hieusuat }: { hieusuat?: Amount }) {
+  const percent = amountOf(hieusuat) || 0;
+  return (
+    <Card>
+      <Text role="heading" style={styles.amount}>
+        Hiệu suất
+      </Text>
+      <View style={styles.ring}>
+        <Svg width={150} height={150} style={StyleSheet.absoluteFill}>
+          <Circle {...ring} stroke={ColorPalette.divider} />
+          <Circle
+            {...ring}
+            stroke="#00428D"
+            strokeDasharray={[(round * Math.max(percent, 0)) / 100, round]}
+            transform="rotate(-90 75 75)"
+          />
+        </Svg>
+        <Text style={styles.large}>{hieusuat ? percent.toFixed(2) : 0}%</Text>
+        <Text style={styles.caption}>Hiệu suất</Text>
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { gap: 10, padding: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 52 },
+  wide: { flex: 1 },
+  count: { flex: 1, alignItems: 'center', paddingVertical: 6 },
+  parted: { borderLeftWidth: 1, borderColor: ColorPalette.borderColor },
+  caption: textStyle(14, 'regular', 400, ColorPalette.secondaryText),
+  large: textStyle(22, 'semibold', 600, ColorPalette.qox),
+  amount: textStyle(16, 'semibold', 600, ColorPalette.title),
+  unit: textStyle(11, 'regular', 400, ColorPalette.secondaryText),
+  ring: { alignSelf: 'center', width: 150, height: 150, alignItems: 'center', justifyContent: 'center' },
+});
