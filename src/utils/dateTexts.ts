@@ -40,7 +40,7 @@ export const startOfLastMonth = seenFromNow((now) => now.subtract(1, 'month').st
 export const endOfLastMonth = seenFromNow((now) => now.subtract(1, 'month').endOf('month'));
 
 /** Milliseconds may come as text, which would be read as a year and a month. */
-const momentOf = (date: string | number | Date | null | undefined) =>
+export const momentOf = (date: string | number | Date | null | undefined) =>
   dayjs(typeof date === 'string' && /^\d{13}$/.test(date) ? Number(date) : date);
 
 /** When something happened: "5 phút trước" or "Hôm qua" in this week, the date before. */

@@ -13,7 +13,7 @@ import { FormSheet } from '../running/FormSheet';
 import type { Run } from '../running/useTrip';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
-import { incomplete, placeOf } from './stopDraft';
+import { incomplete, placeOf, unlessAdded } from './stopDraft';
 import { StopBeforeField, TimeFields, WarehouseFields } from './StopFields';
 import { useStopForm } from './useStopForm';
 
@@ -61,7 +61,7 @@ export function AddInnerStop({ run }: { run: Run }) {
         type,
         delivery_type: type === 1 ? 1 : 2,
         transport_trip_id: run.id,
-      });
+      }).catch(unlessAdded(run));
       showSuccessMessage('Cập nhật thành công');
       setShown(undefined);
       stop.reset();

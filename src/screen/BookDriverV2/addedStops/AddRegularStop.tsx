@@ -11,7 +11,7 @@ import type { Run } from '../running/useTrip';
 import { ActionButton } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
 import { CustomerFields } from './CustomerFields';
-import { objectionTo, placeOf } from './stopDraft';
+import { objectionTo, placeOf, unlessAdded } from './stopDraft';
 import { StopBeforeField, TimeFields, WarehouseFields } from './StopFields';
 import { useStopForm } from './useStopForm';
 
@@ -42,7 +42,7 @@ export function AddRegularStop({ run, locksTimes }: { run: Run; locksTimes?: boo
         type,
         transport_trip_id: run.id,
         odo_number_add,
-      });
+      }).catch(unlessAdded(run));
       showSuccessMessage('Cập nhật thành công');
       close();
       stop.reset();
@@ -66,7 +66,7 @@ export function AddRegularStop({ run, locksTimes }: { run: Run; locksTimes?: boo
         buttons={<ActionButton title="Lưu" icon="content-save" onPress={save} />}
       >
         <CardHead title={type === 1 ? 'Thông tin kho' : 'Thông tin khách hàng'} />
-        {type === 1 ? <WarehouseFields stop={stop} /> : <CustomerFields stop={stop} />}
+        {type === 1 ? <WarehouseFields stop={stop} isAll /> : <CustomerFields stop={stop} />}
         <CardHead title="Vị trí điểm dừng" />
         <StopBeforeField stop={stop} stops={run.stops} isError={isTried} />
         <CardHead title="Thời gian/ khoảng cách đến kho phát sinh" />

@@ -2,6 +2,7 @@ import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
+import { createIncurredTripInnerV2 } from '@/api/transport/tripStops';
 import { following, objectionTo, objectionToArrival } from './stopDraft';
 
 const stopsOf = (id: number) => sandbox.data.transport.trips.find((trip) => trip.id === id)!.details;
@@ -50,6 +51,21 @@ test("a customer's place joins a regular trip", async () => {
     warehouse_id: 0,
     warehouse_name: expect.stringMatching(/^Lan - ,.*Kim Mã,.*Ba Đình, Hà Nội - 0901234567$/),
   });
+});
+
+test('a stop whose answer is lost is found on the trip, and its form closes', async () => {
+  sandbox.answer(createIncurredTripInnerV2, () => {
+    stopsOf(6).push({ ...stopsOf(6).at(-1)!, id: 699, seq_no: 9 });
+    return new Response('', { status: 504 });
+  });
+  openScreen('DetailTripInner', { id: 6 });
+  await press('Thêm điểm dừng');
+  await press('Tiếp tục');
+  await pick('Loại kho', 'Kho trung chuyển');
+  await pick('Kho', /^KDN - /);
+  await press('Lưu');
+  await screen.findByText('Cập nhật thành công');
+  await waitFor(() => expect(screen.queryByText('Lưu')).toBeNull());
 });
 
 test('an inner trip takes a warehouse here, and a customer on another screen', async () => {

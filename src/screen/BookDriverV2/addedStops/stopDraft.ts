@@ -1,8 +1,9 @@
-import dayjs from 'dayjs';
-
-import type { TripStop } from '@/api/transport/trips';
+import type { Id } from '@/api/client/engine';
+import { getTransportTripsByID, type TripStop } from '@/api/transport/trips';
 import type { AddedStop } from '@/api/transport/tripStops';
+import { momentOf } from '@/utils/dateTexts';
 import { validatephone } from '@/utils/validators';
+import { unlessStored } from '../shared/unlessStored';
 
 export const INCURRED_DELIVERY_TYPE: Record<number, string | undefined> = { 1: 'Trả hàng', 2: 'Nhận hàng' };
 
@@ -11,13 +12,17 @@ export type IncurredStopForm = Partial<Omit<AddedStop, 'transport_trip_id'>> & {
 
 export const incomplete = 'Vui lòng nhập đầy đủ thông tin!';
 
+/** A trip that has grown has taken the stop, even if it did not say so. */
+export const unlessAdded = ({ id, stops }: { id: Id; stops: TripStop[] }) =>
+  unlessStored(async () => ((await getTransportTripsByID(id)).data.details?.length ?? 0) > stops.length);
+
 /** A stop can follow those whose next one has not been reached. */
 export const stopsToFollow = (stops: TripStop[]) => stops.filter((_, index) => !stops[index + 1]?.checkin_time);
 
 /** The new stop comes half an hour after the one that it follows, and lasts a quarter. */
 export function following({ warehouse_name, seq_no, checkin_expected, checkout_expected }: TripStop): IncurredStopForm {
   const later = (minutes: number) =>
-    checkout_expected ? dayjs(checkout_expected).add(minutes, 'minute').valueOf() : undefined;
+    checkout_expected ? momentOf(checkout_expected).add(minutes, 'minute').valueOf() : undefined;
   return {
     warehouse_after_name: warehouse_name,
     seq_no_after: seq_no,
@@ -29,7 +34,7 @@ export function following({ warehouse_name, seq_no, checkin_expected, checkout_e
 }
 
 export const objectionToArrival = ({ checkout_expected_after: leaves }: IncurredStopForm, time: number) =>
-  leaves && dayjs(leaves).isAfter(time, 'minute')
+  leaves && momentOf(leaves).isAfter(time, 'minute')
     ? 'Thời gian đến phải lớn hơn thời gian rời trạm của điểm dừng được chọn!'
     : undefined;
 

@@ -11,6 +11,7 @@ import { FormScreen } from '@/components/screen/FormScreen';
 import type { Routes, ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CostCard } from './CostCard';
 import { createCost, draftOf, isComplete, updateCost, type TripCostDraft } from './costDraft';
@@ -60,7 +61,12 @@ function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostD
       setShowsErrors(true);
       return showErrorMessage('Vui lòng nhập đầy đủ thông tin!');
     }
-    await (isEdit ? updateCost(tripId, id, drafts[0]!, deletedPhotos) : createAll());
+    try {
+      await (isEdit ? updateCost(tripId, id, drafts[0]!, deletedPhotos) : createAll());
+    } catch (error) {
+      if (!(error instanceof Refusal)) setHasStored(true); // perhaps: the statement's total has to follow then too
+      throw error;
+    }
     showSuccessMessage(isEdit ? 'Cập nhật chi phí thành công' : 'Thêm chi phí thành công');
     leave(backToList);
   });

@@ -1,7 +1,6 @@
-import dayjs from 'dayjs';
-
 import type { VehicleDiaryEntry, VehicleDiaryForm } from '@/api/transport/vehicleDiary';
 import type { Photo } from '@/platform/images';
+import { momentOf } from '@/utils/dateTexts';
 import { amountOf } from '@/utils/numbers';
 import { photoPart } from '../shared/photoPart';
 import { storedFile } from '../shared/storedFile';
@@ -48,8 +47,7 @@ export function photoOf(form: DiaryForm, kind: End['photo']) {
 export const distanceOf = ({ odo_start, odo_end }: DiaryForm) =>
   odo_end && odo_start !== undefined ? odo_end - odo_start : undefined;
 
-/** Times come as text: a date, or milliseconds. */
-export const timeOf = (time: string) => dayjs(Number(time) || time).valueOf();
+export const timeOf = (time: string) => momentOf(time).valueOf();
 
 const checks: [isFaulty: (form: DiaryForm) => unknown, message: string][] = [
   [(form) => !form.org_code, 'Vui lòng chọn chi nhánh!'],

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -9,7 +8,7 @@ import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { RowContent } from '@/components/rows/RowContent';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
-import { dayText } from '@/utils/dateTexts';
+import { dayText, momentOf } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
 import { numberWithCommasDot } from '@/utils/numbers';
 import { driversOf, userText } from '../shared/people';
@@ -48,7 +47,7 @@ type Props = {
 export function VehicleCard({ vehicle = {}, showsGaps = false }: Props) {
   const { main, support } = driversOf(vehicle);
   const inspection = vehicle.exp_registration_at;
-  const isOverdue = inspection ? dayjs(inspection).isBefore(dayjs()) : showsGaps;
+  const isOverdue = inspection ? momentOf(inspection).isBefore(Date.now()) : showsGaps;
 
   return (
     <Card>

@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { bodyOf, codeKinds, isExport, objectionTo, readRecord, takenCode } from './exportCodes';
 import { Intake } from './Intake';
-import { totalsOf } from './useIntake';
+import { totalsOf, unlessAttached } from './useIntake';
 
 /** Takes the codes of a warehouse at a stop. Its three routes differ by their row in `codeKinds`. */
 export default function AddCodeXNK({ route: { params: stop } }: ScreenProps<keyof typeof codeKinds>) {
@@ -38,7 +38,9 @@ export default function AddCodeXNK({ route: { params: stop } }: ScreenProps<keyo
         kind.exportsOnly && totalsOf(codes).weight < 0 ? 'Khối lượng nhận không được nhỏ hơn 0' : undefined
       }
       save={async (codes, { leave }) => {
-        await addExport(stop.id, bodyOf(codes, stop, kind));
+        await addExport(stop.id, bodyOf(codes, stop, kind)).catch(
+          unlessAttached(codes, stop.idTrip ?? stop.details?.id),
+        );
         showSuccessMessage('Cập nhật thành công');
         leave();
       }}

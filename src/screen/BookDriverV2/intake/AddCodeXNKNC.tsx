@@ -4,7 +4,7 @@ import { useCourier } from '@/store/useCourier';
 import { showSuccessMessage } from '@/utils/messages';
 import { billIntake, findBill, receiver, sender, type IntakeBill } from './bills';
 import { Intake } from './Intake';
-import { totalsOf } from './useIntake';
+import { totalsOf, unlessAttached } from './useIntake';
 
 /** Loads single bills at the first stop of a trip. */
 export default function AddCodeXNKNC({ route }: ScreenProps<'AddCodeXNKNC'>) {
@@ -31,7 +31,7 @@ export default function AddCodeXNKNC({ route }: ScreenProps<'AddCodeXNKNC'>) {
           listVd,
           transport_trip_id: idTrip,
           isFirst,
-        });
+        }).catch(unlessAttached(listVd, idTrip));
         showSuccessMessage('Cập nhật thành công');
         leave();
       }}

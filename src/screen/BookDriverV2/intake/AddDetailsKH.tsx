@@ -9,7 +9,7 @@ import { showSuccessMessage } from '@/utils/messages';
 import { NoAnswer } from '@/utils/refusal';
 import { billIntake, findBill, receiver, sender, type IntakeBill } from './bills';
 import { Intake } from './Intake';
-import { totalsOf } from './useIntake';
+import { totalsOf, unlessAttached } from './useIntake';
 
 const pickup = { title: 'Nhận hàng - Kho khách hàng', caption: 'Vận đơn nhận hàng', party: sender };
 const dropOff = { title: 'Trả hàng - Kho khách hàng', caption: 'Vận đơn trả hàng', party: receiver };
@@ -38,7 +38,9 @@ export default function AddDetailsKH({ route }: ScreenProps<'AddDetailsKH'>) {
   async function save(bills: IntakeBill[], { leave }: Follow) {
     const listVd = bills.filter((bill) => !isStored(bill));
     const delivery_type = isPickup ? 2 : 1;
-    await addExportV2({ ...figuresOf(listVd), delivery_type, is_incurred: 1, transport_trip_id: idTrip, listVd });
+    await addExportV2({ ...figuresOf(listVd), delivery_type, is_incurred: 1, transport_trip_id: idTrip, listVd }).catch(
+      unlessAttached(listVd, idTrip),
+    );
     setStored(bills);
     showSuccessMessage('Cập nhật thành công');
     leave(isPickup ? chooseStop(bills) : undefined);

@@ -110,3 +110,16 @@ test("a customer's bills are sent once, and all of them reach the chosen stop", 
   ]);
   expect(tripOf(6).details.at(-1)!.import_total_bill).toBe(first!.goods.packages + second!.goods.packages);
 });
+
+test('a list whose answer is lost counts as stored once its code is found on the trip', async () => {
+  sandbox.answer(addExport, () => {
+    sandbox.answer(getExport, () => ({ success: true, data: { data: [{ trip_detail: [{ id: 1 }] }] } }));
+    return new Response('', { status: 504 });
+  });
+  openStop(1);
+  await fill(field, '801011');
+  await screen.findByLabelText('Xoá 801011');
+  await press('Hoàn tất');
+  await press('Đồng ý');
+  await screen.findByText('Cập nhật thành công');
+});

@@ -6,6 +6,7 @@ import { showErrorMessage, showFailure } from '@/utils/messages';
 import { NoAnswer } from '@/utils/refusal';
 import type { Amount } from '@/utils/numbers';
 import { kilograms } from '../running/figures';
+import { unlessStored } from '../shared/unlessStored';
 
 /** What warehouse codes and bills have in common. */
 export type Goods = { export_code: Id; total_weight?: Amount; total_dimension_weight?: Amount; total_bill?: Amount };
@@ -17,6 +18,13 @@ export const totalsOf = (list: Goods[]) => ({
 });
 
 export const isSame = (one?: Id, other?: Id) => String(one) === String(other);
+
+/** A list is stored as a whole: if its first code is on the trip, it has arrived and must not be sent again. */
+export const unlessAttached = ([first]: Goods[], idTrip?: Id) =>
+  unlessStored(async () => {
+    const trip = (await getExport({ export_code: first!.export_code })).data?.data?.[0]?.trip_detail?.[0];
+    return !!trip && isSame(trip.id, idTrip);
+  });
 
 export type IntakeRules<Row> = {
   idTrip?: Id;

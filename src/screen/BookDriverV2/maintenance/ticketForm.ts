@@ -1,5 +1,3 @@
-import dayjs from 'dayjs';
-
 import type { Id } from '@/api/client/engine';
 import type {
   MaintenanceRepairItem,
@@ -9,6 +7,7 @@ import type {
 } from '@/api/transport/maintenances';
 import type { VehicleRecord } from '@/api/transport/vehicles';
 import type { Photo } from '@/platform/images';
+import { momentOf } from '@/utils/dateTexts';
 import { photoPart } from '../shared/photoPart';
 
 export type TicketVehicle = { vehicle_id: Id } & Pick<
@@ -57,8 +56,9 @@ export const withoutPhotosOf = (sent: MaintenanceTicketForm, edits: MaintenanceT
   delete_files: edits.delete_files?.filter((type) => !sent.delete_files?.includes(type)),
 });
 
-/** The day on which the vehicle was sent, at midnight. */
-export const sendDay = ({ repair_at }: MaintenanceTicketForm) => repair_at?.slice(0, 10);
+/** The day on which the vehicle was sent. Of a date with a time, the day alone counts. */
+export const sendDay = ({ repair_at }: MaintenanceTicketForm) =>
+  Number(repair_at) ? repair_at : repair_at?.slice(0, 10);
 
 /** The fields that keep a ticket from its next step while they are empty. */
 export const gapsOf = (form: MaintenanceTicketForm) => ({
@@ -72,14 +72,14 @@ export const gapsOf = (form: MaintenanceTicketForm) => ({
 });
 
 export function faultOf(form: MaintenanceTicketForm) {
-  if (form.repair_at && form.payment_at && dayjs(sendDay(form)).isAfter(form.payment_at, 'day')) {
+  if (form.repair_at && form.payment_at && momentOf(sendDay(form)).isAfter(momentOf(form.payment_at), 'day')) {
     return 'Ngày trả phải lớn hơn hoặc bằng ngày gửi';
   }
   if (form.status === 'P' && !form.newBills?.length && !storedBills(form).length) return 'Vui lòng tải ảnh hóa đơn';
   return undefined;
 }
 
-const timeText = (time?: string) => String((time && dayjs(time).valueOf()) || '');
+const timeText = (time?: string) => String((time && momentOf(time).valueOf()) || '');
 
 export function transformOutput(form: MaintenanceTicketForm, status = form.status ?? ''): MaintenanceTicketBody {
   const highest = Math.max(

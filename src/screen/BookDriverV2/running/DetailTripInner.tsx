@@ -33,6 +33,7 @@ function InnerTrip({ id }: { id: Id }) {
   const reading = useLoad(readOdometer, trip.vehicle?.id ? [{ ...readingOf(trip), at }] : undefined, { silent: true });
 
   const [openCheckOut, isOpening] = useAction(async ({ leave }, stop: TripStop) => {
+    await run.ensureCurrent();
     const params = await checkOutParams(trip, stop);
     leave(() => navigate('CheckOutTripInner', params));
   });

@@ -1,6 +1,5 @@
-import dayjs from 'dayjs';
-
 import type { TransportTripRecord, TripStop } from '@/api/transport/trips';
+import { momentOf } from '@/utils/dateTexts';
 import { amountOf, numberWithCommasDot, numberWithCommasDotTMS, type Amount } from '@/utils/numbers';
 import { stopsAfter } from './stopButtons';
 
@@ -35,7 +34,7 @@ export function tripFigures(trip: TransportTripRecord, { starts, ends, judgedIn 
   if (stops.length === 0 || !judgedIn.includes(trip.status ?? '')) return { ...progress, times: undefined };
 
   const [from, to] = [stops[0]![`${starts}_expected`], stops.at(-1)![`${ends}_expected`]];
-  const planned = from && to ? dayjs(to).diff(from, 'minute') : NaN;
+  const planned = from && to ? momentOf(to).diff(momentOf(from), 'minute') : NaN;
   // Where a figure is missing, nothing proves it late.
   const isLate = (actual ?? NaN) > planned + problemMinutes + (routing_road?.margin_time ?? NaN);
   return { ...progress, times: { actual, planned, punctuality: isLate ? 2 : 1 } };

@@ -1,6 +1,5 @@
-import dayjs from 'dayjs';
-
 import type { TransportTripRecord, TripStop } from '@/api/transport/trips';
+import { momentOf } from '@/utils/dateTexts';
 import type { OdoSealForm } from './odoSeal';
 import { findVehicle, lostSignal, odometer, placeOf, since, type ReadingQuery } from './position';
 import { checkIn, checkOut } from './steps';
@@ -21,7 +20,7 @@ export const readingAt = (trip: TransportTripRecord, stop: TripStop): ReadingQue
 /** Reaching the last stop ends the trip, and records the odometer. */
 export async function arrive(trip: TransportTripRecord, stop: TripStop) {
   const isFinal = stop === trip.details?.at(-1);
-  const from = since(dayjs().isBefore(trip.start_at) ? undefined : trip.start_at);
+  const from = since(momentOf(trip.start_at).isAfter(Date.now()) ? undefined : trip.start_at);
   const position = await findVehicle({ id: trip.vehicle?.id, from });
   const reading = (base?: number) => (position ? odometer(gaugeOf(trip), position.odo, base) : 0);
 

@@ -2,7 +2,8 @@ import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
-import { createTransportTripProblem } from '@/api/transport/tripProblems';
+import { createTransportTripProblem, updateTransportTripProblem } from '@/api/transport/tripProblems';
+import { getTransportTripsByID } from '@/api/transport/trips';
 import { CheckInTripAPI, CheckOutTripAPI } from '@/api/transport/tripStops';
 import { checkOutEUP } from '@/api/transport/vehiclePositions';
 
@@ -115,6 +116,36 @@ test('a problem whose answer is lost gets its photo, and is not reported twice',
   expect(screen.queryByText('Bắt đầu')).toBeNull();
   expect(screen.getByRole('button', { name: 'Kết thúc chuyến' })).toBeDisabled();
   await waitFor(() => expect(uploads()).toMatchObject([{ id: 70, object_type: 'TRANSPORT_TRIP_PROBLEM_0' }]));
+});
+
+test('a stored check-in is not sent again from a trip that could not be loaded after it', async () => {
+  let checkIns = 0;
+  const loads = () => sandbox.answer(getTransportTripsByID, () => ({ success: true, data: tripOf(6) }));
+  sandbox.answer(CheckInTripAPI, (_, id) => {
+    checkIns++;
+    tripOf(6).details.find((stop) => String(stop.id) === String(id))!.checkin_time = now();
+    sandbox.answer(getTransportTripsByID, () => Response.json({ message: 'Mất sóng' }, { status: 504 }));
+    return { success: true };
+  });
+  loads();
+  openScreen('DetailTripInner', { id: 6 });
+  await press('Vào trạm');
+  await screen.findByRole('button', { name: 'Thử lại' });
+  loads();
+  await press('Vào trạm');
+  await screen.findByText('Rời trạm');
+  expect(checkIns).toBe(1);
+});
+
+test('a problem whose start comes in milliseconds ends with its true minutes', async () => {
+  const ends: { total_time: number; end_at: number }[] = [];
+  const start = Date.now() - 3_600_000;
+  tripOf(5).problem.push({ id: 70, status: 'O', start_at: start as never });
+  sandbox.answer(updateTransportTripProblem, (body) => (ends.push(body), { success: true }));
+  openScreen('DetailTrip', { id: 5 });
+  await press(/Kết thúc sự cố/);
+  await screen.findByText('Kết thúc sự cố thành công');
+  expect(ends[0]!.total_time).toBe(Math.floor((ends[0]!.end_at - start) / 60_000));
 });
 
 test('a stop is skipped with a reason, and a changed way counts as seen', async () => {

@@ -5,7 +5,7 @@ import { getIncurredTransportTrip } from '@/api/transport/loadReports';
 import { getTransportTripsByID, updateTransportTrip, type TransportTripRecord } from '@/api/transport/trips';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
-import { NoAnswer } from '@/utils/refusal';
+import { NoAnswer, Refusal } from '@/utils/refusal';
 import { endProblem, openProblemOf } from '../shared/trip';
 
 /** Whoever opens a trip has seen the change of its way. */
@@ -31,7 +31,15 @@ export function useTrip(id: Id) {
     incurred.reload();
   }
 
+  /** After a failed load the screen may still offer a step that is stored. Then the trip has to answer first. */
+  async function ensureCurrent() {
+    if (!loaded.error || JSON.stringify(await openTrip(id)) === JSON.stringify(trip)) return;
+    reload();
+    throw new Refusal('Chuyến xe đã có thay đổi. Vui lòng kiểm tra lại!', {});
+  }
+
   const [act, isActing] = useAction(async (_, step: () => Promise<unknown>) => {
+    await ensureCurrent();
     try {
       await step();
       reload();
@@ -57,6 +65,7 @@ export function useTrip(id: Id) {
     isBusy: isActing || loaded.isLoading,
     retry: loaded.retry && reload,
     reload,
+    ensureCurrent,
     /** Takes one step at a time, behind the loading layer, and shows its failure. */
     act,
     endProblem: end,

@@ -1,7 +1,5 @@
-import dayjs from 'dayjs';
-
 import type { TripStop } from '@/api/transport/trips';
-import { dayText } from '@/utils/dateTexts';
+import { dayText, momentOf } from '@/utils/dateTexts';
 import { msToTime } from '@/utils/durations';
 
 /** Where the vehicle is, seen from one stop. */
@@ -28,7 +26,7 @@ type Instant = string | number | null | undefined;
 /** Late is red, in time is green; black where there is nothing to compare. */
 export function timeColour(actual: Instant, planned: Instant) {
   if (!actual || !planned) return 'black';
-  return dayjs(actual).isAfter(planned) ? '#DC3030' : '#38C173';
+  return momentOf(actual).isAfter(momentOf(planned)) ? '#DC3030' : '#38C173';
 }
 
 export const timeText = (time: Instant) => dayText(time, 'DD/MM/YY HH:mm:ss') || '-';

@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import type { Id } from '@/api/client/engine';
 import { updateTransportTripProblem, type TripProblemRecord } from '@/api/transport/tripProblems';
 import { navigate } from '@/navigation/ref';
+import { momentOf } from '@/utils/dateTexts';
 import { showSuccessMessage } from '@/utils/messages';
 
 /** A trip inside one area has a screen of its own. */
@@ -17,7 +18,7 @@ export async function endProblem({ id, start_at }: TripProblemRecord) {
   await updateTransportTripProblem(id, {
     status: 'C',
     end_at: now.valueOf(),
-    total_time: now.diff(start_at ?? now, 'minute') || 0,
+    total_time: (start_at && now.diff(momentOf(start_at), 'minute')) || 0,
   });
   showSuccessMessage('Kết thúc sự cố thành công');
 }
