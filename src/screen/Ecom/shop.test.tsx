@@ -3,7 +3,7 @@ import { sandbox } from '@test/setup';
 import { fill, pick, press, type } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { getStateFromPath } from '@react-navigation/native';
-import { CreateProductOrder } from '@/api/courier/shopOrders';
+import { CreateProductOrder, GetListProductOrders } from '@/api/courier/shopOrders';
 import { CreateCommentProduct, ListProductItem } from '@/api/courier/shopProducts';
 import { linking } from '@/navigation/linking';
 import { navigationRef } from '@/navigation/ref';
@@ -106,6 +106,22 @@ test('the cart orders at the price that it shows, and a late deletion spares a n
   await screen.findByText(product(2).productname);
   await press('Đặt hàng');
   expect(currentRoute()?.params).toMatchObject({ params: { TotalFee: 4_000_000, OrderItems: [{ value: '10001' }] } });
+});
+
+test('an order that was stored without an answer is not placed again', async () => {
+  const sent = jest.fn(() => new Response('', { status: 504 }));
+  const stored = { id: 1, orderValue: 'DH1', details: [{ productName: product(0).productname, quantity: 2 }] };
+  sandbox.answer(CreateProductOrder, sent);
+  sandbox.answer(GetListProductOrders, () => ({ ReturnCode: '200', Data: [stored] }));
+  openScreen('CheckoutEcom', { params: checkoutOf([lineOf(product(0), '2')]) });
+  await screen.findByText(/Nhà riêng/);
+  await press('Hoàn tất');
+  await screen.findByText(commonFailure);
+  await idle();
+  await press('Hoàn tất');
+  await screen.findByText('Về trang chủ');
+  await idle();
+  expect(sent).toHaveBeenCalledTimes(1);
 });
 
 test('after a failure only the branch that is still open is sent to', async () => {

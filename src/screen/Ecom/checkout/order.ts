@@ -1,4 +1,4 @@
-import type { AddressBookEntry } from '@/api/courier/shopOrders';
+import type { AddressBookEntry, ShopOrderRecord } from '@/api/courier/shopOrders';
 import type { ShopProductRecord } from '@/api/courier/shopProducts';
 import { amountOf } from '@/utils/numbers';
 
@@ -72,6 +72,13 @@ export const orderOf = (
     contactPhone: to.contactPhone,
   },
 });
+
+/** A listed order names its products, but not their codes. */
+export const isOrderOf = ({ details = [] }: ShopOrderRecord, lines: CheckoutLineRecord[]) =>
+  details.length === lines.length &&
+  lines.every(({ productname, productName, qty }) =>
+    details.some((one) => one.productName === (productname ?? productName) && amountOf(one.quantity) === Number(qty)),
+  );
 
 export const areaOf = ({ wardAreaName, districtAreaName, provinceAreaName }: AddressBookEntry) =>
   [wardAreaName, districtAreaName, provinceAreaName].filter(Boolean).join(',');

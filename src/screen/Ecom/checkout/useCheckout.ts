@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import {
   CreateProductOrder,
   GetListAddressByAndroidKey,
+  GetListProductOrders,
   refusedItems,
   type AddressBookEntry,
   type OrderItemResult,
@@ -15,10 +16,21 @@ import { commonFailure, failureText, showErrorMessage } from '@/utils/messages';
 import { isDeclined } from '@/utils/refusal';
 import { validatephone } from '@/utils/validators';
 import { cart } from '../cart/cart';
-import { branchesOf, orderOf, type CheckoutLineRecord, type PayMethod } from './order';
+import { branchesOf, isOrderOf, orderOf, type CheckoutLineRecord, type PayMethod } from './order';
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, 1000));
 const defaultOf = (entries?: AddressBookEntry[]) => entries?.find(({ addressDefault }) => addressDefault === 'Y');
+
+/** By how much the service's clock may differ from the phone's. */
+const slack = 5 * 60_000;
+
+type Try = { at: number; lines: CheckoutLineRecord[] };
+
+/** Whether an order that got no answer stands in the user's list all the same. */
+async function wasStored({ at, lines }: Try, partnerCode: string) {
+  const { Data } = await GetListProductOrders({ partnerCode, fromDate: at - slack, toDate: at + slack, status: '01' });
+  return !!Data?.some((order) => isOrderOf(order, lines));
+}
 
 /** Places one order for each branch, one after another. A branch that has accepted is never sent to again. */
 export function useCheckout(lines: CheckoutLineRecord[], payMethod: PayMethod, onOrdered: () => void) {
@@ -26,6 +38,7 @@ export function useCheckout(lines: CheckoutLineRecord[], payMethod: PayMethod, o
   const book = useLoad(GetListAddressByAndroidKey, courier && [{ AndroidKey: courier.androidKey }]);
   const [ordered, setOrdered] = useState<string[]>([]);
   const [refused, setRefused] = useState<Record<string, OrderItemResult[]>>({});
+  const unanswered = useRef(new Map<string, Try>());
 
   const [placeOrders, isOrdering] = useAction(async () => {
     const address = defaultOf((await book.settled())?.data);
@@ -38,14 +51,17 @@ export function useCheckout(lines: CheckoutLineRecord[], payMethod: PayMethod, o
     for (const org of open) {
       const own = lines.filter((line) => line.org === org);
       setRefused((before) => ({ ...before, [org]: [] }));
+      const earlier = unanswered.current.get(org);
+      const isStored = earlier && (await wasStored(earlier, courier.partnerId));
+      const at = Date.now();
       try {
-        await CreateProductOrder(orderOf(org, own, payMethod, courier.partnerId, address));
+        if (!isStored) await CreateProductOrder(orderOf(org, own, payMethod, courier.partnerId, address));
         setOrdered((before) => [...before, org]);
         cart.remove(own.map(({ value }) => value));
         onOrdered();
       } catch (error) {
         showErrorMessage(failureText(error) || commonFailure);
-        if (!isDeclined(error)) return;
+        if (!isDeclined(error)) return void unanswered.current.set(org, { at, lines: own });
         const items = refusedItems(error.reply);
         setRefused((before) => ({ ...before, [org]: items }));
       }
