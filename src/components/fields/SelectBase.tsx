@@ -56,7 +56,7 @@ export function SelectBase({
           style={[
             look.text,
             styles.text,
-            !trailing && styles.beforeIcon,
+            !trailing && beforeIcon,
             !value && { color: look.selectPlaceholder ?? look.placeholder },
           ]}
         >
@@ -69,9 +69,11 @@ export function SelectBase({
   );
 }
 
+// The icon brings its own room, and a day needs all that half a small screen has. In a browser a style sheet would
+// lose to the look's padding.
+const beforeIcon = { paddingRight: 0 };
+
 const styles = StyleSheet.create({
   press: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
   text: { flex: 1 },
-  // The icon brings its own room, and a day needs all that half a small screen has.
-  beforeIcon: { paddingRight: 0 },
 });
