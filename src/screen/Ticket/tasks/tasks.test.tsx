@@ -67,3 +67,10 @@ test('the agenda asks for a month once, and again for one that failed', async ()
   await waitFor(() => expect(screen.getByText('#CV3')).toBeVisible());
   expect(asked).toBe(3);
 });
+
+test('the agenda leaves out what is no task', async () => {
+  sandbox.answer(getCalendarTasks, () => Response.json({ success: true, data: { 7: [null, { id: 1 }], 8: 'none' } }));
+  openScreen('MainTabTicket', { screen: 'DashboardTask' });
+  await screen.findByRole('button', { name: /, 7 Tháng.*1 công việc/ });
+  expect(screen.queryByRole('button', { name: /, 8 Tháng.*công việc/ })).toBeNull();
+});

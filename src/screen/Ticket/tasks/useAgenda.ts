@@ -33,7 +33,9 @@ export function useAgenda() {
   }
 
   const days = Object.entries(data?.data ?? {})
-    .filter(([number, tasks]) => Number(number) > 0 && tasks?.length > 0)
+    // What stands under the days arrives as it was sent.
+    .map(([number, tasks]) => [number, Array.isArray(tasks) ? tasks.filter((task) => task?.id) : []] as const)
+    .filter(([number, tasks]) => Number(number) > 0 && tasks.length > 0)
     .map(([number, tasks]) => ({ day: `${monthOf(day)}-${String(Number(number)).padStart(2, '0')}`, tasks }))
     .sort((one, other) => one.day.localeCompare(other.day));
 
