@@ -12,6 +12,7 @@ import type { Answers } from '../frame';
 import { pageOf } from '../paging';
 import { payMethodNames } from '../QOV/pickups';
 import { hour, receiverOf, shops, turn } from './customers';
+import type { Bill } from './deliveries';
 import type { Issues } from './problems';
 
 /** An order of a shop. The courier books it, then picks it up. */
@@ -22,11 +23,22 @@ const services = [
   { service_id: 2, service_name: 'Chuyển phát tiết kiệm' },
 ];
 
+const receiverFieldsOf = (receiver: ReturnType<typeof receiverOf>) => ({
+  r_name: receiver.name,
+  r_phone: receiver.phone,
+  r_address: receiver.street,
+  r_province_id: receiver.city.code,
+  r_province_name: receiver.city.name,
+  r_district_id: receiver.district.code,
+  r_district_name: receiver.district.name,
+  r_ward_code: receiver.ward.code,
+  r_ward_name: receiver.ward.name,
+});
+
 /** Five orders are booked, seven wait, and three have been picked up. */
 export const createOrders = (): Order[] =>
   Array.from({ length: 15 }, (_, n) => {
     const shop = turn(shops, Math.floor((n + 1) / 3));
-    const receiver = receiverOf(n + 4);
     return {
       stage: n < 5 ? 'booked' : n < 12 ? 'waiting' : 'pickedUp',
       do_code: `EX${26_100_410 + n * 7}`,
@@ -57,15 +69,7 @@ export const createOrders = (): Order[] =>
       s_ward_name: shop.ward.name,
       s_post_code: shop.ward.code,
       s_main_warehouse: 'Kho Tân Bình',
-      r_name: receiver.name,
-      r_phone: receiver.phone,
-      r_address: receiver.street,
-      r_province_id: receiver.city.code,
-      r_province_name: receiver.city.name,
-      r_district_id: receiver.district.code,
-      r_district_name: receiver.district.name,
-      r_ward_code: receiver.ward.code,
-      r_ward_name: receiver.ward.name,
+      ...receiverFieldsOf(receiverOf(n + 4)),
       r_post_name: 'Bưu cục Phú Nhuận',
       note: turn(['Cho xem hàng', '', 'Gọi trước khi giao'], n),
       is_return_doc: 0,
@@ -76,7 +80,17 @@ export const createOrders = (): Order[] =>
     };
   });
 
-export function answerOrders({ answer }: Answers, { orders, issues }: { orders: Order[]; issues: Issues }) {
+/** The order that a bill to deliver once was. */
+const orderOf = ({ doCode, cod, receiver }: Bill): Order => ({
+  ...createOrders()[0]!,
+  do_code: doCode,
+  cod_amount: cod,
+  ...receiverFieldsOf(receiver),
+});
+
+type Data = { orders: Order[]; bills: Bill[]; issues: Issues };
+
+export function answerOrders({ answer }: Answers, { orders, bills, issues }: Data) {
   const recordOf = ({ stage, ...order }: Order) => ({ ...order, issue_transfer: issues[order.do_code]?.length ?? 0 });
   const at = (stage: Order['stage']) => orders.filter((order) => order.stage === stage);
   const find = (stage: Order['stage'], code?: string) => at(stage).find(({ do_code }) => do_code === code);
@@ -95,7 +109,7 @@ export function answerOrders({ answer }: Answers, { orders, issues }: { orders: 
   const taken = { success: false, message: 'Đơn đã được nhân viên khác book' };
 
   answer(checkBillStatus, ({ id }) => {
-    const order = orders.find(({ do_code }) => do_code === id);
+    const order = [...orders, ...bills.map(orderOf)].find(({ do_code }) => do_code === id);
     return order ? { success: true, data: recordOf(order) } : { success: false, message: 'Không tìm thấy đơn hàng' };
   });
 

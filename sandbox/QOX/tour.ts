@@ -20,6 +20,7 @@ export const tour: Tour = {
     }),
   },
   DetailsDsbQOX: { params: { get_type: 'COD' } },
+  DetailsBillQOX: { params: ({ express }) => ({ databills: express.orders[0] }) },
   WaitingBook: {},
   BookingBill: {},
   BillNotReceiverQOX: {},

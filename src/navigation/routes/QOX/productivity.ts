@@ -1,3 +1,5 @@
+import type { PickupBookingRecord } from '@/api/courier/bookings';
+import DetailsBillQOX from '@/screen/QOX/productivity/DetailsBillQOX';
 import DetailsDsbQOX from '@/screen/QOX/productivity/DetailsDsbQOX';
 import ListBillQox from '@/screen/QOX/productivity/ListBillQox';
 import ReportProductivitiIndexQOX from '@/screen/QOX/productivity/ReportProductivitiIndexQOX';
@@ -6,6 +8,7 @@ import type { Screens } from '../../params';
 
 declare module '../../params' {
   interface RouteParams {
+    DetailsBillQOX: { databills?: PickupBookingRecord };
     DetailsDsbQOX: { from_date?: string; to_date?: string; get_type: string };
     /** A count names its `loaidon`, an amount the other three. */
     ListBillQox: {
@@ -21,6 +24,7 @@ declare module '../../params' {
 }
 
 export const productivity: Screens = {
+  DetailsBillQOX: () => DetailsBillQOX,
   DetailsDsbQOX: () => DetailsDsbQOX,
   ListBillQox: () => ListBillQox,
   ReportProductivitiIndexQOX: () => ReportProductivitiIndexQOX,
