@@ -59,3 +59,12 @@ test('neither a bill given up nor a partner code in view is paired with the next
   expect(dialog.isOpen).toBe(false);
   expect(code.items).toMatchObject([{ bill: 'KV7000002', partnerCode: 'DT2' }]);
 });
+
+test('neither code of the parcel before becomes the partner code of the next bill', async () => {
+  const { read, close, dialog } = visitOf(3);
+  read('KV7000001', 'DT1');
+  await nextMessage();
+  read('KV7000002', 'DT1', 'KV7000001', 'DT2');
+  expect(dialog).toEqual({ isOpen: true, partnerCode: 'DT2' });
+  close();
+});

@@ -10,11 +10,15 @@ const betweenReads = 500;
 /** A partner code that was read stays in sight for so long before it is sent. */
 const toLookAt = 1000;
 
+/** A stamp is its bill's code, "PK" and a number. */
+const billOf = (code: string) => code.replace(/PK\d+$/, '');
+
 /** What the reads of one visit to the camera mean. It reports a code many times a second, faster than any drawing. */
 export function cameraVisit(code: XnkCodeParams, androidKey: string, show: (pairing: Pairing) => void) {
   const verdicts = new Map<string, string>();
   const underWay = new Set<string>();
-  const partnerCodes = new Set<string>();
+  /** Each with the bill that it went out for. */
+  const partnerCodes = new Map<string, string>();
   let restsUntil = 0;
   let partnerCode = '';
   /** The bill that waits for its partner code. */
@@ -41,13 +45,16 @@ export function cameraVisit(code: XnkCodeParams, androidKey: string, show: (pair
 
   function save() {
     if (waiting === undefined) return;
-    partnerCodes.add(partnerCode);
+    partnerCodes.set(partnerCode, billOf(waiting));
     void send(waiting);
     close();
   }
 
   function readPartnerCode(text: string) {
-    if (text === waiting || timer !== undefined) return;
+    if (waiting === undefined || text === waiting || timer !== undefined) return;
+    // The parcel before may still be in view, with both of its codes.
+    const isOfAnother = partnerCodes.has(text) && partnerCodes.get(text) !== billOf(waiting);
+    if (isOfAnother || verdicts.has(text) || underWay.has(text)) return;
     type(text);
     timer = setTimeout(save, toLookAt);
   }
