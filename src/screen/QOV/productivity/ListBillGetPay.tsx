@@ -35,8 +35,8 @@ export default function ListBillGetPay({ route }: ScreenProps<'ListBillGetPay'>)
           <LabelValueRow title={localize('sobill')} value={row.bill} />
           <LabelValueRow title={localize('sodo')} value={row.do_code} />
           <View style={styles.amounts}>
-            <LabelValueRow title="Phí" value={numberWithDot(row.total_fee || 0)} />
-            <LabelValueRow title="COD" value={numberWithDot(row.cod_amount || 0)} />
+            <LabelValueRow title="Phí" style={styles.half} value={numberWithDot(row.total_fee || 0)} />
+            <LabelValueRow title="COD" style={styles.half} value={numberWithDot(row.cod_amount || 0)} />
           </View>
         </Card>
       )}
@@ -44,4 +44,4 @@ export default function ListBillGetPay({ route }: ScreenProps<'ListBillGetPay'>)
   );
 }
 
-const styles = StyleSheet.create({ amounts: { flexDirection: 'row', justifyContent: 'space-between' } });
+const styles = StyleSheet.create({ amounts: { flexDirection: 'row' }, half: { flex: 1 } });

@@ -7,7 +7,7 @@ import { PrimaryButton } from '@/components/buttons/PrimaryButton';
 import { RadioRow } from '@/components/buttons/RadioRow';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
-import { ClearableTextField } from '@/components/fields/ClearableTextField';
+import { LabelledInput } from '@/components/fields/LabelledInput';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { Card } from '@/components/rows/Card';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
@@ -63,7 +63,7 @@ export default function HappyNess() {
             </Text>
             {question.answerList.map(({ answerContent = '', value }, n) =>
               isFreeText(question) ? (
-                <ClearableTextField
+                <LabelledInput
                   key={n}
                   placeholder={answerContent}
                   value={typeof value === 'string' ? value : ''}

@@ -51,7 +51,7 @@ export default function PhoneBook() {
     else setAsked([question]);
   }
 
-  const picker = { look: 'form', search: 'Tìm kiếm', searchState, style: styles.half } as const;
+  const picker = { look: 'form', search: 'Tìm kiếm', searchState } as const;
   const retry = branches.retry ?? found.retry;
 
   return (
@@ -60,29 +60,27 @@ export default function PhoneBook() {
       busy={branches.isLoading || offices.isLoading}
     >
       <View style={styles.filter}>
-        <View style={styles.row}>
-          <PickField
-            {...picker}
-            label="Chi nhánh"
-            placeholder="Chọn chi nhánh"
-            value={branch?.org_name}
-            options={branches.data?.data?.filter(({ org_code }) => !unlisted.includes(org_code)) ?? []}
-            textOf={({ org_name }) => org_name}
-            isChosen={({ org_code }) => org_code === branch?.org_code}
-            onPick={(picked) => pick(picked)}
-          />
-          <PickField
-            {...picker}
-            label="Bưu cục"
-            placeholder="Chọn bưu cục"
-            editable={!!branch}
-            value={office?.post_name}
-            options={offices.data?.data ?? []}
-            textOf={({ post_name }) => post_name}
-            isChosen={({ id }) => id === office?.id}
-            onPick={(picked) => pick(branch, picked)}
-          />
-        </View>
+        <PickField
+          {...picker}
+          label="Chi nhánh"
+          placeholder="Chọn chi nhánh"
+          value={branch?.org_name}
+          options={branches.data?.data?.filter(({ org_code }) => !unlisted.includes(org_code)) ?? []}
+          textOf={({ org_name }) => org_name}
+          isChosen={({ org_code }) => org_code === branch?.org_code}
+          onPick={(picked) => pick(picked)}
+        />
+        <PickField
+          {...picker}
+          label="Bưu cục"
+          placeholder="Chọn bưu cục"
+          editable={!!branch}
+          value={office?.post_name}
+          options={offices.data?.data ?? []}
+          textOf={({ post_name }) => post_name}
+          isChosen={({ id }) => id === office?.id}
+          onPick={(picked) => pick(branch, picked)}
+        />
         <PressBase disabled={!branch} style={[styles.row, styles.search, !branch && styles.pale]} onPress={search}>
           <Feather name="search" size={18} color={ColorPalette.title} />
           <Text style={styles.title}>Tìm kiếm</Text>
@@ -128,7 +126,6 @@ function Nobody({ isSearching, hasBranch }: { isSearching: boolean; hasBranch: b
 const styles = StyleSheet.create({
   filter: { gap: 10, padding: 12 },
   row: { flexDirection: 'row', gap: 10 },
-  half: { flex: 1 },
   search: {
     alignItems: 'center',
     justifyContent: 'center',
