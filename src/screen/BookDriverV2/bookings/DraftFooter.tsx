@@ -7,7 +7,7 @@ import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { ReasonSheet } from '@/components/sheets/ReasonSheet';
 import { showErrorMessage } from '@/utils/messages';
 import { ActionButton } from '../shared/ActionButton';
-import { SideBySide } from '../shared/Section';
+import { Line } from '../shared/Section';
 import { cancelled, NO_PICKUP_REASONS, reasonWords, type DraftAction } from './actions';
 
 type Props = {
@@ -81,10 +81,10 @@ export function DraftFooter({ actions, onStatus, onContinue }: Props) {
             onChangeText={setReason}
           />
         )}
-        <SideBySide>
+        <Line>
           <ActionButton title="Quay lại" tone="quiet" onPress={close} />
           <ActionButton title="Hoàn tất" onPress={onNopickup} />
-        </SideBySide>
+        </Line>
       </ModalListLocation>
     </>
   );

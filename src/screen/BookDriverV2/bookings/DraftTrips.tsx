@@ -14,7 +14,7 @@ import { lastSeen, noPosition } from '../shared/lastPosition';
 import { CardHead } from '../shared/CardHead';
 import { amountText, warehouseLabel } from '../shared/loads';
 import { userText } from '../shared/people';
-import { Block, half, Section, SideBySide } from '../shared/Section';
+import { Block, half, Section, Line } from '../shared/Section';
 import { TripBadge } from '../shared/TripBadge';
 import { Fact } from './PlaceBlock';
 
@@ -74,14 +74,14 @@ type Props = { trip: Trip & { distance?: number }; isChosen: boolean; onChoose: 
 
 export const SuitableTrip = ({ trip, isChosen, onChoose, onLocate }: Props) => (
   <Block tint={isChosen ? '#FFFBE0' : undefined}>
-    <SideBySide>
+    <Line>
       <RadioRow label={trip.transport_trip_code ?? ''} checked={isChosen} style={half} onPress={onChoose} />
       {!!trip.distance && <Text style={styles.distance}>{amountText(Math.floor(trip.distance / 1000))} km</Text>}
-    </SideBySide>
+    </Line>
     <InfoRows item={trip} rows={suitableRows} missing="" />
-    <SideBySide>
+    <Line>
       <ActionButton title="Xem vị trí xe" icon="map-marker" tone="quiet" onPress={onLocate} />
-    </SideBySide>
+    </Line>
   </Block>
 );
 

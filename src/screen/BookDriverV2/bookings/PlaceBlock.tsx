@@ -8,7 +8,7 @@ import { dayText } from '@/utils/dateTexts';
 import type { Amount } from '@/utils/numbers';
 import { navy } from '../shared/ActionButton';
 import { amountText } from '../shared/loads';
-import { Block, SideBySide } from '../shared/Section';
+import { Block, Line } from '../shared/Section';
 
 type Props = {
   position: number;
@@ -22,13 +22,13 @@ type Props = {
 /** A stop of a booking. */
 export const PlaceBlock = ({ position, title, area, place, children }: Props) => (
   <Block>
-    <SideBySide>
+    <Line>
       <Text style={styles.position}>{position}</Text>
       <Text style={styles.title}>
         {title} <Text style={styles.distance}>({amountText(place.expected_km)}Km)</Text>
       </Text>
       {children}
-    </SideBySide>
+    </Line>
     {!!area && <Text style={styles.text}>{area}</Text>}
     <View style={styles.facts}>
       <Fact icon="arrow-up-bold" color="#15803D" name="Nhận hàng" text={amountText(place.weight_pickup)} />

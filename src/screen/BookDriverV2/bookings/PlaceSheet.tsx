@@ -15,7 +15,7 @@ import { BranchWarehouseField } from '../shared/BranchWarehouseField';
 import { CardHead } from '../shared/CardHead';
 import { warehouseLabel } from '../shared/loads';
 import { MomentField } from '../shared/MomentField';
-import { half, SideBySide } from '../shared/Section';
+import { half, Line } from '../shared/Section';
 import { AddressFields } from './AddressFields';
 import { noAddress, noWarehouse, placeOf, withOneWeight, type PlaceForm, type PlaceKind } from './enteredPlace';
 
@@ -89,7 +89,7 @@ function Fields({
   return (
     <>
       <CardHead title="Điểm nhận - trả hàng" />
-      <SideBySide>
+      <Line>
         {kinds.map((one) => (
           <RadioRow
             key={one.kind}
@@ -102,7 +102,7 @@ function Fields({
             }}
           />
         ))}
-      </SideBySide>
+      </Line>
       {kind === 'address' ? (
         <AddressFields form={form} change={change} showsErrors={showsErrors} />
       ) : (
@@ -126,7 +126,7 @@ function Fields({
           />
         </>
       )}
-      <SideBySide>
+      <Line>
         <OutlinedTextField
           label="Số km phát sinh"
           style={styles.distance}
@@ -140,10 +140,10 @@ function Fields({
           value={form.expected_at}
           onPick={(at) => change({ expected_at: at.getTime() })}
         />
-      </SideBySide>
+      </Line>
       <CardHead title="Khối lượng hàng (Kg)" />
       {weights.map(({ field, choice, label }) => (
-        <SideBySide key={field}>
+        <Line key={field}>
           {isOrigin ? (
             <Text style={half}>{choice}</Text>
           ) : (
@@ -163,11 +163,11 @@ function Fields({
             editable={isOrigin || weight === field}
             {...numberField(field)}
           />
-        </SideBySide>
+        </Line>
       ))}
-      <SideBySide>
+      <Line>
         <ActionButton title="Thêm điểm dừng" icon="plus" onPress={addWhIncurred} />
-      </SideBySide>
+      </Line>
     </>
   );
 }

@@ -10,7 +10,7 @@ import { ColorPalette } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';
 import { CardHead } from '../shared/CardHead';
 import { amountText, searchHint, warehouseLabel } from '../shared/loads';
-import { Block, half, SideBySide } from '../shared/Section';
+import { Block, half, Line } from '../shared/Section';
 
 type Row = InfoRow<AssignedStop>;
 
@@ -54,7 +54,7 @@ export function SlotCard({ stop, onChange }: { stop: AssignedStop; onChange: (st
           {!stop.checkin_time && <MaterialCommunityIcons name="drag" size={22} color={ColorPalette.secondaryText} />}
         </CardHead>
         {isNew ? (
-          <SideBySide>
+          <Line>
             {durations.map(({ label, field }) => (
               <PickField
                 key={field}
@@ -69,7 +69,7 @@ export function SlotCard({ stop, onChange }: { stop: AssignedStop; onChange: (st
                 onPick={(duration) => onChange({ ...stop, [field]: duration.value, [`${field}_name`]: duration.name })}
               />
             ))}
-          </SideBySide>
+          </Line>
         ) : (
           <InfoRows item={stop} rows={times} />
         )}

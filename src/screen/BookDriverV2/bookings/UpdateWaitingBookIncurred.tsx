@@ -16,7 +16,7 @@ import { BranchField } from '../shared/BranchField';
 import { BranchWarehouseField } from '../shared/BranchWarehouseField';
 import { CardButton } from '../shared/CardButton';
 import { warehouseLabel } from '../shared/loads';
-import { Section, SideBySide } from '../shared/Section';
+import { Section, Line } from '../shared/Section';
 import { SortStops } from '../shared/SortStops';
 import { areaText } from './enteredPlace';
 import { PlaceBlock } from './PlaceBlock';
@@ -98,9 +98,9 @@ export default function UpdateWaitingBookIncurred() {
             <CardButton kind="remove" of={place.to_wh_name} onPress={() => setToDelete(place)} />
           </PlaceBlock>
         ))}
-        <SideBySide>
+        <Line>
           <ActionButton title="Thêm điểm dừng" icon="plus" tone="quiet" onPress={() => setAdding(true)} />
-        </SideBySide>
+        </Line>
       </Section>
       <PlaceSheet
         visible={isAdding}

@@ -15,7 +15,7 @@ import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
-import { Section, SideBySide } from '../shared/Section';
+import { Section, Line } from '../shared/Section';
 import { actionsOf, canPlan, continuationOf, releaseOf } from './actions';
 import { DraftFacts } from './DraftFacts';
 import { DraftFooter, type Done } from './DraftFooter';
@@ -76,9 +76,9 @@ function Booking({ id }: { id: Id }) {
       {draft && (
         <DraftFacts draft={draft}>
           {plans && (
-            <SideBySide>
+            <Line>
               <ActionButton title="Tạo chuyến xe" icon="plus" onPress={toNewTrip} />
-            </SideBySide>
+            </Line>
           )}
         </DraftFacts>
       )}

@@ -12,7 +12,7 @@ import { numberWithCommas, numberWithCommasChange } from '@/utils/numbers';
 import { BranchField } from '../shared/BranchField';
 import { MomentField } from '../shared/MomentField';
 import { PhotoSlot } from '../shared/PhotoSlot';
-import { SideBySide } from '../shared/recordParts';
+import { SideBySide } from '../shared/Section';
 import { useBranchFleet } from '../shared/useBranchFleet';
 import { distanceOf, photoOf, timeOf, type DiaryForm, type End } from './diaryForm';
 import type { DiaryEntry } from './useDiaryEntry';

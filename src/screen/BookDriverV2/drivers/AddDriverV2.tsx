@@ -24,7 +24,7 @@ import { showErrorMessage, showFailure, showSuccessMessage } from '@/utils/messa
 import { isDeclined } from '@/utils/refusal';
 import { errorsOf, required } from '@/utils/rules';
 import { ActionButton, navy } from '../shared/ActionButton';
-import { Box, SideBySide } from '../shared/recordParts';
+import { Section, SideBySide } from '../shared/Section';
 import { driverRules, fromDriver, fromErp } from './driverForm';
 import { Licence, licenceParts, type LicencePhotos } from './licence';
 
@@ -105,7 +105,7 @@ function Form({ id }: { id?: Id }) {
         </>
       }
     >
-      <Box title="Thông tin cơ bản">
+      <Section title="Thông tin cơ bản">
         <SideBySide>
           <OutlinedTextField
             label="Mã nhân viên"
@@ -125,11 +125,11 @@ function Form({ id }: { id?: Id }) {
         <Fixed label="Họ tên tài xế" value={person.full_name} {...errorOf('full_name')} />
         <Fixed label="Email" value={person.email} {...errorOf('email')} />
         <PressableTextField label="Chi nhánh" editable={false} value={person.org_name} {...errorOf('org_code')} />
-      </Box>
-      <Box title="Giấy phép lái xe">
+      </Section>
+      <Section title="Giấy phép lái xe">
         <Licence driver={driver} photos={photos} onChange={isLocked ? undefined : setPhotos} />
-      </Box>
-      <Box title="Thông tin xe">
+      </Section>
+      <Section title="Thông tin xe">
         {!!id && (
           <SideBySide>
             <Fixed label="Nhóm xe" value={vehicle?.group?.group_name} />
@@ -140,7 +140,7 @@ function Form({ id }: { id?: Id }) {
           {!!id && <Fixed label="Biển số xe" value={vehicle?.license_plate_short} />}
           {roleField}
         </SideBySide>
-      </Box>
+      </Section>
     </FormScreen>
   );
 }

@@ -18,7 +18,8 @@ import { navigate } from '@/navigation/ref';
 import { useRights } from '@/store/useRights';
 import { showErrorMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
-import { Box, CreatorBox, linkBlue, MoreSheet } from '../shared/recordParts';
+import { CreatorBox, linkBlue, MoreSheet } from '../shared/recordParts';
+import { Section } from '../shared/Section';
 import { SumaryDriver } from '../shared/SumaryDriver';
 import { DriverFacts } from './DriverFacts';
 import { Performance } from './Performance';
@@ -65,7 +66,7 @@ export default function DetailedDriver({ route }: ScreenProps<'DetailedDriver'>)
       <CreatorBox record={driver} nobody="" />
       <DriverFacts driver={driver} onStatus={(status) => setStatus(driver, status)} />
       <Performance />
-      <Box title="Thông tin chuyến xe đang hoạt động">
+      <Section title="Thông tin chuyến xe đang hoạt động">
         {Object.entries(sampleCurrentTrip).map(([label, value]) => (
           <RowContent key={label} leftValue={label} rightValue={value} />
         ))}
@@ -75,7 +76,7 @@ export default function DetailedDriver({ route }: ScreenProps<'DetailedDriver'>)
             <Text style={styles.link}>Xem vị trí xe</Text>
           </PressBase>
         )}
-      </Box>
+      </Section>
       <MoreSheet
         visible={isChoosing}
         onClose={() => setChoosing(false)}

@@ -9,7 +9,8 @@ import { ColorPalette } from '@/constants/tokens';
 import { call } from '@/platform/links';
 import { ActiveSwitch } from '../shared/ActiveSwitch';
 import { userText } from '../shared/people';
-import { Box, linkBlue, StatusLine, Subtitle } from '../shared/recordParts';
+import { linkBlue, StatusLine, Subtitle } from '../shared/recordParts';
+import { Section } from '../shared/Section';
 import { Licence } from './licence';
 import { Portrait } from './Portrait';
 
@@ -20,7 +21,7 @@ export function DriverFacts({ driver, onStatus }: Props) {
   const phone = driver?.phone ?? '';
 
   return (
-    <Box title="Thông tin tài xế">
+    <Section title="Thông tin tài xế">
       <View style={styles.row}>
         <View>
           <Portrait url={driver?.url} size={80} />
@@ -51,7 +52,7 @@ export function DriverFacts({ driver, onStatus }: Props) {
       <StatusLine>
         <ActiveSwitch status={driver?.status} onChange={onStatus} />
       </StatusLine>
-    </Box>
+    </Section>
   );
 }
 

@@ -8,7 +8,7 @@ import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcon
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { nowDate } from '@/utils/dateTexts';
-import { Box, SideBySide } from '../shared/recordParts';
+import { Section, SideBySide } from '../shared/Section';
 import { samplePerformance } from './samples';
 
 const trends = {
@@ -23,7 +23,7 @@ export function Performance() {
   const { tiles } = samplePerformance;
 
   return (
-    <Box title="Năng suất">
+    <Section title="Năng suất">
       <SideBySide>
         <SelectField
           placeholder="Tháng"
@@ -46,7 +46,7 @@ export function Performance() {
         onCancel={() => setPeriod(nowDate())}
         onClose={() => setPicking(false)}
       />
-    </Box>
+    </Section>
   );
 }
 

@@ -3,7 +3,7 @@ import type { DriverRecord } from '@/api/transport/drivers';
 import type { Photo } from '@/platform/images';
 import { photoPart } from '../shared/photoPart';
 import { PhotoSlot } from '../shared/PhotoSlot';
-import { SideBySide } from '../shared/recordParts';
+import { SideBySide } from '../shared/Section';
 import { storedFile } from '../shared/storedFile';
 
 const sides = [

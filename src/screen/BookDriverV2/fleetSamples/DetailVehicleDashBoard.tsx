@@ -12,7 +12,8 @@ import { nowDate } from '@/utils/dateTexts';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { DriverCard } from '../shared/DriverCard';
 import { userText } from '../shared/people';
-import { Box, linkBlue, Subtitle } from '../shared/recordParts';
+import { linkBlue, Subtitle } from '../shared/recordParts';
+import { Section } from '../shared/Section';
 import { useFleetOptions } from './fleetFilter';
 import { link } from './parts';
 import { SAMPLE_CREW, SAMPLE_VEHICLE_DETAIL as sample } from './samples';
@@ -39,27 +40,27 @@ export default function DetailVehicleDashBoard() {
       }
     >
       <ScrollView contentContainerStyle={styles.page}>
-        <Box title="Thông tin xe">
+        <Section title="Thông tin xe">
           <RowContent leftValue="Tên xe" rightValue={sample.name} />
           <RowContent leftValue="Chi nhánh:" rightValue={sample.branch} />
           <RowContent
             leftValue="Trạng thái:"
             rightComponent={<Tag value={sample.status} bg={linkBlue} leftTextStyle={styles.status} />}
           />
-        </Box>
-        <Box title="Chuyến xe đang hoạt động">
+        </Section>
+        <Section title="Chuyến xe đang hoạt động">
           {trip}
           <RowContent leftValue="Trạm hiện tại:" rightValue={sample.stop} />
           <RowContent leftValue="Trạm kế:" rightValue={sample.nextStop} />
           <Subtitle>Tài xế phụ trách</Subtitle>
           <Crew />
-        </Box>
-        <Box title="Chuyến xe kế tiếp">
+        </Section>
+        <Section title="Chuyến xe kế tiếp">
           {trip}
           <RowContent leftValue="Giờ khởi hành:" rightValue={nowDate('DD MM YYYY HH:mm')} />
           <Subtitle>Tài xế phụ trách kế tiếp</Subtitle>
           <Crew onEdit={() => navigate('DriverListDashboard', {})} />
-        </Box>
+        </Section>
       </ScrollView>
     </Screen>
   );

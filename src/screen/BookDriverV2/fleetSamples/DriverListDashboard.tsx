@@ -13,7 +13,7 @@ import { CardHead } from '../shared/CardHead';
 import { userText } from '../shared/people';
 import { PhoneLink } from '../shared/PhoneLink';
 import { MoreSheet } from '../shared/recordParts';
-import { SideBySide } from '../shared/Section';
+import { Line } from '../shared/Section';
 import { useFleetOptions } from './fleetFilter';
 import { link, SampleBadge, timeRows } from './parts';
 import { SAMPLE_DRIVERS } from './samples';
@@ -40,19 +40,19 @@ export default function DriverListDashboard() {
         empty="Không tìm thấy xe"
         renderItem={(driver) => (
           <Card>
-            <SideBySide>
+            <Line>
               <Portrait url={driver.profile.avatar || DEFAULT_AVATAR_URL} size={72} />
               <View style={{ flex: 1, gap: 4 }}>
                 <CardHead title={userText(driver)} />
                 <PhoneLink phone={driver.phone} />
                 <SampleBadge status={driver.status} />
               </View>
-            </SideBySide>
+            </Line>
             <InfoRows item={driver} rows={rows} />
-            <SideBySide>
+            <Line>
               <ActionButton title="Lịch sử hoạt động" tone="quiet" onPress={() => navigate('ActivityHistory', {})} />
               <ActionButton title="Chọn" tone="grey" />
-            </SideBySide>
+            </Line>
           </Card>
         )}
       />

@@ -15,7 +15,7 @@ import { navigate } from '@/navigation/ref';
 import { isDeclined } from '@/utils/refusal';
 import { ActionButton } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
-import { half, SideBySide } from '../shared/Section';
+import { half, Line } from '../shared/Section';
 import { suggestionsFor, withPlate } from './plateSearch';
 
 const schemes = {
@@ -72,7 +72,7 @@ export function SearchBar() {
           </ScrollView>
         </Appear>
       )}
-      <SideBySide>
+      <Line>
         <FieldBase
           look="search"
           style={styles.field}
@@ -85,7 +85,7 @@ export function SearchBar() {
           onSubmit={() => search()}
         />
         <ActionButton title="TÌM" disabled={!query.trim()} onPress={() => search()} />
-      </SideBySide>
+      </Line>
       <Sheet
         visible={isUnknown}
         level="dialog"
@@ -96,9 +96,9 @@ export function SearchBar() {
       >
         <CardHead title="Thông báo" />
         <Text>Không tìm thấy xe với biển số này</Text>
-        <SideBySide>
+        <Line>
           <ActionButton title="OK" onPress={() => setUnknown(false)} />
-        </SideBySide>
+        </Line>
       </Sheet>
       <LoadingOverlay isLoading={isSearching} />
     </Appear>

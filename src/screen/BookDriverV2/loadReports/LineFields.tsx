@@ -4,7 +4,7 @@ import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { numberWithCommasDot } from '@/utils/numbers';
-import { half, SideBySide } from '../shared/Section';
+import { half, Line } from '../shared/Section';
 import { keyOf, kilogramsOf, type ReportLines, type Typed } from './reportDraft';
 
 type Props = { lines: ReportLines['lines']; typed: Typed; onType: (typed: Typed) => void };
@@ -12,13 +12,13 @@ type Props = { lines: ReportLines['lines']; typed: Typed; onType: (typed: Typed)
 /** Whole kilograms for each receiving warehouse. A line that nobody touches keeps its decimals. */
 export const LineFields = ({ lines, typed, onType }: Props) => (
   <>
-    <SideBySide>
+    <Line>
       <Text style={styles.heading}>Kho nhận</Text>
       <Text style={styles.heading}>Khối lượng báo</Text>
-    </SideBySide>
+    </Line>
     {lines.map(({ warehouse }, index) => (
       <View key={keyOf(lines, index)} role="group" aria-label={warehouse?.warehouse_name}>
-        <SideBySide>
+        <Line>
           <Text style={half}>{warehouse?.warehouse_name}</Text>
           <OutlinedTextField
             style={half}
@@ -29,7 +29,7 @@ export const LineFields = ({ lines, typed, onType }: Props) => (
             value={numberWithCommasDot(Math.round(kilogramsOf(lines, index, typed)))}
             onChangeText={(text) => onType({ ...typed, [keyOf(lines, index)]: Number(text.replaceAll('.', '')) || 0 })}
           />
-        </SideBySide>
+        </Line>
       </View>
     ))}
   </>

@@ -19,8 +19,7 @@ import { CardButton } from '../shared/CardButton';
 import { CardHead } from '../shared/CardHead';
 import { PhotoSlot } from '../shared/PhotoSlot';
 import { AddPhotoTile } from '../shared/PhotoStrip';
-import { SideBySide } from '../shared/recordParts';
-import { Section } from '../shared/Section';
+import { Section, SideBySide } from '../shared/Section';
 import { RulePicker } from './RulePicker';
 
 const nobody = { user_code: '', full_name: '', phone: '' };

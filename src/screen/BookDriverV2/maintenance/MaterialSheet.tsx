@@ -7,7 +7,7 @@ import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
 import { formatCurrency, numberWithCommas, replaceNonNumericChars } from '@/utils/numbers';
 import { ActionButton } from '../shared/ActionButton';
-import { SideBySide } from '../shared/recordParts';
+import { SideBySide } from '../shared/Section';
 import { amountOfLine, isComplete, type MaterialDraft } from './materials';
 
 type Props = { material: MaterialDraft; onSave: (draft: MaterialDraft) => void; onClose: () => void };

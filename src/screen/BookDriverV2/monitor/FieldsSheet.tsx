@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { ActionButton } from '../shared/ActionButton';
-import { SideBySide } from '../shared/Section';
+import { Line } from '../shared/Section';
 
 type Props = { visible: boolean; title: string; onClose: () => void; onDone: () => void; children: ReactNode };
 
@@ -11,9 +11,9 @@ type Props = { visible: boolean; title: string; onClose: () => void; onDone: () 
 export const FieldsSheet = ({ onDone, children, ...sheet }: Props) => (
   <ModalListLocation {...sheet} style={styles.body}>
     {children}
-    <SideBySide>
+    <Line>
       <ActionButton title="Hoàn tất" onPress={onDone} />
-    </SideBySide>
+    </Line>
   </ModalListLocation>
 );
 

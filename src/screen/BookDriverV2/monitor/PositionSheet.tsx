@@ -7,7 +7,7 @@ import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { ActionButton } from '../shared/ActionButton';
-import { SideBySide } from '../shared/Section';
+import { Line } from '../shared/Section';
 import { carStatus, nextWarehouse } from './partners';
 
 function rowsOf(position: VehiclePositionRecord) {
@@ -37,9 +37,9 @@ export const PositionSheet = ({ heading, position, onHistory, onClose }: Props) 
         rightValue={value}
       />
     ))}
-    <SideBySide>
+    <Line>
       <ActionButton title="Lịch sử hành trình" tone="dark" onPress={onHistory} />
-    </SideBySide>
+    </Line>
   </ModalListLocation>
 );
 

@@ -11,7 +11,7 @@ import { BranchField } from '../shared/BranchField';
 import { BranchWarehouseField } from '../shared/BranchWarehouseField';
 import { warehouseLabel } from '../shared/loads';
 import { MomentField } from '../shared/MomentField';
-import { SideBySide } from '../shared/Section';
+import { Line } from '../shared/Section';
 import { arrivalAt, departureAt, passingAt, timeFault, type StopTimes } from './schedule';
 
 type NewPlace = Omit<PlaceOfDraft, 'seq_no'>;
@@ -52,13 +52,13 @@ function PlaceForm({ showsErrors, onSubmit }: { showsErrors: boolean; onSubmit: 
         isError={showsErrors && !warehouse}
       />
       <StopTimeFields times={times} onChange={(changes) => setTimes({ ...times, ...changes })} />
-      <SideBySide>
+      <Line>
         <ActionButton
           title="Thêm điểm dừng"
           icon="plus"
           onPress={() => onSubmit(warehouse && { ...placeAt(warehouse), ...times })}
         />
-      </SideBySide>
+      </Line>
     </>
   );
 }

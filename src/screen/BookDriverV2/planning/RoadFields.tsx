@@ -5,7 +5,7 @@ import { useLoad } from '@/components/data/useLoad';
 import { PickField } from '@/components/sheets/PickField';
 import { asChoices, searchHint } from '../shared/loads';
 import { MomentField } from '../shared/MomentField';
-import { SideBySide } from '../shared/Section';
+import { Line } from '../shared/Section';
 import { groupFields, noRoad, type Draft } from './tripDraft';
 import type { TripForm } from './useTripDraft';
 
@@ -70,7 +70,7 @@ export function RoadFields({ form, editable = true, isGroupLocked, onPlan }: Pro
         editable={editable}
         isError={showsErrors && !draft.routing_road_name}
       />
-      <SideBySide>
+      <Line>
         {startFields.map((field) => (
           <MomentField
             key={field.label}
@@ -82,7 +82,7 @@ export function RoadFields({ form, editable = true, isGroupLocked, onPlan }: Pro
             isError={showsErrors && !draft.start_date}
           />
         ))}
-      </SideBySide>
+      </Line>
     </>
   );
 }

@@ -1,42 +1,27 @@
-import { Children, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PressBase } from '@/components/buttons/PressBase';
 import { IconArrowRight } from '@/components/icons/IconArrowRight';
-import { Card } from '@/components/rows/Card';
 import { InfoRows } from '@/components/rows/InfoRows';
 import { ModalizeBottom } from '@/components/sheets/ModalizeBottom';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';
-import { CardHead } from './CardHead';
+import { Section } from './Section';
 
 // What the lists, details and forms of vehicles and of drivers are made of.
 
 export const linkBlue = '#2F80ED';
 
-export const Box = ({ title, children }: { title: string; children?: ReactNode }) => (
-  <Card style={styles.box}>
-    <CardHead title={title} />
-    {children}
-  </Card>
-);
-
 export const Subtitle = ({ children }: { children: string }) => <Text style={styles.subtitle}>{children}</Text>;
-
-/** Fields or tiles that share a line evenly. */
-export const SideBySide = ({ children }: { children: ReactNode }) => (
-  <View style={styles.columns}>
-    {Children.map(children, (child) => child && <View style={styles.column}>{child}</View>)}
-  </View>
-);
 
 type Made = { created_by?: string; createdAt?: string; updatedAt?: string };
 
 const moment = 'DD/MM/YYYY HH:mm:ss';
 
 export const CreatorBox = ({ record = {}, nobody }: { record?: Made; nobody?: string }) => (
-  <Box title="Thông tin người tạo">
+  <Section title="Thông tin người tạo">
     <InfoRows
       item={record}
       rows={[
@@ -45,7 +30,7 @@ export const CreatorBox = ({ record = {}, nobody }: { record?: Made; nobody?: st
         { label: 'Ngày cập nhật: ', value: (one) => dayText(one.updatedAt, moment) },
       ]}
     />
-  </Box>
+  </Section>
 );
 
 /** The last line of a box, with the record's switch. */
@@ -80,10 +65,7 @@ export const MoreSheet = ({ actions, ...sheet }: MenuProps) => (
 );
 
 const styles = StyleSheet.create({
-  box: { gap: 8 },
   subtitle: textStyle(14, 'semibold', 600, ColorPalette.black),
-  columns: { flexDirection: 'row', gap: 8 },
-  column: { flex: 1, minWidth: 0 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8, minHeight: 44 },
   parted: { borderTopWidth: 1, borderStyle: 'dashed', borderColor: '#BFC4C9' },
   menu: { minHeight: 0, paddingBottom: 16 },

@@ -21,7 +21,7 @@ import { ActionButton, navy } from '../shared/ActionButton';
 import { BranchField } from '../shared/BranchField';
 import { PhotoSlot } from '../shared/PhotoSlot';
 import { PhotoStrip } from '../shared/PhotoStrip';
-import { Box, SideBySide } from '../shared/recordParts';
+import { Section, SideBySide } from '../shared/Section';
 
 const kinds = {
   registration: { title: 'Cập nhật thông tin đăng kiểm', period: 'Thời hạn đăng kiểm (Tháng)', name: 'duration' },
@@ -52,7 +52,7 @@ export default function AddRegistration({ route }: ScreenProps<'AddRegistration'
         </>
       }
     >
-      <Box title="Thông tin đăng kiểm">
+      <Section title="Thông tin đăng kiểm">
         <OutlinedTextField label="Số phiếu" placeholder="Số phiếu" />
         <BranchField
           search="Tìm kiếm chi nhánh"
@@ -99,16 +99,16 @@ export default function AddRegistration({ route }: ScreenProps<'AddRegistration'
           />
           <PhotoSlot title="Ảnh chụp số ODO" url={form.OdoImage?.uri} onPhoto={(OdoImage) => change({ OdoImage })} />
         </SideBySide>
-      </Box>
+      </Section>
       {isRegistration && (
-        <Box title="Ảnh chụp logo đăng kiểm">
+        <Section title="Ảnh chụp logo đăng kiểm">
           <Text style={styles.note}>*Ảnh rõ ràng, hiển thị rõ và đầy đủ nội dung của logo đăng kiểm dán trên xe</Text>
           <PhotoSlot
             title="Ảnh chụp logo đăng kiểm"
             url={form.imgLogo?.uri}
             onPhoto={(imgLogo) => change({ imgLogo })}
           />
-        </Box>
+        </Section>
       )}
       <Card>
         <PhotoStrip

@@ -11,7 +11,7 @@ import { OptionList } from '@/components/sheets/OptionList';
 import { showSuccessMessage } from '@/utils/messages';
 import { DriverCard } from '../shared/DriverCard';
 import { reloadIfLost } from '../shared/lostAnswer';
-import { Box } from '../shared/recordParts';
+import { Section } from '../shared/Section';
 import { crewAfter, crewOf } from './crew';
 import { RemovalSheet } from './RemovalSheet';
 
@@ -35,7 +35,7 @@ export function CrewBox({ vehicle, reload }: Props) {
   });
 
   return (
-    <Box title="Tài xế">
+    <Section title="Tài xế">
       {[main, support].map(
         (driver, place) =>
           driver && (
@@ -72,6 +72,6 @@ export function CrewBox({ vehicle, reload }: Props) {
         onClose={close}
       />
       <LoadingOverlay isLoading={isChanging} />
-    </Box>
+    </Section>
   );
 }

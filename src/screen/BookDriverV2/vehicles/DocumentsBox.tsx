@@ -5,7 +5,7 @@ import { PhotoViewer } from '@/components/photos/PhotoViewer';
 import { AttachmentRow } from '@/components/rows/Attachment';
 import { ActionButton } from '../shared/ActionButton';
 import { PhotoSheet } from '../shared/PhotoSheet';
-import { Box } from '../shared/recordParts';
+import { Section } from '../shared/Section';
 import { storedFile } from '../shared/storedFile';
 import { nameOf, nextNumber, noChanges, stillStored, type DocumentChanges, type StoredDocument } from './documents';
 import { RemovalSheet } from './RemovalSheet';
@@ -26,7 +26,7 @@ export function DocumentsBox({ stored, changes = noChanges, onChange, canAdd }: 
   const listed = stillStored(stored, changes);
 
   return (
-    <Box title="Giấy tờ xe">
+    <Section title="Giấy tờ xe">
       {listed.map((one, place) => (
         <AttachmentRow
           key={place}
@@ -61,7 +61,7 @@ export function DocumentsBox({ stored, changes = noChanges, onChange, canAdd }: 
         onClose={() => setAfterRemoval(undefined)}
       />
       {viewed && <PhotoViewer photos={[viewed]} onClose={() => setViewed(undefined)} />}
-    </Box>
+    </Section>
   );
 }
 

@@ -11,7 +11,8 @@ import { localize } from '@/utils/localize';
 import { numberWithCommasDot } from '@/utils/numbers';
 import { ActiveSwitch } from '../shared/ActiveSwitch';
 import { amountText } from '../shared/loads';
-import { Box, linkBlue, StatusLine, Subtitle } from '../shared/recordParts';
+import { linkBlue, StatusLine, Subtitle } from '../shared/recordParts';
+import { Section } from '../shared/Section';
 
 type Vehicle = Partial<VehicleRecord>;
 
@@ -55,7 +56,7 @@ type Props = { vehicle?: Vehicle; onRefresh: () => void; onStatus: (status: Acti
 export function VehicleFacts({ vehicle = {}, onRefresh, onStatus }: Props) {
   const facts = { item: vehicle, missing: localize('chuachapnhat') };
   return (
-    <Box title="Thông tin cơ bản">
+    <Section title="Thông tin cơ bản">
       <InfoRows {...facts} rows={basics} />
       <Subtitle>Thông số động cơ</Subtitle>
       <View style={styles.odometer}>
@@ -77,7 +78,7 @@ export function VehicleFacts({ vehicle = {}, onRefresh, onStatus }: Props) {
       <StatusLine>
         <ActiveSwitch status={vehicle.status} onChange={onStatus} />
       </StatusLine>
-    </Box>
+    </Section>
   );
 }
 

@@ -8,7 +8,8 @@ import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PickField } from '@/components/sheets/PickField';
 import { useEnums, useOrgs } from '@/store/useMasterData';
 import { numberWithCommasChange, numberWithCommasDot } from '@/utils/numbers';
-import { Box, SideBySide, Subtitle } from '../shared/recordParts';
+import { Subtitle } from '../shared/recordParts';
+import { Section, SideBySide } from '../shared/Section';
 import { vehicleFields, type ChoiceField, type TypedField } from './vehicleFields';
 import type { VehicleForm } from './vehicleForm';
 
@@ -62,7 +63,7 @@ export function VehicleFormBoxes({ form, onChange, editable, marksEmpty }: Props
   }
 
   return Object.entries(vehicleFields).map(([title, lines]) => (
-    <Box key={title} title={title}>
+    <Section key={title} title={title}>
       {lines.map((line, place) =>
         typeof line === 'string' ? (
           <Subtitle key={place}>{line}</Subtitle>
@@ -70,7 +71,7 @@ export function VehicleFormBoxes({ form, onChange, editable, marksEmpty }: Props
           <SideBySide key={place}>{line.map((field) => ('from' in field ? chosen(field) : typed(field)))}</SideBySide>
         ),
       )}
-    </Box>
+    </Section>
   ));
 }
 
