@@ -26,8 +26,6 @@ export const warehouses = houses.map(({ id, code, name, branch, address, lat, ln
   lng,
 }));
 
-export type TransportWarehouse = (typeof warehouses)[number];
-
 const group = (id: number, code: string, name: string, routing_type: string) => ({
   id,
   routing_group_code: code,
