@@ -58,12 +58,10 @@ export function answerDiary({ answer }: Answers, { diary, vehicles }: Fleet & { 
     entry: Entry,
     { files = [], start_at, end_at, org_code, org_name, desc, status, ...numbers }: VehicleDiaryForm,
   ) {
-    const photos = [files]
-      .flat()
-      .map(({ name }) => ({
-        object_type: name.slice(1).split('.')[0]!,
-        image_url: `/diary/${entry.id}_${Date.now()}${name}`,
-      }));
+    const photos = [files].flat().map(({ name }) => ({
+      object_type: name.slice(1).split('.')[0]!,
+      image_url: `/diary/${entry.id}_${Date.now()}${name}`,
+    }));
     const kept = entry.imgs?.filter((old) => !photos.some(({ object_type }) => object_type === old.object_type)) ?? [];
     for (const [name, value] of Object.entries(numbers))
       Object.assign(entry, { [name]: value === '' ? undefined : Number(value) });
