@@ -4,6 +4,7 @@ import { fill, pick, press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { postInventory } from '@/api/tickets/assetDeclarations';
 import { acceptInventoryHandOver, postInventoryHandOver } from '@/api/tickets/assetHandovers';
+import { fetchListInventoryEmp } from '@/api/tickets/assets';
 import { moneyText } from '@/components/fields/ValidatedInput';
 import { amountError } from './handOver/BatchSheet';
 import { decimalOf } from './inventory/declaration';
@@ -31,11 +32,7 @@ test.each([
   ['123456789012', undefined],
 ])('typing %s into a money field gives %s', (typed, text) => expect(moneyText(typed)).toBe(text));
 
-test('of three declarations only the one that failed is sent again', async () => {
-  let asked = 0;
-  sandbox.answer(postInventory, () =>
-    ++asked === 2 ? { success: false, message: 'Hết mã tài sản' } : { success: true, data: { id: asked } },
-  );
+async function fillInThree() {
   openScreen('CreateAsset');
   await type('Tên tài sản', 'Bàn làm việc');
   await pick('Chọn danh mục', 'Nội thất');
@@ -47,12 +44,32 @@ test('of three declarations only the one that failed is sent again', async () =>
   await screen.findByText('Vui lòng chụp ảnh trước khi gửi');
   await press('Chọn ảnh');
   await screen.findByRole('button', { name: 'Xoá ảnh 1' });
+}
 
+test('of three declarations only the one that failed is sent again', async () => {
+  let asked = 0;
+  sandbox.answer(postInventory, () =>
+    ++asked === 2 ? { success: false, message: 'Hết mã tài sản' } : { success: true, data: { id: asked } },
+  );
+  await fillInThree();
   await press('Gửi');
   await screen.findByText('Hết mã tài sản');
   await press('Gửi');
   await screen.findByText('Thành công');
   expect(asked).toBe(4);
+});
+
+test('declarations that were stored without an answer are found, and not asked for again', async () => {
+  const stored: object[] = [];
+  sandbox.answer(postInventory, (asset) =>
+    stored.push({ ...asset, id: stored.length + 1 }) === 1
+      ? { success: true, data: { id: 1 } }
+      : new Response('', { status: 504 }),
+  );
+  sandbox.answer(fetchListInventoryEmp, () => Response.json({ success: true, data: stored.slice(0, 2), total: 2 }));
+  await fillInThree();
+  await press('Gửi');
+  await waitFor(() => expect(screen.getByLabelText('Số lượng')).toHaveDisplayValue('1'));
 });
 
 test('an amount of a batch goes once, to the person whose code is shown', async () => {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import type { Id } from '@/api/client/engine';
 import { sectionUpload } from '@/api/common/uploads';
 import { fetchCategories, postInventory, postInventoryApproval } from '@/api/tickets/assetDeclarations';
 import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
@@ -15,11 +16,12 @@ import type { Photo } from '@/platform/images';
 import { outbox } from '@/platform/outbox';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { NoAnswer } from '@/utils/refusal';
 import { AssetButton } from '../common/AssetButton';
 import { renderImgList } from '../common/rows';
 import { useOwnProfile } from '../common/useOwnProfile';
 import { AssetFields } from './AssetFields';
-import { formOf, offerFor, rulesFor, seenAsset } from './declaration';
+import { formOf, offerFor, rulesFor, seenAsset, storedUnseen } from './declaration';
 
 const titles = { declare: 'khaibaotaisan', control: 'kiemketaisan', show: 'chitiettaisan' } as const;
 
@@ -42,28 +44,26 @@ function Form({ data: asset, action }: NonNullable<Routes['CreateAsset']>) {
     const features = offerFor(form, categories).features.length > 0 ? form.features : null;
     const file_name = picture.fileName || picture.uri.split('/').at(-1);
 
-    async function declareOne() {
-      const { data } = await postInventory({
-        ...seenAsset(form, { code: user.code, name: full_name }, holder),
-        status: 'C',
-        features,
-      });
-      const record = { object_type: 'asset_inventory', file_name, object_id: data.id };
+    const seen = seenAsset(form, { code: user.code, name: full_name }, holder);
+    const stored: Id[] = [];
+    function follow(object_id: Id) {
+      const data = { object_type: 'asset_inventory', file_name, object_id };
+      stored.push(object_id);
       void outbox.add(
-        sectionUpload('QOV', {
-          section: 'ticket_img_queue',
-          data: record,
-          photo: picture,
-          code: `${form.name} #${data.id}`,
-        }),
+        sectionUpload('QOV', { section: 'ticket_img_queue', data, photo: picture, code: `${form.name} #${object_id}` }),
       );
     }
 
-    const results = await Promise.allSettled(Array.from({ length: count }, declareOne));
+    const results = await Promise.allSettled(
+      Array.from({ length: count }, async () =>
+        follow((await postInventory({ ...seen, status: 'C', features })).data.id),
+      ),
+    );
     const failures = results.filter((result) => result.status === 'rejected');
-    if (!failures[0]) return;
-    change({ count: String(failures.length) });
-    throw failures[0].reason;
+    if (failures.some(({ reason }) => reason instanceof NoAnswer)) (await storedUnseen(seen, stored)).forEach(follow);
+    if (stored.length >= count) return;
+    change({ count: String(count - stored.length) });
+    throw failures[0]!.reason;
   }
 
   const [send, isSending] = useAction(async ({ leave }) => {
