@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { ROZER_DATA_PRINTER } from '../src/constants/storageKeys';
 import { fakeCamera, showPicture } from './camera';
-import { button, expect, openLoggedIn, test } from './fixtures';
+import { button, enter, expect, openLoggedIn, test } from './fixtures';
 
 async function takePhoto(page: Page) {
   await button(page, 'Chụp ảnh').click();
@@ -27,8 +27,7 @@ test('an express courier books, prices, picks up, delivers and reports a problem
 
   await button(page, 'Vận đơn đã book').first().click();
   const search = page.getByLabel('Nhập mã DO hoặc phiếu gửi').filter({ visible: true });
-  await search.fill(order.do_code);
-  await search.press('Enter');
+  await enter(search, order.do_code);
   await expect(shown(page, `Tổng đơn: 1 · Mã: ${order.do_code}`)).toBeVisible();
   await button(page, `Vận đơn ${order.do_code}`).click();
   await button(page, 'Tính giá').click();

@@ -1,6 +1,6 @@
 import { ROZER_DATA_PRINTER } from '../src/constants/storageKeys';
 import { fakeCamera, showPicture } from './camera';
-import { button, expect, openLoggedIn, test } from './fixtures';
+import { button, enter, expect, openLoggedIn, test } from './fixtures';
 
 test('an order is read, priced, photographed, labelled and confirmed, and the next one follows', async ({
   page,
@@ -39,8 +39,7 @@ test('an order is read, priced, photographed, labelled and confirmed, and the ne
   await expect(field).toHaveValue(`${first!.doCode}PK2`);
   await expect(page.getByText('Không tìm thấy vận đơn')).toBeVisible();
 
-  await field.fill(second!.doCode);
-  await field.press('Enter');
+  await enter(field, second!.doCode);
   await expect(page.getByText('HTTT NGTTS sẽ không hiện giá')).toBeVisible();
   await expect(page.getByLabel('Nhập tên người nhận')).toHaveValue(second!.receiver.name);
   await expect(page.getByText('Chưa có ảnh')).toBeVisible();

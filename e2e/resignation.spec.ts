@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { RESIGNATION_COMMITMENTS } from '../src/constants/tickets';
-import { button, expect, openLoggedIn, test } from './fixtures';
+import { button, enter, expect, openLoggedIn, test } from './fixtures';
 
 async function pick(page: Page, field: string, option: string | RegExp) {
   await page.getByRole('combobox', { name: field }).click();
@@ -13,8 +13,7 @@ test('a courier files a resignation, and IT clears its part of it', async ({ pag
   await openLoggedIn(page, '/?in=QOV&open=Ticket');
   await pick(page, 'Loại yêu cầu', 'Đơn xin nghỉ việc');
   const leaver = page.getByLabel('Mã nhân viên nghỉ việc');
-  await leaver.fill('NV0124');
-  await leaver.press('Enter');
+  await enter(leaver, 'NV0124');
   await expect(leaver).toHaveValue('NV0124 - Phạm Minh Tuấn');
   await pick(page, 'Lý do nghỉ việc', 'Lý do gia đình');
   for (const name of RESIGNATION_COMMITMENTS) await page.getByRole('checkbox', { name }).click();

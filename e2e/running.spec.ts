@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { fakeCamera } from './camera';
-import { button, expect, openLoggedIn, test } from './fixtures';
+import { button, enter, expect, openLoggedIn, test } from './fixtures';
 
 const offered = (page: Page, name: string) => page.getByRole('button', { name, exact: true, disabled: false }).first();
 
@@ -34,8 +34,7 @@ test('a driver runs a regular trip to its end, with a problem on the way, and en
   async function callAt(stop: number, seal: string) {
     await offered(page, 'Vào trạm').click();
     await offered(page, 'Quét mã XNK').click();
-    await page.getByPlaceholder('Nhập mã xuất/nhập kho').fill(`8010${stop}1`);
-    await page.keyboard.press('Enter');
+    await enter(page.getByPlaceholder('Nhập mã xuất/nhập kho'), `8010${stop}1`);
     await expect(button(page, `Xoá 8010${stop}1`)).toBeVisible();
     await agree(page);
     await offered(page, 'Rời trạm').click();

@@ -1,5 +1,5 @@
 import { scanPinkBillQR } from '../src/api/courier/deliveries';
-import { button, expect, openLoggedIn, test } from './fixtures';
+import { button, enter, expect, openLoggedIn, test } from './fixtures';
 
 const gallery = `/?open=Gallery&params=${encodeURIComponent('{"section":"Sheets"}')}`;
 
@@ -34,8 +34,7 @@ test('the loading layer takes no keys, and a message leaves the way back free', 
   server.sandbox.answer(scanPinkBillQR, () => answered.then(() => ({ ReturnCode: '1', ReturnMessage: 'Không thấy' })));
   await openLoggedIn(page, '/?open=TransportMultiBill');
   const field = page.getByRole('textbox').filter({ visible: true }).first();
-  await field.fill('B1');
-  await page.keyboard.press('Enter');
+  await enter(field, 'B1');
   await page.getByRole('progressbar', { name: 'Đang tải' }).waitFor();
   const before = await field.inputValue();
   await page.keyboard.type('B2');

@@ -36,6 +36,7 @@ test('a code is created, filled by a scanner, completed and found in the history
   await pick(page, 'Đến kho', 'Kho Tân Bình');
   await createAndOpen(page);
 
+  await page.getByPlaceholder('Quét mã').click({ trial: true }); // the form's loading layer has gone
   await expect(page.getByPlaceholder('Quét mã')).toBeFocused();
   for (const [code, outcome] of [
     ['KV7000001', 'Quét đơn thành công !'],

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { fetchPinlBillNew } from '../src/api/courier/deliveries';
 import { fakeCamera } from './camera';
-import { button, expect, openLoggedIn, test } from './fixtures';
+import { button, enter, expect, openLoggedIn, test } from './fixtures';
 
 const search = (page: Page) => page.getByPlaceholder('Nhập mã vận đơn').filter({ visible: true });
 
@@ -36,8 +36,7 @@ test('a code that is typed while the one before is looked for mixes nothing up',
     await answered;
     return { success: true, data: [{ sobill: mabill, docode: mabill }] };
   });
-  await search(page).fill('KV1');
-  await search(page).press('Enter');
+  await enter(search(page), 'KV1');
   await page.getByRole('progressbar', { name: 'Đang tải' }).waitFor();
   await page.keyboard.type('KV2\n');
 

@@ -75,7 +75,7 @@ export default function ImportWarehouseQOV({ route: { params: code } }: ScreenPr
     <ScanScreen
       header={<MyHeader title="Xuất Nhập kho" haveBackButton />}
       footer={code.isEdit && !isScanning && completion}
-      busy={list.isLoading}
+      busy={list.isLoading && !isScanning} // the loading layer would swallow the scanner's first code
     >
       <View style={styles.head}>
         {code.isEdit && (
