@@ -3,7 +3,7 @@ import { getTransportTripsByID, type TripStop } from '@/api/transport/trips';
 import type { AddedStop } from '@/api/transport/tripStops';
 import { momentOf } from '@/utils/dateTexts';
 import { validatephone } from '@/utils/validators';
-import { unlessStored } from '../shared/lostAnswer';
+import { unlessStored } from '@/components/data/lostAnswer';
 
 export const INCURRED_DELIVERY_TYPE: Record<number, string | undefined> = { 1: 'Trả hàng', 2: 'Nhận hàng' };
 

@@ -13,7 +13,7 @@ import { useLoad } from '@/components/data/useLoad';
 import { FEATURES } from '@/constants/fleet';
 import { useRights } from '@/store/useRights';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { reloadIfLost } from '../shared/lostAnswer';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { userText } from '../shared/people';
 import { bodyOf, faultOf, type DiaryForm } from './diaryForm';
 

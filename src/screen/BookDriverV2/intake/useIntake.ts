@@ -6,7 +6,7 @@ import { showErrorMessage, showFailure } from '@/utils/messages';
 import { NoAnswer } from '@/utils/refusal';
 import type { Amount } from '@/utils/numbers';
 import { kilograms } from '../running/figures';
-import { unlessStored } from '../shared/lostAnswer';
+import { unlessStored } from '@/components/data/lostAnswer';
 
 /** What warehouse codes and bills have in common. */
 export type Goods = { export_code: Id; total_weight?: Amount; total_dimension_weight?: Amount; total_bill?: Amount };

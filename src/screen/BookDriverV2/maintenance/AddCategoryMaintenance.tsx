@@ -26,7 +26,7 @@ import { formatCurrency, numberWithCommas } from '@/utils/numbers';
 import { navy } from '../shared/ActionButton';
 import { CardButton } from '../shared/CardButton';
 import { CardHead } from '../shared/CardHead';
-import { reloadIfLost } from '../shared/lostAnswer';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { linkBlue } from '../shared/recordParts';
 import { bodyOf, draftOf, lineOf, type Line, type MaterialDraft } from './materials';
 import { MaterialSheet } from './MaterialSheet';

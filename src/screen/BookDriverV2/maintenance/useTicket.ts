@@ -13,7 +13,7 @@ import { useLoad } from '@/components/data/useLoad';
 import type { Routes } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { reloadIfLost } from '../shared/lostAnswer';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import {
   faultOf,
   gapsOf,

@@ -10,7 +10,7 @@ import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { OptionList } from '@/components/sheets/OptionList';
 import { showSuccessMessage } from '@/utils/messages';
 import { DriverCard } from '../shared/DriverCard';
-import { reloadIfLost } from '../shared/lostAnswer';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { Section } from '../shared/Section';
 import { crewAfter, crewOf } from './crew';
 import { RemovalSheet } from './RemovalSheet';
