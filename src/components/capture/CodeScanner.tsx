@@ -9,6 +9,8 @@ import { BarcodeScannerView } from './BarcodeScannerView';
 import { useCameraMode } from './cameraMode';
 import { CameraScanV1 } from './CameraScanV1';
 
+const modes = { sheet: '1', fullScreen: '2' } as const;
+
 type Props = {
   visible: boolean;
   onClose: () => void;
@@ -16,16 +18,16 @@ type Props = {
   onCode: (code: string) => void;
   readsOn?: boolean;
   title?: string;
-  /** Whatever the user's camera mode. */
-  isFullScreen?: boolean;
+  /** One reader, whatever the user's camera mode. */
+  fixed?: keyof typeof modes;
   /** A word over the picture, such as why the last code was refused. */
   message?: string;
 };
 
 /** What the button "Quét" opens: the reader that fits the user's camera mode. */
-export function CodeScanner({ visible, onClose, title = 'Quét', isFullScreen, ...reading }: Props) {
+export function CodeScanner({ visible, onClose, title = 'Quét', fixed, ...reading }: Props) {
   const usersMode = useCameraMode();
-  const mode = isFullScreen ? '2' : usersMode;
+  const mode = fixed ? modes[fixed] : usersMode;
   const torch = useState(false); // stays as it was for the next opening
   const reader = <Reader mode={mode} torch={torch} onClose={onClose} {...reading} />;
 

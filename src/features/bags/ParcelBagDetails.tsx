@@ -97,7 +97,7 @@ export function ParcelBagDetails({ brand, bag }: Props) {
       )}
       <CodeScanner
         visible={filling.isReading}
-        isFullScreen={!isExpress}
+        fixed={isExpress ? 'sheet' : 'fullScreen'}
         readsOn={isExpress}
         message={filling.refusal}
         onCode={filling.onRead}

@@ -57,6 +57,7 @@ export function BillList<Bill>({
       <PagedList list={{ items: bills, isLoading: load.isLoading, retry: load.retry }} renderItem={renderBill} />
       <CodeScanner
         readsOn
+        fixed="sheet"
         visible={isScanning}
         title="Quét vận đơn"
         onCode={onSearch}

@@ -104,7 +104,7 @@ export default function ListBillEmp() {
         empty={localize('khongtimthayvandon')}
         renderItem={card}
       />
-      <CodeScanner isFullScreen visible={isScanning} onClose={() => setScanning(false)} onCode={show} />
+      <CodeScanner fixed="fullScreen" visible={isScanning} onClose={() => setScanning(false)} onCode={show} />
       {pushed && (
         <ModalizeBottom
           visible

@@ -57,7 +57,7 @@ export default function CheckInYEPAdmin() {
           <Feather name="chevron-right" size={18} color="black" />
         </PressBase>
       </ScrollView>
-      <CodeScanner visible={isScanning} onCode={checkIn} onClose={() => setScanning(false)} />
+      <CodeScanner fixed="sheet" visible={isScanning} onCode={checkIn} onClose={() => setScanning(false)} />
       <ModalListLocation visible={list.isOpen} title="Danh sách Checkin" scrolls={false} onClose={list.close}>
         <FlatList
           data={list.guests}
