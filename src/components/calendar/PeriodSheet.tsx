@@ -10,10 +10,12 @@ type Props = {
   /** After each pick. While only the first day of a range is picked, `todate` is empty. */
   onPick: (period: Period) => void;
   onClose: () => void;
+  /** Of the calendar, in milliseconds. */
+  closesAfter?: number;
 };
 
 /** The common periods; "Thời gian khác" keeps the one that holds until days are picked on a calendar. */
-export function PeriodSheet({ visible, value, onPick, onClose }: Props) {
+export function PeriodSheet({ visible, value, onPick, onClose, closesAfter }: Props) {
   const [isPickingDays, setIsPickingDays] = useState(false);
 
   function pick(period: Period) {
@@ -35,6 +37,7 @@ export function PeriodSheet({ visible, value, onPick, onClose }: Props) {
       />
       <RangeSheet
         visible={isPickingDays}
+        closesAfter={closesAfter}
         value={[value.fromdate, value.todate]}
         onPick={(start, end) => onPick(pickedPeriod(start, end))}
         onClose={() => setIsPickingDays(false)}

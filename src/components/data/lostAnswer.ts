@@ -1,3 +1,5 @@
+import { useRef } from 'react';
+
 import { NoAnswer } from '@/utils/refusal';
 
 /**
@@ -13,3 +15,16 @@ export const reloadIfLost = (reload: () => unknown) => async (error: unknown) =>
 export const unlessStored = (isStored: () => Promise<boolean>) => async (error: unknown) => {
   if (!(error instanceof NoAnswer && (await isStored().catch(() => false)))) throw error;
 };
+
+/** The same for a phone that was still offline when it looked: from then on, each press looks before it sends. */
+export function useSendOnce() {
+  const isInDoubt = useRef(false);
+
+  return async (send: () => Promise<unknown>, isStored: () => Promise<boolean>) => {
+    if (isInDoubt.current && (await isStored())) return;
+    await send().catch((error: unknown) => {
+      if (error instanceof NoAnswer) isInDoubt.current = true;
+      return unlessStored(isStored)(error);
+    });
+  };
+}

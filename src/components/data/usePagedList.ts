@@ -4,6 +4,7 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 
 import { showFailure } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
+import { uniqueBy } from '@/utils/uniqueBy';
 import { queries } from './queries';
 
 export type Page<Item, Total = number> = { items: Item[]; isLast: boolean; total?: Total };
@@ -11,13 +12,15 @@ export type LoadPage<Filter, Item, Total> = ((filter: Filter, page: number) => P
   address: string;
 };
 
-type Options = {
+type Options<Item> = {
   /** A failure shows no message. */
   silent?: boolean;
   /** Off: whoever comes back from another screen finds the rows that they left. */
   asksOnReturn?: boolean;
   /** Off: the rows of another filter go at once, as those of another tab must. */
   keepsRows?: boolean;
+  /** With it, a row that comes on several pages is there once. */
+  keyOf?: (item: Item) => string | number;
 };
 
 /**
@@ -28,7 +31,7 @@ type Options = {
 export function usePagedList<Filter, Item, Total = number>(
   load: LoadPage<Filter, Item, Total>,
   filter: Filter | undefined,
-  { silent = false, asksOnReturn = true, keepsRows = true }: Options = {},
+  { silent = false, asksOnReturn = true, keepsRows = true, keyOf }: Options<Item> = {},
 ) {
   const [visit, setVisit] = useState(0); // each one asks from page 1
   const reload = useCallback(() => setVisit((count) => count + 1), []);
@@ -60,9 +63,10 @@ export function usePagedList<Filter, Item, Total = number>(
   if (data && !list.isPlaceholderData && data.pages !== shown?.pages) setShown({ question, pages: data.pages });
   const kept = shown && shown.question === question && !(error instanceof Refusal) ? shown.pages : undefined;
   const pages = data?.pages ?? kept;
+  const items = useMemo(() => pages?.flatMap((page) => page.items) ?? [], [pages]);
 
   return {
-    items: useMemo(() => pages?.flatMap((page) => page.items) ?? [], [pages]),
+    items: keyOf ? uniqueBy(items, keyOf) : items,
     total: pages?.[0]?.total,
     isLoading: isFetching && !isFetchingNextPage,
     isLoadingMore: isFetchingNextPage,
