@@ -79,6 +79,7 @@ export function documentsOf(bills: Bill[]) {
 
 export function answerHandovers({ answer }: Answers, { bills, handovers }: { bills: Bill[]; handovers: Handover[] }) {
   const find = (wanted: string) => handovers.find(({ code }) => code === wanted);
+  const isHanded = (bill: string) => handovers.some(({ lines }) => lines.some(({ Bill }) => Bill === bill));
 
   answer(fetchDocumentHandoverQOV, ({ AndroidKey, StartDate, EndDate, StatusDochandover, PageNum, PageSize }) => {
     const listed = handovers
@@ -92,9 +93,8 @@ export function answerHandovers({ answer }: Answers, { bills, handovers }: { bil
   });
 
   answer(getListBillDebtDoc, ({ SeachPartner = '', StartDate, EndDate, PageNum, PageSize }) => {
-    const handed = handovers.flatMap(({ lines }) => lines.map(({ Bill }) => Bill));
     const listed = documentsOf(bills)
-      .filter(({ Bill, partner }) => !handed.includes(Bill) && searchable(partner).includes(searchable(SeachPartner)))
+      .filter(({ Bill, partner }) => !isHanded(Bill) && searchable(partner).includes(searchable(SeachPartner)))
       .filter(({ DateDelivery }) => DateDelivery >= StartDate && DateDelivery <= EndDate);
     const { rows, pages } = pageOf(listed, PageNum, PageSize);
     return { ReturnCode: '200', Data: rows, TotalPage: pages };
@@ -102,6 +102,9 @@ export function answerHandovers({ answer }: Answers, { bills, handovers }: { bil
 
   answer(createDocHandover, ({ AndroidKey, HandoverTime: createdAt, BillDochandover: lines }) => {
     if (!lines.length) return { ReturnCode: '1', ReturnMessage: 'Bảng kê chưa có vận đơn' };
+    const twice = lines.map(({ Bill }) => Bill).filter(isHanded);
+    if (twice.length)
+      return { ReturnCode: '1', ReturnMessage: 'Vận đơn đã có bảng kê: ', ReturnBillError: twice.join(', ') };
     handovers.unshift({
       code: `CT${260101 + handovers.length}`,
       status: '01',

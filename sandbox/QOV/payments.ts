@@ -16,6 +16,8 @@ export const createPayments = () => ({
   asked: [] as Payment[],
   /** Money that couriers have put on their statements. */
   lines: [] as Line[],
+  /** What customers have transferred for bills of earlier days, by their codes. */
+  transferred: {} as Record<string, number>,
   /** Transfers that went wrong. */
   incidents: [] as { bill: string; note: string }[],
   /** What was handed to the sections of the upload service, such as the photos of those incidents. */
@@ -58,14 +60,16 @@ export function answerPayments(
 
   /** The customer pays after a while. One in four forgets it. */
   function askCustomer({ description, amount, event }: Payment) {
-    const bill = findBill(bills, /Bill (.+)eob/.exec(description)?.[1] ?? '');
+    const code = /Bill (.+)eob/.exec(description)?.[1] ?? '';
+    const bill = findBill(bills, code);
     if (bill && bills.indexOf(bill) % 4 === 3) return;
 
     clearTimeout(customers.get(description)); // shown a new code, they scan that one
     const pay = () => {
       const statement = statementOf(description);
       if (statement) payStatement(statement);
-      if (bill) bill.paid += amount;
+      else if (bill) bill.paid += amount;
+      else payments.transferred[code] = amount;
       publish(PAYMENT_CHANNEL, event, { amount, description });
     };
     customers.set(description, setTimeout(pay, timeToPay).unref());

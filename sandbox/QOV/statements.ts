@@ -125,24 +125,36 @@ export function answerStatements({ answer }: Answers, { bills, deliveries, state
   const locked = 'Bảng kê không còn ở trạng thái mới tạo';
 
   function owedBy(key: string): OwedBillRecord[] {
-    const courierOf = ({ code, doCode }: Bill) =>
-      codeOfKey(deliveries.find(({ bill }) => bill === code || bill === doCode)?.androidKey);
+    const deliveryOf = ({ code, doCode }: Bill) => deliveries.find(({ bill }) => bill === code || bill === doCode);
     const delivered = bills
-      .filter((bill) => bill.deliveredAt && bill.cod + bill.postage > 0 && courierOf(bill) === codeOfKey(key))
+      .filter((bill) => bill.deliveredAt && codeOfKey(deliveryOf(bill)?.androidKey) === codeOfKey(key))
       .sort((one, other) => other.deliveredAt! - one.deliveredAt!)
-      .map(({ code, cod, postage, paid, receiver, deliveredAt }) => ({
-        BillNo: code,
-        Status: paid ? (paid < cod + postage ? '05' : '00') : undefined,
-        COD: cod,
-        Zefra: postage,
-        TranAmt: paid,
-        DateDelivery: timeText(deliveredAt!),
-        Phone: receiver.phone,
-        Address: `${receiver.street}, ${receiver.district.name}`,
-      }));
-    const earlier = Array.from({ length: codeOfKey(key) === people.demo.code ? 26 : 0 }, (_, n) =>
-      earlierBill(bills, n),
-    );
+      .flatMap((bill) => {
+        const { code, paid, receiver, deliveredAt } = bill;
+        // What was taken at the door counts, where the delivery has told it.
+        const {
+          codAmt = bill.cod,
+          zephraAmt = bill.postage,
+          payAmt = zephraAmt,
+        }: Partial<Delivery> = deliveryOf(bill) ?? {};
+        const [COD, Zefra] = [Number(codAmt) || 0, Number(payAmt) || 0];
+        if (COD + Zefra === 0) return [];
+        return {
+          BillNo: code,
+          Status: paid ? (paid < COD + Zefra ? '05' : '00') : undefined,
+          COD,
+          Zefra,
+          TranAmt: paid,
+          DateDelivery: timeText(deliveredAt!),
+          Phone: receiver.phone,
+          Address: `${receiver.street}, ${receiver.district.name}`,
+        };
+      });
+    const earlier = Array.from({ length: codeOfKey(key) === people.demo.code ? 26 : 0 }, (_, n) => {
+      const bill = earlierBill(bills, n);
+      const TranAmt = payments.transferred[bill.BillNo];
+      return TranAmt ? { ...bill, Status: '00', TranAmt } : bill;
+    });
     return [...delivered, ...earlier].map((bill) => ({ ...bill, Status: holding(bill.BillNo)?.status ?? bill.Status }));
   }
 

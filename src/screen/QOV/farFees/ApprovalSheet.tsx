@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { UpdateControlCodFeeDetails, type FarFeeLineRecord, type FeeStatementRow } from '@/api/courier/farFees';
 import { controlCodFeeKm } from '@/api/courier/prices';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
@@ -22,10 +23,10 @@ const labels = {
   head: { km: 'Số km TPVH duyệt', fee: 'Số tiền TPVH duyệt' },
 };
 
-type Props = { line: FarFeeLineRecord; statement: FeeStatementRow; onSaved: () => void; onClose: () => void };
+type Props = { line: FarFeeLineRecord; statement: FeeStatementRow; reload: () => void; onClose: () => void };
 
 /** The distance and the fee that one level approves. A new distance is priced, and its fee seen, before it is saved. */
-export function ApprovalSheet({ line, statement, onSaved, onClose }: Props) {
+export function ApprovalSheet({ line, statement, reload, onClose }: Props) {
   const level = levelOf(line);
   const [km, setKm] = useState(approvalsOf(line)[level].km);
   /** With the distance that it stands for. */
@@ -43,11 +44,14 @@ export function ApprovalSheet({ line, statement, onSaved, onClose }: Props) {
   });
 
   const [save, isSaving] = useAction(async () => {
+    if (decimal(km)) return;
     if (km !== fee.km) return price();
-    await UpdateControlCodFeeDetails({ ListDetails: [savedLine(line, { km, fee: fee.text }, statement)] });
+    await UpdateControlCodFeeDetails({ ListDetails: [savedLine(line, { km, fee: fee.text }, statement)] }).catch(
+      reloadIfLost(reload),
+    );
     onClose();
     showSuccessMessage('Cập nhật thành công');
-    onSaved();
+    reload();
   });
 
   return (

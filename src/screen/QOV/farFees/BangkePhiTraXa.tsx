@@ -1,9 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { feeStatementPages, UpdateControlCodFee, type FeeStatementRow } from '@/api/courier/farFees';
 import { PressBase } from '@/components/buttons/PressBase';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { PagedList } from '@/components/data/PagedList';
 import { useAction } from '@/components/data/useAction';
 import { usePagedList } from '@/components/data/usePagedList';
@@ -20,10 +20,10 @@ import { holdsRole, useCourier } from '@/store/useCourier';
 import { dateFormatDMY, dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
 import { showSuccessMessage } from '@/utils/messages';
-import { uniqueBy } from '@/utils/uniqueBy';
 import { ActionButton } from '../statements/parts';
 import { StatementScreenStyles as shared } from '../statements/StatementScreenStyles';
 import { FeeFace } from './FeeFace';
+import { askedBy } from './fees';
 import { statementLook } from './looks';
 import { useFeeFilter } from './useFeeFilter';
 
@@ -35,28 +35,28 @@ export default function BangkePhiTraXa() {
     courier,
     dataRoleTPVH.filter(({ id }) => id === role),
   );
-  const { bar, status, fromDate, toDate } = useFeeFilter('Trạng thái');
+  const { bar, code, setCode, status, fromDate, toDate } = useFeeFilter('Trạng thái', 1000);
   const [hasSearchBar, setSearchBar] = useState(false);
   const [typed, setTyped] = useState('');
-  const [code, setCode] = useState('');
   const [offered, setOffered] = useState<string>();
-  // eslint-disable-next-line react-hooks/exhaustive-deps -- another filter ends a search, which ignores them all
-  useFocusEffect(useCallback(() => () => setCode(''), [status, fromDate, toDate]));
 
   const days = { startdate: dayText(fromDate, dateFormatDMY), enddate: dayText(toDate, dateFormatDMY) };
   const list = usePagedList(
     feeStatementPages,
     courier && {
-      [isTPVH ? 'partnercodeTPVH' : 'partnercode']: courier.partnerId,
+      ...askedBy(courier.partnerId, isTPVH),
       ...(code ? { controlcodfee: code } : { ...days, status }),
     },
+    { keyOf: ({ mabangke }) => mabangke, keepsRows: false },
   );
   const show = (wanted: string) => (wanted === code ? list.reload() : setCode(wanted));
 
   const [takeOver, isTaking] = useAction(async () => {
     setOffered(undefined);
     if (!offered || !courier) return;
-    await UpdateControlCodFee({ ControlCodFeeCode: offered, Status: '06', BpartnerCode: courier.partnerId });
+    await UpdateControlCodFee({ ControlCodFeeCode: offered, Status: '06', BpartnerCode: courier.partnerId }).catch(
+      reloadIfLost(list.reload),
+    );
     showSuccessMessage('Cập nhật thành công');
     show('');
   });
@@ -93,14 +93,10 @@ export default function BangkePhiTraXa() {
         />
       }
       background={ColorPalette.background}
-      busy={isTaking}
+      busy={isTaking || (list.isLoading && list.items.length > 0)} // a statement would open in its former status
     >
       {bar}
-      <PagedList
-        list={{ ...list, items: uniqueBy(list.items, ({ mabangke }) => mabangke) }}
-        empty={localize('khongtimthaybangke')}
-        renderItem={card}
-      />
+      <PagedList list={list} empty={localize('khongtimthaybangke')} renderItem={card} />
       <AgreeCancelDialog
         showAlertDialog={!!offered}
         setShowAlertDialog={() => setOffered(undefined)}

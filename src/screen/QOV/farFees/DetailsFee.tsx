@@ -14,7 +14,6 @@ import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
 import { formatCurrency } from '@/utils/numbers';
-import { uniqueBy } from '@/utils/uniqueBy';
 import { ApprovalSheet } from './ApprovalSheet';
 import { FeeFace } from './FeeFace';
 import { isLocked, refusalOf, totalsOf } from './fees';
@@ -28,9 +27,11 @@ export default function DetailsFee({ route: { params } }: ScreenProps<'DetailsFe
 /** The lines of one statement of fees: dispatch and the head of operations approve them, and pass the statement on. */
 function Statement({ data: statement, isTPVH }: Routes['DetailsFee']) {
   const courier = useCourier();
-  const list = usePagedList(feeLinePages, courier && { controlcodfee: statement.mabangke }, { asksOnReturn: false });
-  const lines = uniqueBy(list.items, ({ idchitiet }) => idchitiet);
-  const totals = totalsOf(lines);
+  const list = usePagedList(feeLinePages, courier && { controlcodfee: statement.mabangke }, {
+    asksOnReturn: false,
+    keyOf: ({ idchitiet }) => idchitiet,
+  });
+  const totals = totalsOf(list.items);
   const locked = isLocked(statement, isTPVH);
   const [edited, setEdited] = useState<FarFeeLineRecord>();
 
@@ -47,7 +48,7 @@ function Statement({ data: statement, isTPVH }: Routes['DetailsFee']) {
       busy={list.isLoading} // a line that was just saved would open with its old figures
     >
       <PagedList
-        list={{ ...list, items: lines }}
+        list={list}
         empty={localize('khongtimthaybangke')}
         renderItem={(line) => (
           <Card onPress={locked ? undefined : () => edit(line)}>
@@ -62,10 +63,15 @@ function Statement({ data: statement, isTPVH }: Routes['DetailsFee']) {
           <Text style={styles.total}>Tổng km đề nghị: {totals.km}</Text>
           <Text style={styles.total}>Tổng km duyệt: {totals.approvedKm}</Text>
         </View>
-        <ForwardButton statement={statement} isLocked={locked || lines.length === 0} onDone={list.reload} />
+        <ForwardButton
+          statement={statement}
+          isTPVH={isTPVH}
+          isLocked={locked || list.items.length === 0}
+          onDone={list.reload}
+        />
       </View>
       {edited && (
-        <ApprovalSheet line={edited} statement={statement} onSaved={list.reload} onClose={() => setEdited(undefined)} />
+        <ApprovalSheet line={edited} statement={statement} reload={list.reload} onClose={() => setEdited(undefined)} />
       )}
     </Screen>
   );

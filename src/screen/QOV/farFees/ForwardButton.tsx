@@ -1,7 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { GetBPartnerInfoByDepartmentParent, UpdateControlCodFee, type FeeStatementRow } from '@/api/courier/farFees';
+import {
+  GetBPartnerInfoByDepartmentParent,
+  getControlCodFee,
+  UpdateControlCodFee,
+  type FeeStatementRow,
+} from '@/api/courier/farFees';
+import { useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
@@ -14,16 +20,16 @@ import { useCourier } from '@/store/useCourier';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton } from '../statements/parts';
 import { StatementScreenStyles as shared } from '../statements/StatementScreenStyles';
-import { isHolder, notYours } from './fees';
+import { askedBy, isHolder, notYours } from './fees';
 
 const operations = ['QOV113', 'QOV347', 'QOV349', 'QOV350'];
 
 export const finishButton = { title: 'Hoàn tất', color: '#38C173', textColor: ColorPalette.white };
 
-type Props = { statement: FeeStatementRow; isLocked: boolean; onDone: () => void };
+type Props = { statement: FeeStatementRow; isTPVH: boolean; isLocked: boolean; onDone: () => void };
 
 /** Passes a statement on: from dispatch to a head of operations, if one is chosen, else to accounting. */
-export function ForwardButton({ statement, isLocked, onDone }: Props) {
+export function ForwardButton({ statement, isTPVH, isLocked, onDone }: Props) {
   const courier = useCourier();
   const heads = useLoad(
     GetBPartnerInfoByDepartmentParent,
@@ -34,17 +40,34 @@ export function ForwardButton({ statement, isLocked, onDone }: Props) {
   const search = useState('');
   const [isChoosing, setChoosing] = useState(false);
   const [isAsking, setAsking] = useState(false);
-  const isAtDispatch = statement.matrangthai === '06';
+  const { mabangke: code, matrangthai: status } = statement;
+  const isAtDispatch = status === '06';
+  const sendOnce = useSendOnce();
+
+  async function hasMovedOn() {
+    if (!courier) return false;
+    const { data } = await getControlCodFee({
+      ...askedBy(courier.partnerId, isTPVH),
+      controlcodfee: code,
+      page: 1,
+      limit: 20,
+    });
+    return !!data?.some(({ mabangke, matrangthai }) => mabangke === code && matrangthai !== status);
+  }
+
+  function chooseHead() {
+    heads.retry?.(); // without them the statement could only go to accounting
+    setChoosing(true);
+  }
 
   const [forward, isForwarding] = useAction(async ({ leave }) => {
     if (isAtDispatch && !isHolder(statement, courier?.partnerId)) return showErrorMessage(notYours);
     setAsking(false);
     setChoosing(false);
-    await UpdateControlCodFee({
-      ControlCodFeeCode: statement.mabangke,
-      Status: head ? '10' : '02',
-      BpartnerCodeTPVH: head?.Value,
-    });
+    await sendOnce(
+      () => UpdateControlCodFee({ ControlCodFeeCode: code, Status: head ? '10' : '02', BpartnerCodeTPVH: head?.Value }),
+      hasMovedOn,
+    );
     showSuccessMessage('Cập nhật thành công');
     onDone();
     leave(undefined, 600);
@@ -55,7 +78,7 @@ export function ForwardButton({ statement, isLocked, onDone }: Props) {
       <ActionButton
         title="Xác nhận"
         {...(isLocked && { color: '#808A94', textColor: ColorPalette.white })}
-        onPress={isLocked ? undefined : () => (isAtDispatch ? setChoosing(true) : setAsking(true))}
+        onPress={isLocked ? undefined : isAtDispatch ? chooseHead : () => setAsking(true)}
       />
       <ModalizeBottom
         visible={isChoosing}

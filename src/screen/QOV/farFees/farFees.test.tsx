@@ -1,8 +1,18 @@
+import { feeStatementRow } from '@sandbox/QOV/farFees';
+import { loseAnswers } from '@test/loseAnswers';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { press, type } from '@test/user';
-import { screen } from '@testing-library/react-native';
-import { getAmtIncurred, getControlCodFeeDetails } from '@/api/courier/farFees';
+import { fill, pick, press, scan, type } from '@test/user';
+import { screen, waitFor } from '@testing-library/react-native';
+import {
+  getAmtIncurred,
+  getControlCodFee,
+  getControlCodFeeDetails,
+  UpdateBillAmtIncurred,
+  UpdateControlCodFee,
+} from '@/api/courier/farFees';
+import { QOV_ROLE_ACTIVE } from '@/constants/storageKeys';
+import { storage } from '@/platform/keyValue';
 import { isLocked, notYours, refusalOf, savedLine } from './fees';
 
 const line = { idchitiet: '7', svd: 'KV1', phitraxa: '36000', matrangthai: '10' };
@@ -41,6 +51,8 @@ test('a new distance is priced before it is saved', async () => {
   await press(new RegExp(lines[0]!.svd));
   await type('Số km điều độ duyệt', '1.2.5');
   await screen.findByText('Số không hợp lệ');
+  await type('Số tiền điều độ duyệt', '9000');
+  await press('Cập nhật'); // a fee typed by hand does not make it a distance
   await type('Số km điều độ duyệt', '12.5');
   await press('Cập nhật');
   await screen.findByDisplayValue('37,500');
@@ -69,4 +81,56 @@ test('a line that comes twice counts once', async () => {
   sandbox.answer(getControlCodFeeDetails, () => ({ success: true, data, total: 3 }));
   openScreen('DetailsFee', { data: statement, isTPVH: false });
   expect(await screen.findByText('Tổng phí đề nghị: 40,000 ₫')).toBeVisible();
+});
+
+test.each([
+  ['manager', { partnercodeTPVH: 'NV0456' }],
+  ['dispatcher', { partnercode: 'NV0131' }], // the role was left by another login
+] as const)('with the role of a head active, the %s seeks a statement as %j', async (as, partner) => {
+  const asked = jest.fn();
+  sandbox.listen(getControlCodFee, asked);
+  storage.set(QOV_ROLE_ACTIVE, 1000025);
+  openScreen('BangkePhiTraXa', undefined, { as });
+  await press('Tìm kiếm');
+  await fill('Tìm kiếm...', 'PTX260102');
+  await waitFor(() =>
+    expect(asked).toHaveBeenLastCalledWith({ ...partner, controlcodfee: 'PTX260102', page: 1, limit: 20 }),
+  );
+});
+
+test('a scanned code ends with the filter that it was sought under', async () => {
+  const asked = jest.fn();
+  sandbox.listen(getAmtIncurred, ({ bill, status }) => asked(bill, status));
+  openScreen('ListBillEmp');
+  await press('Quét');
+  await scan('KV1001700');
+  await waitFor(() => expect(asked).toHaveBeenLastCalledWith('KV1001700', undefined));
+  await pick(/Trạng thái đơn/, 'Đã xử lý');
+  await waitFor(() => expect(asked).toHaveBeenLastCalledWith(undefined, '03'));
+  await pick(/Trạng thái đơn/, 'Tất cả');
+  await waitFor(() => expect(asked).toHaveBeenLastCalledWith(undefined, undefined));
+});
+
+describe('when an answer is lost', () => {
+  test('a fee that was pushed back is found', async () => {
+    loseAnswers(UpdateBillAmtIncurred);
+    openScreen('ListBillEmp');
+    await press('Đẩy lại bảng kê');
+    await press('Hoàn tất');
+    await screen.findByText('Cập nhật thành công');
+    expect(sandbox.data.courier.feeStatements).toHaveLength(5);
+  });
+
+  test('a statement that went to a head is not left open, to be passed on once more', async () => {
+    const stored = sandbox.data.courier.feeStatements[1]!;
+    loseAnswers(UpdateControlCodFee);
+    openScreen('DetailsFee', { data: feeStatementRow(stored), isTPVH: false }, { as: 'dispatcher' });
+    await screen.findByText(stored.lines[0]!.svd);
+    await press('Xác nhận');
+    await pick('Chọn TPVH', 'Trần Quốc Toàn');
+    await press('Hoàn tất');
+    await press('Đồng ý');
+    await screen.findByText('Cập nhật thành công');
+    expect(stored).toMatchObject({ status: '10', head: 'NV0456' });
+  });
 });

@@ -13,6 +13,10 @@ export const isLocked = ({ matrangthai }: FeeStatementRow, isTPVH: boolean) =>
 export const isHolder = ({ manhanvien }: FeeStatementRow, partnerId?: string) =>
   !!partnerId && String(manhanvien) === String(partnerId);
 
+/** A head of operations asks for the statements that were passed to them. */
+export const askedBy = (partnerId: string, isTPVH: boolean) =>
+  isTPVH ? { partnercodeTPVH: partnerId } : { partnercode: partnerId };
+
 /** Why a line cannot be opened; nothing when it can. */
 export function refusalOf(line: FarFeeLineRecord, statement: FeeStatementRow, partnerId?: string) {
   if (line.matrangthai === '06') return isHolder(statement, partnerId) ? undefined : notYours;

@@ -1,8 +1,9 @@
-import Funnel from 'lucide-react-native/icons/funnel';
-import { useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PeriodSheet } from '@/components/calendar/PeriodSheet';
+import { FilterIcon } from '@/components/icons/FilterIcon';
 import { PickField } from '@/components/sheets/PickField';
 import { SheetField } from '@/components/sheets/SheetField';
 import { Text } from '@/components/text';
@@ -12,26 +13,35 @@ import { dataFilter } from '@/utils/days';
 import { localize } from '@/utils/localize';
 import { spanOf } from '../statements/figures';
 
-/** The status and the days of a list of fees, this month's at first, with the bar that chooses them. */
-export function useFeeFilter(placeholder: string) {
+/**
+ * The status and the days of a list of fees, this month's at first, with the bar that chooses them. A code that is
+ * sought holds until one of them changes or the screen is left.
+ */
+export function useFeeFilter(placeholder: string, calendarClosesAfter?: number) {
   const [status, setStatus] = useState<(typeof statusTraXa)[number]>();
   const [period, setPeriod] = useState(() => dataFilter().find(({ value }) => value === '4')!);
+  const [code, setCode] = useState('');
+  useFocusEffect(useCallback(() => () => setCode(''), []));
 
   const bar = (
     <View style={styles.bar}>
-      <Funnel size={16} color={ColorPalette.black} />
+      <FilterIcon />
       <Text>Lọc</Text>
       <PickField
         look="bordered"
         label=""
         placeholder={placeholder}
         title={localize('loctheotrangthai')}
+        numberOfLines={2}
         style={styles.field}
         value={status?.label}
         options={statusTraXa}
         textOf={({ label }) => label}
         isChosen={({ value }) => value === (status?.value ?? '')}
-        onPick={setStatus}
+        onPick={(picked) => {
+          setStatus(picked);
+          setCode('');
+        }}
       />
       <SheetField
         look="bordered"
@@ -42,12 +52,22 @@ export function useFeeFilter(placeholder: string) {
         style={styles.field}
         value={period.label}
       >
-        {(sheet) => <PeriodSheet {...sheet} value={period} onPick={setPeriod} />}
+        {(sheet) => (
+          <PeriodSheet
+            {...sheet}
+            value={period}
+            closesAfter={calendarClosesAfter}
+            onPick={(picked) => {
+              setPeriod(picked);
+              setCode('');
+            }}
+          />
+        )}
       </SheetField>
     </View>
   );
 
-  return { bar, status: status?.value || undefined, ...spanOf(period) };
+  return { bar, code, setCode, status: status?.value || undefined, ...spanOf(period) };
 }
 
 const styles = StyleSheet.create({

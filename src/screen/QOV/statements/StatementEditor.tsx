@@ -4,6 +4,7 @@ import { FlatList, StyleSheet } from 'react-native';
 
 import { IconPress } from '@/components/buttons/IconPress';
 import { PressBase } from '@/components/buttons/PressBase';
+import { useAction } from '@/components/data/useAction';
 import { HeaderBar } from '@/components/headers/HeaderBar';
 import { Card } from '@/components/rows/Card';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
@@ -32,8 +33,9 @@ type Props<Line, Name extends string> = {
   kind: EditorKind<Line, Name>;
   head: ReactElement;
   lines: Line[];
-  /** Without these, lines cannot be pressed, or have no bin. */
-  onChange?: (bill: string, texts: Record<Name, string>) => void;
+  /** Without it lines cannot be pressed. Their sheet stays, with what was typed, when this fails. */
+  onChange?: (bill: string, texts: Record<Name, string>) => unknown;
+  /** Without it they have no bin. */
   onRemove?: (bill: string) => void;
   /** Is said in place of changing or removing. */
   refusal?: string;
@@ -52,7 +54,8 @@ export function StatementEditor<Line extends Partial<Record<Name, Amount>>, Name
   onRemove,
   refusal,
   retry,
-  ...screen
+  footer,
+  busy,
 }: Props<Line, Name>) {
   useBranchCheck();
   const [open, setOpen] = useState<{ line: Line; to: 'change' | 'remove' }>();
@@ -60,8 +63,18 @@ export function StatementEditor<Line extends Partial<Record<Name, Amount>>, Name
   const begin = (line: Line, to: 'change' | 'remove') => (refusal ? showErrorMessage(refusal) : setOpen({ line, to }));
   const bill = open ? kind.billOf(open.line) : '';
 
+  const [save, isSaving] = useAction(async (_, texts: Record<Name, string>) => {
+    await onChange?.(bill, texts);
+    close();
+  });
+
   return (
-    <Screen header={<HeaderBar title={kind.title} leftIcon="back" />} background={ColorPalette.background} {...screen}>
+    <Screen
+      header={<HeaderBar title={kind.title} leftIcon="back" />}
+      background={ColorPalette.background}
+      footer={footer}
+      busy={busy || isSaving}
+    >
       <FlatList
         data={lines}
         tabIndex={0}
@@ -91,10 +104,7 @@ export function StatementEditor<Line extends Partial<Record<Name, Amount>>, Name
           bill={bill}
           fields={kind.fields}
           line={open.line}
-          onSave={(texts) => {
-            close();
-            onChange?.(bill, texts);
-          }}
+          onSave={save}
           onClose={close}
         />
       )}

@@ -6,13 +6,17 @@ import { SwipeTabs } from '@/components/rows/SwipeTabs';
 import { Screen } from '@/components/screen/Screen';
 import { OptionList } from '@/components/sheets/OptionList';
 import { ColorPalette } from '@/constants/tokens';
+import { asPartner, useEmployee, type Employee } from '@/features/employee/useEmployee';
 import { dataFilterlast7day, pickedPeriod, type Period } from '@/utils/days';
 import { localize } from '@/utils/localize';
 import { useBranchCheck } from './branch';
 import { spanOf, type Span } from './figures';
+import type { AllPicked } from './picking';
 
 export type HubParams = { tab?: number } | undefined;
-export type HubFilter = Span & { status: string; showAll: () => void };
+
+/** A page begins anew with each tab and filter. The last two are kept for it as long as the screen lives. */
+export type PageProps = Span & { status: string; showAll: () => void; receiver: Employee; allPicked: AllPicked };
 
 /** In what the hubs of cash and of documents differ. */
 export type Hub = {
@@ -21,7 +25,7 @@ export type Hub = {
   statuses: { id: string; name: string }[];
   /** The days whose statements show at first. */
   firstPeriod: () => Period[];
-  pages: [Statements: ComponentType<HubFilter>, Bills: ComponentType<HubFilter>];
+  pages: [Statements: ComponentType<PageProps>, Bills: ComponentType<PageProps>];
 };
 
 export const allStatuses = '00';
@@ -36,6 +40,8 @@ export function StatementHub({ hub, params }: { hub: Hub; params: HubParams }) {
   const [periods, setPeriods] = useState(() => [...hub.firstPeriod(), ...dataFilterlast7day()]);
   const [sheet, setSheet] = useState<'status' | 'days'>();
   const close = () => setSheet(undefined);
+  const receiver = useEmployee(asPartner, { silent: true });
+  const allPicked = useState(false);
 
   // Whoever leads here anew, and names a tab, overrules the one that was chosen.
   const isOverruled = chosen?.since !== params && params?.tab !== undefined;
@@ -57,7 +63,14 @@ export function StatementHub({ hub, params }: { hub: Hub; params: HubParams }) {
       background={ColorPalette.background}
     >
       <SwipeTabs tabs={tabs} active={tab} onChange={(index) => setChosen({ tab: index, since: params })}>
-        <Page {...spanOf(period)} status={status} showAll={() => setStatus(allStatuses)} />
+        <Page
+          key={[period.fromdate, period.todate, status].join()}
+          {...spanOf(period)}
+          status={status}
+          showAll={() => setStatus(allStatuses)}
+          receiver={receiver}
+          allPicked={allPicked}
+        />
       </SwipeTabs>
       <OptionList
         visible={sheet === 'status'}

@@ -1,14 +1,16 @@
-import { useState, type ComponentProps, type ComponentType } from 'react';
+import { useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PressBase } from '@/components/buttons/PressBase';
-import { PagedList } from '@/components/data/PagedList';
+import { reloadIfLost } from '@/components/data/lostAnswer';
+import { PagedList, type PagedListProps } from '@/components/data/PagedList';
 import { useAction } from '@/components/data/useAction';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { Card } from '@/components/rows/Card';
 import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
 import { ReasonSheet } from '@/components/sheets/ReasonSheet';
 import { Text } from '@/components/text';
+import type { Employee } from '@/features/employee/useEmployee';
 import { useCourier, type CourierUserRecord } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showSuccessMessage } from '@/utils/messages';
@@ -41,12 +43,15 @@ export type StatementKind<Row> = {
 
 type Props<Row> = {
   kind: StatementKind<Row>;
-  list: ComponentProps<typeof PagedList<Row>>['list'];
-  onMoved: () => void;
+  list: PagedListProps<Row>['list'] & { reload: () => void };
+  /** To whom statements are transferred. */
+  receiver: Employee;
+  /** In place of loading the list anew after a step. */
+  onMoved?: () => void;
 };
 
 /** Statements, each with the steps that its state allows. */
-export function StatementList<Row>({ kind, list, onMoved }: Props<Row>) {
+export function StatementList<Row>({ kind, list, receiver, onMoved = list.reload }: Props<Row>) {
   const courier = useCourier();
   const [asked, setAsked] = useState<Move>();
   const close = () => setAsked(undefined);
@@ -55,10 +60,13 @@ export function StatementList<Row>({ kind, list, onMoved }: Props<Row>) {
   const [send, isSending] = useAction(async (_, move?: Move) => {
     if (!move || !courier) return;
     if (!question?.reason) close(); // a typed reason outlasts a failure
-    showSuccessMessage(await kind.send(move, courier));
+    showSuccessMessage(await kind.send(move, courier).catch(reloadIfLost(list.reload)));
     close();
     onMoved();
   });
+
+  // Until the list is up to date, a statement may have been passed on or paid.
+  const isStale = list.isLoading || !!list.retry;
 
   function card(row: Row) {
     const steps = kind.stepsOf(row, courier?.partnerId);
@@ -68,14 +76,14 @@ export function StatementList<Row>({ kind, list, onMoved }: Props<Row>) {
         <PressBase style={shared.body} onPress={() => kind.open(row)}>
           <kind.Face row={row} />
         </PressBase>
-        {/* Until the list is up to date, the statement may have been paid. */}
-        {pay && <QrAction disabled={list.isLoading || !!list.retry} onPress={pay} />}
+        {pay && <QrAction disabled={isStale} onPress={pay} />}
         {steps.length > 0 && (
           <View style={shared.buttons}>
             {steps.map((step) => (
               <ActionButton
                 key={step}
                 {...kind.buttons[step]}
+                disabled={isStale}
                 onPress={() => setAsked({ step, code: kind.codeOf(row), text: '' })}
               />
             ))}
@@ -90,6 +98,7 @@ export function StatementList<Row>({ kind, list, onMoved }: Props<Row>) {
       <PagedList list={list} empty={kind.empty} renderItem={card} />
       <TransferSheet
         statement={asked?.step === 'transfer' ? asked.code : undefined}
+        employee={receiver}
         refuses={kind.refusesOwnCode ? courier?.partnerId : undefined}
         onSend={(text) => send(asked && { ...asked, text })}
         onClose={close}

@@ -32,17 +32,18 @@ function SummaryCard({ totlabill, caption, total }: Props & { caption: string })
 }
 
 /** Grows from 0 to 1. The figures count up once; a correction shows at once. */
-function useFirstSecond(steps = 20) {
-  const [step, setStep] = useState(0);
-  const isOver = step >= steps;
+function useFirstSecond() {
+  const [share, setShare] = useState(0);
+  const isOver = share === 1;
 
   useEffect(() => {
     if (isOver) return;
-    const timer = setInterval(() => setStep((count) => count + 1), 1000 / steps);
+    const start = performance.now(); // by the clock: a busy phone skips steps, and shows the true sum no later
+    const timer = setInterval(() => setShare(Math.min((performance.now() - start) / 1000, 1)), 50);
     return () => clearInterval(timer);
-  }, [isOver, steps]);
+  }, [isOver]);
 
-  return Math.min(step / steps, 1);
+  return share;
 }
 
 const styles = StyleSheet.create({

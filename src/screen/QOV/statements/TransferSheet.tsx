@@ -3,15 +3,16 @@ import { View } from 'react-native';
 
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { EmployeeField } from '@/features/employee/EmployeeField';
-import { asPartner, useEmployee } from '@/features/employee/useEmployee';
+import type { Employee } from '@/features/employee/useEmployee';
 import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
 import { ActionButton, Fact } from './parts';
 import { StatementScreenStyles as shared } from './StatementScreenStyles';
 
 type Props = {
-  /** The code of the statement. Without one the sheet is closed; it keeps its last entry. */
+  /** The code of the statement. Without one the sheet is closed. */
   statement?: string;
+  employee: Employee;
   /** The code of somebody who cannot be the receiver. */
   refuses?: string;
   onSend: (employeeCode: string) => void;
@@ -19,14 +20,14 @@ type Props = {
 };
 
 /** Hands a statement to a colleague, whose name has been seen: one press finds them, the next one sends. */
-export function TransferSheet({ statement, refuses, onSend, onClose }: Props) {
-  const employee = useEmployee(asPartner, { silent: true });
+export function TransferSheet({ statement, employee, refuses, onSend, onClose }: Props) {
   const [isTried, setTried] = useState(false);
   const code = employee.code.trim();
+  const isUnknown = employee.isUnknown || employee.record?.name === '';
 
   function step() {
     setTried(true);
-    if (employee.isUnknown || (!code && isTried)) showErrorMessage(localize('khongtimthaynhanvien'));
+    if (isUnknown || (!code && isTried)) showErrorMessage(localize('khongtimthaynhanvien'));
     else if (!employee.record) void employee.look();
     else if (refuses && code.toUpperCase() === String(refuses).toUpperCase()) {
       showErrorMessage('Không thể chuyển bảng kê cho cùng nhân viên');
@@ -36,7 +37,7 @@ export function TransferSheet({ statement, refuses, onSend, onClose }: Props) {
   return (
     <ModalListLocation visible={!!statement} title={localize('chuyenbangke')} style={shared.sheet} onClose={onClose}>
       <Fact label="Mã bảng kê" value={statement} />
-      <EmployeeField autoFocus employee={employee} nameLabel="Nhân viên" isError={isTried && !code} />
+      <EmployeeField autoFocus employee={employee} nameLabel="Nhân viên" isError={isUnknown || (isTried && !code)} />
       <View style={shared.buttons}>
         <ActionButton title={localize('chuyenbangke')} onPress={step} />
       </View>

@@ -37,9 +37,17 @@ export type ButtonLook = { title: string; color?: string; textColor?: string };
 export const ActionButton = ({
   color = ColorPalette.kavora,
   textColor = ColorPalette.black,
-  ...button
-}: ButtonLook & { onPress?: () => void }) => (
-  <CustomButton {...button} color={color} textColor={textColor} stylebtn={styles.button} />
+  title,
+  disabled,
+  onPress,
+}: ButtonLook & { disabled?: boolean; onPress?: () => void }) => (
+  <CustomButton
+    title={title}
+    color={color}
+    textColor={textColor}
+    stylebtn={[styles.button, disabled && styles.inactive]}
+    onPress={disabled ? undefined : onPress}
+  />
 );
 
 export const QrAction = ({ onPress, disabled }: { onPress: () => void; disabled?: boolean }) => (

@@ -1,4 +1,5 @@
-import { useState, type ReactNode } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PressBase } from '@/components/buttons/PressBase';
@@ -9,9 +10,13 @@ import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { StatementScreenStyles as shared } from './StatementScreenStyles';
 
-/** Bills in the order of their picking. They stay picked when another search or period no longer lists them. */
+/** Whether "Chọn tất cả" was the last to be pressed. It outlasts the picks. */
+export type AllPicked = [boolean, (areAllPicked: boolean) => void];
+
+/** Bills in the order of their picking. They stay picked when the list changes, until the screen is left. */
 export function usePicks<Bill>(codeOf: (bill: Bill) => string) {
   const [picked, setPicked] = useState<Bill[]>([]);
+  useFocusEffect(useCallback(() => setPicked([]), []));
   const isPicked = (bill: Bill) => picked.some((other) => codeOf(other) === codeOf(bill));
   const toggle = (bill: Bill) =>
     setPicked(isPicked(bill) ? picked.filter((other) => codeOf(other) !== codeOf(bill)) : [...picked, bill]);

@@ -1,9 +1,18 @@
 import { documentsOf } from '@sandbox/QOV/documentHandovers';
-import { openScreen } from '@test/openScreen';
+import { recordOf } from '@sandbox/QOV/statements';
+import { loseAnswers } from '@test/loseAnswers';
+import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { press, type } from '@test/user';
+import { fill, press, scan, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
-import { updateDocHandover } from '@/api/courier/documentHandovers';
+import { createDocHandover, getListBillDebtDoc, updateDocHandover } from '@/api/courier/documentHandovers';
+import {
+  fetchGenerateBillVaPayment,
+  fetchGetListBillDebt,
+  fetchGetListVaPaymentNew,
+  fetchUpdateVaPayment,
+} from '@/api/courier/statements';
+import { commonFailure } from '@/utils/messages';
 import { billPayment, inFamilies, isDue, stepsOf as cashSteps, totalsOf } from './cash/cash';
 import { stepsOf as documentSteps } from './documents/documents';
 import { countRule } from './LineSheet';
@@ -130,5 +139,97 @@ test('a bill without documents blocks a correction until it is removed', async (
     DocQuantity: 3,
     BillQuantity: 2,
     BillDochandover: [{ Isdelete: false }, { Isdelete: true }, { Isdelete: false }],
+  });
+});
+
+test('a correction that is refused keeps what was typed', async () => {
+  const statement = sandbox.data.courier.statements[0]!;
+  openScreen('DetailsDebBill', { data: recordOf(statement) });
+  await press(new RegExp(`^Số vận đơn: ${statement.lines[0]!.BillNo}`));
+  await type('Tiền COD', '1234');
+  statement.status = '02';
+  await press('Cập nhật');
+  await screen.findByText('Bảng kê không còn ở trạng thái mới tạo');
+
+  statement.status = '01';
+  await press('Cập nhật');
+  await screen.findByText('Cập nhật bảng kê thành công');
+  expect(statement.lines[0]!.COD).toBe(1234);
+  await waitFor(() => expect(screen.queryByLabelText('Tiền COD')).toBeNull());
+});
+
+test.each([
+  ['KV1001900', 'Cập nhật bảng kê thành công', 4],
+  ['KV1001889', 'Vận đơn KV1001889 đã được tạo bảng kê', 3],
+  ['KV9', 'Không tồn tại vận đơn KV9', 3],
+])('scanning %s into a statement says "%s"', async (code, message, count) => {
+  const statement = sandbox.data.courier.statements[0]!;
+  openScreen('DetailsDebBill', { data: recordOf(statement) });
+  await press('Quét');
+  await scan(code);
+  await screen.findByText(message);
+  expect(statement.lines).toHaveLength(count);
+});
+
+test('all owed bills can be picked, and only the free ones go on', async () => {
+  openScreen('ListBill', { tab: 1 });
+  await screen.findByText('KV1001900');
+  await press('Tạo bảng kê');
+  await screen.findByText('Vui lòng chọn đơn để tạo bảng kê');
+  await press('Chọn tất cả');
+  await press('Tạo bảng kê');
+  const { data } = currentRoute()!.params as { data: { BillNo: string; Status?: string }[] };
+  expect(data).toContainEqual(expect.objectContaining({ BillNo: 'KV1001900' }));
+  expect(data.filter(({ Status }) => Status)).toEqual([]);
+});
+
+test('picked documents outlast a search for a partner', async () => {
+  const asked: object[] = [];
+  sandbox.listen(getListBillDebtDoc, (request) => asked.push(request));
+  openScreen('ListLicencse', { tab: 1 });
+  await press(/KV1001800/, 'checkbox');
+  await fill('Tìm theo đối tác', 'không ai');
+  await screen.findByText('Không tìm thấy danh sách vận đơn');
+  expect(asked.at(-1)).toMatchObject({ isSeachPartner: true, SeachPartner: 'không ai', PageNum: 1, PageSize: 999 });
+  await press('Tạo bảng kê');
+  expect(currentRoute()).toMatchObject({ name: 'CreateDebDoc', params: { data: [{ Bill: 'KV1001800' }] } });
+});
+
+describe('when an answer is lost', () => {
+  test('a statement of cash is found by the next press, and not sent again', async () => {
+    const sent = jest.fn();
+    sandbox.listen(fetchGenerateBillVaPayment, sent);
+    const reconnect = loseAnswers(fetchGenerateBillVaPayment, fetchGetListBillDebt);
+    openScreen('CreateDebBill', { data: [{ BillNo: 'KV1001900', COD: 5000 }] });
+    await press('Tạo bảng kê');
+    await screen.findByText(commonFailure);
+
+    reconnect();
+    await press('Tạo bảng kê');
+    await screen.findByText('Tạo bảng kê thành công');
+    expect(sent).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([
+    ['stored', () => loseAnswers(createDocHandover), 'Tạo bảng kê thành công'],
+    ['not stored', () => sandbox.answer(createDocHandover, () => new Response('', { status: 504 })), commonFailure],
+  ])('a statement of documents that is %s is told as such', async (_, fail, message) => {
+    fail();
+    openScreen('CreateDebDoc', { data: [{ Bill: 'KV1001800', QtyBillDocument: 2 }] });
+    await press('Tạo bảng kê');
+    expect(await screen.findByText(message)).toBeOnTheScreen();
+  });
+
+  test('a step is not offered again before the list is up to date', async () => {
+    openScreen('ListBill');
+    await press('Chốt bảng kê');
+    const reconnect = loseAnswers(fetchUpdateVaPayment, fetchGetListVaPaymentNew);
+    await press('Đồng ý');
+    await screen.findByRole('button', { name: 'Thử lại' });
+    expect(screen.getByRole('button', { name: 'Chốt bảng kê' })).toBeDisabled();
+
+    reconnect();
+    await press('Thử lại');
+    await waitFor(() => expect(screen.queryByText('Chốt bảng kê')).toBeNull());
   });
 });

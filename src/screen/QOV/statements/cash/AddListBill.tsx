@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { fetchGenerateBillVaPaymentDetail, type OwedBillRecord } from '@/api/courier/statements';
 import { RangeSheet } from '@/components/calendar/RangeSheet';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { PagedList } from '@/components/data/PagedList';
 import { useAction } from '@/components/data/useAction';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
@@ -34,10 +35,11 @@ export default function AddListBill({ route }: ScreenProps<'AddListBill'>) {
   const { value, status } = route.params;
   const [period, setPeriod] = useState(() => dataFilterlast7day()[0]!);
   const [isChoosingDays, setChoosingDays] = useState(false);
-  const { list, chosen, cardOf, allButton } = useOwedBills(spanOf(period));
+  const allPicked = useState(false);
+  const { list, chosen, cardOf, allButton } = useOwedBills(spanOf(period), allPicked);
 
   const [add, isAdding] = useAction(async ({ leave }) => {
-    await fetchGenerateBillVaPaymentDetail({ value, info: chosen });
+    await fetchGenerateBillVaPaymentDetail({ value, info: chosen }).catch(reloadIfLost(list.reload));
     leave(() => leaveFor('DetailsDebBill', { data: { value, status } }));
   });
 

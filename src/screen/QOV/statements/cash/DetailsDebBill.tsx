@@ -4,7 +4,6 @@ import { StyleSheet } from 'react-native';
 import {
   deleteBillDetails,
   fetchGenerateBillVaPaymentDetail,
-  fetchGetListBillDebt,
   fetchGetTotalAmountOfPayment,
   fetchGetVaPaymentNew,
   type DebtStatementRecord,
@@ -13,6 +12,7 @@ import {
 import scanning from '@/assets/animations/scan.json';
 import { IconPress } from '@/components/buttons/IconPress';
 import { CodeScanner } from '@/components/capture/CodeScanner';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { ColorPalette } from '@/constants/tokens';
@@ -22,14 +22,14 @@ import { Animation } from '@/platform/lottie';
 import { useCourier } from '@/store/useCourier';
 import { dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
-import { showSuccessMessage } from '@/utils/messages';
-import { Refusal } from '@/utils/refusal';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { whole } from '../figures';
 import { ActionButton, Fact } from '../parts';
 import { StatementEditor, type EditorKind } from '../StatementEditor';
 import { amountFields, Amounts, type AmountName } from './Amounts';
 import { isFree } from './cash';
 import { StatementAccountCard } from './StatementAccountCard';
+import { findOwedBill } from './useOwedBills';
 
 const kind: EditorKind<OwedBillRecord & { doCode?: string; day: string }, AmountName> = {
   title: localize('chitietbangke'),
@@ -59,20 +59,39 @@ function Statement({ given }: { given: DebtStatementRecord }) {
   const loaded = data?.data?.[0];
   const [isScanning, setScanning] = useState(false);
 
-  const [change, isChanging] = useAction(async (_, request: () => Promise<unknown>, isQuiet?: boolean) => {
-    await request();
-    if (!isQuiet) showSuccessMessage('Cập nhật bảng kê thành công');
+  async function change(request: Promise<unknown>) {
+    await request.catch(reloadIfLost(reload));
+    showSuccessMessage('Cập nhật bảng kê thành công');
+    reload();
+  }
+  const put = (bill: OwedBillRecord) => change(fetchGenerateBillVaPaymentDetail({ value, info: [bill] }));
+
+  const [add, isAdding] = useAction(async (_, code: string) => {
+    if (!courier) return;
+    const bill = await findOwedBill(code, courier.androidKey);
+    if (!bill) return showErrorMessage(`Không tồn tại vận đơn ${code}`);
+    if (!isFree(bill)) return showErrorMessage(`Vận đơn ${code} đã được tạo bảng kê`);
+    await put(bill);
+  });
+  const [remove, isRemoving] = useAction((_, Bill: string) =>
+    change(deleteBillDetails({ BillVaPaymentValue: value, Bill })),
+  );
+  const [refresh, isRefreshing] = useAction(async () => {
+    await fetchGetTotalAmountOfPayment({ BillVaPaymentCode: value });
     reload();
   });
-  const put = (bill: OwedBillRecord) => fetchGenerateBillVaPaymentDetail({ value, info: [bill] });
-  const refresh = () => change(() => fetchGetTotalAmountOfPayment({ BillVaPaymentCode: value }), true);
 
   return (
     <>
       <StatementEditor
         kind={kind}
         head={
-          <StatementAccountCard listed={listed} loaded={loaded} isFresh={!isLoading && !error} onRefresh={refresh} />
+          <StatementAccountCard
+            listed={listed}
+            loaded={loaded}
+            isFresh={!isLoading && !isRefreshing && !error}
+            onRefresh={refresh}
+          />
         }
         lines={(loaded?.detail ?? []).map((line) => ({
           BillNo: line.bill,
@@ -83,12 +102,12 @@ function Statement({ given }: { given: DebtStatementRecord }) {
           day: dayText(listed.datetrx),
         }))}
         onChange={(BillNo, { COD, COP, Zefra }) =>
-          change(() => put({ BillNo, COD: whole(COD), COP: whole(COP), Zefra: whole(Zefra) }))
+          put({ BillNo, COD: whole(COD), COP: whole(COP), Zefra: whole(Zefra) })
         }
-        onRemove={(Bill) => change(() => deleteBillDetails({ BillVaPaymentValue: value, Bill }))}
+        onRemove={remove}
         refusal={status === '01' ? undefined : 'Không thể sửa !'}
         retry={retry}
-        busy={isLoading || isChanging}
+        busy={isLoading || isAdding || isRemoving}
         footer={
           status === '01' && (
             <>
@@ -98,22 +117,9 @@ function Statement({ given }: { given: DebtStatementRecord }) {
           )
         }
       />
-      <CodeScanner
-        visible={isScanning}
-        onClose={() => setScanning(false)}
-        onCode={(code) => courier && change(async () => put(await freeBill(code, courier.androidKey)))}
-      />
+      <CodeScanner visible={isScanning} onClose={() => setScanning(false)} onCode={add} />
     </>
   );
-}
-
-async function freeBill(code: string, androidKey: string) {
-  const now = Date.now();
-  const { BillList } = await fetchGetListBillDebt({ pagenum: 1, androidKey, fromDate: now, toDate: now, bill: code });
-  const bill = BillList?.[0];
-  if (!bill) throw new Refusal(`Không tồn tại vận đơn ${code}`, {});
-  if (!isFree(bill)) throw new Refusal(`Vận đơn ${code} đã được tạo bảng kê`, {});
-  return bill;
 }
 
 const AnimatedScanButton = ({ onPress }: { onPress: () => void }) => (

@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { useCourier } from '@/store/useCourier';
 import { dataFilterBK } from '@/utils/days';
 import { localize } from '@/utils/localize';
-import { allStatuses, StatementHub, type Hub, type HubFilter } from '../StatementHub';
+import { allStatuses, StatementHub, type Hub, type PageProps } from '../StatementHub';
 import { StatementList } from '../StatementList';
 import { inFamilies } from './cash';
 import { cashStatements } from './cashStatements';
@@ -23,7 +23,7 @@ export default function ListBill({ route }: ScreenProps<'ListBill'>) {
   return <StatementHub hub={hub} params={route.params} />;
 }
 
-function Statements({ fromDate, toDate, status }: HubFilter) {
+function Statements({ fromDate, toDate, status, receiver }: PageProps) {
   const courier = useCourier();
   const list = usePagedList(
     statementPages,
@@ -37,7 +37,5 @@ function Statements({ fromDate, toDate, status }: HubFilter) {
     },
   );
 
-  return (
-    <StatementList kind={cashStatements} list={{ ...list, items: inFamilies(list.items) }} onMoved={list.reload} />
-  );
+  return <StatementList kind={cashStatements} list={{ ...list, items: inFamilies(list.items) }} receiver={receiver} />;
 }

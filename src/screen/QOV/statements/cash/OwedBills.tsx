@@ -1,6 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
-
 import type { OwedBillRecord } from '@/api/courier/statements';
 import { PagedList } from '@/components/data/PagedList';
 import { StatusBadge } from '@/components/rows/StatusBadge';
@@ -12,7 +9,7 @@ import { showErrorMessage } from '@/utils/messages';
 import { wholeText } from '../figures';
 import { ActionButton, Fact, QrAction } from '../parts';
 import { nothingPicked, PickBar, PickCard } from '../picking';
-import type { HubFilter } from '../StatementHub';
+import type { PageProps } from '../StatementHub';
 import { Amounts } from './Amounts';
 import { billPayment, dateOf, isPickup } from './cash';
 import { useOwedBills } from './useOwedBills';
@@ -34,10 +31,8 @@ const transfers = {
 };
 
 /** The bills whose money the courier owes, to be picked for a new statement. */
-export function OwedBills({ fromDate, toDate, status }: HubFilter) {
-  const { list, chosen, setPicked, cardOf, allButton } = useOwedBills({ fromDate, toDate });
-  // eslint-disable-next-line react-hooks/exhaustive-deps -- each of them begins the picking anew
-  useFocusEffect(useCallback(() => setPicked([]), [setPicked, fromDate, toDate, status]));
+export function OwedBills({ fromDate, toDate, allPicked }: PageProps) {
+  const { list, chosen, cardOf, allButton } = useOwedBills({ fromDate, toDate }, allPicked);
 
   const create = () => (chosen.length ? navigate('CreateDebBill', { data: chosen }) : showErrorMessage(nothingPicked));
 

@@ -1,13 +1,10 @@
-import { useState } from 'react';
-
-import { owedBillPages, type OwedBillRecord } from '@/api/courier/statements';
+import { fetchGetListBillDebt, owedBillPages, type OwedBillRecord } from '@/api/courier/statements';
 import { usePagedList } from '@/components/data/usePagedList';
 import { ColorPalette } from '@/constants/tokens';
 import { uniqueId } from '@/platform/device';
 import { useCourier } from '@/store/useCourier';
-import { uniqueBy } from '@/utils/uniqueBy';
 import type { Span } from '../figures';
-import { usePicks } from '../picking';
+import { usePicks, type AllPicked } from '../picking';
 import { isFree } from './cash';
 
 const pages = Object.assign(
@@ -18,17 +15,23 @@ const pages = Object.assign(
 
 const codeOf = ({ BillNo }: OwedBillRecord) => BillNo;
 
+export async function findOwedBill(bill: string, androidKey: string) {
+  const now = Date.now();
+  const { BillList } = await fetchGetListBillDebt({ pagenum: 1, androidKey, fromDate: now, toDate: now, bill });
+  return BillList?.[0];
+}
+
 /** The bills of some days whose money the courier owes, and those of them that are picked for a statement. */
-export function useOwedBills({ fromDate, toDate }: Span) {
+export function useOwedBills({ fromDate, toDate }: Span, [areAllPicked, setAllPicked]: AllPicked) {
   const courier = useCourier();
-  const loaded = usePagedList(pages, courier && { androidKey: courier.androidKey, fromDate, toDate });
-  const list = { ...loaded, items: uniqueBy(loaded.items, codeOf) };
+  const list = usePagedList(pages, courier && { androidKey: courier.androidKey, fromDate, toDate }, {
+    keyOf: codeOf,
+    keepsRows: false,
+  });
   const { picked, setPicked, isPicked, toggle } = usePicks(codeOf);
-  const [areAllPicked, setAllPicked] = useState(false);
 
   return {
     list,
-    setPicked,
     /** What can be sent, as it was last listed. */
     chosen: picked.map((bill) => list.items.find(({ BillNo }) => BillNo === bill.BillNo) ?? bill).filter(isFree),
     cardOf: (bill: OwedBillRecord) => ({

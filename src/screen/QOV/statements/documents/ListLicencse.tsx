@@ -5,8 +5,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { useCourier } from '@/store/useCourier';
 import { dataFilterlast7day } from '@/utils/days';
 import { localize } from '@/utils/localize';
-import { uniqueBy } from '@/utils/uniqueBy';
-import { allStatuses, StatementHub, type Hub, type HubFilter } from '../StatementHub';
+import { allStatuses, StatementHub, type Hub, type PageProps } from '../StatementHub';
 import { StatementList } from '../StatementList';
 import { documentStatements } from './documentStatements';
 import { OwedDocumentBills } from './OwedDocumentBills';
@@ -23,7 +22,7 @@ export default function ListLicencse({ route }: ScreenProps<'ListLicencse'>) {
   return <StatementHub hub={hub} params={route.params} />;
 }
 
-function Statements({ fromDate, toDate, status, showAll }: HubFilter) {
+function Statements({ fromDate, toDate, status, showAll, receiver }: PageProps) {
   const courier = useCourier();
   const list = usePagedList(
     documentHandoverPages,
@@ -35,13 +34,15 @@ function Statements({ fromDate, toDate, status, showAll }: HubFilter) {
       EndDate: toDate,
       StatusDochandover: status === allStatuses ? undefined : status,
     },
+    { keyOf: documentStatements.codeOf },
   );
 
   return (
     <StatementList
       kind={documentStatements}
-      list={{ ...list, items: uniqueBy(list.items, documentStatements.codeOf) }}
-      onMoved={status === allStatuses ? list.reload : showAll} // the statement stays in sight in its new state
+      list={list}
+      receiver={receiver}
+      onMoved={status === allStatuses ? undefined : showAll} // the statement stays in sight in its new state
     />
   );
 }

@@ -12,10 +12,9 @@ import { useCourier } from '@/store/useCourier';
 import { dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
-import { uniqueBy } from '@/utils/uniqueBy';
 import { ActionButton, Fact } from '../parts';
 import { nothingPicked, PickBar, PickCard, usePicks } from '../picking';
-import type { HubFilter } from '../StatementHub';
+import type { PageProps } from '../StatementHub';
 import { StatementScreenStyles as shared } from '../StatementScreenStyles';
 
 export const deliveryRows: InfoRow<OwedDocuments>[] = [
@@ -33,11 +32,11 @@ const rows: InfoRow<OwedDocuments>[] = [
 const codeOf = ({ Bill }: OwedDocuments) => Bill;
 
 /** The bills whose documents the courier owes, to be picked for a new statement. Picks outlast a search. */
-export function OwedDocumentBills({ fromDate, toDate, status }: HubFilter) {
+export function OwedDocumentBills({ fromDate, toDate }: PageProps) {
   const courier = useCourier();
   const [typed, setTyped] = useState('');
   const [partner, setPartner] = useState('');
-  const { picked, setPicked, isPicked, toggle } = usePicks(codeOf);
+  const { picked, isPicked, toggle } = usePicks(codeOf);
 
   const list = usePagedList(
     owedDocumentPages,
@@ -50,16 +49,14 @@ export function OwedDocumentBills({ fromDate, toDate, status }: HubFilter) {
       StartDate: fromDate,
       EndDate: toDate,
     },
-    { silent: !!partner },
+    { silent: !!partner, keyOf: codeOf, keepsRows: false },
   );
 
   useFocusEffect(
     useCallback(() => {
-      setPicked([]);
       setTyped('');
       setPartner('');
-      // eslint-disable-next-line react-hooks/exhaustive-deps -- each of them begins the picking anew
-    }, [setPicked, fromDate, toDate, status]),
+    }, []),
   );
 
   const create = () => (picked.length ? navigate('CreateDebDoc', { data: picked }) : showErrorMessage(nothingPicked));
@@ -75,7 +72,7 @@ export function OwedDocumentBills({ fromDate, toDate, status }: HubFilter) {
         onEndEditing={() => setPartner(typed.trim())}
       />
       <PagedList
-        list={{ ...list, items: uniqueBy(list.items, codeOf) }}
+        list={list}
         empty={localize('khongtimthayvandon')}
         renderItem={(bill) => (
           <PickCard title={`Số VĐ: ${bill.Bill}`} isPicked={isPicked(bill)} onToggle={() => toggle(bill)}>
