@@ -64,6 +64,12 @@ export function useLookup<Item>(find: (code: string, isRead: boolean) => Promise
       return newest.current ? ask(newest.current, false) : undefined;
     },
 
+    /** For a field that shows the record in place of its code: a longer code may begin with the one that was found. */
+    type(typed: string) {
+      change(typed);
+      setFound(undefined);
+    },
+
     /** For the next code. What has been found would be asked for anew. */
     clear() {
       change('');

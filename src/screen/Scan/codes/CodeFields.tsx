@@ -35,7 +35,7 @@ export function CodeFields({ kind, form, change, choices, receiver }: Props) {
         required
         editable={false}
         label={kind.labels.me}
-        placeholder="Nhập nhân viên"
+        placeholder={kind.labels.mePlaceholder ?? 'Nhập nhân viên'}
         icon={PersonInputIcon}
         value={name}
       />

@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
-import { createCodeWarehouse_QOV, getDetailsPartner_QOV } from '@/api/courier/warehouseCodes';
+import { getDetailsPartner_QOV } from '@/api/courier/warehouseCodes';
 import { useAction } from '@/components/data/useAction';
 import { useLookup } from '@/components/data/useLookup';
 import { HeaderBar } from '@/components/headers/HeaderBar';
 import type { ScreenProps } from '@/navigation/params';
 import { useUser } from '@/store/users';
-import { FlashMessageError, FlashMessageInfo, isVerdict, telling, warn, warnInText } from '../kit/feedback';
+import { isDeclined } from '@/utils/refusal';
+import { FlashMessageError, FlashMessageInfo, telling, warn, warnInText } from '../kit/feedback';
 import { PersonInputIcon } from '../kit/icons';
 import { ScanButton } from '../kit/ScanButton';
 import { ScanInput, ValidityMark } from '../kit/ScanInput';
@@ -16,10 +17,11 @@ import { ModalSuccess } from '../kit/sheets';
 import { CodeFields } from './CodeFields';
 import { codeForms, formCreateCodeWarehouse, problemOf, undeliverable, type Entries } from './codeForms';
 import { useChoices } from './useChoices';
+import { useCreateCode } from './useCreateCode';
 import { useOpenCode } from './useOpenCode';
 
 const findEmployee = telling(getDetailsPartner_QOV, (error) =>
-  isVerdict(error) ? FlashMessageError('Cảnh báo', 'Nhân viên không tồn tại !') : warn(error),
+  isDeclined(error) ? FlashMessageError('Cảnh báo', 'Nhân viên không tồn tại !') : warn(error),
 );
 
 const useReceiver = () =>
@@ -34,6 +36,7 @@ export default function ItemCreateCodeWarehouseQOV({ route }: ScreenProps<'ItemC
   const [created, setCreated] = useState<{ value: string; warehouse: string }>();
   const choices = useChoices(kind, form.own);
   const receiver = useReceiver();
+  const createCode = useCreateCode();
   const [open, isOpening] = useOpenCode();
 
   const [create, isCreating] = useAction(async () => {
@@ -43,8 +46,8 @@ export default function ItemCreateCodeWarehouseQOV({ route }: ScreenProps<'ItemC
     const problem = problemOf(kind, entries, choices.trips);
     if (problem) return FlashMessageInfo(problem);
     try {
-      const { Value = '' } = await createCodeWarehouse_QOV(kind.body(entries as Required<Entries>));
-      setCreated({ value: Value, warehouse: kind === undeliverable ? '' : (form.own?.value ?? '') });
+      const value = await createCode(kind.body(entries as Required<Entries>), entries);
+      setCreated({ value, warehouse: kind === undeliverable ? '' : (form.own?.value ?? '') });
       setForm(formCreateCodeWarehouse);
       receiver.clear();
     } catch (error) {
@@ -57,11 +60,13 @@ export default function ItemCreateCodeWarehouseQOV({ route }: ScreenProps<'ItemC
     if (created) void open(created.value, created.warehouse);
   }
 
+  const waits = { lists: choices.isLoading, opening: isOpening };
+
   return (
     <ScanForm
       header={<HeaderBar title={known?.title} leftIcon="back" />}
       footer={<ScanButton inRow title="Tạo mã" onPress={create} />}
-      busy={choices.isLoading || receiver.isLoading || isCreating || isOpening}
+      busy={isCreating || receiver.isLoading || kind.waitsFor.some((load) => waits[load])}
     >
       <CodeFields
         kind={kind}
@@ -84,7 +89,7 @@ export default function ItemCreateCodeWarehouseQOV({ route }: ScreenProps<'ItemC
   );
 }
 
-function ReceiverField({ lookup: { code, record, change, look } }: { lookup: ReturnType<typeof useReceiver> }) {
+function ReceiverField({ lookup: { code, record, type, look } }: { lookup: ReturnType<typeof useReceiver> }) {
   return (
     <ScanInput
       required
@@ -95,7 +100,7 @@ function ReceiverField({ lookup: { code, record, change, look } }: { lookup: Ret
       selectTextOnFocus
       value={record ? [record.value, record.name].join('-') : code}
       trailing={!!code && <ValidityMark isValid={!!record} />}
-      onChangeText={(text) => change(text.trim())}
+      onChangeText={(text) => type(text.trim())}
       onEndEditing={() => look()}
     />
   );

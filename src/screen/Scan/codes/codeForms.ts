@@ -17,16 +17,22 @@ export type CodeForm = {
 export const formCreateCodeWarehouse: CodeForm = { description: '', isCheck: false };
 
 /** The form with its people: who is logged in, and the receiver as typed and as found. */
-export type Entries = CodeForm & { me: string | number; receiverCode: string; receiver?: { id: number } };
+export type Entries = CodeForm & {
+  me: string | number;
+  receiverCode: string;
+  receiver?: { id: number; value: string };
+};
 
 export type FieldName = 'own' | 'me' | 'destination' | 'receiver' | 'partner' | 'vehicle' | 'trip' | 'note' | 'attach';
 
 export type Kind = {
   title: string;
-  labels: { own: string; me: string };
+  labels: { own: string; me: string; mePlaceholder?: string };
   fields: FieldName[];
   /** The own warehouse is chosen on a page with a search, not in a sheet. */
   searches?: true;
+  /** Which requests close the form meanwhile: those for its lists, and the check of the new code. */
+  waitsFor: ('lists' | 'opening')[];
   /** What must be there, in the order in which it is missed. */
   needs: [entry: keyof Entries, missing: string][];
   /** Called once all that it `needs` is there. */
@@ -51,6 +57,7 @@ export const undeliverable: Kind = {
   title: 'Tạo mã nhập kho không phát được',
   labels: arrives,
   fields: ['own', 'me', 'note'],
+  waitsFor: ['lists', 'opening'],
   needs: [source],
   body: (form) => ({
     Type: '02',
@@ -69,6 +76,7 @@ export const codeForms: Partial<Record<number, Kind>> = {
     labels: arrives,
     fields: ['own', 'me', 'note'],
     searches: true,
+    waitsFor: [],
     needs: [['own', 'Vui lòng nhập đầy đủ!']],
     body: (form) => ({ Type: '01', ...common(form), OLB_WarehouseTo_ID: form.own.id, C_BPartnerReceive_ID: form.me }),
   },
@@ -77,6 +85,7 @@ export const codeForms: Partial<Record<number, Kind>> = {
     labels: leaves,
     fields: ['own', 'me', 'destination', 'receiver', 'vehicle', 'trip', 'note'],
     searches: true,
+    waitsFor: ['lists'],
     needs: [
       source,
       ['destination', 'Vui lòng nhập kho đến !'],
@@ -101,6 +110,7 @@ export const codeForms: Partial<Record<number, Kind>> = {
     title: 'Tạo mã xuất kho trả hàng',
     labels: leaves,
     fields: ['own', 'me', 'receiver', 'note'],
+    waitsFor: ['lists'],
     needs: [source, ...receiver],
     body: (form) => ({
       Type: '05',
@@ -115,8 +125,9 @@ export const codeForms: Partial<Record<number, Kind>> = {
   },
   4: {
     title: 'Tạo mã xuất kho dịch vụ đối tác',
-    labels: { own: leaves.own, me: arrives.me },
+    labels: { own: leaves.own, me: arrives.me, mePlaceholder: 'Nhập mã nhân viên' },
     fields: ['own', 'me', 'partner', 'note', 'attach'],
+    waitsFor: ['lists', 'opening'],
     needs: [source, ['partner', 'Vui lòng nhập kho đối tác !']],
     body: (form) => ({
       AD_Org_ID: form.own.AD_Org_ID ?? '',

@@ -5,8 +5,8 @@ import { checkCodeWH_QOV } from '@/api/courier/warehouseCodes';
 import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
 import { showWarningMessage } from '@/utils/messages';
-import type { Refusal } from '@/utils/refusal';
-import { isVerdict, warnInText } from '../kit/feedback';
+import { isDeclined, type Refusal } from '@/utils/refusal';
+import { warnInText } from '../kit/feedback';
 import { paramsOf, XNK_STATUS } from './xnk';
 
 /** Checks a code and opens it: the one asked for last, and only while the screen that asked is in front. */
@@ -27,7 +27,7 @@ export function useOpenCode(onRefusal: (refusal: Refusal, value: string) => void
       navigate('ImportWarehouseQOV', paramsOf(value, record, warehouse));
       showWarningMessage(XNK_STATUS[record.Status ?? '']?.warning);
     } catch (error) {
-      if (asked.current === value && isVerdict(error)) onRefusal(error, value);
+      if (asked.current === value && isDeclined(error)) onRefusal(error, value);
     } finally {
       if (asked.current === value) {
         asked.current = undefined;

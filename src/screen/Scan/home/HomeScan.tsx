@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { IconPress } from '@/components/buttons/IconPress';
 import { HeaderWithUser } from '@/components/headers/HeaderWithUser';
 import { BrandColors } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
+import { loadSounds } from '@/platform/sound';
 import { useUser } from '@/store/users';
 import { showWarningMessage } from '@/utils/messages';
 import { useOpenCode } from '../codes/useOpenCode';
@@ -31,6 +32,7 @@ export default function HomeScan() {
   const [open] = useOpenCode(({ message }, value) =>
     FlashMessageError('Cảnh báo', message.includes('not found value') ? `Không tìm thấy mã XNK: ${value}` : message),
   );
+  useEffect(() => void loadSounds(), []);
 
   function check() {
     if (!code) return showWarningMessage('Vui lòng nhập đầy đủ');

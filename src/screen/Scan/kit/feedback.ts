@@ -1,7 +1,7 @@
 import { messageOf } from '@/api/client/rules';
 import { playSound } from '@/platform/sound';
-import { commonFailure, showErrorMessage, showMessage, type Message } from '@/utils/messages';
-import { Refusal } from '@/utils/refusal';
+import { failureText, showErrorMessage, showMessage, type Message } from '@/utils/messages';
+import { isDeclined, type Refusal } from '@/utils/refusal';
 
 export const successSound = { play: () => void playSound('success') };
 export const errorSound = { play: () => void playSound('error') };
@@ -22,20 +22,14 @@ export const FlashMessageError = flash('danger', 'Lỗi', errorSound);
 /** The service's message as one text: it may come as a list of records. */
 export const getMessage = (message: unknown) => messageOf({ message });
 
-/** The service has judged the request. A failure status is no verdict, whatever text it brings. */
-export const isVerdict = (error: unknown): error is Refusal =>
-  error instanceof Refusal && !(Number(error.reply.status) >= 400);
-
-const reasonOf = (error: unknown) => (error instanceof Refusal ? error.message : commonFailure);
-
 /** "Cảnh báo" is the title of some messages and the beginning of others. */
-export const warn = (error: unknown) => FlashMessageError('Cảnh báo', reasonOf(error));
+export const warn = (error: unknown) => FlashMessageError('Cảnh báo', failureText(error));
 export const warnInText = (error: unknown) =>
-  showErrorMessage(error instanceof Refusal ? `Cảnh báo ${error.message}` : commonFailure);
+  showErrorMessage(isDeclined(error) ? `Cảnh báo ${error.message}` : failureText(error));
 
 /** For lookups, which keep silent when no answer comes. */
 export const ifRefused = (tell: (error: Refusal) => void) => (error: unknown) => {
-  if (isVerdict(error)) tell(error);
+  if (isDeclined(error)) tell(error);
 };
 
 /** A load that tells its own failures, in the words of the warehouse app. Its hook is to be `silent`. */

@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
 
+import { isDeclined } from '@/utils/refusal';
 import { CameraScanner } from '../kit/CameraScanner';
-import { FlashMessageError, FlashMessageSuccess, isVerdict } from '../kit/feedback';
+import { FlashMessageError, FlashMessageSuccess } from '../kit/feedback';
 import { ScanScreen } from '../kit/ScanScreen';
 import { findOrder } from './findOrder';
 import { buucudata } from './postOffices';
@@ -23,7 +24,7 @@ export default function PackageClassificationQOV() {
       setResult(`Mã Bill: ${Bill || DOCode} - ${office.buucuc}`);
       FlashMessageSuccess('Đã tìm thấy', `Bill này thuộc bưu cục ${office.buucuc}`);
     } catch (error) {
-      if (isVerdict(error)) return;
+      if (isDeclined(error)) return;
       setTimeout(() => {
         if (current.current === code) current.current = '';
       }, beforeNextTry);

@@ -4,7 +4,6 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { IconPress } from '@/components/buttons/IconPress';
 import { arrivals } from '@/components/capture/arrivals';
 import { useAction } from '@/components/data/useAction';
-import { useLookup } from '@/components/data/useLookup';
 import { LabelPicture } from '@/components/printing/LabelPicture';
 import { readLabels } from '@/components/printing/readLabels';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
@@ -12,7 +11,7 @@ import { BrandColors } from '@/constants/tokens';
 import { BluetoothManager } from '@/platform/printer';
 import { usePrintedPaper } from '@/platform/printer/paper';
 import { CameraScanner } from '../kit/CameraScanner';
-import { FlashMessageError, FlashMessageInfo, FlashMessageSuccess } from '../kit/feedback';
+import { FlashMessageError, FlashMessageInfo } from '../kit/feedback';
 import { BluetoothIcon, PackageBoxIcon, ResetArrowsIcon, ScanCodeIcon } from '../kit/icons';
 import { ScanButton } from '../kit/ScanButton';
 import { CameraButton, ScanInput } from '../kit/ScanInput';
@@ -20,37 +19,24 @@ import { ScanForm } from '../kit/ScanScreen';
 import { ScanText } from '../kit/ScanText';
 import { ModalWarning } from '../kit/sheets';
 import { ScanDeviceSetting, useScanDevice } from '../kit/useScanDevice';
-import { findOrder } from './findOrder';
 import { PrinterSheet } from './PrinterSheet';
 import { noRange, numberTyped, problemOfRange, stampsOf } from './stamps';
+import { useBill } from './useBill';
 import { useStampPrinter } from './useStampPrinter';
-
-async function checkBill(code: string) {
-  const order = await findOrder(code);
-  FlashMessageSuccess('Kiểm tra thành công', '...');
-  return order;
-}
 
 /** Prints a stamp for each package of a bill: always of the bill that the field names. */
 export default function StampPrinting() {
   const hasScanner = useScanDevice()[0] === ScanDeviceSetting.scanner;
-  const bill = useLookup(checkBill, { silent: true });
+  const bill = useBill();
   const [range, setRange] = useState(noRange);
   const [sheet, setSheet] = useState<'camera' | 'reset'>();
   const printer = useStampPrinter();
   const close = () => setSheet(undefined);
 
-  async function check() {
-    if (bill.record) return bill.record;
-    if (!bill.code.trim()) return FlashMessageInfo('Vui lòng nhập mã tem kiện đầy đủ !');
-    if (bill.code !== bill.code.toUpperCase()) return FlashMessageInfo('Mã tem kiện phải là chữ hoa !');
-    return bill.look();
-  }
-
   const [print, isPreparing] = useAction(async () => {
     if (!bill.code) return FlashMessageInfo('Vui lòng quét hoặc nhập tem kiện !');
-    const order = await check();
-    if (!order) return FlashMessageError('Bill không tồn tại, không thể in !');
+    const order = await bill.check();
+    if (!order) return FlashMessageError(bill.whyNone());
     const problem = problemOfRange(range);
     if (problem) return FlashMessageInfo(problem);
     Keyboard.dismiss();
@@ -65,6 +51,7 @@ export default function StampPrinting() {
 
   const end = (name: keyof typeof range, most: number) => ({
     icon: PackageBoxIcon,
+    selectTextOnFocus: true,
     keyboardType: 'number-pad' as const,
     value: String(range[name]),
     onChangeText: (text: string) => setRange({ ...range, [name]: numberTyped(text, most) ?? range[name] }),
@@ -83,8 +70,8 @@ export default function StampPrinting() {
         value={bill.record?.DOCode || bill.code}
         selectTextOnFocus
         autoCorrect={false}
-        onChangeText={bill.change}
-        onEndEditing={check}
+        onChangeText={bill.type}
+        onEndEditing={bill.check}
       />
       <ScanText look="hint">Sử dụng máy scan kết nối Bluetooth với điện thoại để quét mã</ScanText>
       <ScanText look="heading">Chọn túi kiện cần in</ScanText>
@@ -98,9 +85,7 @@ export default function StampPrinting() {
         onClose={close}
         onPressYes={reset}
       />
-      {sheet === 'camera' && (
-        <ModalCameraScan onClose={close} onCode={async (code) => (await bill.look(code)) && close()} />
-      )}
+      {sheet === 'camera' && <ModalCameraScan bill={bill} onClose={close} />}
       <PrinterSheet {...printer.sheet} />
     </ScanForm>
   );
@@ -131,18 +116,23 @@ function Tools({ onReset }: { onReset: () => void }) {
   );
 }
 
-function ModalCameraScan({ onCode, onClose }: { onCode: (code: string) => void; onClose: () => void }) {
+/** Stays open until a bill is found. Left without one, the field has its text of before. */
+function ModalCameraScan({ bill, onClose }: { bill: ReturnType<typeof useBill>; onClose: () => void }) {
   const [codes] = useState(arrivals);
+  const [before] = useState(bill.code);
+
+  async function read(code: string) {
+    if (codes.isNew(code) && (await bill.look(code))) onClose();
+  }
+
+  function giveUp() {
+    bill.change(before);
+    onClose();
+  }
+
   return (
-    <ModalListLocation
-      visible
-      title="Quét mã kiện"
-      height="85%"
-      scrolls={false}
-      style={styles.camera}
-      onClose={onClose}
-    >
-      <CameraScanner onBarCodeRead={(code) => codes.isNew(code) && onCode(code)} />
+    <ModalListLocation visible title="Quét mã kiện" height="85%" scrolls={false} style={styles.camera} onClose={giveUp}>
+      <CameraScanner onBarCodeRead={read} />
     </ModalListLocation>
   );
 }

@@ -1,12 +1,13 @@
 import { scanDOBILL } from '@/api/courier/bills';
-import { FlashMessageError, isVerdict } from '../kit/feedback';
+import { isDeclined } from '@/utils/refusal';
+import { FlashMessageError } from '../kit/feedback';
 
 /** The order behind a code. A refusal is told, and thrown on like any other failure. */
 export async function findOrder(Bill: string) {
   try {
     return await scanDOBILL({ Bill });
   } catch (error) {
-    if (isVerdict(error)) {
+    if (isDeclined(error)) {
       const isUnknown = error.message.includes('Bill Not Found');
       FlashMessageError('Cảnh báo', isUnknown ? `Không tìm thấy bill: ${Bill}` : error.message);
     }

@@ -1,6 +1,6 @@
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { fill, press, scan, type } from '@test/user';
+import { fill, press, pressBack, scan, type } from '@test/user';
 import { act, screen } from '@testing-library/react-native';
 import { scanDOBILL } from '@/api/courier/bills';
 import { tearOffPaper } from '@/platform/printer/paper';
@@ -34,6 +34,30 @@ test('stamps are those of the bill in the field, not of the one checked before',
   await press(/DEV-PRINTER/);
   await screen.findByRole('img', { name: /KV1002002PK3[^]*DO5002002[^]*CPN[^]*3\/3/ });
   expect(screen.getAllByRole('img', { name: /KAVORA/ })).toHaveLength(2);
+});
+
+test.each([
+  ['Bill không tồn tại, không thể in !', () => ({ ReturnCode: 0, ReturnMessage: 'Bill Not Found' })],
+  ['Có lỗi xảy ra. Vui lòng thử lại.', () => new Response('', { status: 502 })],
+])('printing without a bill says why: %s', async (message, answer) => {
+  sandbox.answer(scanDOBILL, answer);
+  openScreen('StampPrinting');
+  await type('Nhập mã kiện', 'KV1');
+  await press('In tem kiện');
+  await screen.findByText(message);
+});
+
+test('a code that begins like the last one is typed to its end, and outlasts a refusal at the camera', async () => {
+  openScreen('StampPrinting');
+  await fill('Nhập mã kiện', 'KV1002001');
+  await screen.findByDisplayValue('DO5002001');
+  await type('Nhập mã kiện', 'KV1002001');
+  await screen.findByDisplayValue('KV1002001');
+  await press('Quét');
+  await scan('X');
+  await screen.findByText('Không tìm thấy vận đơn');
+  await pressBack();
+  await screen.findByDisplayValue('KV1002001');
 });
 
 test('a parcel in view is looked up once, and a miss leaves the last post office standing', async () => {

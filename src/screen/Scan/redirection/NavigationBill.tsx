@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { getListDetailsPartner_QOV, navigationBill_QOV } from '@/api/courier/redirections';
 import { getDetailsPartner_QOV } from '@/api/courier/warehouseCodes';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { PagedList } from '@/components/data/PagedList';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
@@ -59,7 +60,9 @@ export default function NavigationBill() {
     if (!employee) return FlashMessageInfo('Vui lòng chọn nhân viên để điều hướng !');
     if (!check.record) return FlashMessageInfo('Nhân viên không hượp lệ để điều hướng !');
     try {
-      await navigationBill_QOV({ userId, empCodes: [check.code], empNames: [employee.employee_name], bills });
+      await navigationBill_QOV({ userId, empCodes: [check.code], empNames: [employee.employee_name], bills }).catch(
+        reloadIfLost(groups.reload),
+      );
       selection.clear();
       groups.reload();
       FlashMessageSuccess(`Điều hướng thành công tới nhân viên ${chosen}`);

@@ -7,7 +7,7 @@ import type { XnkCodeParams } from '../codes/xnk';
 import { ScanCodeIcon } from '../kit/icons';
 import { CameraButton, ScanInput } from '../kit/ScanInput';
 import { PartnerCodeDialog } from './PartnerCodeDialog';
-import { needsPartnerCode } from './scanRoad';
+import { billOf, needsPartnerCode } from './scanRoad';
 
 export type BillFieldHandle = {
   /** Submits what stands in the field. Answers false when that first needs its partner code. */
@@ -20,7 +20,7 @@ type Props = {
   ref: Ref<BillFieldHandle>;
   code: XnkCodeParams;
   hasScanner: boolean;
-  onFocus: () => void;
+  onCursor: (isInField: boolean) => void;
   onBill: (bill: string, partnerCode?: string) => void;
 };
 
@@ -36,10 +36,11 @@ function useHeldText() {
 }
 
 /** Return, leaving the field and the screen's buttons all submit. The first of them takes the code, so it goes once. */
-export function BillField({ ref, code, hasScanner, onFocus, onBill }: Props) {
+export function BillField({ ref, code, hasScanner, onCursor, onBill }: Props) {
   const input = useRef<TextInput>(null);
   const bill = useHeldText();
   const partnerCode = useHeldText();
+  const pairedBill = useRef('');
   const [isPairing, setPairing] = useState(false);
   const isInFront = useIsInFront();
 
@@ -50,9 +51,16 @@ export function BillField({ ref, code, hasScanner, onFocus, onBill }: Props) {
     if (taken) onBill(taken, partnerCode.read());
   }
 
+  /** A partner code stays for the other stamps of its bill, and for no other bill. */
+  function askForPartnerCode() {
+    if (pairedBill.current !== billOf(bill.read())) partnerCode.hold('');
+    pairedBill.current = billOf(bill.read());
+    setPairing(true);
+  }
+
   function submit() {
     const waits = needsPartnerCode(code) && bill.read() !== '';
-    if (waits) setPairing(true);
+    if (waits) askForPartnerCode();
     else if (bill.read()) send();
     return !waits;
   }
@@ -64,6 +72,11 @@ export function BillField({ ref, code, hasScanner, onFocus, onBill }: Props) {
     const timer = setTimeout(() => input.current?.focus());
     return () => clearTimeout(timer);
   }, [hasScanner, isInFront, isPairing]);
+
+  function leave() {
+    onCursor(false);
+    submit();
+  }
 
   function openCamera() {
     if (submit()) navigate('ScanPackageScreen', code);
@@ -82,9 +95,9 @@ export function BillField({ ref, code, hasScanner, onFocus, onBill }: Props) {
         // Only a code that was kept: selecting an empty field late would take the next code's first letters.
         selectTextOnFocus={bill.text !== ''}
         onChangeText={bill.hold}
-        onFocus={onFocus}
+        onFocus={() => onCursor(true)}
         onSubmit={submit}
-        onBlur={submit}
+        onBlur={leave}
       />
       <PartnerCodeDialog
         autoFocus
@@ -92,6 +105,8 @@ export function BillField({ ref, code, hasScanner, onFocus, onBill }: Props) {
         value={partnerCode.text}
         onChangeText={partnerCode.hold}
         onClose={() => setPairing(false)}
+        // Some scanners end a code with two Returns: only the button sends a bill without a partner code.
+        onSubmit={() => partnerCode.read() && send()}
         onPress={send}
       />
     </>

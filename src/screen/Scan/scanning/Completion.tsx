@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react';
 
+import { checkCodeWH_QOV } from '@/api/courier/warehouseCodes';
 import { completedScannedWarehouse_QOV, getListScannedWarehouse_QOV } from '@/api/courier/warehouseScans';
+import { unlessStored } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { useUser } from '@/store/users';
@@ -18,6 +20,10 @@ type Props = {
   /** Sends the code that is still in the field, and answers whether it has gone. */
   submitField: () => boolean;
 };
+
+/** A transfer that has been completed may be on its way already. */
+const unlessCompleted = (Value: string, androidKey: string) =>
+  unlessStored(async () => ['CMP', 'ITS'].includes((await checkCodeWH_QOV({ Value, androidKey })).Status ?? ''));
 
 /** Completes a code, judged by what it holds once every scan has ended. */
 export function Completion({ code, list, submitField }: Props) {
@@ -46,7 +52,9 @@ export function Completion({ code, list, submitField }: Props) {
     setQuestion(undefined);
     await scansEnded(code.value);
     try {
-      await completedScannedWarehouse_QOV({ WHOperationID: code.OLB_WH_Operation_ID, androidKey });
+      await completedScannedWarehouse_QOV({ WHOperationID: code.OLB_WH_Operation_ID, androidKey }).catch(
+        unlessCompleted(code.value, androidKey),
+      );
       showSuccessMessage('Xử lý thành công !');
       leave();
     } catch (error) {

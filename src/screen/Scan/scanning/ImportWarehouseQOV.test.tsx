@@ -2,8 +2,12 @@ import { opened } from '@sandbox/Scan/tour';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, press, pressBack, type } from '@test/user';
-import { fireEvent, screen } from '@testing-library/react-native';
-import { insertItemScannedWarehouse_QOV } from '@/api/courier/warehouseScans';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import {
+  completedScannedWarehouse_QOV,
+  getListScannedWarehouse_QOV,
+  insertItemScannedWarehouse_QOV,
+} from '@/api/courier/warehouseScans';
 import { APPSCAN_DEVICESCAN } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
 
@@ -72,4 +76,37 @@ test('a bill waits in the field until its partner code is saved', async () => {
   await press('Lưu');
   await screen.findByText('Mã: KV7000001');
   expect(code.items).toMatchObject([{ bill: 'KV7000001', partnerCode: 'DT1' }]);
+});
+
+test('a second Return books the next bill neither to the partner code of the last one nor to none', async () => {
+  const code = open('partner');
+  await fill('Nhập mã', 'KV7000001');
+  fireEvent(await type('Mã đối tác', 'DT1'), 'submitEditing');
+  await screen.findByText('Mã: KV7000001');
+  await fill('Nhập mã', 'KV7000002');
+  fireEvent(await screen.findByPlaceholderText('Nhập mã đối tác'), 'submitEditing');
+  fireEvent(await type('Mã đối tác', 'DT2'), 'submitEditing');
+  await screen.findByText('Mã: KV7000002');
+  expect(code.items.map(({ partnerCode }) => partnerCode)).toEqual(['DT1', 'DT2']);
+});
+
+test('the reload after a scan puts no loading layer over the next code', async () => {
+  open('intake');
+  await screen.findByRole('tab', { name: 'Tất cả (0)' });
+  await waitFor(() => expect(screen.queryByLabelText('Đang tải')).toBeNull());
+  sandbox.answer(getListScannedWarehouse_QOV, () => new Promise(() => {}));
+  await fill('Nhập mã', 'KV7000001');
+  const field = screen.getByPlaceholderText('Nhập mã');
+  await screen.findByLabelText('Đang tải');
+  fireEvent(field, 'focus');
+  await waitFor(() => expect(screen.queryByLabelText('Đang tải')).toBeNull());
+});
+
+test('a completion whose answer is lost counts once the code is closed', async () => {
+  const code = open('intake');
+  sandbox.answer(completedScannedWarehouse_QOV, () => ((code.status = 'CMP'), new Response('', { status: 504 })));
+  await type('Nhập mã', 'KV7000001');
+  await press('Hoàn thành');
+  await press('Đồng ý');
+  await screen.findByText('Xử lý thành công !');
 });

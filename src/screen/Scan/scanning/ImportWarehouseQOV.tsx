@@ -29,6 +29,7 @@ export default function ImportWarehouseQOV({ route: { params: code } }: ScreenPr
   const [device] = useScanDevice();
   const hasScanner = code.isEdit && device === ScanDeviceSetting.scanner;
   const [isScanning, setScanning] = useState(hasScanner);
+  const [isTyping, setTyping] = useState(false);
   const [errors, setErrors] = useState<ScanOutcomeEntry[]>([]);
   const [tab, setTab] = useState(0);
   const field = useRef<BillFieldHandle>(null);
@@ -61,6 +62,11 @@ export default function ImportWarehouseQOV({ route: { params: code } }: ScreenPr
     if (['nowhere', 'elsewhere'].includes(outcome.kind)) field.current?.refocus();
   }
 
+  function followCursor(isInField: boolean) {
+    setTyping(isInField);
+    if (isInField) setScanning(hasScanner);
+  }
+
   function showList() {
     field.current?.submit();
     Keyboard.dismiss();
@@ -75,17 +81,11 @@ export default function ImportWarehouseQOV({ route: { params: code } }: ScreenPr
     <ScanScreen
       header={<MyHeader title="Xuất Nhập kho" haveBackButton />}
       footer={code.isEdit && !isScanning && completion}
-      busy={list.isLoading && !isScanning} // the loading layer would swallow the scanner's first code
+      busy={list.isLoading && !isScanning && !isTyping} // the loading layer would cut the code that is being entered
     >
       <View style={styles.head}>
         {code.isEdit && (
-          <BillField
-            ref={field}
-            code={code}
-            hasScanner={hasScanner}
-            onFocus={() => setScanning(hasScanner)}
-            onBill={scan}
-          />
+          <BillField ref={field} code={code} hasScanner={hasScanner} onCursor={followCursor} onBill={scan} />
         )}
         {code.isEdit && device === ScanDeviceSetting.phone && (
           <ScanText look="hint">Sử dụng máy scan kết nối với điện thoại để quét mã</ScanText>

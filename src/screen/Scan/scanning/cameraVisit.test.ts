@@ -60,6 +60,39 @@ test('neither a bill given up nor a partner code in view is paired with the next
   expect(code.items).toMatchObject([{ bill: 'KV7000002', partnerCode: 'DT2' }]);
 });
 
+test('a partner code is offered for the next stamp of its bill, and for no other bill', async () => {
+  const { read, type, save, close, dialog } = visitOf(3);
+  read('KV7000005PK1');
+  type('DT5');
+  save();
+  await nextMessage();
+  read('KV7000005PK2', 'KV7000005PK3');
+  expect(dialog).toEqual({ isOpen: true, partnerCode: 'DT5' });
+  close();
+  read('KV7000001');
+  expect(dialog).toEqual({ isOpen: true, partnerCode: '' });
+});
+
+test.each(['KV7000061', 'KV0'])('neither code of the refused parcel %s becomes a partner code', async (bill) => {
+  const { read, save, dialog } = visitOf(3);
+  read(bill, 'DT1');
+  save();
+  await nextMessage();
+  read('KV7000002', bill, 'DT1');
+  expect(dialog).toEqual({ isOpen: true, partnerCode: '' });
+});
+
+test('the codes of a parcel that were read the wrong way round can be read again', async () => {
+  const { read, save, code } = visitOf(3);
+  read('DT1', 'KV7000001');
+  save();
+  expect(await nextMessage()).toBe('Đơn không tồn tại hoặc không nằm tại kho!');
+  read('KV7000001', 'DT1');
+  save();
+  await nextMessage();
+  expect(code.items).toMatchObject([{ bill: 'KV7000001', partnerCode: 'DT1' }]);
+});
+
 test('neither code of the parcel before becomes the partner code of the next bill', async () => {
   const { read, close, dialog } = visitOf(3);
   read('KV7000001', 'DT1');

@@ -1,7 +1,7 @@
 import type { XnkCodeParams } from '../codes/xnk';
 import { FlashMessageError } from '../kit/feedback';
 import { tellRead } from './outcomes';
-import { needsPartnerCode, scanInto } from './scanRoad';
+import { billOf, needsPartnerCode, scanInto } from './scanRoad';
 
 /** The dialog for the partner's code. */
 export type Pairing = { isOpen: boolean; partnerCode: string };
@@ -10,26 +10,32 @@ const betweenReads = 500;
 /** A partner code that was read stays in sight for so long before it is sent. */
 const toLookAt = 1000;
 
-/** A stamp is its bill's code, "PK" and a number. */
-const billOf = (code: string) => code.replace(/PK\d+$/, '');
-
 /** What the reads of one visit to the camera mean. It reports a code many times a second, faster than any drawing. */
 export function cameraVisit(code: XnkCodeParams, androidKey: string, show: (pairing: Pairing) => void) {
   const verdicts = new Map<string, string>();
   const underWay = new Set<string>();
+  const bills = new Set<string>();
   /** Each with the bill that it went out for. */
   const partnerCodes = new Map<string, string>();
+  /** Partner codes whose bill the service does not know, each with that: the two may have been read the wrong way round. */
+  const swapped = new Map<string, string>();
   let restsUntil = 0;
   let partnerCode = '';
+  /** The bill that `partnerCode` was entered for. */
+  let pairedBill = '';
   /** The bill that waits for its partner code. */
   let waiting: string | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   async function send(bill: string) {
+    const scan = { bill, partnerCode, androidKey };
     underWay.add(bill);
-    const verdict = tellRead(bill, await scanInto(code, { bill, partnerCode, androidKey }));
+    bills.add(billOf(bill));
+    const outcome = await scanInto(code, scan);
+    const verdict = tellRead(bill, outcome);
     if (verdict !== undefined) verdicts.set(bill, verdict);
     underWay.delete(bill);
+    if (outcome.kind === 'nowhere') swapped.set(scan.partnerCode, bill);
   }
 
   function type(text: string) {
@@ -45,28 +51,31 @@ export function cameraVisit(code: XnkCodeParams, androidKey: string, show: (pair
 
   function save() {
     if (waiting === undefined) return;
-    partnerCodes.set(partnerCode, billOf(waiting));
+    partnerCodes.set(partnerCode, pairedBill);
     void send(waiting);
     close();
   }
 
   function readPartnerCode(text: string) {
-    if (waiting === undefined || text === waiting || timer !== undefined) return;
+    if (billOf(text) === pairedBill || timer !== undefined) return;
     // The parcel before may still be in view, with both of its codes.
-    const isOfAnother = partnerCodes.has(text) && partnerCodes.get(text) !== billOf(waiting);
-    if (isOfAnother || verdicts.has(text) || underWay.has(text)) return;
+    const isOfAnother = partnerCodes.has(text) && partnerCodes.get(text) !== pairedBill;
+    const isBill = bills.has(billOf(text)) && swapped.get(pairedBill) !== text;
+    if (isOfAnother || isBill) return;
     type(text);
     timer = setTimeout(save, toLookAt);
   }
 
   function readBill(bill: string) {
     // The partner's barcode lies on the same parcel, and stays in view.
-    if (Date.now() < restsUntil || partnerCodes.has(bill) || underWay.has(bill)) return;
+    const isPartnerCode = partnerCodes.has(bill) && !swapped.has(bill);
+    if (Date.now() < restsUntil || isPartnerCode || underWay.has(bill)) return;
     restsUntil = Date.now() + betweenReads;
     if (verdicts.has(bill)) return FlashMessageError('Cảnh báo', verdicts.get(bill) || 'Đã quét đơn này !', true);
     if (!needsPartnerCode(code)) return void send(bill);
     waiting = bill;
-    show({ isOpen: true, partnerCode });
+    type(billOf(bill) === pairedBill ? partnerCode : '');
+    pairedBill = billOf(bill);
   }
 
   function read(text: string) {

@@ -1,6 +1,7 @@
 import { checkWHCode_QOV, insertItemScannedWarehouse_QOV } from '@/api/courier/warehouseScans';
+import { isDeclined } from '@/utils/refusal';
 import type { XnkCodeParams } from '../codes/xnk';
-import { getMessage, isVerdict } from '../kit/feedback';
+import { getMessage } from '../kit/feedback';
 
 /** How the service words its refusals. */
 const refusals = [
@@ -20,6 +21,9 @@ export type Scan = { bill: string; partnerCode?: string; androidKey: string };
 
 export const needsPartnerCode = ({ Type, IsBillAttach }: XnkCodeParams) => Type === '06' && IsBillAttach;
 
+/** A stamp is its bill's code, "PK" and a number. */
+export const billOf = (code: string) => code.replace(/PK\d+$/, '');
+
 const typesWithWarehouseCheck = ['02', '03', '05', '06'];
 const unanswered: Outcome = { kind: 'unanswered', message: '' };
 
@@ -27,7 +31,7 @@ async function travel(code: XnkCodeParams, { bill, partnerCode = '', androidKey 
   try {
     if (typesWithWarehouseCheck.includes(code.Type)) await checkWHCode_QOV({ bill, warehouse_Code: code.warehouse });
   } catch (error) {
-    if (!isVerdict(error)) return unanswered;
+    if (!isDeclined(error)) return unanswered;
     return { kind: error.message.includes('notbill/notwh') ? 'nowhere' : 'elsewhere', message: error.message };
   }
 
@@ -40,7 +44,7 @@ async function travel(code: XnkCodeParams, { bill, partnerCode = '', androidKey 
     });
     return { kind: 'taken', message: '' };
   } catch (error) {
-    if (!isVerdict(error)) return unanswered;
+    if (!isDeclined(error)) return unanswered;
     const { Data, messageeditcod } = error.reply as { Data?: { message?: unknown }; messageeditcod?: unknown };
     const message = getMessage(Data?.message) || error.message;
     const kind = refusals.find(([words]) => message.includes(words))?.[1] ?? 'refused';
