@@ -49,7 +49,7 @@ export const companyPages = pagesOf(getAccountsByApp, customerPage, ({ data }) =
   lastPage: lastCustomerPage(data),
 }));
 
-export const getAccountsById = crm<[id: Id], { data: { account: AccountRecord } }>(
+export const getAccountsById = crm<[id: Id], { data: { account?: AccountRecord } }>(
   'GET v1/accounts/:id',
   having(statusCode(), 'data', { account: { id: 1, name: 'Công ty An Phú', deleted: 0 } }),
 );

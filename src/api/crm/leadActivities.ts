@@ -41,7 +41,8 @@ export type LeadEmailRecord = {
   description?: string;
   date_sent?: string;
   is_important?: number | boolean;
-  is_completed?: number;
+  /** Only the number 1 counts. */
+  is_completed?: number | string;
   from_addr?: string;
   to_addrs?: string;
   /** A list, or its JSON text. */

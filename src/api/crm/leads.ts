@@ -115,7 +115,7 @@ export const leadPages = pagesOf(getLeadsByApp, customerPage, ({ data }) => ({
   lastPage: lastCustomerPage(data),
 }));
 
-export const getLeadById = crm<[id: Id], { data: { lead: LeadRecord } }>(
+export const getLeadById = crm<[id: Id], { data: { lead?: LeadRecord } }>(
   'GET v1/leads/:id',
   having(statusCode(), 'data', { lead: { id: 1, status: 'New', last_name: 'Nguyễn Thị Lan' } }),
 );

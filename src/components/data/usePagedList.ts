@@ -17,8 +17,8 @@ type Options<Item> = {
   silent?: boolean;
   /** Off: whoever comes back from another screen finds the rows that they left. */
   asksOnReturn?: boolean;
-  /** Off: the rows of another filter go at once, as those of another tab must. */
-  keepsRows?: boolean;
+  /** Off: the rows of another filter go at once, as those of another tab must. Always: only an answer ends them. */
+  keepsRows?: boolean | 'always';
   /** With it, a row that comes on several pages is there once. */
   keyOf?: (item: Item) => string | number;
 };
@@ -61,8 +61,8 @@ export function usePagedList<Filter, Item, Total = number>(
   const question = JSON.stringify(filter);
   const [shown, setShown] = useState<{ question: string; pages: Page<Item, Total>[] }>();
   if (data && !list.isPlaceholderData && data.pages !== shown?.pages) setShown({ question, pages: data.pages });
-  const kept = shown && shown.question === question && !(error instanceof Refusal) ? shown.pages : undefined;
-  const pages = data?.pages ?? kept;
+  const isKept = keepsRows === 'always' || (shown?.question === question && !(error instanceof Refusal));
+  const pages = data?.pages ?? (isKept ? shown?.pages : undefined);
   const items = useMemo(() => pages?.flatMap((page) => page.items) ?? [], [pages]);
 
   return {

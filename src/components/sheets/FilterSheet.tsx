@@ -28,7 +28,10 @@ type ChoiceField<Key extends string> = {
   title?: string;
   search?: string;
   searchState?: OptionListProps<Option>['searchState'];
+  /** A choice empties that search text, as it must where several fields share one. */
+  emptiesSearch?: boolean;
   options: readonly Option[];
+  isLoading?: boolean;
   /** What a choice writes, and the field of the option that it comes from. The first one is the text that shows. */
   sets: { [key in Key]?: string };
   /** What falls with the choice, as a district does with its province. */
@@ -64,6 +67,8 @@ type Props<F extends Filter> = {
   onApply: (filter: F) => void;
   onClose: () => void;
   applyText?: string;
+  /** The button is dark, not yellow. */
+  isDark?: boolean;
   /** What "Đặt lại" goes back to. Without it there is no such button. */
   initial?: F;
   /** What is wrong with the choices, said in place of applying them. */
@@ -84,6 +89,7 @@ function OpenSheet<F extends Filter>({
   onApply,
   onClose,
   applyText = 'Lọc',
+  isDark,
   initial,
   check,
   onChange,
@@ -115,8 +121,8 @@ function OpenSheet<F extends Filter>({
         )}
         <ButtonCustom
           text={applyText}
-          primaryColor={ColorPalette.yellow1}
-          textStyleCustom={styles.applyText}
+          primaryColor={isDark ? '#212E3B' : ColorPalette.yellow1}
+          textStyleCustom={{ color: isDark ? ColorPalette.white : ColorPalette.black }}
           containerStyle={styles.half}
           onPress={apply}
         />
@@ -148,13 +154,14 @@ const Typed = ({ field: { label, name, keyboardType }, draft, change }: FieldPro
 );
 
 function Choice({ field, draft, change }: FieldProps<ChoiceField<string>>) {
-  const { sets, clears = [], options, ...rest } = field;
+  const { sets, clears = [], emptiesSearch, options, ...rest } = field;
   const written = Object.entries(sets) as [key: string, from: string][];
   const [textKey, textFrom] = written[0]!;
   const nothing = Object.fromEntries([...Object.keys(sets), ...clears].map((key) => [key, undefined]));
   const isChosen = (option: Option) => written.every(([key, from]) => draft[key] === option[from]);
 
   function pick(option: Option) {
+    if (emptiesSearch) field.searchState?.[1]('');
     if (isChosen(option)) return;
     change({ ...nothing, ...Object.fromEntries(written.map(([key, from]) => [key, option[from] as string])) });
   }
@@ -273,5 +280,4 @@ const styles = StyleSheet.create({
     borderColor: ColorPalette.borderColor,
   },
   chosen: { borderColor: ColorPalette.primary, backgroundColor: ColorPalette.primaryBackground },
-  applyText: { color: ColorPalette.black },
 });

@@ -8,6 +8,8 @@ import { showErrorMessage } from '@/utils/messages';
 import { ModalListLocation } from './ModalListLocation';
 import { useOnce } from './useOnce';
 
+const colors = { red: '#DC3030', green: '#38C173', dark: '#212E3B' };
+
 type Props = {
   visible: boolean;
   onClose: () => void;
@@ -19,10 +21,8 @@ type Props = {
   /** Said in place of confirming while the reason is empty. Without it, none is needed. */
   missing?: string;
   confirmText?: string;
-  /** Makes the button red. */
-  isDanger?: boolean;
-  /** Makes it green. */
-  isGreen?: boolean;
+  /** Of the button, whose text is white then. */
+  color?: keyof typeof colors;
   /** The sheet stays until its screen clears `visible`. */
   onConfirm: () => unknown;
   /** Above the field, for instance a PickField with the usual reasons. */
@@ -36,8 +36,7 @@ export function ReasonSheet({
   setReason,
   missing,
   confirmText = 'Hoàn tất',
-  isDanger,
-  isGreen,
+  color,
   onConfirm,
   children,
   ...sheet
@@ -51,8 +50,8 @@ export function ReasonSheet({
       <OutlinedTextField label={label} placeholder={label} numberOfLines={5} value={reason} onChangeText={setReason} />
       <PrimaryButton
         title={confirmText}
-        style={[styles.button, isDanger && styles.danger, isGreen && styles.green]}
-        textstyle={(isDanger || isGreen) && styles.onColour}
+        style={[styles.button, color && { backgroundColor: colors[color] }]}
+        textstyle={color && styles.onColour}
         onPress={confirm}
       />
     </ModalListLocation>
@@ -62,7 +61,5 @@ export function ReasonSheet({
 const styles = StyleSheet.create({
   content: { gap: 12, paddingTop: 8, paddingHorizontal: SpacingsRW.x16, paddingBottom: 24 },
   button: { width: '100%', marginTop: 0 },
-  danger: { backgroundColor: '#DC3030' },
-  green: { backgroundColor: '#38C173' },
   onColour: { color: 'white' },
 });

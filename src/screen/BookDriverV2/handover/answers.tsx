@@ -61,7 +61,7 @@ export function useRefusal(status: keyof typeof refusals, id: Id | undefined, on
       <>
         <ReasonSheet
           {...texts}
-          isDanger
+          color="red"
           visible={isOpen && id !== undefined}
           reason={reason}
           setReason={setReason}

@@ -1,6 +1,7 @@
 import type { Id } from '@/api/client/engine';
 import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
 import { DaySheet } from '@/components/calendar/DaySheet';
+import { useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { useForm } from '@/components/fields/useForm';
@@ -15,6 +16,7 @@ import { FooterButton } from '../parts/FooterButton';
 import { incomplete, updated } from '../parts/texts';
 import { filled } from './filled';
 import { bodyOf, calls, emptyDraft, meetings, type Appointment, type Draft, type Kind } from './kinds';
+import { hasAppointment } from './stored';
 
 const formOf = (kind: Kind) =>
   function AppointmentScreen({ route: { params } }: ScreenProps<Kind['form']>) {
@@ -24,17 +26,23 @@ const formOf = (kind: Kind) =>
 export const UpdateCallPotentialCustomers = formOf(calls);
 export const UpdateMeetPotentialCustomers = formOf(meetings);
 
-const rules = { name: filled, description: filled, date_start: filled };
+const rules = { name: filled, description: filled, date_start: (day?: string) => filled(dayText(day)) };
 
 /** A new call or meeting with the lead `id`, or the one in `data`. */
 function AppointmentForm({ kind, id, data }: { kind: Kind; id: Id; data?: Appointment }) {
   const user = useUser('CRM');
   const { form, field, errorOf, change, isValid } = useForm<Draft>(data ?? emptyDraft, rules);
+  const sendOnce = useSendOnce();
 
   const [save, isSaving] = useAction(async ({ leave }, marks: Partial<Draft>) => {
     if (!isValid()) return showErrorMessage(incomplete);
     const body = bodyOf(kind, { ...form, ...marks }, id, user?.user_id);
-    await (data ? kind.update(body, data.id) : kind.create(body));
+    if (data) await kind.update(body, data.id);
+    else
+      await sendOnce(
+        () => kind.create(body),
+        () => hasAppointment(kind, id, body),
+      );
     showSuccessMessage(updated);
     leave();
   });

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import type { FilePart } from '@/api/client/form';
 import { createEmailLeadById } from '@/api/crm/leadActivities';
+import { useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { useForm } from '@/components/fields/useForm';
@@ -20,6 +21,7 @@ import { Heading } from '../parts/Block';
 import { FooterButton } from '../parts/FooterButton';
 import { incomplete } from '../parts/texts';
 import { filled } from './filled';
+import { hasEmail } from './stored';
 
 const rules = { name: filled, from_addr: filled, to_addrs: filled, description: filled };
 
@@ -32,15 +34,21 @@ export default function CreateEmailPotentialCustomers({ route }: ScreenProps<'Cr
   const [files, setFiles] = useState<FilePart[]>([]);
   const [isAttaching, setAttaching] = useState(false);
   const [picture, setPicture] = useState<string>();
+  const [opened] = useState(Date.now);
+  const sendOnce = useSendOnce();
 
   function attach({ uri, fileName, type }: Photo) {
-    setFiles((before) => [...before, { uri, name: fileName, type: type || 'image/jpeg' }]);
+    setFiles((before) => [...before, { uri, name: fileName, type }]);
     setAttaching(false);
   }
 
   const [send, isSending] = useAction(async ({ leave }) => {
     if (!isValid()) return showErrorMessage(incomplete);
-    await createEmailLeadById({ ...form, parent_type: 'Leads', parent_id: route.params.id, files });
+    const { id } = route.params;
+    await sendOnce(
+      () => createEmailLeadById({ ...form, parent_type: 'Leads', parent_id: id, files }),
+      () => hasEmail(id, form.name, opened),
+    );
     showSuccessMessage('Gửi mail thành công');
     leave();
   });

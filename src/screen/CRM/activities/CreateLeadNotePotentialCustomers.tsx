@@ -1,4 +1,7 @@
+import { useState } from 'react';
+
 import { createLeadNoteById } from '@/api/crm/leadActivities';
+import { useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { useForm } from '@/components/fields/useForm';
@@ -9,13 +12,20 @@ import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { FooterButton } from '../parts/FooterButton';
 import { incomplete, updated } from '../parts/texts';
 import { filled } from './filled';
+import { hasNote } from './stored';
 
 export default function CreateLeadNotePotentialCustomers({ route }: ScreenProps<'CreateLeadNotePotentialCustomers'>) {
   const { form, field, isValid } = useForm({ note: '' }, { note: filled });
+  const [opened] = useState(Date.now);
+  const sendOnce = useSendOnce();
 
   const [save, isSaving] = useAction(async ({ leave }) => {
     if (!isValid()) return showErrorMessage(incomplete);
-    await createLeadNoteById({ note: form.note, lead_id: route.params.id });
+    const { id } = route.params;
+    await sendOnce(
+      () => createLeadNoteById({ note: form.note, lead_id: id }),
+      () => hasNote(id, form.note, opened),
+    );
     showSuccessMessage(updated);
     leave();
   });

@@ -35,7 +35,7 @@ export function RecordsOfLead<Row>({ title, load, rows = [], renderItem, onAdd }
 
 type CardProps = {
   heading?: string;
-  marks?: { is_important?: number | boolean; is_completed?: number };
+  marks?: { is_important?: number | boolean; is_completed?: number | string };
   onPress?: () => void;
   children: ReactNode;
 };

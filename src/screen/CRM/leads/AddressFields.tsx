@@ -7,6 +7,7 @@ import {
   type District,
   type Ward,
 } from '@/api/common/places';
+import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { useLoad } from '@/components/data/useLoad';
 import { PickField } from '@/components/sheets/PickField';
 import { isSameId } from '../parts/texts';
@@ -37,16 +38,23 @@ const province = (id: Id, name: string, value: Id) => ({
 
 /** Province, district and ward as the CRM knows them. Each falls with the one above it. */
 export function AddressFields({ form, isTried, searchState, onChoose }: Props) {
-  const provinces = useLoad(getProvincesByCRM, [], once).data?.data?.cities ?? [];
+  const provinces = useLoad(getProvincesByCRM, [], once);
+  const cities = provinces.data?.data?.cities ?? [];
   const province_id =
-    form.primary_address_city_value || provinces.find(({ id }) => isSameId(id, form.primary_address_city))?.value;
+    form.primary_address_city_value || cities.find(({ id }) => isSameId(id, form.primary_address_city))?.value;
   const district_id = form.primary_address_district_id;
   const districts = useLoad(getDistrictsByCRM, province_id ? [{ province_id }] : undefined, once);
   const wards = useLoad(getWardsByCRM, district_id ? [{ district_id }] : undefined, once);
 
-  const field = <Place extends { id: Id }>(chosen: Id | undefined, changesOf: (place: Place) => LeadChanges) => ({
+  const field = <Place extends { id: Id }>(
+    list: { isLoading: boolean; error: Error | null; reload: () => void },
+    chosen: Id | undefined,
+    changesOf: (place: Place) => LeadChanges,
+  ) => ({
     search: 'Nhập để tìm kiếm',
     searchState,
+    isLoading: list.isLoading,
+    footer: list.error && <ButtonCustom text="Thử lại" type="ghost" onPress={list.reload} />,
     isError: isTried && !chosen,
     isChosen: (place: Place) => isSameId(place.id, chosen),
     onPick: (place: Place) => onChoose(isSameId(place.id, chosen) ? {} : changesOf(place)),
@@ -58,27 +66,27 @@ export function AddressFields({ form, isTried, searchState, onChoose }: Props) {
         label="Tỉnh thành"
         title="Chọn tỉnh thành"
         value={form.primary_address_city_name}
-        options={provinces}
+        options={cities}
         textOf={({ name }) => name}
-        {...field<CrmProvince>(form.primary_address_city, ({ id, name, value }) => province(id, name, value))}
+        {...field<CrmProvince>(provinces, form.primary_address_city, ({ id, name, value }) =>
+          province(id, name, value),
+        )}
       />
       <PickField
         label="Quận huyện"
         title="Chọn quận huyện"
         value={form.primary_address_district_name}
         options={districts.data?.data ?? []}
-        isLoading={districts.isLoading}
         textOf={({ district_name }) => district_name}
-        {...field<District>(district_id, ({ id, district_name }) => district(id, district_name))}
+        {...field<District>(districts, district_id, ({ id, district_name }) => district(id, district_name))}
       />
       <PickField
         label="Phường xã"
         title="Chọn phường xã"
         value={form.primary_address_ward_name}
         options={wards.data?.data ?? []}
-        isLoading={wards.isLoading}
         textOf={({ ward_name }) => ward_name}
-        {...field<Ward>(form.primary_address_ward_id, ({ id, ward_name }) => ward(id, ward_name))}
+        {...field<Ward>(wards, form.primary_address_ward_id, ({ id, ward_name }) => ward(id, ward_name))}
       />
     </>
   );

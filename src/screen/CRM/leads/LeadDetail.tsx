@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import { getLeadById, type LeadRecord } from '@/api/crm/leads';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { ReasonSheet } from '@/components/sheets/ReasonSheet';
@@ -18,7 +19,7 @@ import { MenuSheet } from '../parts/MenuSheet';
 import { Pictures } from '../parts/Pictures';
 import { QuestionSheet } from '../parts/QuestionSheet';
 import { addressText, updated } from '../parts/texts';
-import { approvalsOf, questionOf, refusalOf, type Decision } from './decisions';
+import { approvalsOf, questionOf, refusalOf, standingOf, type Decision } from './decisions';
 import type { Control, Detail, SheetName } from './details';
 import { isPage, pages } from './pages';
 import { RefusalSheet, useRefusal } from './RefusalSheet';
@@ -31,26 +32,37 @@ export function LeadDetail({ detail, id }: Props) {
   const lead = load.data?.data.lead;
 
   if (!id || !lead) return <MissingRecord title={detail.title} load={load} />;
-  return <Loaded key={id} detail={detail} id={id} lead={lead} isLoading={load.isLoading} reload={load.reload} />;
+  return <Loaded key={id} detail={detail} id={id} lead={lead} load={load} />;
 }
 
-type LoadedProps = Required<Props> & { lead: LeadRecord; isLoading: boolean; reload: () => void };
+type Load = Pick<ReturnType<typeof useLoad>, 'error' | 'isLoading' | 'reload' | 'refresh'>;
 
-function Loaded({ detail, id, lead, isLoading, reload }: LoadedProps) {
+function Loaded({ detail, id, lead, load }: Required<Props> & { lead: LeadRecord; load: Load }) {
   const user = useUser('CRM');
-  const [shown, show] = useState<SheetName>();
+  const [opened, setOpened] = useState<{ sheet: SheetName; standing: string }>();
   const [reason, setReason] = useState('');
   const [hasSeenContract, setSeenContract] = useState(false);
+  const [hasDecided, setDecided] = useState(false);
   const refusal = useRefusal(id);
 
-  const close = () => show(undefined);
+  // Nothing is offered for a lead that may have moved on, and a sheet ends when it has: "Đồng ý" would mean another step.
+  const isOutdated = hasDecided && !!load.error;
+  const standing = standingOf(lead);
+  const shown = !isOutdated && opened?.standing === standing ? opened.sheet : undefined;
+  const show = (sheet: SheetName) => setOpened({ sheet, standing });
+  const close = () => setOpened(undefined);
   const sheet = (name: SheetName) => ({ visible: shown === name, onClose: close });
 
+  function catchUp() {
+    setDecided(true);
+    return load.refresh();
+  }
+
   const [decide, isDeciding] = useAction(async (_, decision: Decision) => {
-    await decision(id);
+    await decision(id).catch(reloadIfLost(catchUp));
     showSuccessMessage(updated);
-    reload();
     close();
+    await catchUp();
   });
 
   async function refuse() {
@@ -70,7 +82,9 @@ function Loaded({ detail, id, lead, isLoading, reload }: LoadedProps) {
   }
 
   const pressable = ({ opens, ...control }: Control) => ({ ...control, onPress: () => open(opens) });
-  const buttons = detail.footer(lead, { user, hasSeenContract }).map(pressable);
+  const buttons = isOutdated
+    ? [{ text: 'Thử lại', onPress: load.reload }]
+    : detail.footer(lead, { user, hasSeenContract }).map(pressable);
   const question = questionOf(detail, lead);
   const approvals = approvalsOf(user?.roleCode).map(({ text, decision }) => ({
     text,
@@ -80,8 +94,8 @@ function Loaded({ detail, id, lead, isLoading, reload }: LoadedProps) {
   return (
     <DetailPage
       title={detail.title}
-      busy={isLoading || isDeciding}
-      onMore={() => show('menu')}
+      busy={load.isLoading || isDeciding}
+      onMore={isOutdated ? undefined : () => show('menu')}
       footer={buttons.length > 0 && buttons.map((button) => <FooterButton key={button.text} {...button} />)}
     >
       <Summary detail={detail} lead={lead} />
@@ -96,6 +110,7 @@ function Loaded({ detail, id, lead, isLoading, reload }: LoadedProps) {
         visible={shown === 'reason'}
         title="Lý do từ chối"
         label="Nhập lý do từ chối"
+        color="dark"
         reason={reason}
         setReason={setReason}
         onConfirm={refuse}

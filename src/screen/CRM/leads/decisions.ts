@@ -5,6 +5,9 @@ import type { Detail } from './details';
 /** Sends what was decided about a lead. */
 export type Decision = (id: Id) => Promise<unknown>;
 
+/** Where a lead stands. Each decision changes that. */
+export const standingOf = ({ status, url, request_user_id }: LeadRecord) => [status, !!url, request_user_id].join();
+
 const listOf = (id: Id) => ({ listLeadId: [String(id)] });
 
 export const takeUp: Decision = (id) => updateLeadById({ status: 'In Process' }, id);

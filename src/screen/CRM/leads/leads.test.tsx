@@ -4,9 +4,12 @@ import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
+import { getDistrictsByCRM } from '@/api/common/places';
 import { actionLeadById, getLeadById, updateLeadById } from '@/api/crm/leads';
 
 const leadIn = (status: string) => sandbox.data.crm.leads.find((lead) => lead.status === status)!;
+
+const silence = () => new Response('', { status: 504 });
 
 function recorded(operation: typeof actionLeadById | typeof updateLeadById) {
   const bodies: object[] = [];
@@ -44,6 +47,40 @@ test.each(['ReferredCustomersDetails', 'UpdatePotentialCustomers'] as const)(
     expect(screen.queryByRole('button', { name: /Xem thêm|Đang liên hệ|Lưu/ })).toBeNull();
   },
 );
+
+test('a good reply without a lead is no lead', async () => {
+  sandbox.reply(getLeadById, { statusCode: 200, data: {} });
+  openScreen('ReferredCustomersDetails', { id: 501 });
+  await screen.findByText('Không tìm thấy dữ liệu');
+  expect(screen.queryByRole('button', { name: /Xem thêm|Đang liên hệ/ })).toBeNull();
+});
+
+test('a step whose answer is lost does not turn its question into the next one', async () => {
+  const lead = leadIn('New');
+  sandbox.answer(updateLeadById, (body) => {
+    Object.assign(lead, body);
+    return silence();
+  });
+  openScreen('ReferredCustomersDetails', { id: lead.id });
+  await press('Đang liên hệ');
+  await press('Đồng ý');
+  await waitFor(() => expect(screen.queryByText('Mới')).toBeNull());
+  expect(screen.queryByRole('button', { name: 'Đồng ý' })).toBeNull();
+});
+
+test('after a decision nothing is offered until the lead has loaded again', async () => {
+  const lead = leadIn('Reject');
+  openScreen('PotentialCustomersDetails', { id: lead.id });
+  await press('Mở lại khách hàng');
+  sandbox.answer(getLeadById, silence);
+  await press('Đồng ý');
+  await screen.findByRole('button', { name: 'Thử lại' });
+  expect(screen.queryByRole('button', { name: /Xem thêm|Mở lại khách hàng/ })).toBeNull();
+
+  sandbox.reply(getLeadById, { statusCode: 200, data: { lead } });
+  await press('Thử lại');
+  expect(await screen.findByRole('button', { name: 'Tạo cuộc gọi' })).toBeVisible();
+});
 
 test('the addressee reads the contract, and passes it on', async () => {
   const opened = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
@@ -94,4 +131,15 @@ test('another province needs a district and a ward of its own', async () => {
   await press('Lưu');
   await screen.findByText('Cập nhật thành công');
   expect(lead).toMatchObject({ primary_address_city_value: '11', primary_address_district_id: '043' });
+});
+
+test('districts that did not come can be asked for again', async () => {
+  sandbox.answer(getDistrictsByCRM, silence);
+  openScreen('UpdatePotentialCustomers', { id: leadIn('New').id });
+  await press('Quận huyện', 'combobox');
+  await screen.findByRole('button', { name: 'Thử lại' });
+
+  sandbox.reply(getDistrictsByCRM, { statusCode: 200, data: [{ id: 1, district_name: 'Quận Mới' }] });
+  await press('Thử lại');
+  expect(await screen.findByRole('radio', { name: 'Quận Mới' })).toBeVisible();
 });

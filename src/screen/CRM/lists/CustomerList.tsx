@@ -44,7 +44,6 @@ function CustomerList<Row extends Customer, Query extends object>({
   const [applied, setApplied] = useState<Choices>();
   const [draft, setDraft] = useState<Choices>({}); // outlasts the sheet, and counts once it is applied
   const [isFiltering, setFiltering] = useState(false);
-  const [search, setSearch] = useState('');
 
   useFocusEffect(
     useCallback(() => {
@@ -54,13 +53,8 @@ function CustomerList<Row extends Customer, Query extends object>({
     }, [list, params]),
   );
 
-  const customers = usePagedList(list.pages, applied && sentOf(list.query(applied, params)));
-  const fields = useFilterFields(list.fields, draft, [search, setSearch]);
-
-  function change(choices: Choices) {
-    setDraft(choices);
-    setSearch('');
-  }
+  const customers = usePagedList(list.pages, applied && sentOf(list.query(applied, params)), { keepsRows: 'always' });
+  const fields = useFilterFields(list.fields, draft);
 
   function apply(choices: Choices) {
     setApplied(choices);
@@ -85,7 +79,8 @@ function CustomerList<Row extends Customer, Query extends object>({
         fields={fields}
         filter={draft}
         applyText="Tìm kiếm"
-        onChange={change}
+        isDark
+        onChange={setDraft}
         onApply={apply}
         onClose={() => setFiltering(false)}
       />

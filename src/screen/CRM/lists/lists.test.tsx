@@ -72,3 +72,16 @@ test('a further page belongs to the filter that was applied, and a return drops 
   pressBack();
   await waitFor(() => expect(asked).toEqual(['1', '2', '1Lan', '1']));
 });
+
+test('a search that is refused leaves the rows', async () => {
+  const { last_name } = sandbox.data.crm.leads[0]!;
+  openScreen('PotentialCustomers');
+  await screen.findByText(last_name!);
+
+  sandbox.reply(getLeadsByApp, { statusCode: 400, message: 'Sai số điện thoại' });
+  await press('Lọc');
+  await type('SĐT khách hàng', '09');
+  await press('Tìm kiếm');
+  await screen.findByText('Sai số điện thoại');
+  expect(screen.getByText(last_name!)).toBeVisible();
+});

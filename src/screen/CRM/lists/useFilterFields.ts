@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { getDistrictsByCRM, getProvincesByCRM } from '@/api/common/places';
 import { getLeadSourceByCRM } from '@/api/crm/leads';
 import { useLoad } from '@/components/data/useLoad';
@@ -15,6 +17,7 @@ const choice = (label: string, title: string, sets: Choice['sets'], options: Cho
   label,
   title,
   search: 'Nhập để tìm kiếm',
+  emptiesSearch: true,
   sets,
   options,
 });
@@ -70,19 +73,20 @@ export type FieldName = keyof typeof fields;
 const once = { silent: true, asksOnReturn: false };
 
 /** The fields of a list's filter, with what the service offers to choose from. All pickers share one search text. */
-export function useFilterFields(names: FieldName[], { province_id }: Choices, searchState: Choice['searchState']) {
+export function useFilterFields(names: FieldName[], { province_id }: Choices) {
+  const searchState = useState('');
   const provinces = useLoad(getProvincesByCRM, names.includes('province') ? [] : undefined, once);
   const districts = useLoad(getDistrictsByCRM, province_id ? [{ province_id }] : undefined, once);
   const sources = useLoad(getLeadSourceByCRM, names.includes('source') ? [] : undefined, once);
 
-  const offered: { [Name in FieldName]?: Choice['options'] } = {
-    province: provinces.data?.data?.cities,
-    district: districts.data?.data,
-    source: sources.data?.data?.leadsource,
+  const offered: { [Name in FieldName]?: Pick<Choice, 'options' | 'isLoading'> } = {
+    province: { options: provinces.data?.data?.cities ?? [], isLoading: provinces.isLoading },
+    district: { options: districts.data?.data ?? [], isLoading: districts.isLoading },
+    source: { options: sources.data?.data?.leadsource ?? [], isLoading: sources.isLoading },
   };
 
   return names.map((name): Field => {
     const field: Field = fields[name];
-    return field.kind === 'choice' ? { ...field, options: offered[name] ?? field.options, searchState } : field;
+    return field.kind === 'choice' ? { ...field, ...offered[name], searchState } : field;
   });
 }

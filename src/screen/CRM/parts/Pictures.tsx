@@ -13,7 +13,7 @@ type Props = { leadId?: Id; withoutContract?: string };
 /** The pictures of a lead's premises and of its contract. */
 export function Pictures({ leadId, withoutContract = 'Không có mô tả về hợp đồng' }: Props) {
   const { data } = useLoad(getImageByLeadId, leadId ? [{ object_id: leadId }] : undefined, { silent: true });
-  const pictures = Array.isArray(data?.data) ? data.data : [];
+  const pictures = data?.data ?? [];
 
   return [
     { kind: 'ADDRESS_CLIENT', title: 'Hình ảnh công ty', missing: 'Không có hình ảnh về công ty' },

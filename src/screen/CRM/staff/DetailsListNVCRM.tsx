@@ -85,6 +85,7 @@ export default function DetailsListNVCRM({ route }: ScreenProps<'DetailsListNVCR
         fields={fields}
         filter={choices}
         applyText="Tìm kiếm"
+        isDark
         onChange={setChoices}
         onApply={setChoices}
         onClose={() => setFiltering(false)}

@@ -70,6 +70,7 @@ export default function EmployeeCustomersCRM({ route }: ScreenProps<'EmployeeCus
         fields={fields}
         filter={draft}
         applyText="Tìm kiếm"
+        isDark
         onChange={setDraft}
         onApply={apply}
         onClose={() => setFiltering(false)}

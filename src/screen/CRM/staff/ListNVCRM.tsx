@@ -104,6 +104,7 @@ function StaffList({ title, role_code }: { title?: string; role_code?: string })
         fields={fields}
         filter={draft}
         applyText="Tìm kiếm"
+        isDark
         onChange={setDraft}
         onApply={apply}
         onClose={close}

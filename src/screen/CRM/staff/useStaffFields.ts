@@ -17,7 +17,12 @@ const statuses = [
 /** The filter of both lists of staff. With `managers` it asks for one of them too. */
 export function useStaffFields(managers?: { id: number; full_name: string }[]): FilterField<keyof StaffChoices>[] {
   const branches = useLoad(getOrgByApp, [], { silent: true, asksOnReturn: false });
-  const choice = { kind: 'choice', search: 'Nhập để tìm kiếm', searchState: useState('') } as const;
+  const choice = {
+    kind: 'choice',
+    search: 'Nhập để tìm kiếm',
+    searchState: useState(''),
+    emptiesSearch: true,
+  } as const;
   return [
     { kind: 'text', label: 'Mã nhân viên', name: 'user_code' },
     { kind: 'text', label: 'Tên nhân viên', name: 'full_name' },

@@ -43,7 +43,7 @@ export function RejectNoteSheet({ label = 'Ghi chú', onReject, ...sheet }: Note
       label={label}
       reason={note}
       setReason={setNote}
-      isGreen
+      color="green"
       onConfirm={async () => onReject(note)}
     />
   );
