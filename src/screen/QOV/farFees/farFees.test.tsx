@@ -13,7 +13,7 @@ import {
 } from '@/api/courier/farFees';
 import { QOV_ROLE_ACTIVE } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
-import { isLocked, notYours, refusalOf, savedLine } from './fees';
+import { isLocked, notYours, refusalOf, savedLine, totalsOf } from './fees';
 
 const line = { idchitiet: '7', svd: 'KV1', phitraxa: '36000', matrangthai: '10' };
 const statement = { mabangke: 'P1', matrangthai: '06', manhanvien: 'NV0131' };
@@ -43,6 +43,18 @@ test.each([
   [undefined, 36_000],
 ])('when a head saves, the dispatcher’s fee %p goes back as %p', (phidieudoduyet, sent) => {
   expect(savedLine({ ...line, phidieudoduyet }, { km: '', fee: '5' }, statement).approval_feedd).toBe(sent);
+});
+
+test('each line adds what was approved at the level where it stands', () => {
+  const dispatch = { kmdieudoduyet: 0.1, phidieudoduyet: '1,000' };
+  const levels = { ...dispatch, kmtpvhduyet: '0.2', phitpvhduyet: 200, kmketoanduyet: 3, phiduyet: '30' };
+  const lines = ['06', '10', '03'].map((matrangthai) => ({ ...line, ...levels, kmdenghi: 1.1, matrangthai }));
+  expect(totalsOf([...lines, { idchitiet: 9, svd: 'KV2' }])).toEqual({
+    fee: 108_000,
+    approvedFee: 1230,
+    km: 3.3,
+    approvedKm: 3.3,
+  });
 });
 
 test('a new distance is priced before it is saved', async () => {

@@ -84,4 +84,4 @@ function Face({ row }: { row: DebtStatementRecord }) {
   );
 }
 
-const styles = StyleSheet.create({ stamp: { position: 'absolute', top: '30%', left: '44%', opacity: 0.5 } });
+const styles = StyleSheet.create({ stamp: { position: 'absolute', top: '30%', left: '40%', opacity: 0.5 } });
