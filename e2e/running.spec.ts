@@ -78,6 +78,21 @@ test('a driver runs a regular trip to its end, with a problem on the way, and en
   await expect.poll(() => tripCosts.statements[1]).toEqual({ costs_incurred: 98_000 });
 });
 
+test('on a small phone the buttons of the current stop are in sight, stop after stop', async ({ page, server }) => {
+  const trip = server.sandbox.data.transport.trips.find(({ id }) => id === 2)!;
+  Object.assign(trip.details[0]!, { checkin_time: trip.start_at, checkout_time: trip.start_at });
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openLoggedIn(page, '/?in=Driver&open=TripInnerList', 'driver');
+  await page.getByText(trip.transport_trip_code!).click();
+
+  for (const step of ['Vào trạm', 'Rời trạm']) {
+    await expect(offered(page, step)).toBeInViewport({ ratio: 0.99 });
+    await offered(page, step).click();
+  }
+  await button(page, 'Đồng ý').click();
+  await expect(button(page, 'Kết thúc chuyến')).toBeInViewport({ ratio: 0.99 });
+});
+
 test('a driver runs an inner trip, with photos at its first stop and its last', async ({ page, server }) => {
   const { trips, tripUploads } = server.sandbox.data.transport;
   const trip = trips.find(({ id }) => id === 2)!;

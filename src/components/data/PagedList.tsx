@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import type { ReactElement, Ref } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, type FlatListProps } from 'react-native';
 
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
@@ -15,6 +15,7 @@ export type PagedListProps<Item> = Omit<FlatListProps<Item>, 'data' | 'renderIte
     loadMore?: () => void;
     retry?: () => void;
   };
+  ref?: Ref<FlatList<Item>>;
   /** What an empty list says. */
   empty?: string;
   renderItem: (item: Item, index: number) => ReactElement;

@@ -13,6 +13,7 @@ const names = {
   'arrow-down-drop-circle': 'Chọn',
   calendar: 'Chọn ngày',
   'calendar-blank-outline': 'Chọn ngày',
+  'calendar-clock': 'Chọn ngày giờ',
   'chevron-down': 'Chọn',
   'clock-outline': 'Chọn giờ',
   'close-circle': 'Xoá',

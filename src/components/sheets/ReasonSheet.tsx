@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
@@ -8,7 +8,7 @@ import { showErrorMessage } from '@/utils/messages';
 import { ModalListLocation } from './ModalListLocation';
 import { useOnce } from './useOnce';
 
-const colors = { red: '#DC3030', green: '#38C173', dark: '#212E3B' };
+const colors = { red: '#DC3030', coral: '#E46463', green: '#38C173', dark: '#212E3B' };
 
 type Props = {
   visible: boolean;
@@ -21,6 +21,8 @@ type Props = {
   /** Said in place of confirming while the reason is empty. Without it, none is needed. */
   missing?: string;
   confirmText?: string;
+  /** Puts a button that closes the sheet beside the other. */
+  cancelText?: string;
   /** Of the button, whose text is white then. */
   color?: keyof typeof colors;
   /** The sheet stays until its screen clears `visible`. */
@@ -36,6 +38,7 @@ export function ReasonSheet({
   setReason,
   missing,
   confirmText = 'Hoàn tất',
+  cancelText,
   color,
   onConfirm,
   children,
@@ -43,23 +46,31 @@ export function ReasonSheet({
 }: Props) {
   const once = useOnce(onConfirm);
   const confirm = () => (missing && !reason.trim() ? showErrorMessage(missing) : once());
+  const ink = colors[color ?? 'dark'];
 
   return (
     <ModalListLocation {...sheet} style={styles.content}>
       {children}
       <OutlinedTextField label={label} placeholder={label} numberOfLines={5} value={reason} onChangeText={setReason} />
+      <View style={styles.buttons}>
+        {!!cancelText && (
+          <PrimaryButton title={cancelText} style={[styles.button, styles.cancel, { borderColor: ink }]} textstyle={{ color: ink }} onPress={sheet.onClose} />
+        )}
       <PrimaryButton
         title={confirmText}
         style={[styles.button, color && { backgroundColor: colors[color] }]}
         textstyle={color && styles.onColour}
         onPress={confirm}
       />
+</View>
     </ModalListLocation>
   );
 }
 
 const styles = StyleSheet.create({
   content: { gap: 12, paddingTop: 8, paddingHorizontal: SpacingsRW.x16, paddingBottom: 24 },
-  button: { width: '100%', marginTop: 0 },
+  buttons: { flexDirection: 'row', gap: 10 },
+  button: { flex: 1, width: 'auto', marginTop: 0 },
+  cancel: { borderWidth: 1, backgroundColor: 'white' },
   onColour: { color: 'white' },
 });

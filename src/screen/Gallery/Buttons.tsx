@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { ButtonRow } from '@/components/buttons/ButtonRow';
+import { CheckboxTMS } from '@/components/buttons/CheckboxTMS';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { CustomCheckbox } from '@/components/buttons/CustomCheckbox';
 import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
@@ -71,6 +72,7 @@ export default function Buttons() {
       </Button>
 
       <LabelledCheckbox label="Ghi nhớ mật khẩu" checked={isOn} onCheck={flip} />
+      <CheckboxTMS content="Quan trọng" isChecked={isOn} onChangeValue={flip} />
       <TitledCheckbox title="Đính kèm vận đơn" isCheck={isOn} setCheck={flip} />
       <TitledCheckbox title="Đã nhận đủ chứng từ" right isCheck={isOn} setCheck={flip} />
       <PressBase role="checkbox" checked={isOn} style={styles.row} onPress={flip}>

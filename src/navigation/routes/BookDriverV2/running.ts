@@ -12,6 +12,8 @@ declare module '../../params' {
     /** `id` is the stop. The odometer stood at `odo_start` at the time `from`, written DD/MM/YYYY HH:mm:ss. */
     CheckOutTripInner: {
       id: Id;
+      /** Where a departure whose answer is lost is looked up. */
+      idTrip?: Id;
       whCode?: string;
       idVehicle?: Id;
       partner_gps?: string;

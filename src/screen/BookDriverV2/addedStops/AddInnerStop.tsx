@@ -2,19 +2,17 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { createIncurredTripInnerV2 } from '@/api/transport/tripStops';
-import { PressBase } from '@/components/buttons/PressBase';
-import { IconRadioOff } from '@/components/icons/IconRadioOff';
-import { IconRadioOn } from '@/components/icons/IconRadioOn';
+import { RadioRow } from '@/components/buttons/RadioRow';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
-import { Text } from '@/components/text';
 import { navigate } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { FormSheet } from '../running/FormSheet';
 import type { Run } from '../running/useTrip';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
-import { incomplete, placeOf, unlessAdded } from './stopDraft';
+import { incomplete, placeOf } from './stopDraft';
 import { StopBeforeField, TimeFields, WarehouseFields } from './StopFields';
+import { useAddStop } from './useAddStop';
 import { useStopForm } from './useStopForm';
 
 const ADD_STOP_KIND = [
@@ -43,6 +41,7 @@ export function AddInnerStop({ run }: { run: Run }) {
   const [shown, setShown] = useState<'kinds' | 'warehouse'>();
   const [type, setType] = useState<1 | 2 | 3 | 4>(1);
   const stop = useStopForm();
+  const add = useAddStop(run.stops);
 
   function goOn() {
     if (type === 1 || type === 3) return setShown('warehouse');
@@ -55,13 +54,13 @@ export function AddInnerStop({ run }: { run: Run }) {
     stop.setTried(true);
     if (!stop.form.warehouse_id) return showErrorMessage(incomplete);
     void run.act(async () => {
-      await createIncurredTripInnerV2({
+      await add(createIncurredTripInnerV2, {
         ...Object.fromEntries(Object.entries(stop.form).filter(([, value]) => value)),
         ...placeOf(1, stop.form),
         type,
         delivery_type: type === 1 ? 1 : 2,
         transport_trip_id: run.id,
-      }).catch(unlessAdded(run));
+      });
       showSuccessMessage('Cập nhật thành công');
       setShown(undefined);
       stop.reset();
@@ -70,7 +69,7 @@ export function AddInnerStop({ run }: { run: Run }) {
 
   return (
     <>
-      <ActionButton title={title} icon="plus" tone="quiet" onPress={() => setShown('kinds')} />
+      <ActionButton title={title} icon="plus" tone="outlined" onPress={() => setShown('kinds')} />
       <FormSheet
         visible={!!shown}
         title={title}
@@ -84,16 +83,7 @@ export function AddInnerStop({ run }: { run: Run }) {
               <CardHead title={group} />
             </View>
             {choices.map(([kind, label]) => (
-              <PressBase
-                key={kind}
-                role="radio"
-                checked={kind === type}
-                style={styles.row}
-                onPress={() => setType(kind)}
-              >
-                {kind === type ? <IconRadioOn /> : <IconRadioOff />}
-                <Text>{label}</Text>
-              </PressBase>
+              <RadioRow key={kind} label={label} checked={kind === type} onPress={() => setType(kind)} />
             ))}
           </View>
         ))}

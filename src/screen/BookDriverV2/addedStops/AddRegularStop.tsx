@@ -6,13 +6,13 @@ import { Text } from '@/components/text';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { numberWithCommasChange } from '@/utils/numbers';
 import { FormSheet } from '../running/FormSheet';
-import { ButtonsRow } from '../running/StopCard';
 import type { Run } from '../running/useTrip';
-import { ActionButton } from '../shared/ActionButton';
+import { ActionButton, ButtonsRow } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
 import { CustomerFields } from './CustomerFields';
-import { objectionTo, placeOf, unlessAdded } from './stopDraft';
+import { objectionTo, placeOf } from './stopDraft';
 import { StopBeforeField, TimeFields, WarehouseFields } from './StopFields';
+import { useAddStop } from './useAddStop';
 import { useStopForm } from './useStopForm';
 
 const kinds = [
@@ -26,6 +26,7 @@ const title = 'Thêm điểm dừng';
 export function AddRegularStop({ run, locksTimes }: { run: Run; locksTimes?: boolean }) {
   const [shown, setShown] = useState<'kinds' | 1 | 2>();
   const stop = useStopForm();
+  const add = useAddStop(run.stops);
   const { form, isTried } = stop;
   const type = shown === 2 ? 2 : 1;
   const close = () => setShown(undefined);
@@ -36,13 +37,13 @@ export function AddRegularStop({ run, locksTimes }: { run: Run; locksTimes?: boo
     if (objection) return showErrorMessage(objection);
     void run.act(async () => {
       const odo_number_add = form.odo_number_add!;
-      await createIncurredTripInner({
+      await add(createIncurredTripInner, {
         ...form,
         ...placeOf(type, form),
         type,
         transport_trip_id: run.id,
         odo_number_add,
-      }).catch(unlessAdded(run));
+      });
       showSuccessMessage('Cập nhật thành công');
       close();
       stop.reset();
@@ -51,11 +52,11 @@ export function AddRegularStop({ run, locksTimes }: { run: Run; locksTimes?: boo
 
   return (
     <>
-      <ActionButton title={title} icon="map-marker-plus" tone="quiet" onPress={() => setShown('kinds')} />
+      <ActionButton title={title} icon="map-marker-plus" tone="outlined" onPress={() => setShown('kinds')} />
       <FormSheet visible={shown === 'kinds'} title={title} onClose={close}>
         {kinds.map((kind) => (
           <ButtonsRow key={kind.type}>
-            <ActionButton title={kind.title} icon={kind.icon} tone="quiet" onPress={() => setShown(kind.type)} />
+            <ActionButton title={kind.title} icon={kind.icon} tone="cream" onPress={() => setShown(kind.type)} />
           </ButtonsRow>
         ))}
       </FormSheet>

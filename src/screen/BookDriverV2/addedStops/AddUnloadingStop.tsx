@@ -9,11 +9,11 @@ import { PickField } from '@/components/sheets/PickField';
 import { useUser } from '@/store/users';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { FormSheet } from '../running/FormSheet';
-import { ButtonsRow } from '../running/StopCard';
-import { ActionButton } from '../shared/ActionButton';
+import { ActionButton, ButtonsRow } from '../shared/ActionButton';
 import { searchHint } from '../shared/loads';
 import { incomplete, placeOf } from './stopDraft';
 import { WarehouseFields } from './StopFields';
+import { useAddStop } from './useAddStop';
 import { useStopForm } from './useStopForm';
 
 type Props = { tripId: Id; /** Those still ahead. */ stops: TripStop[]; onAdded: () => void };
@@ -24,6 +24,7 @@ const titles = { branch: 'Chọn chi nhánh ', type: 'Chọn loại kho', wareho
 export function AddUnloadingStop({ tripId, stops, onAdded }: Props) {
   const user = useUser('Driver');
   const stop = useStopForm();
+  const add = useAddStop(stops);
   const [isOpen, setOpen] = useState(false);
   const { form, change } = stop;
 
@@ -41,7 +42,7 @@ export function AddUnloadingStop({ tripId, stops, onAdded }: Props) {
   const [save, isSaving] = useAction(async () => {
     stop.setTried(!form.warehouse_id);
     if (!form.warehouse_id) return showErrorMessage(incomplete);
-    await createIncurredTripInnerAfterWh({
+    await add(createIncurredTripInnerAfterWh, {
       ...form,
       ...placeOf(1, form),
       delivery_type: 1,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Id } from '@/api/client/engine';
 import { getWarehouses } from '@/api/transport/roads';
+import type { TripStop } from '@/api/transport/trips';
 import { createIncurredTripInnerV2 } from '@/api/transport/tripStops';
 import { CheckMark } from '@/components/buttons/CheckMark';
 import { useAction } from '@/components/data/useAction';
@@ -15,8 +16,10 @@ import { useUser } from '@/store/users';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { FormSheet } from '../running/FormSheet';
 import { ActionButton } from '../shared/ActionButton';
+import { asChoices } from '../shared/loads';
 import { incomplete, placeOf, type IncurredStopForm } from './stopDraft';
 import { TimeField } from './StopFields';
+import { useAddStop } from './useAddStop';
 
 type StopDraft = IncurredStopForm & { receive_amt?: string; deliver_amt?: string };
 
@@ -25,23 +28,31 @@ const amounts = [
   ['deliver_amt', 'Số KG trả'],
 ] as const;
 
-type Props = { tripId: Id; visible: boolean; onClose: () => void; onAdded: () => void };
+type Props = { tripId: Id; stops: TripStop[]; visible: boolean; onClose: () => void; onAdded: () => void };
 
 /** A warehouse of the user's own branch as one more stop, with its times and loads. */
-export function PlannedStopSheet({ tripId, onAdded, ...sheet }: Props) {
+export function PlannedStopSheet({ tripId, stops, onAdded, ...sheet }: Props) {
   const org_code = useUser('Driver')?.org_code;
-  const warehouses = useLoad(getWarehouses, [{ status: 'A', org_code, isInner: true }], { silent: true });
+  const warehouses = useLoad(getWarehouses, [{ status: 'A', org_code, isInner: true }], asChoices);
   const [draft, setDraft] = useState<StopDraft>({});
   const change = (changes: StopDraft) => setDraft((current) => ({ ...current, ...changes }));
   const { checkin_expected: comes, checkout_expected: leaves } = draft;
 
-  const [add, isAdding] = useAction(async () => {
+  const add = useAddStop(stops);
+  const [save, isAdding] = useAction(async () => {
     if (!draft.warehouse_id || !comes || !leaves) return showErrorMessage(incomplete);
     const kind =
       Number(draft.deliver_amt) > 0
         ? ({ type: 1, delivery_type: 1 } as const)
         : ({ type: 3, delivery_type: 2 } as const);
-    await createIncurredTripInnerV2({ ...draft, ...placeOf(1, draft), ...kind, transport_trip_id: tripId });
+    const picked = { checkin: new Date(comes).toISOString(), checkout: new Date(leaves).toISOString() };
+    await add(createIncurredTripInnerV2, {
+      ...draft,
+      ...picked,
+      ...placeOf(1, draft),
+      ...kind,
+      transport_trip_id: tripId,
+    });
     showSuccessMessage('Cập nhật thành công');
     setDraft({});
     sheet.onClose();
@@ -49,7 +60,7 @@ export function PlannedStopSheet({ tripId, onAdded, ...sheet }: Props) {
   });
 
   return (
-    <FormSheet {...sheet} title="Thêm điểm dừng" buttons={<ActionButton title="Hoàn tất" onPress={() => add()} />}>
+    <FormSheet {...sheet} title="Thêm điểm dừng" buttons={<ActionButton title="Hoàn tất" onPress={() => save()} />}>
       <View style={styles.kinds}>
         {['Kho / Bưu cục QOV', 'Địa chỉ khách hàng'].map((kind) => (
           <View key={kind} style={styles.kind}>

@@ -1,16 +1,16 @@
 import type { Warehouse } from '@/api/transport/roads';
 import type { TripStop } from '@/api/transport/trips';
-import { DateTimeSheet } from '@/components/calendar/DateTimeSheet';
 import { PickField } from '@/components/sheets/PickField';
-import { SheetField, type SheetFieldProps } from '@/components/sheets/SheetField';
+import type { SheetFieldProps } from '@/components/sheets/SheetField';
 import { Text } from '@/components/text';
 import { dayText } from '@/utils/dateTexts';
 import { showErrorMessage } from '@/utils/messages';
 import { BranchField } from '../shared/BranchField';
+import { searchHint, warehouseLabel } from '../shared/loads';
+import { MomentField } from '../shared/MomentField';
 import { following, objectionToArrival, stopsToFollow } from './stopDraft';
 import { noWarehouse, type StopForm } from './useStopForm';
 
-const search = 'Nhập để tìm kiếm';
 const minuteText = (time?: string | number) => dayText(time, 'DD-MM-YYYY HH:mm');
 
 type WarehouseProps = {
@@ -24,8 +24,7 @@ type WarehouseProps = {
 /** Branch and kind only narrow the list of warehouses. `withCode` shows each one's code before its name. */
 export function WarehouseFields({ stop, withCode, titles, isAll }: WarehouseProps) {
   const { form, change, narrow } = stop;
-  const textOf = ({ warehouse_code, warehouse_name }: Warehouse) =>
-    withCode && warehouse_code ? `${warehouse_code} - ${warehouse_name}` : warehouse_name;
+  const textOf = (one: Warehouse) => (withCode ? warehouseLabel(one) : one.warehouse_name);
 
   return (
     <>
@@ -39,7 +38,7 @@ export function WarehouseFields({ stop, withCode, titles, isAll }: WarehouseProp
       <PickField
         label="Loại kho"
         title={titles?.type}
-        search={search}
+        search={searchHint}
         value={form.warehouse_type_name}
         options={stop.types}
         textOf={({ name }) => name}
@@ -50,7 +49,7 @@ export function WarehouseFields({ stop, withCode, titles, isAll }: WarehouseProp
       <PickField
         label="Kho"
         title={titles?.warehouse}
-        search={search}
+        search={searchHint}
         empty={form.org_code || form.warehouse_type_id ? undefined : 'Hãy chọn chi nhánh hoặc loại kho trước'}
         value={form.warehouse_name_temp ?? form.warehouse_name}
         isError={stop.isTried && !form.warehouse_id}
@@ -79,7 +78,7 @@ export const StopBeforeField = ({ stop: { form, change }, stops, isError }: Plac
     <Text>Kho phát sinh mới sẽ nằm sau kho:</Text>
     <PickField
       label="Chọn kho"
-      search={search}
+      search={searchHint}
       value={form.warehouse_after_name}
       isError={isError && !form.seq_no_after}
       options={stopsToFollow(stops)}
@@ -89,7 +88,9 @@ export const StopBeforeField = ({ stop: { form, change }, stops, isError }: Plac
       onClear={() => change({ seq_no_after: '', warehouse_after_name: '' })}
     />
     {!!form.seq_no_after && (
-      <Text>{`Giờ đến: ${minuteText(form.checkin_expected_after)} | Giờ đi: ${minuteText(form.checkout_expected_after)}`}</Text>
+      <Text
+        style={{ fontSize: 11 }}
+      >{`Giờ đến: ${minuteText(form.checkin_expected_after)} | Giờ đi: ${minuteText(form.checkout_expected_after)}`}</Text>
     )}
   </>
 );
@@ -134,9 +135,5 @@ export function TimeField({ time, objection, onPick, ...field }: TimeProps) {
     else onPick(date.getTime());
   }
 
-  return (
-    <SheetField {...field} value={minuteText(time)} iconRight="clock-outline">
-      {(sheet) => <DateTimeSheet {...sheet} value={time} onPick={pick} />}
-    </SheetField>
-  );
+  return <MomentField {...field} value={time} minuteStep={1} iconRight="calendar-clock" onPick={pick} />;
 }

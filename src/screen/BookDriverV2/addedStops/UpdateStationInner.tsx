@@ -54,10 +54,11 @@ export default function UpdateStationInner({ route: { params } }: ScreenProps<'U
           </StopCard>
         )}
       />
-      {id && (
+      {!!id && (
         <PlannedStopSheet
           key={id}
           tripId={id}
+          stops={stops}
           visible={isAdding}
           onClose={() => setAdding(false)}
           onAdded={trip.reload}

@@ -2,7 +2,8 @@ import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
-import { createIncurredTripInnerV2 } from '@/api/transport/tripStops';
+import { getTransportTripsByID } from '@/api/transport/trips';
+import { createIncurredTripInnerAfterWh, createIncurredTripInnerV2 } from '@/api/transport/tripStops';
 import { following, objectionTo, objectionToArrival } from './stopDraft';
 
 const stopsOf = (id: number) => sandbox.data.transport.trips.find((trip) => trip.id === id)!.details;
@@ -53,11 +54,17 @@ test("a customer's place joins a regular trip", async () => {
   });
 });
 
-test('a stop whose answer is lost is found on the trip, and its form closes', async () => {
-  sandbox.answer(createIncurredTripInnerV2, () => {
-    stopsOf(6).push({ ...stopsOf(6).at(-1)!, id: 699, seq_no: 9 });
+/** The service stores the stops of trip 6, and says nothing. */
+function losing(create: typeof createIncurredTripInnerV2 | typeof createIncurredTripInnerAfterWh) {
+  sandbox.answer(create as typeof createIncurredTripInnerV2, ({ warehouse_id, warehouse_name }) => {
+    stopsOf(6).push({ id: 690 + stopsOf(6).length, seq_no: 9, warehouse_id, warehouse_name });
     return new Response('', { status: 504 });
   });
+  return stopsOf(6).length;
+}
+
+test('a stop whose answer is lost is found on the trip, and its form closes', async () => {
+  losing(createIncurredTripInnerV2);
   openScreen('DetailTripInner', { id: 6 });
   await press('Thêm điểm dừng');
   await press('Tiếp tục');
@@ -66,6 +73,38 @@ test('a stop whose answer is lost is found on the trip, and its form closes', as
   await press('Lưu');
   await screen.findByText('Cập nhật thành công');
   await waitFor(() => expect(screen.queryByText('Lưu')).toBeNull());
+});
+
+test('a place to unload that could not even be looked up is not stored again by the next press', async () => {
+  const before = losing(createIncurredTripInnerAfterWh);
+  openScreen('ChooseWh', { id: 6, export_total_weight: 1, total_dimension_weight: 1, export_total_bill: 1 });
+  await screen.findAllByRole('radio');
+  await press('Thêm điểm khác');
+  await pick('Kho', 'Kho Quận 7');
+  sandbox.answer(getTransportTripsByID, () => new Response('', { status: 504 }));
+  await press('Lưu');
+  await screen.findByText('Có lỗi xảy ra. Vui lòng thử lại.');
+  sandbox.answer(getTransportTripsByID, () => ({ success: true, data: { id: 6, details: stopsOf(6) } }));
+  await press('Lưu');
+  await screen.findByText('Thêm mới thành công');
+  expect(stopsOf(6)).toHaveLength(before + 1);
+});
+
+test('the stop editor asks for both times, and adds a stop once', async () => {
+  const before = losing(createIncurredTripInnerV2);
+  openScreen('UpdateStationInner', { id: 6 });
+  await screen.findAllByText('Giờ vào');
+  await press('Thêm điểm dừng');
+  await pick('Điểm dừng', 'Kho Quận 7');
+  await press('Hoàn tất');
+  await screen.findByText('Vui lòng nhập đầy đủ thông tin!');
+  for (const field of ['Thời gian vào trạm dự kiến', 'Thời gian rời trạm dự kiến']) {
+    await press(field, 'combobox');
+    await press('Đồng ý');
+  }
+  await press('Hoàn tất');
+  await screen.findByText('Cập nhật thành công');
+  expect(stopsOf(6)).toHaveLength(before + 1);
 });
 
 test('an inner trip takes a warehouse here, and a customer on another screen', async () => {

@@ -1,9 +1,7 @@
-import type { Id } from '@/api/client/engine';
-import { getTransportTripsByID, type TripStop } from '@/api/transport/trips';
+import type { TripStop } from '@/api/transport/trips';
 import type { AddedStop } from '@/api/transport/tripStops';
 import { momentOf } from '@/utils/dateTexts';
 import { validatephone } from '@/utils/validators';
-import { unlessStored } from '@/components/data/lostAnswer';
 
 export const INCURRED_DELIVERY_TYPE: Record<number, string | undefined> = { 1: 'Trả hàng', 2: 'Nhận hàng' };
 
@@ -11,10 +9,6 @@ export const INCURRED_DELIVERY_TYPE: Record<number, string | undefined> = { 1: '
 export type IncurredStopForm = Partial<Omit<AddedStop, 'transport_trip_id'>> & { odo_number_add?: number };
 
 export const incomplete = 'Vui lòng nhập đầy đủ thông tin!';
-
-/** A trip that has grown has taken the stop, even if it did not say so. */
-export const unlessAdded = ({ id, stops }: { id: Id; stops: TripStop[] }) =>
-  unlessStored(async () => ((await getTransportTripsByID(id)).data.details?.length ?? 0) > stops.length);
 
 /** A stop can follow those whose next one has not been reached. */
 export const stopsToFollow = (stops: TripStop[]) => stops.filter((_, index) => !stops[index + 1]?.checkin_time);

@@ -14,6 +14,7 @@ import { useLoad } from '@/components/data/useLoad';
 import { useLookup } from '@/components/data/useLookup';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PressableTextField } from '@/components/fields/PressableTextField';
+import { SideBySide } from '@/components/rows/SideBySide';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { PickField } from '@/components/sheets/PickField';
 import { FEATURES } from '@/constants/fleet';
@@ -24,7 +25,7 @@ import { showErrorMessage, showFailure, showSuccessMessage } from '@/utils/messa
 import { isDeclined } from '@/utils/refusal';
 import { errorsOf, required } from '@/utils/rules';
 import { ActionButton, navy } from '../shared/ActionButton';
-import { Section, SideBySide } from '../shared/Section';
+import { Section } from '../shared/Section';
 import { driverRules, fromDriver, fromErp } from './driverForm';
 import { Licence, licenceParts, type LicencePhotos } from './licence';
 

@@ -5,10 +5,11 @@ import { StyleSheet, View } from 'react-native';
 import { MonthSheet } from '@/components/calendar/MonthSheet';
 import { SelectField } from '@/components/fields/SelectField';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
+import { SideBySide } from '@/components/rows/SideBySide';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { nowDate } from '@/utils/dateTexts';
-import { Section, SideBySide } from '../shared/Section';
+import { Section } from '../shared/Section';
 import { samplePerformance } from './samples';
 
 const trends = {

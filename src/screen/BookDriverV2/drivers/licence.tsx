@@ -1,9 +1,9 @@
 import type { FilePart } from '@/api/client/form';
 import type { DriverRecord } from '@/api/transport/drivers';
+import { SideBySide } from '@/components/rows/SideBySide';
 import type { Photo } from '@/platform/images';
 import { photoPart } from '../shared/photoPart';
 import { PhotoSlot } from '../shared/PhotoSlot';
-import { SideBySide } from '../shared/Section';
 import { storedFile } from '../shared/storedFile';
 
 const sides = [

@@ -17,7 +17,7 @@ import { AddUnloadingStop } from '../addedStops/AddUnloadingStop';
 import { kilograms } from '../running/figures';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
-import { Confirmation } from './Confirmation';
+import { Confirmation } from '../shared/Confirmation';
 
 /** Chooses the warehouse ahead at which the goods of a customer are put down. */
 export default function ChooseWh({ route }: ScreenProps<'ChooseWh'>) {
@@ -71,6 +71,7 @@ export default function ChooseWh({ route }: ScreenProps<'ChooseWh'>) {
       </Card>
       {trip.retry && <NoAnswerView onRetry={trip.retry} />}
       <Confirmation
+        about="goods"
         visible={isAsking}
         title={`Bạn có chắc muốn chọn ${chosen?.warehouse_name ?? ''} làm điểm tập kết hàng không ?`}
         onClose={() => setAsking(false)}

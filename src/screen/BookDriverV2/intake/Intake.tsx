@@ -15,8 +15,8 @@ import { ColorPalette, textStyle } from '@/constants/tokens';
 import { showErrorMessage } from '@/utils/messages';
 import { numberWithCommasDot, numberWithCommasDotTMS } from '@/utils/numbers';
 import { ActionButton, navy } from '../shared/ActionButton';
+import { Confirmation } from '../shared/Confirmation';
 import { amountText } from '../shared/loads';
-import { Confirmation } from './Confirmation';
 import { totalsOf, useIntake, type Goods, type IntakeRules } from './useIntake';
 
 export type IntakeProps<Row> = IntakeRules<Row> & {
@@ -103,7 +103,7 @@ export function Intake<Row extends Goods>(props: IntakeProps<Row>) {
       <Confirmation
         visible={isAsking}
         title={isOverloaded ? overload : texts.question}
-        isWarning={isOverloaded}
+        about={isOverloaded ? 'overload' : 'goods'}
         onClose={() => setAsking(false)}
         onAgree={save}
       />

@@ -8,6 +8,7 @@ import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PressableTextField } from '@/components/fields/PressableTextField';
 import { useForm } from '@/components/fields/useForm';
 import { Card } from '@/components/rows/Card';
+import { SideBySide } from '@/components/rows/SideBySide';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { ColorPalette } from '@/constants/tokens';
@@ -19,7 +20,7 @@ import { CardButton } from '../shared/CardButton';
 import { CardHead } from '../shared/CardHead';
 import { PhotoSlot } from '../shared/PhotoSlot';
 import { AddPhotoTile } from '../shared/PhotoStrip';
-import { Section, SideBySide } from '../shared/Section';
+import { Section } from '../shared/Section';
 import { RulePicker } from './RulePicker';
 
 const nobody = { user_code: '', full_name: '', phone: '' };

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
+import { SideBySide } from '@/components/rows/SideBySide';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
 import { formatCurrency, numberWithCommas, replaceNonNumericChars } from '@/utils/numbers';
 import { ActionButton } from '../shared/ActionButton';
-import { SideBySide } from '../shared/Section';
 import { amountOfLine, isComplete, type MaterialDraft } from './materials';
 
 type Props = { material: MaterialDraft; onSave: (draft: MaterialDraft) => void; onClose: () => void };

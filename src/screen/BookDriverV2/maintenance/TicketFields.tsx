@@ -3,6 +3,7 @@ import type { ComponentProps } from 'react';
 
 import { DateTimeSheet } from '@/components/calendar/DateTimeSheet';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
+import { SideBySide } from '@/components/rows/SideBySide';
 import { PickField } from '@/components/sheets/PickField';
 import { SheetField } from '@/components/sheets/SheetField';
 import { useOrgs, useRepairPartners } from '@/store/useMasterData';
@@ -11,7 +12,7 @@ import { localize } from '@/utils/localize';
 import { numberWithCommasChange, numberWithCommasDot } from '@/utils/numbers';
 import { userText } from '../shared/people';
 import { PhotoSlot } from '../shared/PhotoSlot';
-import { Section, SideBySide } from '../shared/Section';
+import { Section } from '../shared/Section';
 import { storedFile } from '../shared/storedFile';
 import { useBranchFleet } from '../shared/useBranchFleet';
 import { gapsOf, sendDay } from './ticketForm';

@@ -14,7 +14,7 @@ import { ColorPalette, textStyle } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { showErrorMessage, showFailure, showSuccessMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
-import { CommentField, QuestionCard, YesNo } from './Questions';
+import { CommentField, QuestionCard, YesNoBoxes } from './Questions';
 
 /** A driver rates the warehouse of a stop. A yes to the last question asks for a comment. */
 export default function EvaluateWarehoure({ route }: ScreenProps<'EvaluateWarehoure'>) {
@@ -72,7 +72,7 @@ export default function EvaluateWarehoure({ route }: ScreenProps<'EvaluateWareho
       </Card>
       {answers.map((answer, index) => (
         <QuestionCard key={index} index={index} name={answer.name}>
-          <YesNo {...answer} onChange={(value) => setGiven({ ...given, [index]: value })} />
+          <YesNoBoxes {...answer} onChange={(value) => setGiven({ ...given, [index]: value })} />
           {answer === commented && <CommentField value={comment} onChangeText={setComment} />}
         </QuestionCard>
       ))}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { CheckboxTMS } from '@/components/buttons/CheckboxTMS';
 import { RadioRow } from '@/components/buttons/RadioRow';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { Card } from '@/components/rows/Card';
@@ -33,6 +34,22 @@ export const YesNo = ({ name, value, onChange }: EvaluationAnswer & { onChange?:
         checked={value === own}
         style={styles.choice}
         onPress={onChange && (() => onChange(own))}
+      />
+    ))}
+  </View>
+);
+
+/** The same choice as two boxes to tick. */
+export const YesNoBoxes = ({ name, value, onChange }: EvaluationAnswer & { onChange: (value: number) => void }) => (
+  <View role="group" aria-label={name} style={styles.choices}>
+    {choices.map(([label, own]) => (
+      <CheckboxTMS
+        key={label}
+        content={label}
+        value={own}
+        isChecked={value === own}
+        mainStyle={styles.choice}
+        onChangeValue={(pressed) => onChange(pressed.value)}
       />
     ))}
   </View>

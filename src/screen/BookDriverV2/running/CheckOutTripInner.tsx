@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { Card } from '@/components/rows/Card';
@@ -10,10 +11,10 @@ import type { Routes, ScreenProps } from '@/navigation/params';
 import { showErrorMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
+import { Confirmation } from '../shared/Confirmation';
 import { missingIn, photosOf } from './odoSeal';
 import { NumberFields, PhotoSlots, useOdoSeal } from './OdoSealFields';
 import { findVehicle, placeOf, readOdometer } from './position';
-import { Question } from './Question';
 import { checkOut } from './steps';
 
 /** Leaves the first stop of an inner trip, or ends it at the last: with odometer, seal and a photo of each. */
@@ -21,13 +22,14 @@ export default function CheckOutTripInner({ route: { params } }: ScreenProps<'Ch
   return <CheckOutInner key={params.id} {...params} />;
 }
 
-function CheckOutInner({ id, idVehicle, from, isFinal, ...start }: Routes['CheckOutTripInner']) {
+function CheckOutInner({ id, idTrip, idVehicle, from, isFinal, ...start }: Routes['CheckOutTripInner']) {
   const { partner_gps, odo_start, odo_sys_start = 0 } = start;
   const window = { id: idVehicle, is_get_odo: 1, from } as const;
   const query = { ...window, partner_gps, odo_start, odo_sys_start, rounding: 'round' } as const;
   const reading = useLoad(readOdometer, idVehicle ? [query] : undefined, { silent: true }).data;
   const entry = useOdoSeal({ odo_number: reading?.odo_number, seal_number: start.listStation ? start.seal_number : 0 });
   const [isAsking, setAsking] = useState(false);
+  const sendOnce = useSendOnce();
 
   function check() {
     const missing = missingIn(entry.form, isFinal ? ['odo'] : ['odo', 'seal'], { needsSeal: !isFinal });
@@ -39,7 +41,7 @@ function CheckOutInner({ id, idVehicle, from, isFinal, ...start }: Routes['Check
     const { odo_number, seal_number } = entry.form;
     const numbers = { odo_number, odo_sys_number: reading?.odo_sys_number, seal_number };
     const place = placeOf(await findVehicle(window));
-    await checkOut(id, { ...place, ...numbers, isInner: true }, { photos: photosOf(entry.form), isFinal });
+    await checkOut({ id, idTrip }, { ...place, ...numbers, isInner: true }, { photos: photosOf(entry.form), isFinal, sendOnce });
     leave();
   });
 
@@ -56,7 +58,12 @@ function CheckOutInner({ id, idVehicle, from, isFinal, ...start }: Routes['Check
         <PhotoSlots {...entry} shown={['odo', 'seal']} />
         <NumberFields {...entry} />
       </Card>
-      <Question about={isFinal ? 'end' : 'leave'} visible={isAsking} onClose={() => setAsking(false)} onAgree={send} />
+      <Confirmation
+        about={isFinal ? 'end' : 'leave'}
+        visible={isAsking}
+        onClose={() => setAsking(false)}
+        onAgree={send}
+      />
     </FormScreen>
   );
 }

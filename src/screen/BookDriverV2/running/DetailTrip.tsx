@@ -8,11 +8,11 @@ import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
 import { AddRegularStop } from '../addedStops/AddRegularStop';
 import { ActionButton } from '../shared/ActionButton';
+import { Confirmation } from '../shared/Confirmation';
 import { intakeParams, kilograms } from './figures';
 import { LeaveSheet } from './LeaveSheet';
 import { readOdometer } from './position';
 import { ProblemButton } from './ProblemButton';
-import { Question } from './Question';
 import { arrive, depart, readingAt } from './regularSteps';
 import { isRunning, isTrunk, loadsBills, standsAt } from './stopButtons';
 import { TrailerButton } from './TrailerButton';
@@ -59,7 +59,7 @@ function RegularTrip({ id, isEdit }: Routes['DetailTrip']) {
       }
       footButton={changesTrailer ? <TrailerButton run={run} /> : <ProblemButton run={run} />}
     >
-      <Question
+      <Confirmation
         about="pass"
         visible={!!ahead}
         onClose={() => setAheadId(undefined)}
@@ -84,5 +84,7 @@ function ScanBills({ run: { id, trip, stops } }: { run: Run }) {
   const free_weight = trip.free_weight == null ? undefined : kilograms(trip.free_weight);
   const open = () =>
     navigate('AddCodeXNKNC', { idTrip: id, id: stops[0]!.id, free_weight, isFirst: stops.length === 1 });
-  return <ActionButton title="Quét mã vận đơn" icon="qrcode-plus" tone="quiet" disabled={!stops[0]} onPress={open} />;
+  return (
+    <ActionButton title="Quét mã vận đơn" icon="qrcode-plus" tone="outlined" disabled={!stops[0]} onPress={open} />
+  );
 }

@@ -29,8 +29,8 @@ function InnerTrip({ id }: { id: Id }) {
   const [leaving, setLeaving] = useState<{ id: Id; shows?: 'form' | 'question' }>();
   const left = stops.find((stop) => stop.id === leaving?.id && standsAt(trip, stop));
 
-  const at = stops.find((stop) => standsAt(trip, stop))?.id;
-  const reading = useLoad(readOdometer, trip.vehicle?.id ? [{ ...readingOf(trip), at }] : undefined, { silent: true });
+  const query = { ...readingOf(trip), after: trip };
+  const reading = useLoad(readOdometer, trip.vehicle?.id ? [query] : undefined, { silent: true });
 
   const [openCheckOut, isOpening] = useAction(async ({ leave }, stop: TripStop) => {
     await run.ensureCurrent();

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
-import { ButtonsRow } from './StopCard';
+import { ButtonsRow } from '../shared/ActionButton';
 
 type Props = { visible: boolean; title: string; onClose: () => void; buttons?: ReactNode; children: ReactNode };
 

@@ -8,6 +8,7 @@ import {
   type IncurredBookingRecord,
 } from '@/api/transport/loadReports';
 import { PressBase } from '@/components/buttons/PressBase';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { PagedList } from '@/components/data/PagedList';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
@@ -16,15 +17,14 @@ import { HorizontalSeparator } from '@/components/rows/HorizontalSeparator';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { Screen } from '@/components/screen/Screen';
 import { ModalizeBottom } from '@/components/sheets/ModalizeBottom';
+import { ReasonSheet } from '@/components/sheets/ReasonSheet';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';
 import { showSuccessMessage } from '@/utils/messages';
-import { ActionButton } from '../shared/ActionButton';
+import { ActionButton, ButtonsRow } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
 import { weightText } from './figures';
-import { RefusalSheet } from './RefusalSheet';
-import { ButtonsRow } from './StopCard';
 
 const rows: InfoRow<IncurredBookingRecord>[] = [
   { label: 'Ngày báo: ', value: (report) => dayText(report.createdAt, 'DD/MM/YYYY HH:mm:ss') },
@@ -35,20 +35,21 @@ const rows: InfoRow<IncurredBookingRecord>[] = [
 /** Goods that warehouses ask a driver to take along. */
 export default function IncurredTransportTrips() {
   const list = useLoad(getIncurredTransportTrip, [{ status: 'O' }]);
-  const [rejectedId, setRejectedId] = useState<Id>();
+  const reports = list.data?.data?.data ?? [];
+  const [rejection, setRejection] = useState<{ id: Id; reason: string }>();
   const [shown, setShown] = useState<IncurredBookingRecord>();
 
   const [answer, isAnswering] = useAction(async (_, ...verdict: Parameters<typeof updateIncurredTransportTrip>) => {
-    await updateIncurredTransportTrip(...verdict);
+    await updateIncurredTransportTrip(...verdict).catch(reloadIfLost(list.refresh));
     showSuccessMessage('Cập nhật thành công');
-    setRejectedId(undefined);
+    setRejection(undefined);
     list.reload();
   });
 
   return (
     <Screen title="Báo tải phát sinh" busy={isAnswering || (list.isLoading && !!list.data)}>
       <PagedList
-        list={{ ...list, items: list.data?.data?.data ?? [] }}
+        list={{ ...list, items: reports }}
         empty="Không tìm thấy báo tải phát sinh"
         renderItem={(report) => (
           <Card>
@@ -56,7 +57,11 @@ export default function IncurredTransportTrips() {
             <InfoRows item={report} rows={rows} />
             <ButtonsRow>
               <ActionButton title="Xác nhận" onPress={() => answer(report.id, { status: 'C' })} />
-              <ActionButton title="Từ chối" tone="quiet" onPress={() => setRejectedId(report.id)} />
+              <ActionButton
+                title="Từ chối"
+                tone="outlined"
+                onPress={() => setRejection({ id: report.id, reason: '' })}
+              />
               <PressBase style={styles.link} onPress={() => setShown(report)}>
                 <Text style={styles.linkText}>Xem DS điểm trả</Text>
               </PressBase>
@@ -64,13 +69,18 @@ export default function IncurredTransportTrips() {
           </Card>
         )}
       />
-      {rejectedId !== undefined && (
-        <RefusalSheet
+      {rejection && reports.some(({ id }) => id === rejection.id) && (
+        <ReasonSheet
+          visible
+          color="coral"
           title="Lý do từ chối"
           label="Nhập lý do từ chối"
+          cancelText="Hủy"
           confirmText="Từ chối"
-          onClose={() => setRejectedId(undefined)}
-          onConfirm={(reason_reject) => answer(rejectedId, { status: 'N', reason_reject })}
+          reason={rejection.reason}
+          setReason={(reason) => setRejection({ ...rejection, reason })}
+          onClose={() => setRejection(undefined)}
+          onConfirm={() => answer(rejection.id, { status: 'N', reason_reject: rejection.reason })}
         />
       )}
       <ModalizeBottom visible={!!shown} label="Nơi trả hàng" onClose={() => setShown(undefined)}>

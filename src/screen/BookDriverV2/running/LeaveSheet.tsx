@@ -2,10 +2,10 @@ import { useState } from 'react';
 
 import { showErrorMessage } from '@/utils/messages';
 import { ActionButton } from '../shared/ActionButton';
+import { Confirmation } from '../shared/Confirmation';
 import { FormSheet } from './FormSheet';
 import { allSlots, missingIn, type OdoSealForm } from './odoSeal';
 import { NumberFields, PhotoSlots, useOdoSeal } from './OdoSealFields';
-import { Question } from './Question';
 
 type Props = {
   /** The form, which leads to the question, or the question alone. What was entered outlasts both. */
@@ -40,7 +40,7 @@ export function LeaveSheet({ shows, odo_number, withPhotos, onClose, onLeave }: 
         {withPhotos && <PhotoSlots {...entry} shown={allSlots.slice(0, 3)} />}
         {withPhotos && <PhotoSlots {...entry} shown={allSlots.slice(3)} />}
       </FormSheet>
-      <Question
+      <Confirmation
         about="leave"
         visible={isAsking || shows === 'question'}
         onClose={isAsking ? () => setAsking(false) : onClose}

@@ -5,6 +5,7 @@ import { PressBase } from '@/components/buttons/PressBase';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { ImageCustom } from '@/components/photos/ImageCustom';
+import { SideBySide } from '@/components/rows/SideBySide';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { numberWithCommasChange } from '@/utils/numbers';
@@ -12,7 +13,8 @@ import { PhotoSheet } from '../shared/PhotoSheet';
 import { countText } from './figures';
 import { slots, type OdoSealForm, type Slot } from './odoSeal';
 
-type Props = { form: OdoSealForm; onChange: (changes: OdoSealForm) => void };
+/** Without `onChange` they take nothing. */
+type Props = { form: OdoSealForm; onChange?: (changes: OdoSealForm) => void };
 
 /** What is filled in late never replaces what the driver has typed. */
 export function useOdoSeal(filled: OdoSealForm) {
@@ -27,19 +29,18 @@ const numbers = [
 ] as const;
 
 export const NumberFields = ({ form, onChange }: Props) => (
-  <View style={styles.row}>
+  <SideBySide>
     {numbers.map(([name, label]) => (
-      <View key={name} style={styles.half}>
-        <OutlinedTextField
-          label={label}
-          placeholder="0"
-          keyboardType="number-pad"
-          value={form[name] ? countText(form[name]) : ''}
-          onChangeText={(text) => onChange({ [name]: numberWithCommasChange(text) })}
-        />
-      </View>
+      <OutlinedTextField
+        key={name}
+        label={label}
+        placeholder="0"
+        keyboardType="number-pad"
+        value={form[name] ? countText(form[name]) : ''}
+        onChangeText={(text) => onChange?.({ [name]: numberWithCommasChange(text) })}
+      />
     ))}
-  </View>
+  </SideBySide>
 );
 
 /** One row of photos. */
@@ -56,9 +57,15 @@ export function PhotoSlots({ shown, form, onChange }: Props & { shown: Slot[] })
             titleNoImage={slots[slot].caption}
             containerStyle={styles.frame}
             imageStyle={box}
+            editable={!!onChange}
             onPress={() => setTaking(slot)}
             IconImage={
-              <PressBase label={slots[slot].caption} style={[box, styles.empty]} onPress={() => setTaking(slot)}>
+              <PressBase
+                label={slots[slot].caption}
+                disabled={!onChange}
+                style={[box, styles.empty]}
+                onPress={() => setTaking(slot)}
+              >
                 <MaterialCommunityIcons name="folder-multiple-image" size={24} color={ColorPalette.secondaryText} />
                 <Text style={styles.caption}>No Photo</Text>
               </PressBase>
@@ -70,14 +77,14 @@ export function PhotoSlots({ shown, form, onChange }: Props & { shown: Slot[] })
       <PhotoSheet
         visible={!!taking}
         onClose={() => setTaking(undefined)}
-        onPhoto={(photo) => onChange({ [taking!]: photo })}
+        onPhoto={(photo) => onChange?.({ [taking!]: photo })}
       />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 10 },
+  row: { flexDirection: 'row', gap: 8 },
   half: { flex: 1, gap: 4 },
   frame: { flexGrow: 0, flexBasis: 'auto' },
   empty: { alignItems: 'center', justifyContent: 'center', gap: 4 },

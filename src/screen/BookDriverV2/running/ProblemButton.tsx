@@ -49,7 +49,7 @@ function ProblemSheet({ run, isInner = false, ...sheet }: Props & { visible: boo
   }
 
   return (
-    <FormSheet {...sheet} title="Lý do sự cố" buttons={<ActionButton title="Bắt đầu" tone="danger" onPress={report} />}>
+    <FormSheet {...sheet} title="Lý do sự cố" buttons={<ActionButton title="Bắt đầu" tone="alert" onPress={report} />}>
       {!isInner && (
         <PickField
           label="Loại sự cố"

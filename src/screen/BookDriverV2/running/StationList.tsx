@@ -1,6 +1,8 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { PagedList } from '@/components/data/PagedList';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Card } from '@/components/rows/Card';
 import { RowContent } from '@/components/rows/RowContent';
 import { StatusBadge } from '@/components/rows/StatusBadge';
@@ -8,17 +10,16 @@ import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { navigate } from '@/navigation/ref';
 import { nowDate } from '@/utils/dateTexts';
-import { ActionButton, navy } from '../shared/ActionButton';
+import { ActionButton, ButtonsRow, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
 import { CarMap } from '../shared/carMarker';
 import { Facts } from './Facts';
 import { countText, green, weightText } from './figures';
 import { FormSheet } from './FormSheet';
 import { NumberFields, PhotoSlots } from './OdoSealFields';
-import { ButtonsRow, StopCard } from './StopCard';
+import { StopCard } from './StopCard';
 
 const nothing = () => {};
-const blank = { form: {}, onChange: nothing };
 
 const timeNow = (label: string, format: string) => ({
   label,
@@ -62,24 +63,29 @@ export default function StationList() {
         visible={isLeaving}
         title="Cập nhật ODO và SEAL"
         onClose={() => setLeaving(false)}
-        buttons={<ActionButton title="Bắt đầu" tone="danger" onPress={nothing} />}
+        buttons={<ActionButton title="Bắt đầu" tone="alert" onPress={nothing} />}
       >
-        <NumberFields {...blank} />
-        <PhotoSlots {...blank} shown={['odo', 'seal']} />
+        <NumberFields form={{}} />
+        <PhotoSlots form={{}} shown={['odo', 'seal']} />
       </FormSheet>
     </Screen>
   );
 }
 
 const SampleTrip = () => (
-  <Card>
+  <Card style={styles.trip}>
     <Text>Tuyến</Text>
     <CardHead title="ĐT(Sóng Thần) - ĐT(Văn Giang)">
       <StatusBadge statuses={{ 4: { name: 'Hoạt động', backgroundColor: '#2F80ED' } }} code={4} />
     </CardHead>
     <RowContent leftValue="Mã chuyến:" rightValue="89915-51C_06-10-2022_16:09_1000015" />
     <Facts facts={['Ngày đi:', 'Ngày đến:'].map((label) => timeNow(label, 'DD/MM/YYYY HH:mm:ss'))} />
-    <CarMap height={144} />
+    <View>
+      <CarMap height={144} />
+      <View style={styles.arrow}>
+        <MaterialCommunityIcons name="arrow-all" size={30} color="black" />
+      </View>
+    </View>
     <Facts
       facts={[
         { label: 'Tiến trình đã đi', value: '0 / 7 Trạm' },
@@ -88,3 +94,16 @@ const SampleTrip = () => (
     />
   </Card>
 );
+
+const styles = StyleSheet.create({
+  trip: { gap: 8 },
+  arrow: {
+    position: 'absolute',
+    right: 10,
+    bottom: 10,
+    padding: 5,
+    borderRadius: 30,
+    backgroundColor: 'white',
+    pointerEvents: 'none',
+  },
+});

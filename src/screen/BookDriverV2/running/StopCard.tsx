@@ -49,8 +49,6 @@ export function StopCard({ name, remark, address, state, children }: Props) {
   );
 }
 
-export const ButtonsRow = ({ children }: { children: ReactNode }) => <View style={styles.buttons}>{children}</View>;
-
 const styles = StyleSheet.create({
   card: { gap: 8 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 4 },
@@ -59,5 +57,4 @@ const styles = StyleSheet.create({
   name: textStyle(15, 'semibold', 600, ColorPalette.black),
   help: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   bubble: { width: 250, padding: 10 },
-  buttons: { flexDirection: 'row', gap: 8 },
 });

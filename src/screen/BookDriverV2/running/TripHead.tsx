@@ -11,12 +11,11 @@ import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { numberWithCommasDotTMS } from '@/utils/numbers';
-import { navy } from '../shared/ActionButton';
+import { ButtonsRow, navy } from '../shared/ActionButton';
 import { durationText } from '../shared/stops';
 import { TripBadge } from '../shared/TripBadge';
 import { Facts, timeFact } from './Facts';
 import { countText, TRIP_PUNCTUALITY, tripFigures } from './figures';
-import { ButtonsRow } from './StopCard';
 import type { TripKind } from './tripKinds';
 
 type Props = { trip: TransportTripRecord; kind: TripKind; children?: ReactNode };

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { Id } from '@/api/client/engine';
 import type { TripStop } from '@/api/transport/trips';
@@ -10,16 +10,16 @@ import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
-import { ActionButton, navy } from '../shared/ActionButton';
+import { ActionButton, ButtonsRow, navy } from '../shared/ActionButton';
 import { stationState } from '../shared/stops';
 import { Facts, stopTimes } from './Facts';
 import { countText } from './figures';
-import { RefusalSheet } from './RefusalSheet';
-import { skipStop } from './steps';
-import { canSkip, stopActions, type StopAction } from './stopButtons';
-import { ButtonsRow, StopCard } from './StopCard';
+import { SkipSheet } from './SkipSheet';
+import { canSkip, currentStop, stopActions, type StopAction } from './stopButtons';
+import { StopCard } from './StopCard';
 import { TripHead } from './TripHead';
 import type { TripKind } from './tripKinds';
+import { useRowInSight } from './useRowInSight';
 import type { Run } from './useTrip';
 
 type Props = {
@@ -40,6 +40,8 @@ export function TripView({ run, kind, actions, editorOf, headButton, footButton,
   const { trip, stops, problem } = run;
   const [skipId, setSkipId] = useState<Id>();
   const skipped = stops.find((stop) => stop.id === skipId && canSkip(trip, stop));
+  const current = currentStop(trip);
+  const inSight = useRowInSight<TripStop>(trip);
 
   const card = (stop: TripStop, index: number) => {
     const buttons = Object.entries(kind.buttons(trip, stop)) as [StopAction, boolean][];
@@ -89,30 +91,22 @@ export function TripView({ run, kind, actions, editorOf, headButton, footButton,
       footer={run.isLoaded && <Footer run={run}>{footButton}</Footer>}
     >
       <PagedList
+        {...inSight.list}
         list={{ items: stops, isLoading: false, reload: run.reload, retry: run.retry }}
         keyExtractor={({ id }) => String(id)}
         ListHeaderComponent={
           run.isLoaded ? (
-            <TripHead trip={trip} kind={kind}>
-              {headButton}
-            </TripHead>
+            <View {...inSight.head}>
+              <TripHead trip={trip} kind={kind}>
+                {headButton}
+              </TripHead>
+            </View>
           ) : null
         }
-        renderItem={card}
+        renderItem={(stop, index) => <View {...(stop === current && inSight.row)}>{card(stop, index)}</View>}
       />
       {run.incurredCount > 0 && <IncurredBanner count={run.incurredCount} />}
-      {skipped && (
-        <RefusalSheet
-          title="Lý do bỏ qua trạm dừng"
-          label="Nhập lý do bỏ qua trạm dừng"
-          missing="Vui lòng nhập lý do bỏ trạm!"
-          confirmText="Gửi"
-          onClose={() => setSkipId(undefined)}
-          onConfirm={(reason) =>
-            run.act(() => skipStop(skipped.id, trip.vehicle?.id, reason).then(() => setSkipId(undefined)))
-          }
-        />
-      )}
+      {skipped && <SkipSheet run={run} stop={skipped} onClose={() => setSkipId(undefined)} />}
       {children}
     </Screen>
   );

@@ -18,7 +18,10 @@ const sealOf = ({ details }: TransportTripRecord) => Number(details?.[0]?.seal_n
 
 export async function arrive(trip: TransportTripRecord, stop: TripStop) {
   const position = await findVehicle({ id: trip.vehicle?.id });
-  await checkIn(stop.id, { ...placeOf(position), note: position ? undefined : lostSignal, isInner: true });
+  await checkIn(
+    { id: stop.id, idTrip: trip.id },
+    { ...placeOf(position), note: position ? undefined : lostSignal, isInner: true },
+  );
 }
 
 /** Leaves a stop between the first and the last. */
@@ -27,7 +30,11 @@ export async function depart(trip: TransportTripRecord, stop: TripStop, form: Od
   const position = await findVehicle({ ...query, is_get_odo: 1 });
   const odo_number = form.odo_number || (position && odometer(query, position.odo, trip.odo_start));
   const seal_number = form.seal_number || sealOf(trip);
-  await checkOut(stop.id, { ...placeOf(position), odo_number, seal_number, isInner: true }, { photos: photosOf(form) });
+  await checkOut(
+    { id: stop.id, idTrip: trip.id },
+    { ...placeOf(position), odo_number, seal_number, isInner: true },
+    { photos: photosOf(form) },
+  );
 }
 
 /** The first stop and the last are left on a screen of their own. */
@@ -41,6 +48,7 @@ export async function checkOutParams(trip: TransportTripRecord, stop: TripStop):
 
   return {
     id: stop.id,
+    idTrip: trip.id,
     whCode: stop.warehouses?.warehouse_code,
     idVehicle: vehicle?.id,
     listStation: stopsAfter(trip, stop).filter(({ seq_no }) => stop.seq_no >= final || seq_no <= final),

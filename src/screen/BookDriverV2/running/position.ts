@@ -1,14 +1,14 @@
 import dayjs from 'dayjs';
 
 import type { Id } from '@/api/client/engine';
-import { getLastTrip } from '@/api/transport/trips';
+import { getLastTrip, type TransportTripRecord } from '@/api/transport/trips';
 import { checkOutEUP, type VehicleLocationRecord } from '@/api/transport/vehiclePositions';
 import { dayText } from '@/utils/dateTexts';
 import { Refusal } from '@/utils/refusal';
+import { noPosition } from '../shared/lastPosition';
 
 // Places are never taken from the phone: the vehicle's tracker tells where it is and how far it has come.
 
-export const vehicleNotFound = 'Không tìm thấy vị trí xe';
 export const lostSignal = 'Không tìm thấy vị trí xe - Mất định vị';
 
 const format = 'DD/MM/YYYY HH:mm:ss';
@@ -31,7 +31,7 @@ type Position = VehicleLocationRecord & { lat: number; lng: number };
  */
 export async function findVehicle(window: Window) {
   const record = await track(window).catch((error) => {
-    if (error instanceof Refusal && error.reply.success) throw new Refusal(vehicleNotFound, error.reply);
+    if (error instanceof Refusal && error.reply.success) throw new Refusal(noPosition, error.reply);
     return undefined;
   });
   return typeof record?.lat === 'number' && typeof record.lng === 'number' ? (record as Position) : undefined;
@@ -56,8 +56,8 @@ export type Reading = { odo_number?: number; odo_sys_number?: number };
 
 export type ReadingQuery = Window &
   Gauge & {
-    /** The stop at which it is read: at another one it is read anew. */
-    at?: Id;
+    /** The trip as it was loaded: after each change of it, the odometer is read anew. */
+    after?: TransportTripRecord;
     odo_start?: number;
     /** The same as `odo_start` unless it is given. */
     odo_sys_start?: number | string;

@@ -1,12 +1,15 @@
 import { createTransportTripProblem } from '@/api/transport/tripProblems';
-import { getTransportTripsByID } from '@/api/transport/trips';
+import { getTransportTripsByID, type TransportTripRecord } from '@/api/transport/trips';
 import { checkOutEUP } from '@/api/transport/vehiclePositions';
-import { submitWithUploads } from '@/components/uploads/submitRecord';
+import { heldFor, submitWithUploads } from '@/components/uploads/submitRecord';
 import type { Photo } from '@/platform/images';
+import { outbox } from '@/platform/outbox';
+import { momentOf } from '@/utils/dateTexts';
 import { showSuccessMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
+import { noPosition } from '../shared/lastPosition';
 import { openProblemOf } from '../shared/trip';
-import { findVehicle, vehicleNotFound } from './position';
+import { findVehicle } from './position';
 import { tripPhoto } from './steps';
 import type { Run } from './useTrip';
 
@@ -25,9 +28,11 @@ export function missingIn({ value, note, noteOther, img }: ProblemForm) {
 async function placeOfProblem({ trip }: Run, isInner: boolean) {
   const id = trip.vehicle?.id;
   const place = isInner ? await findVehicle({ id }) : id && (await checkOutEUP({ id }).catch(() => undefined))?.data;
-  if (!place || (isInner && !(place.lat && place.lng))) throw new Refusal(vehicleNotFound, {});
+  if (!place || (isInner && !(place.lat && place.lng))) throw new Refusal(noPosition, {});
   return place;
 }
+
+const codeOf = (trip: TransportTripRecord) => trip.transport_trip_code ?? 'Sự cố';
 
 export async function reportProblem(run: Run, form: ProblemForm, by: { isInner: boolean; org_code?: string }) {
   const { lng = 0, lat = 0, address = '' } = await placeOfProblem(run, by.isInner);
@@ -49,9 +54,19 @@ export async function reportProblem(run: Run, form: ProblemForm, by: { isInner: 
       throw error;
     });
 
-  const code = run.trip.transport_trip_code ?? 'Sự cố';
+  const code = codeOf(run.trip);
   await submitWithUploads('problem', submit, (reply) =>
     form.img.map((photo, index) => tripPhoto(reply?.data.id, `TRANSPORT_TRIP_PROBLEM_${index}`, photo, code)),
   );
   showSuccessMessage('Báo cáo sự cố thành công');
+}
+
+/** Photos of a report that was never answered lack its id. They follow the problem that began when they were kept. */
+export function sendHeldPhotos(trip: TransportTripRecord) {
+  for (const { id, codes, fields, since } of heldFor({ name: 'problem' })) {
+    const problem = trip.problem?.find(({ start_at }) => start_at && Math.abs(momentOf(start_at).diff(since)) < 30_000);
+    if (!problem || !codes.includes(codeOf(trip))) continue;
+    const data = { ...(fields.data as object), object_id: problem.id };
+    void outbox.release(id, { codes, fields: { ...fields, data } });
+  }
 }

@@ -25,12 +25,19 @@ export async function arrive(trip: TransportTripRecord, stop: TripStop) {
   const reading = (base?: number) => (position ? odometer(gaugeOf(trip), position.odo, base) : 0);
 
   const readings = isFinal && { odo_number: reading(trip.odo_start), odo_sys_number: reading(trip.odo_sys_start) };
-  await checkIn(stop.id, { ...placeOf(position), note: position ? undefined : lostSignal, ...readings }, isFinal);
+  await checkIn(
+    { id: stop.id, idTrip: trip.id },
+    { ...placeOf(position), note: position ? undefined : lostSignal, ...readings },
+    isFinal,
+  );
 }
 
 export async function depart(trip: TransportTripRecord, stop: TripStop, form: OdoSealForm, odo_sys_number?: number) {
   const position = await findVehicle({ id: trip.vehicle?.id, is_get_odo: 1 });
   const { odo_number, seal_number } = form;
   const note = position ? undefined : lostSignal;
-  await checkOut(stop.id, { ...placeOf(position), odo_number, odo_sys_number, seal_number, note });
+  await checkOut(
+    { id: stop.id, idTrip: trip.id },
+    { ...placeOf(position), odo_number, odo_sys_number, seal_number, note },
+  );
 }

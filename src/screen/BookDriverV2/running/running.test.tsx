@@ -118,6 +118,39 @@ test('a problem whose answer is lost gets its photo, and is not reported twice',
   await waitFor(() => expect(uploads()).toMatchObject([{ id: 70, object_type: 'TRANSPORT_TRIP_PROBLEM_0' }]));
 });
 
+test('the photo of a problem follows when the trip can be loaded again', async () => {
+  sandbox.answer(createTransportTripProblem, ({ start_at }) => {
+    tripOf(6).problem.push({ id: 70, status: 'O', start_at: new Date(Number(start_at)).toISOString() });
+    sandbox.answer(getTransportTripsByID, () => new Response('', { status: 504 }));
+    return new Response('', { status: 504 });
+  });
+  openScreen('DetailTripInner', { id: 6 });
+  await press(/^ ?Sự cố/);
+  await type('Nhập lý do sự cố', 'Ngập nước');
+  await addPhoto('Thêm ảnh', 'Xem ảnh 1');
+  await press('Bắt đầu');
+  await screen.findByText('Thử lại', { includeHiddenElements: true });
+  sandbox.answer(getTransportTripsByID, () => ({ success: true, data: tripOf(6) }));
+  await press('Bắt đầu');
+  await waitFor(() => expect(uploads()).toMatchObject([{ id: 70, object_type: 'TRANSPORT_TRIP_PROBLEM_0' }]));
+  expect(tripOf(6).problem.filter(({ status }) => status === 'O')).toHaveLength(1);
+});
+
+test('a departure whose answer is lost is found on the trip, and its photo and notice follow', async () => {
+  sandbox.answer(CheckOutTripAPI, () => {
+    tripOf(6).details.at(-1)!.checkout_time = now();
+    return new Response('', { status: 504 });
+  });
+  openScreen('DetailTripInner', { id: 6 });
+  await press('Kết thúc chuyến');
+  await addPhoto('Hình ảnh ODO', 'Xem ảnh Hình ảnh ODO');
+  await type('Số ODO', '1234');
+  await press('Hoàn tất');
+  await press('Đồng ý');
+  await screen.findByText('Kết thúc chuyến thành công');
+  await waitFor(() => expect(uploads()).toHaveLength(2));
+});
+
 test('a stored check-in is not sent again from a trip that could not be loaded after it', async () => {
   let checkIns = 0;
   const loads = () => sandbox.answer(getTransportTripsByID, () => ({ success: true, data: tripOf(6) }));

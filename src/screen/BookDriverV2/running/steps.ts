@@ -1,6 +1,8 @@
 import type { Id } from '@/api/client/engine';
 import { sectionUpload } from '@/api/common/uploads';
+import { getTransportTripsByID, type TransportTripRecord } from '@/api/transport/trips';
 import { CancelStationAPI, CheckInTripAPI, CheckOutTripAPI } from '@/api/transport/tripStops';
+import { unlessStored, type useSendOnce } from '@/components/data/lostAnswer';
 import { submitWithUploads } from '@/components/uploads/submitRecord';
 import type { Photo } from '@/platform/images';
 import { outbox } from '@/platform/outbox';
@@ -23,28 +25,40 @@ export const tripPhoto = (object_id: Id | undefined, object_type: string, photo:
     code,
   });
 
-export async function checkIn(id: Id, body: Parameters<typeof CheckInTripAPI>[1], isFinal = false) {
-  await CheckInTripAPI(id, body);
+/** A stop, and the trip in which it can be looked up. */
+type At = { id: Id; idTrip?: Id };
+
+/** A step whose answer is lost has been taken if the stop has its time. */
+const hasTime = ({ id, idTrip }: At, time: 'checkin_time' | 'checkout_time') => async () => {
+    const stops = idTrip ? (await getTransportTripsByID(idTrip)).data.details : undefined;
+    return !!stops?.find((stop) => String(stop.id) === String(id))?.[time];
+  };
+
+export async function checkIn({ id, idTrip }: At, body: Parameters<typeof CheckInTripAPI>[1], isFinal = false) {
+  await CheckInTripAPI(id, body).catch(unlessStored(hasTime({ id, idTrip }, 'checkin_time')));
   showSuccessMessage(isFinal ? tripEnded : 'Vào trạm thành công');
   announce('tms_checkin_trip', 'Vào trạm', { id, isInner: !!body.isInner });
 }
 
-type Departure = { photos?: { object_type: string; photo: Photo }[]; isFinal?: boolean };
+type Departure = { photos?: { object_type: string; photo: Photo }[]; isFinal?: boolean;
+ /** Of a screen that does not load the trip itself before a step is tried again. */
+ sendOnce?: ReturnType<typeof useSendOnce> };
 
 export async function checkOut(
-  id: Id,
+  { id, idTrip }: At,
   body: Parameters<typeof CheckOutTripAPI>[1],
-  { photos = [], isFinal }: Departure = {},
+  { photos = [], isFinal, sendOnce = (send, isStored) => send().then(() => {}, unlessStored(isStored)) }: Departure = {},
 ) {
   const code = isFinal ? 'Kết thúc chuyến' : 'Rời trạm';
   const uploads = photos.map(({ object_type, photo }) => tripPhoto(id, object_type, photo, code));
-  const submit = () => CheckOutTripAPI(id, body);
+  const submit = () => sendOnce(() => CheckOutTripAPI(id, body), hasTime({ id, idTrip }, 'checkout_time'));
   await (uploads.length > 0 ? submitWithUploads('checkOut', submit, uploads) : submit());
   showSuccessMessage(isFinal ? tripEnded : 'Rời trạm thành công');
   announce('tms_checkout_trip', code, { id, odo_number: body.odo_number, isInner: !!body.isInner });
 }
 
-export async function skipStop(id: Id, vehicleId: Id | undefined, reason_cancel: string) {
-  await CancelStationAPI(id, { ...placeOf(await findVehicle({ id: vehicleId })), reason_cancel });
+export async function skipStop(trip: TransportTripRecord, id: Id, reason_cancel: string) {
+  const place = placeOf(await findVehicle({ id: trip.vehicle?.id }));
+  await CancelStationAPI(id, { ...place, reason_cancel }).catch(unlessStored(hasTime({ id, idTrip: trip.id }, 'checkout_time')));
   showSuccessMessage('Bỏ trạm thành công');
 }

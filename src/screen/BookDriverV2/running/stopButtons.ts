@@ -31,6 +31,10 @@ const isLast = ({ details }: TransportTripRecord, stop: TripStop) => stop === de
 export const standsAt = (trip: TransportTripRecord, stop: TripStop) =>
   !!stop.checkin_time && !stop.checkout_time && !isPassed(trip, stop);
 
+/** Where the driver of a running trip has something to do: the stop at which the vehicle stands, or the next. */
+export const currentStop = (trip: TransportTripRecord) =>
+  isRunning(trip) ? trip.details?.find((stop) => !stop.checkout_time && !isPassed(trip, stop)) : undefined;
+
 export const isBetweenEnds = (trip: TransportTripRecord, stop: TripStop) =>
   stop !== trip.details?.[0] && !isLast(trip, stop);
 

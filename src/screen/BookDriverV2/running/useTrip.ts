@@ -3,16 +3,19 @@ import { useState } from 'react';
 import type { Id } from '@/api/client/engine';
 import { getIncurredTransportTrip } from '@/api/transport/loadReports';
 import { getTransportTripsByID, updateTransportTrip, type TransportTripRecord } from '@/api/transport/trips';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
-import { NoAnswer, Refusal } from '@/utils/refusal';
+import { Refusal } from '@/utils/refusal';
 import { endProblem, openProblemOf } from '../shared/trip';
+import { sendHeldPhotos } from './problem';
 
 /** Whoever opens a trip has seen the change of its way. */
-const openTrip = Object.assign(
+const loadTrip = Object.assign(
   async (id: Id) => {
     const { data } = await getTransportTripsByID(id);
     if (data.is_pick_ship === 1) updateTransportTrip(id, { is_pick_ship: 0 }).catch(() => {});
+    sendHeldPhotos(data);
     return data;
   },
   { address: 'opened trip' },
@@ -20,7 +23,7 @@ const openTrip = Object.assign(
 
 /** A trip on the screen. It is never changed here: each step is followed by the record that the service then has. */
 export function useTrip(id: Id) {
-  const loaded = useLoad(openTrip, id ? [id] : undefined);
+  const loaded = useLoad(loadTrip, id ? [id] : undefined);
   const incurred = useLoad(getIncurredTransportTrip, id ? [{ status: 'O' }] : undefined);
   const trip: TransportTripRecord = loaded.data ?? { id };
   const [endedId, setEndedId] = useState<Id>();
@@ -33,24 +36,20 @@ export function useTrip(id: Id) {
 
   /** After a failed load the screen may still offer a step that is stored. Then the trip has to answer first. */
   async function ensureCurrent() {
-    if (!loaded.error || JSON.stringify(await openTrip(id)) === JSON.stringify(trip)) return;
+    if (!loaded.error || JSON.stringify(await loadTrip(id)) === JSON.stringify(trip)) return;
     reload();
     throw new Refusal('Chuyến xe đã có thay đổi. Vui lòng kiểm tra lại!', {});
   }
 
   const [act, isActing] = useAction(async (_, step: () => Promise<unknown>) => {
     await ensureCurrent();
-    try {
-      await step();
-      reload();
-    } catch (error) {
-      if (error instanceof NoAnswer) reload(); // it may be stored all the same
-      throw error;
-    }
+    await step().catch(reloadIfLost(reload));
+    reload();
   });
 
   const [end] = useAction(async () => {
-    await endProblem(problem!);
+    await ensureCurrent();
+    await endProblem(problem!).catch(reloadIfLost(loaded.refresh));
     setEndedId(problem!.id);
     reload();
   });

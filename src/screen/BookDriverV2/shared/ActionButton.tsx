@@ -1,5 +1,5 @@
-import type { ComponentProps } from 'react';
-import { StyleSheet } from 'react-native';
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { ButtonRow } from '@/components/buttons/ButtonRow';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
@@ -7,12 +7,17 @@ import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcon
 /** The band at the foot of transport screens: `<Screen footerBackground={navy} />`. */
 export const navy = '#001529';
 
+type Tone = { fill: string; text: string; hasBorder?: boolean };
+
 const tones = {
   main: { fill: '#FDD800', text: navy },
   quiet: { fill: '#ECEEF1', text: navy },
   dark: { fill: navy, text: '#FDD800' },
   grey: { fill: '#474F54', text: 'white' },
   danger: { fill: '#DC3030', text: 'white' },
+  alert: { fill: '#E46463', text: 'white' },
+  outlined: { fill: 'white', text: navy, hasBorder: true },
+  cream: { fill: '#FFFCF3', text: '#8C6C1F', hasBorder: true },
 };
 
 const off = { fill: '#BFC4C9', text: '#8B8B8B' };
@@ -27,13 +32,13 @@ type Props = {
 
 /** An action of a footer or a card. It stands in a row, whose width it shares with its neighbours. */
 export function ActionButton({ title, icon, tone = 'main', disabled, onPress }: Props) {
-  const { fill, text } = disabled ? off : tones[tone];
+  const { fill, text, hasBorder }: Tone = disabled ? off : tones[tone];
   return (
     <ButtonRow
       textValue={title}
       backgroundColorContainer={fill}
       leftIcon={icon && <MaterialCommunityIcons name={icon} size={22} color={text} />}
-      containerStyle={styles.button}
+      containerStyle={[styles.button, hasBorder && { borderWidth: 1, borderColor: text }]}
       textStyle={[styles.title, { color: text }]}
       disabled={disabled}
       onPress={onPress}
@@ -41,7 +46,10 @@ export function ActionButton({ title, icon, tone = 'main', disabled, onPress }: 
   );
 }
 
+export const ButtonsRow = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>;
+
 const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8 },
   button: { justifyContent: 'center', minHeight: 48 },
   title: { fontSize: 15, fontWeight: '600', textAlign: 'center' },
 });

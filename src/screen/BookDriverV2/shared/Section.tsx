@@ -1,4 +1,4 @@
-import { Children, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Card } from '@/components/rows/Card';
@@ -20,13 +20,6 @@ export const Block = ({ tint, children }: { tint?: string; children: ReactNode }
   <View style={[styles.block, { backgroundColor: tint }]}>{children}</View>
 );
 
-/** Fields or tiles that share a line evenly. */
-export const SideBySide = ({ children }: { children: ReactNode }) => (
-  <View style={styles.columns}>
-    {Children.map(children, (child) => child && <View style={styles.column}>{child}</View>)}
-  </View>
-);
-
 /** Its parts are as wide as they like. */
 export const Line = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>;
 
@@ -35,7 +28,5 @@ export const half = { flex: 1 };
 const styles = StyleSheet.create({
   section: { gap: 10 },
   block: { gap: 6, padding: 10, borderWidth: 1, borderRadius: 8, borderColor: ColorPalette.borderDCE0E4 },
-  columns: { flexDirection: 'row', gap: 8 },
-  column: { flex: 1, minWidth: 0 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
 });

@@ -8,6 +8,7 @@ import { useLoad } from '@/components/data/useLoad';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { useForm } from '@/components/fields/useForm';
 import { Card } from '@/components/rows/Card';
+import { SideBySide } from '@/components/rows/SideBySide';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { PickField } from '@/components/sheets/PickField';
 import { SheetField } from '@/components/sheets/SheetField';
@@ -21,7 +22,7 @@ import { ActionButton, navy } from '../shared/ActionButton';
 import { BranchField } from '../shared/BranchField';
 import { PhotoSlot } from '../shared/PhotoSlot';
 import { PhotoStrip } from '../shared/PhotoStrip';
-import { Section, SideBySide } from '../shared/Section';
+import { Section } from '../shared/Section';
 
 const kinds = {
   registration: { title: 'Cập nhật thông tin đăng kiểm', period: 'Thời hạn đăng kiểm (Tháng)', name: 'duration' },

@@ -5,11 +5,12 @@ import { getDriverListAPI } from '@/api/transport/drivers';
 import { getVehicleGroupAPI, getVehicleTypeAPI } from '@/api/transport/vehicles';
 import { useLoad } from '@/components/data/useLoad';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
+import { SideBySide } from '@/components/rows/SideBySide';
 import { PickField } from '@/components/sheets/PickField';
 import { useEnums, useOrgs } from '@/store/useMasterData';
 import { numberWithCommasChange, numberWithCommasDot } from '@/utils/numbers';
 import { Subtitle } from '../shared/recordParts';
-import { Section, SideBySide } from '../shared/Section';
+import { Section } from '../shared/Section';
 import { vehicleFields, type ChoiceField, type TypedField } from './vehicleFields';
 import type { VehicleForm } from './vehicleForm';
 

@@ -1,5 +1,5 @@
 import type { Id } from '@/api/client/engine';
-import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
+import { CheckboxTMS } from '@/components/buttons/CheckboxTMS';
 import { DaySheet } from '@/components/calendar/DaySheet';
 import { useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
@@ -80,10 +80,10 @@ function AppointmentForm({ kind, id, data }: { kind: Kind; id: Id; data?: Appoin
           onChangeText={(location) => change({ location })}
         />
       )}
-      <LabelledCheckbox
-        label="Quan trọng"
-        checked={form.is_important === 1}
-        onCheck={() => change({ is_important: form.is_important === 1 ? 0 : 1 })}
+      <CheckboxTMS
+        content="Quan trọng"
+        isChecked={form.is_important === 1}
+        onChangeValue={() => change({ is_important: form.is_important === 1 ? 0 : 1 })}
       />
     </FormScreen>
   );

@@ -4,6 +4,7 @@ import { createAddTimeKeeping, updateAddTimeKeepingId, type AddTimekeepingRecord
 import { fetchReasonList } from '@/api/hr/hrRequests';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
+import { SideBySide } from '@/components/rows/SideBySide';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { PickField } from '@/components/sheets/PickField';
 import { Text } from '@/components/text';
@@ -14,7 +15,7 @@ import { useUser } from '@/store/users';
 import { dateFormatDMY, dayText } from '@/utils/dateTexts';
 import { dayOf, dayOfDMY } from '@/utils/days';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { ApproverField, half, HourFields, NoteField, SendButton, ShownField, SideBySide } from './fields';
+import { ApproverField, HourFields, NoteField, SendButton, ShownField } from './fields';
 import { approverOf } from './useRequest';
 
 type Form = Omit<AddTimekeepingRecord, 'id'>;
@@ -57,16 +58,8 @@ export default function SwipeCardDetails({ route }: ScreenProps<'SwipeCardDetail
       <ShownField label="Ngày" value={dayText(date, dateFormatDMY)} />
       {action !== 'edit' && action !== 'approve' && (
         <SideBySide>
-          <ShownField
-            label="Giờ bắt đầu thực tế"
-            style={half}
-            value={dayText(item?.checkIn, 'HH:mm') || 'Chưa check in'}
-          />
-          <ShownField
-            label="Giờ kết thúc thực tế"
-            style={half}
-            value={dayText(item?.checkOut, 'HH:mm') || 'Chưa check out'}
-          />
+          <ShownField label="Giờ bắt đầu thực tế" value={dayText(item?.checkIn, 'HH:mm') || 'Chưa check in'} />
+          <ShownField label="Giờ kết thúc thực tế" value={dayText(item?.checkOut, 'HH:mm') || 'Chưa check out'} />
         </SideBySide>
       )}
       <PickField

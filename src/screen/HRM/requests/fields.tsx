@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { useState, type ComponentProps, type ReactNode } from 'react';
+import { useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { FilePart } from '@/api/client/form';
@@ -13,6 +13,7 @@ import { PressableTextField } from '@/components/fields/PressableTextField';
 import type { SelectProps } from '@/components/fields/SelectBase';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { AttachmentRow } from '@/components/rows/Attachment';
+import { SideBySide } from '@/components/rows/SideBySide';
 import { PickField } from '@/components/sheets/PickField';
 import { SheetField } from '@/components/sheets/SheetField';
 import { baseUrls } from '@/constants/settings';
@@ -50,9 +51,6 @@ export function ApproverField({ request }: { request?: Partial<HrRequest> }) {
   return <ShownField label="Người phê duyệt" iconRight="account" value={value} />;
 }
 
-export const SideBySide = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>;
-
-export const half = { flex: 1 };
 export const wide = { alignSelf: 'stretch' } as const;
 
 type DaysProps = {
@@ -65,14 +63,7 @@ type DaysProps = {
 export const DayFields = ({ days, format, editable, onPick }: DaysProps) => (
   <SideBySide>
     {['Từ ngày', 'Đến ngày'].map((label, end) => (
-      <SheetField
-        key={label}
-        label={label}
-        value={dayText(days[end], format)}
-        iconRight="calendar"
-        editable={editable}
-        style={half}
-      >
+      <SheetField key={label} label={label} value={dayText(days[end], format)} iconRight="calendar" editable={editable}>
         {(sheet) => <RangeSheet {...sheet} value={days} onPick={onPick} />}
       </SheetField>
     ))}
@@ -101,7 +92,6 @@ export function HourFields({ hours, editable, marksEmpty, onChange }: HoursProps
       iconRight="clock-outline"
       editable={editable}
       isError={marksEmpty && !hours[name]}
-      style={half}
     >
       {(sheet) => (
         <DateTimeSheet {...sheet} mode="time" title="Chọn giờ" value={openedAt} onPick={(at) => pick(name, at)} />
@@ -173,7 +163,6 @@ export const SendButton = ({ isUpdate, onPress }: { isUpdate: boolean; onPress: 
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 10 },
   send: { justifyContent: 'center' },
   sendText: { fontSize: 16, fontWeight: '600' },
 });

@@ -7,6 +7,7 @@ import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
+import { SideBySide } from '@/components/rows/SideBySide';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { BrandColors, ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
@@ -17,7 +18,7 @@ import { dayOf } from '@/utils/days';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { isDeclined } from '@/utils/refusal';
 import { RejectNoteSheet } from '../decisions/sheets';
-import { half, SideBySide, wide } from '../requests/fields';
+import { wide } from '../requests/fields';
 import { ShiftCalendar } from './ShiftCalendar';
 import {
   firstDayOf,
@@ -89,8 +90,8 @@ export default function ShiftDetails({ route }: ScreenProps<'ShiftDetails'>) {
       {!isOwn && (
         <>
           <SideBySide>
-            <ButtonCustom text="Từ chối" {...rejects} containerStyle={half} onPress={() => reject(ofDay)} />
-            <ButtonCustom text="Duyệt" {...approves} containerStyle={half} onPress={() => approve(ofDay)} />
+            <ButtonCustom text="Từ chối" {...rejects} containerStyle={wide} onPress={() => reject(ofDay)} />
+            <ButtonCustom text="Duyệt" {...approves} containerStyle={wide} onPress={() => approve(ofDay)} />
           </SideBySide>
           <ButtonCustom text="Duyệt tất cả" containerStyle={wide} {...approves} onPress={() => approve(pending)} />
           <ButtonCustom text="Từ chối tất cả" containerStyle={wide} {...rejects} onPress={() => reject(pending)} />

@@ -1,0 +1,32 @@
+import { ModalNoti } from '@/components/sheets/ModalNoti';
+
+const [green, red] = ['#219653', '#DC3030'];
+
+const filled = (colour: string) => ({ iconColor: colour, confirmButtonColor: colour, confirmTextColor: 'white' });
+
+const questions = {
+  leave: { title: 'Bạn có chắc muốn rời trạm', iconName: 'truck-fast-outline', ...filled(green) },
+  end: { title: 'Bạn có chắc muốn kết thúc chuyến', iconName: 'flag-checkered', ...filled(green) },
+  pass: { title: 'Một số trạm dừng sẽ bị bỏ qua nếu bạn check in trạm này', iconName: 'alert-outline', ...filled(red) },
+  goods: { iconName: 'clipboard-check-outline', ...filled(green) },
+  overload: { iconName: 'alert-outline', iconColor: red },
+} as const;
+
+type Props = {
+  about: keyof typeof questions;
+  /** For a question that has no words of its own. */
+  title?: string;
+  visible: boolean;
+  onClose: () => void;
+  onAgree: () => unknown;
+};
+
+/** Stands before a step at a stop that cannot be taken back. Either answer closes it. */
+export function Confirmation({ about, onAgree, ...sheet }: Props) {
+  function agree() {
+    sheet.onClose();
+    return onAgree();
+  }
+
+  return <ModalNoti {...sheet} {...questions[about]} modalType="confirm" confirmText="Đồng ý" onConfirm={agree} />;
+}
