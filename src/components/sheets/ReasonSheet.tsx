@@ -54,15 +54,20 @@ export function ReasonSheet({
       <OutlinedTextField label={label} placeholder={label} numberOfLines={5} value={reason} onChangeText={setReason} />
       <View style={styles.buttons}>
         {!!cancelText && (
-          <PrimaryButton title={cancelText} style={[styles.button, styles.cancel, { borderColor: ink }]} textstyle={{ color: ink }} onPress={sheet.onClose} />
+          <PrimaryButton
+            title={cancelText}
+            style={[styles.button, styles.cancel, { borderColor: ink }]}
+            textstyle={{ color: ink }}
+            onPress={sheet.onClose}
+          />
         )}
-      <PrimaryButton
-        title={confirmText}
-        style={[styles.button, color && { backgroundColor: colors[color] }]}
-        textstyle={color && styles.onColour}
-        onPress={confirm}
-      />
-</View>
+        <PrimaryButton
+          title={confirmText}
+          style={[styles.button, color && { backgroundColor: colors[color] }]}
+          textstyle={color && styles.onColour}
+          onPress={confirm}
+        />
+      </View>
     </ModalListLocation>
   );
 }

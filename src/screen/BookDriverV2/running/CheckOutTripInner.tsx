@@ -41,7 +41,11 @@ function CheckOutInner({ id, idTrip, idVehicle, from, isFinal, ...start }: Route
     const { odo_number, seal_number } = entry.form;
     const numbers = { odo_number, odo_sys_number: reading?.odo_sys_number, seal_number };
     const place = placeOf(await findVehicle(window));
-    await checkOut({ id, idTrip }, { ...place, ...numbers, isInner: true }, { photos: photosOf(entry.form), isFinal, sendOnce });
+    await checkOut(
+      { id, idTrip },
+      { ...place, ...numbers, isInner: true },
+      { photos: photosOf(entry.form), isFinal, sendOnce },
+    );
     leave();
   });
 

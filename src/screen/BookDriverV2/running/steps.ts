@@ -29,7 +29,9 @@ export const tripPhoto = (object_id: Id | undefined, object_type: string, photo:
 type At = { id: Id; idTrip?: Id };
 
 /** A step whose answer is lost has been taken if the stop has its time. */
-const hasTime = ({ id, idTrip }: At, time: 'checkin_time' | 'checkout_time') => async () => {
+const hasTime =
+  ({ id, idTrip }: At, time: 'checkin_time' | 'checkout_time') =>
+  async () => {
     const stops = idTrip ? (await getTransportTripsByID(idTrip)).data.details : undefined;
     return !!stops?.find((stop) => String(stop.id) === String(id))?.[time];
   };
@@ -40,14 +42,21 @@ export async function checkIn({ id, idTrip }: At, body: Parameters<typeof CheckI
   announce('tms_checkin_trip', 'Vào trạm', { id, isInner: !!body.isInner });
 }
 
-type Departure = { photos?: { object_type: string; photo: Photo }[]; isFinal?: boolean;
- /** Of a screen that does not load the trip itself before a step is tried again. */
- sendOnce?: ReturnType<typeof useSendOnce> };
+type Departure = {
+  photos?: { object_type: string; photo: Photo }[];
+  isFinal?: boolean;
+  /** Of a screen that does not load the trip itself before a step is tried again. */
+  sendOnce?: ReturnType<typeof useSendOnce>;
+};
 
 export async function checkOut(
   { id, idTrip }: At,
   body: Parameters<typeof CheckOutTripAPI>[1],
-  { photos = [], isFinal, sendOnce = (send, isStored) => send().then(() => {}, unlessStored(isStored)) }: Departure = {},
+  {
+    photos = [],
+    isFinal,
+    sendOnce = (send, isStored) => send().then(() => {}, unlessStored(isStored)),
+  }: Departure = {},
 ) {
   const code = isFinal ? 'Kết thúc chuyến' : 'Rời trạm';
   const uploads = photos.map(({ object_type, photo }) => tripPhoto(id, object_type, photo, code));
@@ -59,6 +68,8 @@ export async function checkOut(
 
 export async function skipStop(trip: TransportTripRecord, id: Id, reason_cancel: string) {
   const place = placeOf(await findVehicle({ id: trip.vehicle?.id }));
-  await CancelStationAPI(id, { ...place, reason_cancel }).catch(unlessStored(hasTime({ id, idTrip: trip.id }, 'checkout_time')));
+  await CancelStationAPI(id, { ...place, reason_cancel }).catch(
+    unlessStored(hasTime({ id, idTrip: trip.id }, 'checkout_time')),
+  );
   showSuccessMessage('Bỏ trạm thành công');
 }
