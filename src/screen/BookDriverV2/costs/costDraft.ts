@@ -3,7 +3,7 @@ import { sectionUpload } from '@/api/common/uploads';
 import { createTransportTripCost, updateTransportTripCost, type TripCostRecord } from '@/api/transport/tripCosts';
 import { submitWithUploads } from '@/components/uploads/submitRecord';
 import { amountOf } from '@/utils/numbers';
-import { storedFile } from '../shared/storedFile';
+import { storedFile } from '@/utils/storedFile';
 
 /** One card of the form. */
 export type TripCostDraft = {

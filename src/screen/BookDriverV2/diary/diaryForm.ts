@@ -2,8 +2,8 @@ import type { VehicleDiaryEntry, VehicleDiaryForm } from '@/api/transport/vehicl
 import type { Photo } from '@/platform/images';
 import { momentOf } from '@/utils/dateTexts';
 import { amountOf } from '@/utils/numbers';
+import { storedFile } from '@/utils/storedFile';
 import { photoPart } from '../shared/photoPart';
-import { storedFile } from '../shared/storedFile';
 
 /** The two ends of a drive. */
 export const ends = [

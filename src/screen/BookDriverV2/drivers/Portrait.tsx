@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 
 import { ImageAssets } from '@/assets/ImageAssets';
 import { isWebAddress } from '@/platform/links';
-import { storedFile } from '../shared/storedFile';
+import { storedFile } from '@/utils/storedFile';
 
 /** `url` is a whole address or a path of the file store. */
 export function Portrait({ url, size }: { url?: string; size: number }) {

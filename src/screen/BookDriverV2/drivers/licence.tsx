@@ -2,9 +2,9 @@ import type { FilePart } from '@/api/client/form';
 import type { DriverRecord } from '@/api/transport/drivers';
 import { SideBySide } from '@/components/rows/SideBySide';
 import type { Photo } from '@/platform/images';
+import { storedFile } from '@/utils/storedFile';
 import { photoPart } from '../shared/photoPart';
 import { PhotoSlot } from '../shared/PhotoSlot';
-import { storedFile } from '../shared/storedFile';
 
 const sides = [
   { side: 'DRIVER_LICENSE_FRONT', title: 'Ảnh mặt trước GPLX' },

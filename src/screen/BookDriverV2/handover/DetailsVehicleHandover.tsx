@@ -7,9 +7,9 @@ import { Card } from '@/components/rows/Card';
 import { FormScreen } from '@/components/screen/FormScreen';
 import type { ScreenProps } from '@/navigation/params';
 import { navigationGoBack } from '@/navigation/ref';
+import { storedFile } from '@/utils/storedFile';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
-import { storedFile } from '../shared/storedFile';
 import { useAcceptance, useRefusal } from './answers';
 import { VehicleCard } from './VehicleCard';
 

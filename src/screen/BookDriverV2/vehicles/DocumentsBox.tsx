@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { PhotoViewer } from '@/components/photos/PhotoViewer';
 import { AttachmentRow } from '@/components/rows/Attachment';
+import { storedFile } from '@/utils/storedFile';
 import { ActionButton } from '../shared/ActionButton';
 import { PhotoSheet } from '../shared/PhotoSheet';
 import { Section } from '../shared/Section';
-import { storedFile } from '../shared/storedFile';
 import { nameOf, nextNumber, noChanges, stillStored, type DocumentChanges, type StoredDocument } from './documents';
 import { RemovalSheet } from './RemovalSheet';
 

@@ -7,8 +7,10 @@ import type { InfoRow } from '@/components/rows/InfoRows';
 import { RowContent } from '@/components/rows/RowContent';
 import type { ScreenProps } from '@/navigation/params';
 import { parseList } from '@/utils/json';
+import { storedFile } from '@/utils/storedFile';
+import { textOf } from '@/utils/texts';
 import { Block } from '../parts/Block';
-import { openFile, storedFile } from '../parts/contractFiles';
+import { openFile } from '../parts/contractFiles';
 import { DetailPage } from '../parts/DetailPage';
 import { Facts } from '../parts/Facts';
 import { timeText } from '../parts/texts';
@@ -44,8 +46,9 @@ function Attachments({ files }: Pick<LeadEmailRecord, 'files'>) {
   const [picture, setPicture] = useState<string>();
 
   function open({ type, image_url }: EmailAttachment) {
-    if (type === 'image' && image_url) setPicture(storedFile(image_url));
-    if (type === 'file') openFile(image_url);
+    const path = textOf(image_url);
+    if (type === 'image' && path) setPicture(storedFile(path));
+    if (type === 'file') openFile(path);
   }
 
   return (

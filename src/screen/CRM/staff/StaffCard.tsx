@@ -8,7 +8,7 @@ import { Text } from '@/components/text';
 import { textStyle } from '@/constants/tokens';
 import { isWebAddress } from '@/platform/links';
 import { numberWithCommasDotTMS, type Amount } from '@/utils/numbers';
-import { storedFile } from '../parts/contractFiles';
+import { storedFile } from '@/utils/storedFile';
 import { employeeText } from '../parts/texts';
 
 const statuses = {
