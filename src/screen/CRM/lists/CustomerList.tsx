@@ -111,7 +111,7 @@ function CustomerCard<Row extends Customer, Query>({ list, row }: { list: List<R
 
 const styles = StyleSheet.create({
   foot: { flexDirection: 'row', alignItems: 'center', marginBottom: -4 },
-  badges: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  badges: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 6, paddingVertical: 6 },
   link: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingLeft: 12 },
   linkText: textStyle(14, 'regular', 400, linkBlue),
 });
