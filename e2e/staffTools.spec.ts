@@ -1,6 +1,6 @@
 import type { Page, WebSocketRoute } from '@playwright/test';
 
-import { fakeCamera } from './camera';
+import { fakeCamera, showPicture } from './camera';
 import { button, expect, openLoggedIn, test } from './fixtures';
 
 async function write(page: Page, text: string) {
@@ -38,6 +38,36 @@ test('two people chat, and one of them loses the connection for a while', async 
     for (const text of ['Dạ vâng', 'Về kho nhé', 'Em giao xong rồi']) await expect(bubble(one, text)).toHaveCount(1);
   }
   await other.context().close();
+});
+
+test('a video call invites the other side with the token of the call service', async ({ page, context, server }) => {
+  await context.grantPermissions(['camera', 'microphone']);
+  const hear = server.sandbox.data.courier.chat.hear;
+  const heard: object[] = [];
+  server.sandbox.data.courier.chat.hear = (client, event, payload) => {
+    heard.push(payload);
+    hear(client, event, payload);
+  };
+  await openLoggedIn(page, '/?open=StartChat');
+  await button(page, /Trần Quốc Toàn/).click();
+  await expect(bubble(page, 'Dạ, em giao cuối tuyến.')).toBeVisible();
+
+  await button(page, 'Gọi video').click();
+  await expect(bubble(page, 'Tính năng đang được phát triển')).toBeVisible();
+  await expect
+    .poll(() => heard.at(-1))
+    .toMatchObject({ message: 'Cuộc gọi video', type: 'video', token: 'call-token' });
+});
+
+test('a receptionist reads the code of an invitation card, with the camera in sight', async ({ page }) => {
+  await fakeCamera(page);
+  await openLoggedIn(page, '/?open=CheckInYEP');
+  await button(page, 'Quét').click({ trial: true }); // no loading layer lies over the card
+  await showPicture(page, await page.getByLabel('Mã QR NV0123').screenshot());
+
+  await button(page, 'Quét').click();
+  await expect(page.getByText('Nhân viên: NV0123 - Nguyễn Văn Demo')).toBeVisible();
+  expect((await page.locator('video').boundingBox())!.height).toBeGreaterThan(300);
 });
 
 test('a courier updates the profile with a new address and a photo', async ({ page, server }) => {

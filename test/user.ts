@@ -1,6 +1,6 @@
 import { DeviceEventEmitter } from 'react-native';
 
-import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
 // What a person does with a screen. Each waits for its control; of several with one name, the one in front is meant.
 
@@ -48,6 +48,9 @@ export async function scan(data: string) {
   const camera = await screen.findByTestId('camera');
   await act(async () => void fireEvent(camera, 'barcodeScanned', { data }));
 }
+
+/** Keeps it there until it has had its effect: a camera passes over a code that closely follows another. */
+export const scanUntil = (data: string, effect: () => unknown) => waitFor(() => scan(data).then(effect));
 
 /** The phone's own Back key. */
 export const pressBack = () => act(() => void DeviceEventEmitter.emit('hardwareBackPress'));

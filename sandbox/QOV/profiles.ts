@@ -69,7 +69,7 @@ export function profiles({ answer, listen }: Answers) {
   const list = <Row>(data: Row[]) => ({ success: true, data });
 
   answer(fetchProvinceHRM, () =>
-    list(ProvinceAreaCodes.map(({ areacode, name }) => ({ id: areacode, province_name: name }))),
+    list(ProvinceAreaCodes.map(({ areacode, name }) => ({ id: areacode, province_name: name.replace(/^\d+ - /, '') }))),
   );
   answer(fetchDistrictHRM, ({ province_id }) =>
     list(districtsOf(String(province_id)).map(({ id, name }) => ({ id, district_name: name }))),

@@ -23,12 +23,15 @@ type Props = {
 const barWidth = 24;
 const withinGroup = 2;
 const leastGap = 20;
+const letterWidth = 8;
 
 /** Bars in groups under a legend, each with its value. They share the width, and scroll sideways when they are many. */
 export function BarChart({ series, categories, height = 220, format = numberWithCommasDot }: Props) {
   const [room, setRoom] = useState(0);
   const groupWidth = series.length * (barWidth + withinGroup) - withinGroup;
-  const step = Math.max(groupWidth + leastGap, room / Math.max(1, categories.length));
+  // A label breaks between its words only.
+  const longestWord = Math.max(...categories.flatMap(({ label }) => label.split(/\s/).map((word) => word.length)));
+  const step = Math.max(groupWidth + leastGap, longestWord * letterWidth, room / Math.max(1, categories.length));
   const gap = step - groupWidth;
 
   const bars = categories.flatMap(({ values }) =>

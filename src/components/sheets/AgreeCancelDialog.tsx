@@ -50,9 +50,11 @@ export function AgreeCancelDialog({
         <Text role="heading" style={styles.title}>
           {title}
         </Text>
-        <IconPress label="Đóng" style={styles.close} onPress={close}>
-          <Feather name="x" size={20} color={ColorPalette.secondaryText} />
-        </IconPress>
+        {!needsAnswer && (
+          <IconPress label="Đóng" style={styles.close} onPress={close}>
+            <Feather name="x" size={20} color={ColorPalette.secondaryText} />
+          </IconPress>
+        )}
       </View>
       <Text style={styles.question}>{des}</Text>
       <View style={styles.buttons}>
@@ -69,7 +71,7 @@ export function AgreeCancelDialog({
 
 const styles = StyleSheet.create({
   content: { padding: 16 },
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  header: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { flexShrink: 1, fontSize: 18, fontWeight: '700', color: ColorPalette.title },
   close: { marginRight: -12 },
   question: { marginTop: 4, marginBottom: 20, fontSize: 15, lineHeight: 22, color: ColorPalette.blackText },

@@ -15,10 +15,12 @@ type Props = {
   search: string;
   setSearch: (text: string) => void;
   Content: ReactNode;
+  /** Off for a list that scrolls by itself. */
+  scrolls?: boolean;
 };
 
 /** A page that slides up with a search field. Its screen filters the rows. */
-export function ModalWithSearch({ modalVisible, setModalVisible, search, setSearch, Content }: Props) {
+export function ModalWithSearch({ modalVisible, setModalVisible, search, setSearch, Content, scrolls = true }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const close = () => setModalVisible();
 
@@ -32,9 +34,16 @@ export function ModalWithSearch({ modalVisible, setModalVisible, search, setSear
           </IconPress>
           <SearchBox autoFocus placeholder="Tìm kiếm.." value={search} setValue={setSearch} style={styles.search} />
         </View>
-        <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingBottom: bottom }}>
-          {Content}
-        </KeyboardAwareScrollView>
+        {scrolls ? (
+          <KeyboardAwareScrollView
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={{ paddingBottom: bottom }}
+          >
+            {Content}
+          </KeyboardAwareScrollView>
+        ) : (
+          <View style={[styles.page, { paddingBottom: bottom }]}>{Content}</View>
+        )}
       </View>
     </FullScreen>
   );

@@ -9,14 +9,11 @@ import { VERSION } from '@/constants/settings';
 import { subApps, type SubAppName } from '@/constants/subApps';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { SubAppColumn } from '@/features/session/SubAppColumn';
-import { navigateFromMenu } from '@/navigation/ref';
 import { trackingEventAll } from '@/platform/analytics';
 import { useStoredObject } from '@/platform/keyValue';
-import { openLink } from '@/platform/links';
 import { useDarkTheme } from '@/store';
-import { logout } from '@/store/logout';
 import { holdsRole, useCourier } from '@/store/useCourier';
-import { showErrorMessage } from '@/utils/messages';
+import { pressEntry } from './pressEntry';
 import { sideMenus, type SideMenuEntry } from './sideMenus';
 
 /** What a sub-app's drawer holds: the other sub-apps, who is signed in, and the menu. */
@@ -31,12 +28,9 @@ export function SideMenu({ subApp }: { subApp: SubAppName }) {
   const isClosed = useDrawerStatus() === 'closed';
   const color = isDark ? ColorPalette.white : ColorPalette.black;
 
-  function press({ type, screen, link }: SideMenuEntry) {
+  function press({ type }: SideMenuEntry) {
     if (countsPresses) trackingEventAll({ name: type });
-    if (type === 'Logout') logout(subApp);
-    else if (link) openLink(link);
-    else if (screen) navigateFromMenu(screen);
-    else showErrorMessage('Tính năng đang được phát triển');
+    void pressEntry(type, subApp, courier?.partnerId);
   }
 
   return (

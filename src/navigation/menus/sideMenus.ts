@@ -1,8 +1,6 @@
 import { AvatarIcon } from '@/components/icons/AvatarIcon';
 import { ExpressAvatarIcon } from '@/components/icons/ExpressAvatarIcon';
 import { dataRoleHR } from '@/constants/roles';
-import type { RouteName } from '@/constants/ScreenNames';
-import { HEALTH_SURVEY_URL } from '@/constants/settings';
 import type { SubAppName } from '@/constants/subApps';
 import { ticketRoleOf } from '@/constants/tickets';
 import { ColorPalette } from '@/constants/tokens';
@@ -10,13 +8,10 @@ import { rolesOf, type CourierUserRecord } from '@/store/useCourier';
 import type { CrmUserRecord, DriverUserRecord, HrmUserRecord, ScanUserRecord, TicketUserRecord } from '@/store/users';
 import { localize } from '@/utils/localize';
 
-/** Leads to a screen or to a page outside of the app; without either it is still to come. */
 export type SideMenuEntry = {
   title: string;
-  /** Also the name under which a press is counted. */
+  /** Says what a press does (`pressEntry`), and is the name under which it is counted. */
   type: string;
-  screen?: RouteName;
-  link?: string;
   /** Only couriers with one of these find it in the menu. */
   roles?: typeof dataRoleHR;
 };
@@ -40,7 +35,7 @@ const usual = {
 };
 
 const logout = { title: localize('logout'), type: 'Logout' };
-const printer: SideMenuEntry = { title: localize('caidatmayin'), type: 'printer', screen: 'PrinterSetting' };
+const printer: SideMenuEntry = { title: localize('caidatmayin'), type: 'printer' };
 const employee = { title: 'Thông tin nhân viên', type: 'DetailsEmp' };
 
 const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' - ');
@@ -53,14 +48,14 @@ export const sideMenus: Record<SubAppName, SideMenu> = {
     ...usual,
     userLines: courierLines,
     entries: [
-      { title: localize('thongtinnhanvien'), type: 'EmpInfoQov', screen: 'EmpInfoQov' },
-      { title: localize('quanlytaisan'), type: 'AssetManager', screen: 'AssetManager' },
+      { title: localize('thongtinnhanvien'), type: 'EmpInfoQov' },
+      { title: localize('quanlytaisan'), type: 'AssetManager' },
       printer,
-      { title: localize('caidatmayanh'), type: 'camera', screen: 'SettingCamera' },
-      { title: localize('mokhoaandroid'), type: 'UnlockAndroidKey', screen: 'UnlockAndroidKey', roles: dataRoleHR },
-      { title: 'KS khách hàng cũ', type: 'CustomerLeave', screen: 'CustomerLeave' },
-      { title: 'KS khách hàng hiện tại', type: 'CustomerNew', screen: 'CustomerNew' },
-      { title: 'KS Sức khỏe Tổ chức', type: 'CustomerHealth', link: HEALTH_SURVEY_URL },
+      { title: localize('caidatmayanh'), type: 'camera' },
+      { title: localize('mokhoaandroid'), type: 'UnlockAndroidKey', roles: dataRoleHR },
+      { title: 'KS khách hàng cũ', type: 'CustomerLeave' },
+      { title: 'KS khách hàng hiện tại', type: 'CustomerNew' },
+      { title: 'KS Sức khỏe Tổ chức', type: 'CustomerHealth' },
       logout,
     ],
   },

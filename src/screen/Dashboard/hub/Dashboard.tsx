@@ -12,8 +12,8 @@ import { BrandColors, ColorPalette } from '@/constants/tokens';
 import { DeviceBindingGuard } from '@/features/deviceApproval/DeviceBindingGuard';
 import { navigate } from '@/navigation/ref';
 import { remoteConfig } from '@/platform/firebase';
+import { remoteList } from '@/platform/firebase/remoteList';
 import { rolesOf, useCourier } from '@/store/useCourier';
-import { parseObject } from '@/utils/json';
 import { DashboardStyles } from '../DashboardStyles';
 
 type Tile = {
@@ -73,10 +73,7 @@ function useAllowedRoles() {
       if (roles) return;
       remoteConfig
         .load({ referral_before_survey: false }, 300)
-        .then(() => {
-          const remote = parseObject<{ data?: unknown }>(remoteConfig.text('roleDsb'));
-          if (remote) setRoles(Array.isArray(remote.data) ? remote.data : []);
-        })
+        .then(() => setRoles(remoteList('roleDsb')))
         .catch(() => undefined);
     }, [roles]),
   );

@@ -14,6 +14,13 @@ test('after a reconnect no message stands twice, and an own one that never arriv
   ]);
 });
 
+test('a message that is older than the last hundred is not taken for lost', () => {
+  const at = (time: string, message: string) => messageOf({ message, user_id: 1, created_at: `2026-03-18T${time}` });
+  const hundred = Array.from({ length: 100 }, (_, n) => at('10:00', `message ${n}`));
+  const before = { ...noConversation, live: [at('09:00', 'old'), ...hundred, at('10:01', 'last')] };
+  expect(withHistory(reconnected(before), hundred, '1').lost).toMatchObject([{ text: 'last' }]);
+});
+
 const profile = {
   full_name: 'Lê Thị Lan ',
   phone: '0901234567',

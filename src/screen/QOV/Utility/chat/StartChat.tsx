@@ -71,7 +71,12 @@ export default function StartChat() {
           />
         </View>
         <EmployeeField employee={colleague} />
-        <ButtonCustom text="Bắt đầu" primaryColor={ColorPalette.primary2} onPress={start} />
+        <ButtonCustom
+          text="Bắt đầu"
+          containerStyle={styles.start}
+          primaryColor={ColorPalette.primary2}
+          onPress={start}
+        />
       </View>
       <PagedList
         list={{ ...rooms, isLoading: rooms.isLoading || own.isLoading, retry: own.retry ?? rooms.retry }}
@@ -119,6 +124,7 @@ const styles = StyleSheet.create({
   top: { gap: 10, padding: 12, borderBottomWidth: 1, borderColor: ColorPalette.divider },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   wide: { flex: 1 },
+  start: { alignSelf: 'stretch' },
   name: textStyle(15, 'medium', 600, ColorPalette.title),
   small: textStyle(13, 'regular', 400, ColorPalette.secondaryText),
   badge: {

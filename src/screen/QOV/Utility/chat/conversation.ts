@@ -35,12 +35,17 @@ export const reconnected = (held: Conversation) => ({ ...held, earlier: [...held
 
 const isSame = (one: ChatMessage, other: ChatMessage) => one.author === other.author && one.text === other.text;
 
+/** The service tells of no more messages than this: an older one is missing from a history without being lost. */
+const historyLength = 100;
+
 /** The service confirms no message. One that went into a dying connection shows by its absence from the next history. */
 export function withHistory(held: Conversation, history: ChatMessage[], me: string): Conversation {
   const news = [...history];
   const takeOut = (isIt: (message: ChatMessage) => boolean) => news.some(isIt) && news.splice(news.findIndex(isIt), 1);
   for (const old of held.history) takeOut((one) => isSame(one, old) && one.createdAt === old.createdAt);
-  const lost = [...held.lost, ...held.earlier].filter(
+  const reachesBackTo = ({ createdAt }: ChatMessage) =>
+    history.length < historyLength || createdAt >= history[0]!.createdAt;
+  const lost = [...held.lost, ...held.earlier.filter(reachesBackTo)].filter(
     (sent) => sent.author === me && !takeOut((one) => isSame(one, sent)),
   );
   return { history, earlier: [], live: held.live, lost: lost.map((message) => ({ ...message, isLost: true })) };

@@ -6,9 +6,9 @@ import Animated from 'react-native-reanimated';
 import { Feather } from '@/components/icons/Feather';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Text } from '@/components/text';
+import { PartyEventInfo as party } from '@/constants/settings';
 import { deviceWidth } from '@/constants/tokens';
 import { FireworksBackground } from './Fireworks';
-import { PartyEventInfo as party } from './party';
 
 const gold = '#fcd34d';
 const paleGold = '#fde68a';
@@ -50,13 +50,14 @@ export const InvitationCard = ({ emp_code }: { emp_code: string | number }) => (
         <View style={styles.venue}>
           <Text style={styles.venueName}>{party.venue}</Text>
           <Text style={styles.address}>
-            {party.address} <Text style={styles.floor}>{party.floor}</Text>
+            {party.address} <Text style={styles.floor}>{party.floor.replace(' ', '\u00a0')}</Text>
           </Text>
         </View>
       </View>
       <View style={styles.heading}>
         <View accessible role="img" aria-label={`Mã QR ${emp_code}`}>
-          <QRCode value={String(emp_code)} size={0.3 * W} quietZone={8} color="white" backgroundColor="#000014" />
+          {/* Dark on light: the receptionists' Android phones read no other. */}
+          <QRCode value={String(emp_code)} size={0.3 * W} quietZone={8} color="#000014" />
         </View>
         <Text style={styles.hint}>ĐƯA MÃ QR CHO LỄ TÂN QUÉT CHECKIN</Text>
       </View>

@@ -1,17 +1,4 @@
 import type { PartyGuestRecord } from '@/api/courier/party';
-import { PARTY_VENUE } from '@/constants/settings';
-
-export const PartyEventInfo = {
-  title: 'YEAR END PARTY',
-  company: 'KAVORA LOGISTICS',
-  placeAndDate: 'TP Hà Nội , Ngày 12/01/2025 ',
-  time: '10H00 | CHỦ NHẬT',
-  date: '12/01/2025',
-  venue: PARTY_VENUE.name,
-  address: PARTY_VENUE.address,
-  floor: '(Tầng 3)',
-  welcome: 'Chào mừng bạn đến với Year End Party 2024',
-};
 
 /** What the receptionist reads of a scanned code. */
 export function statusOf(guest?: PartyGuestRecord) {

@@ -16,7 +16,7 @@ import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import { Address, usePlaces } from './Address';
-import { Section } from './fields';
+import { KeptSearches, Section } from './fields';
 import { IdentityPhotos, useNewPhotos } from './IdentityPhotos';
 import { EmergencyContact, PersonalData } from './People';
 import { copiedAddress, objectionTo, updateOf, type Profile } from './profile';
@@ -66,23 +66,25 @@ export default function EmpInfoQov() {
       }
     >
       {loaded.retry && <NoAnswerView onRetry={loaded.retry} />}
-      <Section title="Thông tin cá nhân">
-        <PersonalData {...editing} />
-      </Section>
-      <Section title="Thông tin thường trú">
-        <Address {...editing} places={residence} />
-      </Section>
-      <Section title="Thông tin tạm trú">
-        <View style={styles.row}>
-          <Text style={styles.same}>{sameAddress}</Text>
-          <ToggleStyle2 label={sameAddress} active={isCopied} setActive={copyAddress} />
-        </View>
-        <Address {...editing} places={temporary} />
-      </Section>
-      <Section title="Thông tin liên hệ">
-        <EmergencyContact {...editing} title="Người liên hệ 1" number="01" />
-        <EmergencyContact {...editing} title="Người liên hệ 2" number="02" />
-      </Section>
+      <KeptSearches>
+        <Section title="Thông tin cá nhân">
+          <PersonalData {...editing} />
+        </Section>
+        <Section title="Thông tin thường trú">
+          <Address {...editing} places={residence} />
+        </Section>
+        <Section title="Thông tin tạm trú">
+          <View style={styles.row}>
+            <Text style={styles.same}>{sameAddress}</Text>
+            <ToggleStyle2 label={sameAddress} active={isCopied} setActive={copyAddress} />
+          </View>
+          <Address {...editing} places={temporary} />
+        </Section>
+        <Section title="Thông tin liên hệ">
+          <EmergencyContact {...editing} title="Người liên hệ 1" number="01" />
+          <EmergencyContact {...editing} title="Người liên hệ 2" number="02" />
+        </Section>
+      </KeptSearches>
       <Section title="Hình ảnh">
         <IdentityPhotos {...editing} taken={taken} />
       </Section>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { createContext, use, useState } from 'react';
 import type { ReactNode } from 'react';
 
 import type { Id } from '@/api/client/engine';
@@ -48,10 +48,19 @@ type ChoiceProps = {
 
 const folded = (text: string) => removeDiacritics(text.toLowerCase());
 
-/** A field that chooses from a list. Its search stays from one opening to the next. */
+const Searches = createContext<[Record<string, string>, (texts: Record<string, string>) => void]>([{}, () => {}]);
+
+/** Within it, choices of one label share their search, which stays from one opening to the next. */
+export const KeptSearches = ({ children }: { children: ReactNode }) => (
+  <Searches value={useState({})}>{children}</Searches>
+);
+
+/** A field that chooses from a list. */
 export function Choice({ options = [], onPick, load, ...field }: ChoiceProps) {
   const [isOpen, setOpen] = useState(false);
-  const [search, setSearch] = useState('');
+  const [searches, setSearches] = use(Searches);
+  const search = searches[field.label] ?? '';
+  const setSearch = (text: string) => setSearches({ ...searches, [field.label]: text });
 
   function open() {
     if (load?.error) load.reload();

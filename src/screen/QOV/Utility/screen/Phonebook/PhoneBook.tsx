@@ -9,6 +9,7 @@ import {
   type PhoneBookBranch,
   type PhoneBookPostOffice,
 } from '@/api/hr/phoneBook';
+import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { PressBase } from '@/components/buttons/PressBase';
 import { useLoad } from '@/components/data/useLoad';
 import { MyHeader } from '@/components/headers/MyHeader';
@@ -54,42 +55,50 @@ export default function PhoneBook() {
   const picker = { look: 'form', search: 'Tìm kiếm', searchState } as const;
   const retry = branches.retry ?? found.retry;
 
+  // It scrolls away with the cards, which need the room.
+  const filter = (
+    <View style={styles.filter}>
+      <PickField
+        {...picker}
+        label="Chi nhánh"
+        placeholder="Chọn chi nhánh"
+        value={branch?.org_name}
+        options={branches.data?.data?.filter(({ org_code }) => !unlisted.includes(org_code)) ?? []}
+        textOf={({ org_name }) => org_name}
+        isChosen={({ org_code }) => org_code === branch?.org_code}
+        onPick={(picked) => pick(picked)}
+      />
+      <PickField
+        {...picker}
+        label="Bưu cục"
+        placeholder="Chọn bưu cục"
+        editable={!!branch}
+        value={office?.post_name}
+        options={offices.data?.data ?? []}
+        empty={offices.error ? 'Không thể tải dữ liệu bưu cục' : undefined}
+        footer={offices.retry && <ButtonCustom text="Thử lại" type="ghost" onPress={offices.retry} />}
+        textOf={({ post_name }) => post_name}
+        isChosen={({ id }) => id === office?.id}
+        onPick={(picked) => pick(branch, picked)}
+      />
+      <PressBase disabled={!branch} style={[styles.row, styles.search, !branch && styles.pale]} onPress={search}>
+        <Feather name="search" size={18} color={ColorPalette.title} />
+        <Text style={styles.title}>Tìm kiếm</Text>
+      </PressBase>
+    </View>
+  );
+
   return (
     <Screen
       header={<MyHeader title="Danh bạ nhân viên" haveBackButton />}
       busy={branches.isLoading || offices.isLoading}
     >
-      <View style={styles.filter}>
-        <PickField
-          {...picker}
-          label="Chi nhánh"
-          placeholder="Chọn chi nhánh"
-          value={branch?.org_name}
-          options={branches.data?.data?.filter(({ org_code }) => !unlisted.includes(org_code)) ?? []}
-          textOf={({ org_name }) => org_name}
-          isChosen={({ org_code }) => org_code === branch?.org_code}
-          onPick={(picked) => pick(picked)}
-        />
-        <PickField
-          {...picker}
-          label="Bưu cục"
-          placeholder="Chọn bưu cục"
-          editable={!!branch}
-          value={office?.post_name}
-          options={offices.data?.data ?? []}
-          textOf={({ post_name }) => post_name}
-          isChosen={({ id }) => id === office?.id}
-          onPick={(picked) => pick(branch, picked)}
-        />
-        <PressBase disabled={!branch} style={[styles.row, styles.search, !branch && styles.pale]} onPress={search}>
-          <Feather name="search" size={18} color={ColorPalette.title} />
-          <Text style={styles.title}>Tìm kiếm</Text>
-        </PressBase>
-      </View>
       <FlatList
         tabIndex={0}
         data={found.isLoading || found.error ? [] : found.data?.data}
-        contentContainerStyle={styles.filter}
+        contentContainerStyle={styles.list}
+        keyboardShouldPersistTaps="handled"
+        ListHeaderComponent={filter}
         renderItem={({ item }) => <EmployeeCard employee={item} />}
         ListEmptyComponent={
           retry ? <NoAnswerView onRetry={retry} /> : <Nobody isSearching={found.isLoading} hasBranch={!!branch} />
@@ -124,7 +133,8 @@ function Nobody({ isSearching, hasBranch }: { isSearching: boolean; hasBranch: b
 }
 
 const styles = StyleSheet.create({
-  filter: { gap: 10, padding: 12 },
+  list: { gap: 10, padding: 12 },
+  filter: { gap: 10 },
   row: { flexDirection: 'row', gap: 10 },
   search: {
     alignItems: 'center',
