@@ -39,6 +39,10 @@ export type FieldProps = Omit<FrameProps, 'look' | 'edge'> &
     editable?: boolean;
     /** More than one make a field for long texts. */
     numberOfLines?: number;
+    /** For figures that stand in a column. */
+    alignsRight?: boolean;
+    /** Names a field that shows no label. */
+    spokenName?: string;
     inputRef?: Ref<NativeInput>;
   };
 
@@ -71,6 +75,8 @@ export function FieldBase({
   editable = true,
   numberOfLines = 1,
   placeholder,
+  alignsRight,
+  spokenName,
   inputRef,
   clearMark,
   secure,
@@ -96,7 +102,7 @@ export function FieldBase({
       <TextInput
         {...input}
         ref={inputRef}
-        aria-label={label || placeholder}
+        aria-label={label || spokenName || placeholder}
         value={value}
         editable={editable}
         multiline={isLong}
@@ -104,7 +110,12 @@ export function FieldBase({
         secureTextEntry={secure && isHidden}
         placeholder={isLabelInBox ? undefined : placeholder}
         placeholderTextColor={placeholderColour}
-        style={[styles.input, text, isLong && [styles.long, { minHeight: numberOfLines * 17 + 20 }]]}
+        style={[
+          styles.input,
+          text,
+          alignsRight && styles.figure,
+          isLong && [styles.long, { minHeight: numberOfLines * 17 + 20 }],
+        ]}
         onChangeText={(changed) => {
           editing.begin();
           onChangeText?.(changed);
@@ -146,5 +157,6 @@ const eye = { size: 20, color: ColorPalette.shadow };
 const styles = StyleSheet.create({
   input: { flex: 1, minWidth: 0, alignSelf: 'stretch', outlineStyle: 'solid', outlineWidth: 0 },
   long: { textAlignVertical: 'top' },
+  figure: { textAlign: 'right' },
   grows: { flexGrow: 1 },
 });

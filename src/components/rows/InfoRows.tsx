@@ -1,6 +1,7 @@
-import { Fragment, isValidElement, type ReactNode } from 'react';
+import { Fragment, isValidElement, type ComponentProps, type ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { HorizontalSeparator } from './HorizontalSeparator';
@@ -12,6 +13,8 @@ export type InfoRow<Item> = {
   value: (item: Item) => ReactNode;
   /** The row is left out where this gives nothing. */
   when?: (item: Item) => unknown;
+  /** Stands before the label. */
+  labelIcon?: ComponentProps<typeof MaterialCommunityIcons>['name'];
   /** Stands before the value. */
   icon?: ReactNode;
   /** The text stands below its label, as wide as the card. */
@@ -33,7 +36,7 @@ type Props<Item> = {
 /** The facts of a record, from a table: label, value, when shown. */
 export function InfoRows<Item>({ item, rows, missing = '-' }: Props<Item>) {
   const shown = rows.filter(({ when }) => !when || when(item));
-  return shown.map(({ label, value, icon, style, isLong, isParted, missing: standIn = missing }) => {
+  return shown.map(({ label, labelIcon, value, icon, style, isLong, isParted, missing: standIn = missing }) => {
     const content = value(item);
     const text = isValidElement(content) ? undefined : readable(wordsOf(content));
     const isParagraph = isLong && !!text;
@@ -42,6 +45,7 @@ export function InfoRows<Item>({ item, rows, missing = '-' }: Props<Item>) {
       <Fragment key={label}>
         {isParted && <HorizontalSeparator wrapperStyle={styles.line} />}
         <RowContent
+          iconleft={labelIcon && <MaterialCommunityIcons name={labelIcon} size={16} style={styles.labelIcon} />}
           leftValue={label}
           rightValue={text || standIn}
           rightComponent={isParagraph ? <></> : isValidElement(content) ? content : undefined}
@@ -58,5 +62,6 @@ const wordsOf = (value: ReactNode) => [value].flat().map(textOf).filter(Boolean)
 
 const styles = StyleSheet.create({
   line: { marginVertical: 4, borderTopColor: ColorPalette.borderDCE0E4 },
+  labelIcon: { marginRight: 6, color: ColorPalette.secondaryText },
   paragraph: textStyle(14, 'regular', 400, ColorPalette.black),
 });

@@ -32,6 +32,7 @@ type ChoiceField<Key extends string> = {
   emptiesSearch?: boolean;
   options: readonly Option[];
   isLoading?: boolean;
+  retry?: () => void;
   /** What a choice writes, and the field of the option that it comes from. The first one is the text that shows. */
   sets: { [key in Key]?: string };
   /** What falls with the choice, as a district does with its province. */

@@ -7,6 +7,7 @@ import { SearchBox } from '@/components/fields/SearchBox';
 import { IconRadioOff } from '@/components/icons/IconRadioOff';
 import { IconRadioOn } from '@/components/icons/IconRadioOn';
 import { EmptyListView } from '@/components/rows/EmptyListView';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { Text } from '@/components/text';
 import { ColorPalette, responsiveFont, SpacingsRW } from '@/constants/tokens';
 import { searchable } from '@/utils/texts';
@@ -35,6 +36,8 @@ export type OptionListProps<Option> = {
   /** The user has ended typing into the search box. */
   onEndSearch?: () => void;
   isLoading?: boolean;
+  /** The options have not come: this asks for them again. */
+  retry?: () => void;
   empty?: string;
   /** Stays above the rows. */
   header?: ReactNode;
@@ -62,6 +65,7 @@ function OpenList<Option>({
   onSearch,
   onEndSearch,
   isLoading = false,
+  retry,
   empty = 'Không có dữ liệu',
   header,
   footer,
@@ -103,7 +107,9 @@ function OpenList<Option>({
         role={many ? 'list' : 'radiogroup'}
         aria-label={title}
         ItemSeparatorComponent={Separator}
-        ListEmptyComponent={<EmptyListView title={empty} isLoading={isLoading} />}
+        ListEmptyComponent={
+          retry ? <NoAnswerView onRetry={retry} /> : <EmptyListView title={empty} isLoading={isLoading} />
+        }
         renderItem={({ item }) => (
           <Row text={textOf(item)} isChosen={isChosen(item)} many={many} onPress={() => pick(item)} />
         )}

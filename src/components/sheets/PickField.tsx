@@ -15,12 +15,15 @@ export function PickField<Option>({
   searchState,
   onSearch,
   isLoading,
+  retry,
   empty,
   footer,
   ...field
 }: Props<Option>) {
-  const list = { options, textOf, isChosen, onPick, many, search, searchState, onSearch, isLoading, empty, footer };
+  const list = { options, textOf, isChosen, onPick, many, search, searchState, onSearch, empty, footer };
   return (
-    <SheetField {...field}>{(sheet) => <OptionList {...sheet} title={title ?? field.label} {...list} />}</SheetField>
+    <SheetField {...field}>
+      {(sheet) => <OptionList {...sheet} title={title ?? field.label} {...list} {...{ isLoading, retry }} />}
+    </SheetField>
   );
 }
