@@ -12,6 +12,7 @@ import type { TripStop } from '../../src/api/transport/trips';
 import { createIncurredTripInnerAfterWh, updateTransportTripInner } from '../../src/api/transport/tripStops';
 import type { Answers } from '../frame';
 import type { Fleet } from './fleet';
+import { withTimeTexts } from './newTrips';
 import { byId, isSame, refuse, rowsOf } from './replies';
 import { insertStop } from './running';
 import type { Trip } from './trips';
@@ -135,6 +136,6 @@ export function answerCodes({ answer }: Answers, { trips }: Fleet) {
   );
 
   answer(updateTransportTripInner, (changes, id) =>
-    load(tripOf(id), [], (trip) => Object.assign(byId(trip.details, id)!, changes as Partial<TripStop>)),
+    load(tripOf(id), [], (trip) => Object.assign(byId(trip.details, id)!, withTimeTexts(changes))),
   );
 }

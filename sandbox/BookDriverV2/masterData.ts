@@ -70,7 +70,11 @@ export const enums = {
   StatusVehicleDiary: ARRAY_STATUS_DETAIL_DIARY,
   StatusPaymentVehicleDiary: ARRAY_STATUS_PAYMENT,
   StatusVehicleMaintenance: Object.values(MANTAINCE_STATUS).map(({ id, value }) => ({ id, name: value })),
-  StatusBooking: coded({ O: 'Chờ xếp chuyến', C: 'Đã xếp chuyến', H: 'Đã hủy' }),
+  StatusBooking: [
+{ id: 'O', name: 'Chờ xếp chuyến', color: '#B45309' },
+{ id: 'C', name: 'Đã xếp chuyến', color: '#15803D' },
+{ id: 'H', name: 'Đã hủy', color: '#C62828' },
+],
   StatusPlace: numbered('Chưa đến', 'Đang đến', 'Đã đến', 'Đã đi'),
 } satisfies Record<keyof typeof KEY_ENUM, EnumItem[]>;
 

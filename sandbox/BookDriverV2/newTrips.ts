@@ -13,7 +13,12 @@ import { roads } from './roads';
 import { plannedStops, planTrip } from './tripPlan';
 import type { Trip } from './trips';
 
-const textOf = (time?: number) => (time ? new Date(time).toISOString() : undefined);
+/** Planned times come as milliseconds, and are kept as texts. */
+export const withTimeTexts = <Stop extends Partial<TripPlace>>({ checkin_expected, checkout_expected, ...stop }: Stop) => ({
+  ...stop,
+  ...(!!checkin_expected && { checkin_expected: new Date(checkin_expected).toISOString() }),
+  ...(!!checkout_expected && { checkout_expected: new Date(checkout_expected).toISOString() }),
+});
 
 /** Makes these the stops of a trip, in this order. One that is new gets an id. */
 export function setStops(trip: Trip, stops: Partial<TripStop>[]) {
@@ -27,11 +32,7 @@ export function setStops(trip: Trip, stops: Partial<TripStop>[]) {
   }));
 }
 
-const stopOf = ({ id: _, checkin_expected, checkout_expected, ...place }: TripPlace) => ({
-  ...place,
-  checkin_expected: textOf(checkin_expected),
-  checkout_expected: textOf(checkout_expected),
-});
+const stopOf = ({ id: _, ...place }: TripPlace) => withTimeTexts(place);
 
 /** A new trip waits to start, and is the first that its drivers see. */
 export function createTrip({ trips, vehicles, users }: Fleet, draft: TripDraft) {

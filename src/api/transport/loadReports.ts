@@ -97,14 +97,11 @@ type Receivers = {
   }[];
 };
 
-export const createTransportBookings =
-  transport<
-    [
-      Omit<LoadReportForm, 'vehicle_group_name' | 'routing_group_name' | 'routing_road_name'> &
-        Receivers &
-        ({ type: 1 } | { type: 2; expiration_time: number }),
-    ]
-  >('POST v1/transport-bookings');
+export type NewLoadReport = Omit<LoadReportForm, 'vehicle_group_name' | 'routing_group_name' | 'routing_road_name'> &
+  Receivers &
+  ({ type: 1 } | { type: 2; expiration_time: number });
+
+export const createTransportBookings = transport<[NewLoadReport]>('POST v1/transport-bookings');
 export const updateTransportBookingAPI = transport<[id: Id, Receivers]>('PUT v1/transport-bookings/:id');
 
 /** Goods that a warehouse asks a driver on the way to take along. */

@@ -99,6 +99,7 @@ export type TripRow = Pick<
   TransportTripRecord,
   | 'id'
   | 'transport_trip_code'
+  | 'status'
   | 'status_name'
   | 'status_color'
   | 'romooc_number'

@@ -25,6 +25,7 @@ export function AddressFields({ form, change, showsErrors }: Props) {
         value={form.province_name}
         options={provinces.data?.data ?? []}
         isLoading={provinces.isLoading}
+        retry={provinces.retry}
         textOf={(province) => coded(province.province_code, province.province_name)}
         isChosen={({ id }) => id === province_id}
         onPick={({ id, province_name }) => change({ province_id: id, province_name, ...noDistrict, ...noWard })}
@@ -38,6 +39,7 @@ export function AddressFields({ form, change, showsErrors }: Props) {
         value={form.district_name}
         options={districts.data?.data ?? []}
         isLoading={districts.isLoading}
+        retry={districts.retry}
         textOf={(district) => coded(district.district_code, district.district_name)}
         isChosen={({ id }) => id === district_id}
         onPick={({ id, district_name }) => change({ district_id: id, district_name, ...noWard })}
@@ -51,6 +53,7 @@ export function AddressFields({ form, change, showsErrors }: Props) {
         value={form.ward_name}
         options={wards.data?.data ?? []}
         isLoading={wards.isLoading}
+        retry={wards.retry}
         textOf={(ward) => coded(ward.ward_code, ward.ward_name)}
         isChosen={({ id }) => id === ward_id}
         onPick={({ id, ward_name }) => change({ ward_id: id, ward_name })}

@@ -8,6 +8,7 @@ import {
   type AssignedStop,
 } from '@/api/transport/bookingDrafts';
 import { getTransportTripsByID } from '@/api/transport/trips';
+import { useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
@@ -20,6 +21,7 @@ import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
 import { keepsVisitedFirst, mergeIntoTrip } from './merge';
 import { SlotCard } from './SlotCard';
+import { isOnTrip } from './stored';
 
 /** Puts a booking on a trip that is under way. */
 export default function DetailTripWaitingBookIncurred({ route }: ScreenProps<'DetailTripWaitingBookIncurred'>) {
@@ -45,13 +47,14 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
     setRefusedDrops(refusedDrops + 1);
   }
 
+  const sendOnce = useSendOnce();
   const [onFinish, isSaving] = useAction(async ({ leave }) => {
     if (!stops.length) return (lines.length ? trip : draft).reload();
-    await updateTransportBookingsDrafsAPI(id, {
-      transport_trip_id: idTrip,
-      tripDetails: stops,
-      booking_draft_status: 'W',
-    });
+    const body = { transport_trip_id: idTrip, tripDetails: stops, booking_draft_status: 'W' } as const;
+    await sendOnce(
+      () => updateTransportBookingsDrafsAPI(id, body),
+      () => isOnTrip(id, idTrip),
+    );
     showSuccessMessage('Cập nhật thành công');
     leave(() => leaveFor('WaitingBookIncurred'));
   });

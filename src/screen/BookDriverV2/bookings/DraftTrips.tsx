@@ -6,11 +6,8 @@ import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { Text } from '@/components/text';
 import { KEY_ENUM } from '@/constants/fleet';
 import { textStyle } from '@/constants/tokens';
-import { navigate } from '@/navigation/ref';
 import { useEnum } from '@/store/useMasterData';
-import { Refusal } from '@/utils/refusal';
 import { ActionButton } from '../shared/ActionButton';
-import { lastSeen, noPosition } from '../shared/lastPosition';
 import { CardHead } from '../shared/CardHead';
 import { amountText, warehouseLabel } from '../shared/loads';
 import { userText } from '../shared/people';
@@ -84,12 +81,5 @@ export const SuitableTrip = ({ trip, isChosen, onChoose, onLocate }: Props) => (
     </Line>
   </Block>
 );
-
-/** Finds where a trip's vehicle was last seen within a day, and gives the way to its map. */
-export async function locate({ vehicle_id, vehicle }: Trip) {
-  const location = vehicle_id ? await lastSeen(vehicle_id).catch(() => undefined) : undefined;
-  if (!location) throw new Refusal(noPosition, {});
-  return () => navigate('MapViewDetailDriver', { location, license: vehicle?.license_plate_short });
-}
 
 const styles = StyleSheet.create({ distance: textStyle(14, 'semibold', 600, '#1D63D1') });

@@ -67,6 +67,7 @@ function Fields({
     weight_pickup: 0,
     weight_ship: 0,
   }));
+  const [listedBranch, setListedBranch] = useState(org_code); // its warehouses stay on offer when its field is emptied
   const isOrigin = !!originId && entered.to_wh_id === originId;
   const form = isOrigin ? entered : withOneWeight(entered, weight);
   const change = (part: Partial<PlaceForm>) => setEntered({ ...form, ...part });
@@ -109,13 +110,16 @@ function Fields({
         <>
           <BranchField
             org={form.org_code ? { value: form.org_code, name: form.org_name ?? '' } : undefined}
-            onPick={({ value, name }) => change({ org_code: value, org_name: name, ...noWarehouse })}
+            onPick={({ value, name }) => {
+ setListedBranch(value);
+ change({ org_code: value, org_name: name, ...noWarehouse });
+}}
             onClear={() => change({ org_code: '', org_name: '' })}
           />
           <BranchWarehouseField
             label="Kho"
             title="Chọn kho báo tải"
-            org_code={form.org_code}
+            org_code={listedBranch}
             value={form.wh_to_name}
             chosenId={form.to_wh_id}
             onPick={(one) =>

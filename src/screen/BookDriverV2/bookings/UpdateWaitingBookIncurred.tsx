@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { createTransportBookIncurredAPI, type EnteredPlace } from '@/api/transport/bookingDrafts';
 import type { Org } from '@/api/transport/masterData';
 import { getWarehouses, type Warehouse } from '@/api/transport/roads';
+import { useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { FormScreen } from '@/components/screen/FormScreen';
@@ -21,6 +22,7 @@ import { SortStops } from '../shared/SortStops';
 import { areaText } from './enteredPlace';
 import { PlaceBlock } from './PlaceBlock';
 import { PlaceSheet } from './PlaceSheet';
+import { isRaised } from './stored';
 
 type Origin = { org?: Org; warehouse?: Warehouse };
 
@@ -44,16 +46,21 @@ export default function UpdateWaitingBookIncurred() {
   const [isAdding, setAdding] = useState(false);
   const [toDelete, setToDelete] = useState<EnteredPlace>();
 
+  const sendOnce = useSendOnce();
   const [onFinish, isSaving] = useAction(async ({ leave }) => {
     if (!org || !warehouse) return showErrorMessage('Vui lòng chọn kho báo tải !!!');
     if (!places.length) return showErrorMessage('Vui lòng thêm tối thiểu 1 điểm dừng !!!');
-    await createTransportBookIncurredAPI({
+    const body = {
       detailData: places,
       org_code: org.value,
       org_name: org.name,
       from_wh_id: warehouse.id,
       from_wh_name: warehouse.warehouse_name,
-    });
+    };
+    await sendOnce(
+      () => createTransportBookIncurredAPI(body),
+      () => isRaised(warehouse.id, places),
+    );
     showSuccessMessage('Tạo mới thành công');
     leave(() => leaveFor('WaitingBookIncurred'));
   });
@@ -99,7 +106,7 @@ export default function UpdateWaitingBookIncurred() {
           </PlaceBlock>
         ))}
         <Line>
-          <ActionButton title="Thêm điểm dừng" icon="plus" tone="quiet" onPress={() => setAdding(true)} />
+          <ActionButton title="Thêm điểm dừng" icon="plus" tone="dashed" onPress={() => setAdding(true)} />
         </Line>
       </Section>
       <PlaceSheet

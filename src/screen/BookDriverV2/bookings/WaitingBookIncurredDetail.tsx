@@ -4,6 +4,7 @@ import type { Id } from '@/api/client/engine';
 import { getTransportBookingsDrafsByID, updateTransportBookingsDrafsAPI } from '@/api/transport/bookingDrafts';
 import { getTransportTripsOver30km, type TransportTripRecord } from '@/api/transport/trips';
 import { listOf } from '@/components/data/listOf';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { EmptyListView } from '@/components/rows/EmptyListView';
@@ -15,11 +16,12 @@ import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
+import { noPosition, useShowOnMap } from '../shared/lastPosition';
 import { Section, Line } from '../shared/Section';
 import { actionsOf, canPlan, continuationOf, releaseOf } from './actions';
 import { DraftFacts } from './DraftFacts';
 import { DraftFooter, type Done } from './DraftFooter';
-import { locate, SuitableTrip } from './DraftTrips';
+import { SuitableTrip } from './DraftTrips';
 
 type Change = Parameters<typeof updateTransportBookingsDrafsAPI>[1];
 
@@ -43,14 +45,14 @@ function Booking({ id }: { id: Id }) {
 
   const [onUpdate, isUpdating] = useAction(async (_, change?: Change, done: Done = {}) => {
     if (!change) return;
-    await updateTransportBookingsDrafsAPI(id, change);
+    await updateTransportBookingsDrafsAPI(id, change).catch(reloadIfLost(loaded.refresh));
     showSuccessMessage(done.text ?? 'Cập nhật thành công');
     done.onDone?.();
     loaded.reload();
   });
-  const [showVehicle, isLocating] = useAction(async ({ leave }, trip: TransportTripRecord) =>
-    leave(await locate(trip)),
-  );
+  const [showOnMap, isLocating] = useShowOnMap();
+  const showVehicle = ({ vehicle_id, vehicle }: TransportTripRecord) =>
+    vehicle_id ? showOnMap({ ...vehicle, id: vehicle_id }) : showErrorMessage(noPosition);
 
   // The next screen does not wait for these changes.
   function toSlot() {

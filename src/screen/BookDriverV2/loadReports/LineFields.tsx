@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { Text } from '@/components/text';
@@ -14,27 +14,27 @@ export const LineFields = ({ lines, typed, onType }: Props) => (
   <>
     <Line>
       <Text style={styles.heading}>Kho nhận</Text>
-      <Text style={styles.heading}>Khối lượng báo</Text>
+      <Text style={[styles.heading, styles.figures]}>Khối lượng báo</Text>
     </Line>
     {lines.map(({ warehouse }, index) => (
-      <View key={keyOf(lines, index)} role="group" aria-label={warehouse?.warehouse_name}>
-        <Line>
+        <Line key={keyOf(lines, index)}>
           <Text style={half}>{warehouse?.warehouse_name}</Text>
           <OutlinedTextField
             style={half}
+            spokenName={warehouse?.warehouse_name}
             placeholder="0"
             keyboardType="number-pad"
-            textRight="kg"
+            alignsRight
             selectTextOnFocus
             value={numberWithCommasDot(Math.round(kilogramsOf(lines, index, typed)))}
             onChangeText={(text) => onType({ ...typed, [keyOf(lines, index)]: Number(text.replaceAll('.', '')) || 0 })}
           />
         </Line>
-      </View>
     ))}
   </>
 );
 
 const styles = StyleSheet.create({
   heading: { ...textStyle(13, 'semibold', 600, ColorPalette.secondaryText), flex: 1 },
+  figures: { textAlign: 'right' },
 });

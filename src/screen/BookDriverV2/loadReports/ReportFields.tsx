@@ -1,15 +1,15 @@
-import { DateTimeSheet } from '@/components/calendar/DateTimeSheet';
 import { getRoutingRoad, getWarehouses, type RoutingGroup } from '@/api/transport/roads';
 import { getVehicleGroupAPI } from '@/api/transport/vehicles';
+import { DateTimeSheet } from '@/components/calendar/DateTimeSheet';
 import { useLoad } from '@/components/data/useLoad';
 import { PickField } from '@/components/sheets/PickField';
 import { SheetField } from '@/components/sheets/SheetField';
 import { dayText } from '@/utils/dateTexts';
 import { showErrorMessage } from '@/utils/messages';
-import { asChoices, searchHint } from '../shared/loads';
+import { asChoices, optionsOf, searchHint } from '../shared/loads';
 import { noRoad, type ReportForm } from './reportDraft';
 
-type Props = { form: ReportForm; groups: RoutingGroup[]; editable: boolean; change: (part: ReportForm) => void };
+type Props = { form: ReportForm; groups: ReturnType<typeof optionsOf<RoutingGroup>>; editable: boolean; change: (part: ReportForm) => void };
 
 /** Another warehouse or route group has other routes: the chosen one falls. */
 export function ReportFields({ form, groups, editable, change }: Props) {
@@ -30,7 +30,7 @@ export function ReportFields({ form, groups, editable, change }: Props) {
         label="Kho báo tải"
         title="Chọn kho báo tải"
         value={form.wh_from_name}
-        options={warehouses.data?.data?.data ?? []}
+        {...optionsOf(warehouses)}
         textOf={(warehouse) => warehouse.warehouse_name}
         isChosen={({ id }) => id === warehouse_id}
         onPick={({ id, warehouse_name, warehouse_code }) =>
@@ -43,7 +43,7 @@ export function ReportFields({ form, groups, editable, change }: Props) {
         label="Nhóm xe"
         title="Chọn loại xe"
         value={form.vehicle_group_name}
-        options={vehicleGroups.data?.data?.data ?? []}
+        {...optionsOf(vehicleGroups)}
         textOf={(group) => group.group_name ?? ''}
         isChosen={({ id }) => id === form.vehicle_group_id}
         onPick={({ id, group_name }) => change({ vehicle_group_id: id, vehicle_group_name: group_name })}
@@ -53,7 +53,7 @@ export function ReportFields({ form, groups, editable, change }: Props) {
         label="Nhóm tuyến"
         title="Chọn nhóm Tuyến"
         value={form.routing_group_name}
-        options={groups}
+        {...groups}
         textOf={(group) => group.routing_group_name}
         isChosen={({ id }) => id === routing_group_id}
         onPick={({ id, routing_group_name }) =>
@@ -65,8 +65,7 @@ export function ReportFields({ form, groups, editable, change }: Props) {
         label="Tuyến"
         title="Chọn tuyến"
         value={form.routing_road_name}
-        options={roads.data?.data?.data ?? []}
-        isLoading={roads.isLoading}
+        {...optionsOf(roads)}
         textOf={(road) => road.routing_road_name}
         isChosen={({ id }) => id === form.routing_road_id}
         onPick={({ id, routing_road_name }) =>

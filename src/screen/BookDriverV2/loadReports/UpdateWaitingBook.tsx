@@ -5,9 +5,11 @@ import {
   createTransportBookings,
   getTransportBookingsByID,
   updateTransportBookingAPI,
+  type NewLoadReport,
 } from '@/api/transport/loadReports';
 import { getRoutingGroup } from '@/api/transport/roads';
 import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
+import { reloadIfLost, useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
@@ -17,10 +19,10 @@ import type { Routes, ScreenProps } from '@/navigation/params';
 import { leaveFor } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
-import { asChoices } from '../shared/loads';
+import { asChoices, optionsOf } from '../shared/loads';
 import { Section } from '../shared/Section';
 import { LineFields } from './LineFields';
-import { faultOf, formOf, linesOf, loadLines, noRoad, receiversOf, type ReportForm, type Typed } from './reportDraft';
+import { faultOf, formOf, isReported, linesOf, loadLines, noRoad, receiversOf, type ReportForm, type Typed } from './reportDraft';
 import { ExpiryField, ReportFields } from './ReportFields';
 
 export default function UpdateWaitingBook({ route: { params } }: ScreenProps<'UpdateWaitingBook'>) {
@@ -32,10 +34,11 @@ function ReportEditor({ id, isEdit }: NonNullable<Routes['UpdateWaitingBook']>) 
   const [validity, setValidity] = useState<{ isSpecial?: boolean; expiry?: number }>({});
   const [typed, setTyped] = useState<Typed>({});
 
-  const groups = useLoad(getRoutingGroup, [{ status: 'A' }], asChoices).data?.data?.data ?? [];
+  const groups = optionsOf(useLoad(getRoutingGroup, [{ status: 'A' }], asChoices));
   const opened = useLoad(getTransportBookingsByID, id ? [id] : undefined, { asksOnReturn: false });
   const report = opened.data?.data;
-  const preset = id ? {} : { routing_group_id: groups[1]?.id, routing_group_name: groups[1]?.routing_group_name };
+  const usual = id ? undefined : groups.options[1];
+  const preset = { routing_group_id: usual?.id, routing_group_name: usual?.routing_group_name };
   const chosen: ReportForm = { ...(report ? formOf(report) : preset), ...changes };
   const storedExpiry = report?.expiration_time ? dayjs(report.expiration_time).valueOf() : undefined;
   const { isSpecial = report?.type === 2, expiry = storedExpiry } = validity;
@@ -52,6 +55,7 @@ function ReportEditor({ id, isEdit }: NonNullable<Routes['UpdateWaitingBook']>) 
     setChanges({ ...(sheet?.target ? form : changes), ...part });
   }
 
+  const sendOnce = useSendOnce();
   const [save, isSaving] = useAction(async ({ leave }) => {
     const fault = !isEdit && faultOf(form, isSpecial && !expiry);
     if (fault) return showErrorMessage(fault);
@@ -64,7 +68,7 @@ function ReportEditor({ id, isEdit }: NonNullable<Routes['UpdateWaitingBook']>) 
       showSuccessMessage('Cập nhật thành công');
       return leave(() => leaveFor('WaitingBookManagement'));
     }
-    await createTransportBookings({
+    const body: NewLoadReport = {
       routing_group_id: form.routing_group_id,
       routing_road_id: form.routing_road_id!,
       vehicle_group_id: form.vehicle_group_id!,
@@ -73,7 +77,12 @@ function ReportEditor({ id, isEdit }: NonNullable<Routes['UpdateWaitingBook']>) 
       wh_from_name: form.wh_from_name,
       to_warehouses,
       ...(isSpecial ? { type: 2, expiration_time: expiry! } : { type: 1 }),
-    });
+    };
+    // A regular report that is stored after all is taken up, also when its kilograms are changed before the next press.
+    await sendOnce(
+      () => createTransportBookings(body),
+      () => isReported(body),
+    ).catch(reloadIfLost(found.refresh));
     showSuccessMessage('Tạo mới thành công');
     change(noRoad);
   });

@@ -11,7 +11,7 @@ import { navigate } from '@/navigation/ref';
 import { CardButton } from '../shared/CardButton';
 import { CardHead } from '../shared/CardHead';
 import { LoadList } from '../shared/LoadList';
-import { asChoices, searchHint } from '../shared/loads';
+import { asChoices, optionsOf, searchHint } from '../shared/loads';
 import { TripBadge } from '../shared/TripBadge';
 import { isEditable, listRows } from './reportRows';
 
@@ -27,7 +27,7 @@ export default function WaitingBookManagement() {
       ...choice,
       label: 'Kho báo tải',
       title: 'Chọn kho báo tải',
-      options: warehouses.data?.data?.data ?? [],
+      ...optionsOf(warehouses),
       sets: { wh_from_name: 'warehouse_name', wh_from_id: 'id' },
     },
     { kind: 'day', label: 'Ngày báo', name: 'day' },
@@ -35,14 +35,14 @@ export default function WaitingBookManagement() {
       ...choice,
       label: 'Tuyến',
       title: 'Chọn tuyến',
-      options: roads.data?.data?.data ?? [],
+      ...optionsOf(roads),
       sets: { routing_road_name: 'routing_road_name', routing_road_id: 'id' },
     },
     {
       ...choice,
       label: 'Loại xe',
       title: 'Chọn loại xe',
-      options: vehicleGroups.data?.data?.data ?? [],
+      ...optionsOf(vehicleGroups),
       sets: { vehicle_group_name: 'group_name', vehicle_group_id: 'id' },
     },
   ];

@@ -1,12 +1,15 @@
 import type { Id } from '@/api/client/engine';
 import {
   checkTransportBooking,
+  getTransportBookings,
   getTransportBookingsByID,
   type LoadReportForm,
+  type NewLoadReport,
   type TransportBooking,
 } from '@/api/transport/loadReports';
 import { getRoutingRoadByID, type Warehouse } from '@/api/transport/roads';
 import { amountOf, type Amount } from '@/utils/numbers';
+import { isSameSecond } from '../shared/loads';
 
 export type ReportForm = Partial<LoadReportForm>;
 
@@ -41,7 +44,7 @@ export function placesAfter<Place extends { warehouse_id: Id; seq_no: number }>(
   return origin ? places.filter((place) => place.seq_no > origin.seq_no && !isOrigin(place)) : places;
 }
 
-/** A regular report that is open for this choice is taken up; a special one is always new. */
+/** A regular report that is open for this choice is taken up. A special one is never changed, and always new. */
 async function findLines(form: ReportForm, isSpecial: boolean): Promise<ReportLines> {
   const isComplete = form.wh_from_id && form.vehicle_group_id;
   const open = isComplete ? (await checkTransportBooking(form as LoadReportForm)).data : undefined;
@@ -73,6 +76,20 @@ export const receiversOf = ({ target, lines }: ReportLines, typed: Typed) =>
     remain_amt: kilogramsOf(lines, index, typed),
     seq_no: index + 1,
   }));
+
+/** Whether the service has this report: with all its kilograms, and still open or with its end of validity. */
+export async function isReported(sent: NewLoadReport) {
+  const { wh_from_id, routing_road_id, vehicle_group_id } = sent;
+  const { data } = await getTransportBookings({ wh_from_id, routing_road_id, vehicle_group_id, page: 1, limit: 10 });
+  const total = sent.to_warehouses.reduce((sum, line) => sum + line.remain_amt, 0);
+
+  return !!data?.data?.some(
+    ({ type, is_edit, total_amt, expiration_time }) =>
+      type === sent.type &&
+      (amountOf(total_amt) || 0) === total &&
+      (sent.type === 2 ? isSameSecond(expiration_time, sent.expiration_time) : is_edit === 1),
+  );
+}
 
 export function faultOf(form: ReportForm, lacksExpiry: boolean) {
   if (!form.wh_from_id) return 'Vui lòng chọn kho báo tải !!!';

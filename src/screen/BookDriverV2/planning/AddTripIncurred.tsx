@@ -22,7 +22,6 @@ import { AddPlaceSheet, StopTimeFields } from './AddPlaceSheet';
 import { CrewFields } from './CrewFields';
 import { RoadFields } from './RoadFields';
 import { lastStopStays, passingAt, withoutStop } from './schedule';
-import { bodyOf } from './tripDraft';
 import { useTripDraft } from './useTripDraft';
 
 /** Makes a trip of its own for an incurred booking. */
@@ -38,7 +37,7 @@ function TripOfBooking({ details = [], booking_draft_id }: Routes['AddTripIncurr
 
   const [onFinish, isSaving] = useAction(async ({ leave }) => {
     if (!form.isReady()) return;
-    await createTransportTripIncured({ ...bodyOf(form.draft, 'incurred'), booking_draft_id, places });
+    await form.create((body) => createTransportTripIncured({ ...body, booking_draft_id, places }));
     showSuccessMessage('Tạo mới thành công');
     leave();
   });

@@ -4,8 +4,10 @@ import { getDriverListAPI } from '@/api/transport/drivers';
 import { getRomoocAPI, getVehicleAPI } from '@/api/transport/vehicles';
 import { useLoad } from '@/components/data/useLoad';
 import { ModalNoti } from '@/components/sheets/ModalNoti';
+import { OptionList } from '@/components/sheets/OptionList';
 import { PickField } from '@/components/sheets/PickField';
-import { asChoices, searchHint } from '../shared/loads';
+import { SheetField } from '@/components/sheets/SheetField';
+import { asChoices, optionsOf, searchHint } from '../shared/loads';
 import { driversOf, userText } from '../shared/people';
 import { needsTrailer, subDriver } from './tripDraft';
 import type { TripForm } from './useTripDraft';
@@ -21,7 +23,7 @@ export function CrewFields({ form, editable = true, isDriverLocked }: Props) {
   const trailers = useLoad(getRomoocAPI, kind === 'regular' ? [{ group_id: 3, status: 'A' }] : undefined, {
     asksOnReturn: false,
   });
-  const driverList = { title: 'Chọn tài xế', search: searchHint, options: drivers.data?.data?.data ?? [] };
+  const driverList = { title: 'Chọn tài xế', search: searchHint, ...optionsOf(drivers) };
 
   return (
     <>
@@ -33,7 +35,7 @@ export function CrewFields({ form, editable = true, isDriverLocked }: Props) {
           search={searchHint}
           empty={noPlate}
           value={draft.romooc_number ?? ''}
-          options={trailers.data?.data?.data ?? []}
+          {...optionsOf(trailers)}
           textOf={(trailer) => trailer.license_plate_short}
           isChosen={({ id }) => id === draft.romooc_id}
           onPick={({ id, license_plate_short }) => change({ romooc_id: id, romooc_number: license_plate_short })}
@@ -70,9 +72,9 @@ export function CrewFields({ form, editable = true, isDriverLocked }: Props) {
   );
 }
 
-/** The service searches, from the third character on. */
+/** The service searches, from the third character on. What was typed outlasts a pick, but not a way back. */
 function VehicleField({ form: { kind, draft, change, check, showsErrors }, editable }: Props) {
-  const searchState = useState('');
+  const [typed, setTyped] = useState('');
   const [plate, setPlate] = useState('');
   const vehicles = useLoad(
     getVehicleAPI,
@@ -81,23 +83,36 @@ function VehicleField({ form: { kind, draft, change, check, showsErrors }, edita
   );
 
   return (
-    <PickField
+    <SheetField
       label="Biển số xe"
-      title="Chọn biển số xe"
-      search="Nhập biển số xe"
-      searchState={searchState}
-      onSearch={(text) => text.length > 2 && setPlate(text)}
-      empty={noPlate}
       value={draft.license_plate_short}
-      options={vehicles.data?.data?.data ?? []}
-      isLoading={vehicles.isLoading}
-      textOf={(vehicle) => vehicle.license_plate_short ?? ''}
-      isChosen={({ id }) => id === draft.vehicle_id}
-      onPick={({ id }) => check.pickVehicle(id)}
       onClear={draft.vehicle_id ? () => change({ vehicle_id: '', license_plate_short: '' }) : undefined}
       editable={editable}
       isError={showsErrors && !draft.vehicle_id}
-    />
+    >
+      {({ visible, onClose }) => (
+        <OptionList
+          visible={visible}
+          title="Chọn biển số xe"
+          search="Nhập biển số xe"
+          searchState={[typed, setTyped]}
+          onSearch={(text) => text.length > 2 && setPlate(text)}
+          empty={noPlate}
+          {...optionsOf(vehicles)}
+          textOf={(vehicle) => vehicle.license_plate_short ?? ''}
+          isChosen={({ id }) => id === draft.vehicle_id}
+          staysOpen
+          onPick={({ id }) => {
+            onClose();
+            void check.pickVehicle(id);
+          }}
+          onClose={() => {
+            onClose();
+            setTyped('');
+          }}
+        />
+      )}
+    </SheetField>
   );
 }
 

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { getRoutingRoad } from '@/api/transport/roads';
 import { useLoad } from '@/components/data/useLoad';
 import { PickField } from '@/components/sheets/PickField';
-import { asChoices, searchHint } from '../shared/loads';
+import { asChoices, optionsOf, searchHint } from '../shared/loads';
 import { MomentField } from '../shared/MomentField';
 import { Line } from '../shared/Section';
 import { groupFields, noRoad, type Draft } from './tripDraft';
@@ -46,7 +46,7 @@ export function RoadFields({ form, editable = true, isGroupLocked, onPlan }: Pro
         title="Chọn nhóm tuyến"
         search={searchHint}
         value={draft.routing_group_name}
-        options={form.groups}
+        {...form.groups}
         textOf={(group) => group.routing_group_name}
         isChosen={({ id }) => id === draft.routing_group_id}
         onPick={(group) => change({ ...groupFields(group), ...noRoad })}
@@ -59,8 +59,7 @@ export function RoadFields({ form, editable = true, isGroupLocked, onPlan }: Pro
         title="Chọn tuyến"
         search={searchHint}
         value={draft.routing_road_name}
-        options={roads.data?.data?.data ?? []}
-        isLoading={roads.isLoading}
+        {...optionsOf(roads)}
         textOf={(road) => road.routing_road_name}
         isChosen={({ id }) => id === draft.routing_road_id}
         onPick={({ id, routing_road_name, price }) =>

@@ -6,6 +6,7 @@ import { getTransportTripsByID } from '@/api/transport/trips';
 import { updateTransportTripInner } from '@/api/transport/tripStops';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { RowContent } from '@/components/rows/RowContent';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { ColorPalette } from '@/constants/tokens';
@@ -17,7 +18,7 @@ import { Block, Section } from '../shared/Section';
 import { CrewFields } from './CrewFields';
 import { RoadFields } from './RoadFields';
 import { RoadSchedule } from './RoadSchedule';
-import { bodyOf, draftOf } from './tripDraft';
+import { draftOf } from './tripDraft';
 import { useDriverPrefill } from './useDriverPrefill';
 import { useRoadStops } from './useRoadStops';
 import { useTripDraft } from './useTripDraft';
@@ -41,9 +42,14 @@ export function TripEditor({ kind, id, isEdit = false, isAll }: Props) {
   );
   const schedule = useRoadStops(kind, trip?.details);
 
+  // What fills a locked field has no list in which to ask for it again.
+  const isGroupLocked = isDriver && kind === 'inner';
+  const retries = [loaded.retry, prefill.retry, isGroupLocked ? form.groups.retry : undefined];
+
   const [create, isCreating] = useAction(async ({ leave }) => {
     if (!form.isReady()) return;
-    await creations[kind]({ ...bodyOf(form.draft, kind), places: await schedule.toSend() });
+    const places = await schedule.toSend();
+    await form.create((body) => creations[kind]({ ...body, places }));
     showSuccessMessage('Tạo mới thành công');
     leave();
   });
@@ -77,11 +83,12 @@ export function TripEditor({ kind, id, isEdit = false, isAll }: Props) {
         </>
       }
     >
+      {retries.some(Boolean) && <NoAnswerView onRetry={() => retries.forEach((retry) => retry?.())} />}
       <Section title="Thông tin chuyến xe">
         <RoadFields
           form={form}
           editable={!isEdit}
-          isGroupLocked={isDriver && kind === 'inner'}
+          isGroupLocked={isGroupLocked}
           onPlan={schedule.getPlaces}
         />
         <CrewFields form={form} editable={!isEdit} isDriverLocked={isDriver} />

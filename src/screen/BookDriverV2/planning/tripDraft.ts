@@ -73,9 +73,8 @@ export const draftOf = (trip: TransportTripRecord): Draft => ({
   sub_user_id: trip.sub_user_id,
 });
 
-/** What "Làm mới" takes away: the vehicle and the main driver stay. */
+/** What "Làm mới" takes away, beside the route group: the vehicle and the main driver stay. */
 export const refreshed: Draft = {
-  ...groupFields(),
   routing_road_id: undefined,
   routing_road_name: undefined,
   routing_price: undefined,

@@ -8,7 +8,7 @@ import { mainDriver, subDriver, vehicleFields, type Draft } from './tripDraft';
 
 /** A driver plans for themself: with their own vehicle, unchecked, and whoever supports them on it. */
 export function useDriverPrefill(userId?: Id) {
-  const { data, isLoading } = useLoad(getDetailedDriverAPI, userId ? [userId] : undefined, asChoices);
+  const { data, isLoading, retry } = useLoad(getDetailedDriverAPI, userId ? [userId] : undefined, asChoices);
   const vehicle = data?.data.vehicles?.[0];
   const crew = useLoad(getVehiclesId, vehicle && [vehicle.id], asChoices).data?.data;
 
@@ -17,5 +17,5 @@ export function useDriverPrefill(userId?: Id) {
     ...(vehicle && { ...vehicleFields(vehicle), romooc_number: undefined }),
     ...subDriver(driversOf(crew).support),
   };
-  return { draft, isLoading };
+  return { draft, isLoading, retry };
 }

@@ -1,15 +1,24 @@
 import { useState } from 'react';
 
 import { getRoutingGroupByOrg } from '@/api/transport/roads';
+import { getTransportTrips } from '@/api/transport/trips';
+import { useSendOnce } from '@/components/data/lostAnswer';
 import { useLoad } from '@/components/data/useLoad';
 import { useUser } from '@/store/users';
 import { showErrorMessage } from '@/utils/messages';
-import { asChoices } from '../shared/loads';
-import { defaultGroup, faultOf, groupFields, refreshed, type Draft, type TripKind } from './tripDraft';
+import { asChoices, isSameSecond, optionsOf } from '../shared/loads';
+import { bodyOf, defaultGroup, faultOf, groupFields, refreshed, type Draft, type TripKind } from './tripDraft';
 import { useVehicleCheck } from './useVehicleCheck';
 
 /** Which route groups and routes there are to choose from. */
 export type RoadScope = { isInner: true } | { isAll?: boolean };
+
+/** A vehicle starts on a route only once at a time, unless that trip was cancelled. */
+async function isPlanned({ vehicle_id, routing_road_id, start_date }: Draft, scope: RoadScope) {
+  const among = 'isInner' in scope ? scope : { isAllTrip: !!scope.isAll };
+  const { data } = await getTransportTrips({ ...among, vehicle_id, routing_road_id, page: 1, limit: 10 });
+  return !!data?.data?.some(({ status, start_at }) => status !== 'H' && isSameSecond(start_at, start_date));
+}
 
 /**
  * The draft of a trip: the user's changes, laid over what is `given` and the branch's own route group. So an answer
@@ -23,24 +32,37 @@ export function useTripDraft(kind: TripKind, scope: RoadScope, given?: Draft) {
 
   const groupScope = 'isInner' in scope ? scope : { isAll: !!scope.isAll };
   const orgList = org_code ? [org_code] : [];
-  const groups = useLoad(getRoutingGroupByOrg, [{ status: 'A', orgList, ...groupScope }], asChoices).data?.data?.data;
-  const preset = kind === 'incurred' ? {} : groupFields(defaultGroup(groups ?? [], org_code));
+  const groups = optionsOf(useLoad(getRoutingGroupByOrg, [{ status: 'A', orgList, ...groupScope }], asChoices));
+  const preset = kind === 'incurred' ? {} : groupFields(defaultGroup(groups.options, org_code));
 
   const draft: Draft = { start_date, org_code, org_name, ...preset, ...given, ...changes };
   const change = (part: Draft) => setChanges((all) => ({ ...all, ...part }));
   const check = useVehicleCheck(draft, change);
+  const sendOnce = useSendOnce();
 
   return {
     kind,
     scope,
-    groups: groups ?? [],
+    groups,
     draft,
     change,
     check,
     showsErrors,
 
     /** An inner trip gets its route group back: a driver could not choose one. */
-    refresh: () => change({ ...refreshed, ...(kind === 'inner' && preset) }),
+    refresh: () =>
+      setChanges(({ routing_group_id: _id, routing_group_name: _name, ...kept }) => ({
+        ...kept,
+        ...refreshed,
+        ...(kind !== 'inner' && groupFields()),
+      })),
+
+    /** Makes the trip, and no second one after a lost answer. */
+    create: (send: (body: ReturnType<typeof bodyOf>) => Promise<unknown>) =>
+      sendOnce(
+        () => send(bodyOf(draft, kind)),
+        () => isPlanned(draft, scope),
+      ),
 
     /** Says what is missing. While the service changes the vehicle, the draft still names the one before. */
     isReady() {

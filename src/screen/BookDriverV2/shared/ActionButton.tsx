@@ -7,7 +7,7 @@ import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcon
 /** The band at the foot of transport screens: `<Screen footerBackground={navy} />`. */
 export const navy = '#001529';
 
-type Tone = { fill: string; text: string; hasBorder?: boolean };
+type Tone = { fill: string; text: string; border?: 'solid' | 'dashed' };
 
 const tones = {
   main: { fill: '#FDD800', text: navy },
@@ -16,9 +16,10 @@ const tones = {
   grey: { fill: '#474F54', text: 'white' },
   danger: { fill: '#DC3030', text: 'white' },
   alert: { fill: '#E46463', text: 'white' },
-  outlined: { fill: 'white', text: navy, hasBorder: true },
-  cream: { fill: '#FFFCF3', text: '#8C6C1F', hasBorder: true },
-};
+  outlined: { fill: 'white', text: navy, border: 'solid' },
+  dashed: { fill: 'white', text: navy, border: 'dashed' },
+  cream: { fill: '#FFFCF3', text: '#8C6C1F', border: 'solid' },
+} satisfies Record<string, Tone>;
 
 const off = { fill: '#BFC4C9', text: '#8B8B8B' };
 
@@ -32,13 +33,13 @@ type Props = {
 
 /** An action of a footer or a card. It stands in a row, whose width it shares with its neighbours. */
 export function ActionButton({ title, icon, tone = 'main', disabled, onPress }: Props) {
-  const { fill, text, hasBorder }: Tone = disabled ? off : tones[tone];
+  const { fill, text, border }: Tone = disabled ? off : tones[tone];
   return (
     <ButtonRow
       textValue={title}
       backgroundColorContainer={fill}
       leftIcon={icon && <MaterialCommunityIcons name={icon} size={22} color={text} />}
-      containerStyle={[styles.button, hasBorder && { borderWidth: 1, borderColor: text }]}
+      containerStyle={[styles.button, border && { borderWidth: 1, borderStyle: border, borderColor: text }]}
       textStyle={[styles.title, { color: text }]}
       disabled={disabled}
       onPress={onPress}

@@ -3,7 +3,7 @@ import { getWarehouses, type Warehouse } from '@/api/transport/roads';
 import { useLoad } from '@/components/data/useLoad';
 import { PickField } from '@/components/sheets/PickField';
 import type { SheetFieldProps } from '@/components/sheets/SheetField';
-import { searchHint, warehouseLabel } from './loads';
+import { optionsOf, searchHint, warehouseLabel } from './loads';
 
 type Props = SheetFieldProps & {
   title: string;
@@ -21,8 +21,7 @@ export function BranchWarehouseField({ org_code, chosenId, ...field }: Props) {
     <PickField
       {...field}
       search={searchHint}
-      options={list.data?.data?.data ?? []}
-      isLoading={list.isLoading}
+      {...optionsOf(list)}
       textOf={warehouseLabel}
       isChosen={({ id }) => id === chosenId}
     />

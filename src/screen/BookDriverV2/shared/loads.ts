@@ -1,3 +1,6 @@
+import dayjs from 'dayjs';
+
+import type { Rows } from '@/api/transport/lists';
 import type { Warehouse } from '@/api/transport/roads';
 import { dayText } from '@/utils/dateTexts';
 import { numberWithCommasDotTMS, type Amount } from '@/utils/numbers';
@@ -11,7 +14,18 @@ export const warehouseLabel = (warehouse?: Partial<Warehouse> | null) =>
 
 export const reportedAt = (time?: string | number) => dayText(time, 'DD/MM/YYYY HH:mm:ss');
 
+/** Whether the service holds the time that was sent: it need not keep milliseconds. */
+export const isSameSecond = (stored?: string | number, sent?: string | number) =>
+  !!stored && !!sent && Math.abs(dayjs(stored).diff(sent)) < 1000;
+
 export const searchHint = 'Nhập để tìm kiếm';
 
 /** For a list to choose from: it is loaded once, and stays empty without a word when that fails. */
 export const asChoices = { silent: true, asksOnReturn: false };
+
+/** The rows that `useLoad` has brought, for a `PickField`. */
+export const optionsOf = <Row>(list: { data?: Rows<Row>; isLoading: boolean; retry?: () => void }) => ({
+  options: list.data?.data?.data ?? [],
+  isLoading: list.isLoading,
+  retry: list.retry,
+});
