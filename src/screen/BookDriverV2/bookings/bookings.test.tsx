@@ -1,9 +1,12 @@
 import { screen, waitFor } from '@testing-library/react-native';
 
+import { loseAnswers } from '@test/loseAnswers';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press } from '@test/user';
+import { createTransportBookIncurredAPI, getTransportIncurred, updateTransportBookingsDrafsAPI } from '@/api/transport/bookingDrafts';
 import { getTransportTripsByID } from '@/api/transport/trips';
+import { checkOutEUP } from '@/api/transport/vehiclePositions';
 
 const draft = (id: number) => sandbox.data.transport.bookingDrafts.find((one) => one.id === id)!;
 
@@ -56,4 +59,39 @@ test("a booking for a customer's address is named by all its parts", async () =>
   expect(sandbox.data.transport.bookingDrafts[0]!.details).toMatchObject([
     { to_wh_name: expect.stringMatching(/^12 Pasteur, Phường Võ Thị Sáu, Quận 3, .*Hồ Chí Minh$/), weight_pickup: 250 },
   ]);
+});
+
+test('a booking is raised once, though its answer is lost', async () => {
+  const { bookingDrafts } = sandbox.data.transport;
+  const count = bookingDrafts.length;
+  openScreen('UpdateWaitingBookIncurred', {}, { as: 'storekeeper' });
+  await screen.findByText('KTB - Kho Tân Bình');
+  await press('Thêm điểm dừng');
+  await pick('Kho', /Kho Quận 7/);
+  await fill('Nhận hàng', '250');
+  await press('Thêm điểm dừng');
+
+  const reconnect = loseAnswers(createTransportBookIncurredAPI, getTransportIncurred);
+  await press('Hoàn tất');
+  await screen.findByText(/Có lỗi xảy ra/);
+  reconnect();
+  await press('Hoàn tất');
+  await screen.findByText('Tạo mới thành công');
+  expect(bookingDrafts).toHaveLength(count + 1);
+});
+
+test('a booking that is on its trip after a lost answer counts as saved', async () => {
+  openScreen('DetailTripWaitingBookIncurred', { id: 1, idTrip: 5 }, { as: 'coordinator' });
+  await screen.findAllByText(/\(Phát sinh\)/);
+  loseAnswers({ address: updateTransportBookingsDrafsAPI.address.replace(':id', '1') });
+  await press('Hoàn tất');
+  await screen.findByText('Cập nhật thành công');
+});
+
+test("a server's fault does not say that a vehicle has no position", async () => {
+  sandbox.answer(checkOutEUP, () => new Response('', { status: 502 }));
+  openScreen('WaitingBookIncurredDetail', { id: 1 }, { as: 'coordinator' });
+  await press('Xem vị trí xe');
+  await screen.findByText(/Có lỗi xảy ra/);
+  expect(screen.queryByText('Không tìm thấy vị trí xe')).toBeNull();
 });

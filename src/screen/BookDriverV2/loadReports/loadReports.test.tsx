@@ -1,9 +1,11 @@
 import { screen, waitFor } from '@testing-library/react-native';
 
+import { loseAnswers } from '@test/loseAnswers';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press } from '@test/user';
-import { checkTransportBooking } from '@/api/transport/loadReports';
+import { checkTransportBooking, createTransportBookings, getTransportBookings } from '@/api/transport/loadReports';
+import { isReported } from './reportDraft';
 
 async function choose(vehicleGroup: number, road: string) {
   openScreen('UpdateWaitingBook', {}, { as: 'storekeeper' });
@@ -18,7 +20,7 @@ async function choose(vehicleGroup: number, road: string) {
 test('a new report holds the warehouses after its origin, and the form stays for the next', async () => {
   await choose(1, 'Tân Bình - Tân An - Cần Thơ');
   await screen.findByText('Kho Cần Thơ');
-  await fill('0', '1.234');
+  await fill('Kho Cần Thơ', '1.234');
   await press('Hoàn tất');
 
   await screen.findByText('Tạo mới thành công');
@@ -43,4 +45,44 @@ test('an open report is taken up, and nothing is saved into it for a route whose
 
   expect(JSON.stringify(sandbox.data.transport.loadReports)).toBe(before);
   expect(currentRoute()?.name).toBe('UpdateWaitingBook');
+});
+
+test('a special report that the check names is left alone', async () => {
+  const { loadReports } = sandbox.data.transport;
+  const special = loadReports.find(({ type }) => type === 2)!;
+  const before = JSON.stringify(special);
+  sandbox.reply(checkTransportBooking, { success: true, data: special });
+  await choose(1, 'Tân Bình - Tân An - Cần Thơ');
+  await fill('Kho Cần Thơ', '500');
+  await press('Hoàn tất');
+
+  await screen.findByText('Tạo mới thành công');
+  expect(JSON.stringify(special)).toBe(before);
+});
+
+test('a report that was stored under a lost answer is taken up, with what was typed since', async () => {
+  const { loadReports } = sandbox.data.transport;
+  const count = loadReports.length;
+  await choose(1, 'Tân Bình - Tân An - Cần Thơ');
+  await fill('Kho Cần Thơ', '500');
+  loseAnswers(createTransportBookings, getTransportBookings);
+  await press('Hoàn tất');
+  await screen.findByText(/Có lỗi xảy ra/);
+
+  await fill('Kho Cần Thơ', '600');
+  await press('Cập nhật');
+  await screen.findByText('Cập nhật thành công');
+  expect(loadReports).toHaveLength(count + 1);
+  expect(loadReports[0]!.lines).toMatchObject([{ remain_amt: 0 }, { remain_amt: 600 }]);
+});
+
+test('a special report is known again by its kilograms and its end of validity', async () => {
+  openScreen('DetailTripWaitingBook', {}, { as: 'storekeeper' });
+  const line = { wh_to_id: 2, remain_amt: 500, seq_no: 1 };
+  const sent = { wh_from_id: 1, routing_road_id: 1, vehicle_group_id: 2, to_warehouses: [line], type: 2 as const, expiration_time: 2e12 };
+  await createTransportBookings(sent);
+
+  const others = [{ expiration_time: 2e12 + 60_000 }, { to_warehouses: [line, line] }, { routing_road_id: 2 }];
+  const found = await Promise.all([{}, ...others].map((other) => isReported({ ...sent, ...other })));
+  expect(found).toEqual([true, false, false, false]);
 });

@@ -1,10 +1,15 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { screen, waitFor, within } from '@testing-library/react-native';
 
+import { loseAnswers } from '@test/loseAnswers';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { fill, pick, press } from '@test/user';
+import { fill, pick, press, pressBack } from '@test/user';
 import { createTransportTripIncured } from '@/api/transport/bookingDrafts';
-import { getTimeExpectedOfPlaces, type TripPlace } from '@/api/transport/newTrips';
+import { getDetailedDriverAPI } from '@/api/transport/drivers';
+import { createTransportTripByApp, createTransportTripInner, getTimeExpectedOfPlaces, type TripPlace } from '@/api/transport/newTrips';
+import { getRoutingGroupByOrg, getRoutingRoad } from '@/api/transport/roads';
+import { getTransportTrips } from '@/api/transport/trips';
+import { addDriverInVehicleAPI } from '@/api/transport/vehicles';
 import { durationOf, timeFault, withoutStop } from './schedule';
 import { defaultGroup } from './tripDraft';
 
@@ -80,24 +85,148 @@ test('a trip is not made with the stops of the route chosen before', async () =>
   });
 });
 
-test('a refused trip for a booking is no success, and keeps its form', async () => {
-  const { vehicles, trips, bookingDrafts } = sandbox.data.transport;
-  const free = vehicles.find(
-    ({ id, org_code, users }) => org_code === 'HCM' && users?.length && !trips.some((trip) => trip.vehicle_id === id),
+/** A vehicle of the coordinator's branch that has a driver, and no trip. */
+function idleVehicle(groupCode = 'XT') {
+  const { vehicles, trips } = sandbox.data.transport;
+  return vehicles.find(
+    ({ id, org_code, status, users, group }) =>
+      org_code === 'HCM' &&
+      status === 'A' &&
+      group?.group_code === groupCode &&
+      users.length &&
+      !trips.some((trip) => trip.vehicle_id === id && trip.status === 'A'),
   )!;
-  sandbox.reply(createTransportTripIncured, { success: false, message: 'Xe đã có chuyến' });
-  openScreen('AddTripIncurred', { booking_draft_id: 1, details: bookingDrafts[0]!.details }, { as: 'coordinator' });
+}
 
-  await pick('Nhóm tuyến', 'Liên tỉnh miền Nam');
-  await pick('Tuyến', 'Tân Bình - Tân An - Cần Thơ');
+async function takeVehicle({ license_plate_short: plate }: { license_plate_short?: string }) {
   await press('Biển số xe', 'combobox');
-  await fill('Nhập biển số xe', free.license_plate_short!);
-  await press(free.license_plate_short!, 'radio');
+  await fill('Nhập biển số xe', plate!);
+  await press(plate!, 'radio');
   await press('Đồng ý');
   await waitFor(() => expect(screen.queryByText(/Bạn có chắc/)).toBeNull());
-  await press('Hoàn tất');
+}
 
-  await screen.findByText('Xe đã có chuyến');
-  expect(screen.queryByText('Tạo mới thành công')).toBeNull();
+async function plan(route: 'AddTrip' | 'AddTripInner' | 'AddTripIncurred', vehicle = idleVehicle()) {
+  const { details } = sandbox.data.transport.bookingDrafts[0]!;
+  openScreen(route, route === 'AddTripIncurred' ? { booking_draft_id: 1, details } : {}, { as: 'coordinator' });
+  await pick('Nhóm tuyến', 'Nội đô TP. Hồ Chí Minh');
+  await pick('Tuyến', 'Tân Bình - Quận 7 - Thủ Đức');
+  await takeVehicle(vehicle);
+}
+
+const shownIn = (field: string) => within(screen.getByRole('combobox', { name: field }));
+
+describe.each([
+  ['AddTrip', createTransportTripByApp],
+  ['AddTripInner', createTransportTripInner],
+  ['AddTripIncurred', createTransportTripIncured],
+] as const)('%s', (route, create) => {
+  test('keeps its form when the trip is refused', async () => {
+    sandbox.reply(create as typeof createTransportTripInner, { success: false, message: 'Xe đã có chuyến' });
+    await plan(route);
+    await press('Hoàn tất');
+
+    await screen.findByText('Xe đã có chuyến');
+    expect(screen.queryByText('Tạo mới thành công')).toBeNull();
+    expect(currentRoute()?.name).toBe(route);
+  });
+
+  test('makes no second trip after a lost answer', async () => {
+    const { trips } = sandbox.data.transport;
+    const count = trips.length;
+    await plan(route);
+    const reconnect = loseAnswers(create, getTransportTrips);
+    await press('Hoàn tất');
+    await screen.findByText(/Có lỗi xảy ra/);
+
+    reconnect();
+    await press('Hoàn tất');
+    await screen.findByText('Tạo mới thành công');
+    expect(trips).toHaveLength(count + 1);
+  });
+});
+
+test('an earlier trip of the vehicle on that route is not taken for one that was never stored', async () => {
+  const vehicle = idleVehicle();
+  Object.assign(sandbox.data.transport.trips[2]!, { vehicle_id: vehicle.id, routing_road_id: 6 });
+  sandbox.answer(createTransportTripIncured, () => new Response('', { status: 504 }));
+  await plan('AddTripIncurred', vehicle);
+  await press('Hoàn tất');
+  await screen.findByText(/Có lỗi xảy ra/);
   expect(currentRoute()?.name).toBe('AddTripIncurred');
+});
+
+test('a tractor needs a trailer, which does not follow to the next vehicle', async () => {
+  const tractor = idleVehicle('VG10');
+  await plan('AddTrip', tractor);
+  await press('Hoàn tất');
+  await screen.findByText('Vui lòng chọn romooc!');
+  await pick('Romooc', '51R04512');
+
+  await takeVehicle(idleVehicle());
+  await waitFor(() => expect(screen.queryByRole('combobox', { name: 'Romooc' })).toBeNull());
+  await takeVehicle(tractor);
+  await screen.findByRole('combobox', { name: 'Romooc' });
+  expect(screen.queryByText('51R04512')).toBeNull();
+
+  await pick('Romooc', '51R07788');
+  await press('Hoàn tất');
+  await screen.findByText('Tạo mới thành công');
+  expect(sandbox.data.transport.trips[0]).toMatchObject({ vehicle_id: tractor.id, romooc_id: 402, romooc_number: '51R07788' });
+});
+
+test('a vehicle that the drivers cannot take over is not taken, and one on a trip makes none', async () => {
+  const { vehicles, trips } = sandbox.data.transport;
+  const first = idleVehicle();
+  await plan('AddTrip', first);
+  sandbox.reply(addDriverInVehicleAPI, { success: false, message: 'Tài xế chưa có bằng FC' });
+  await takeVehicle(idleVehicle('VG10'));
+  await screen.findByText('Tài xế chưa có bằng FC');
+  expect(shownIn('Biển số xe').getByText(first.license_plate_short!)).toBeTruthy();
+
+  await takeVehicle(vehicles.find(({ id }) => id === trips.find((trip) => trip.id === 5)!.vehicle_id)!);
+  await press('Hoàn tất');
+  await screen.findByText('Vui lòng chọn đầy đủ thông tin!');
+});
+
+test('a plate that was searched for outlasts a pick, but not a way back', async () => {
+  await plan('AddTrip');
+  await press('Biển số xe', 'combobox');
+  expect(screen.getByLabelText('Nhập biển số xe').props.value).toBe(idleVehicle().license_plate_short);
+  pressBack();
+  await press('Biển số xe', 'combobox');
+  expect(screen.getByLabelText('Nhập biển số xe').props.value).toBe('');
+});
+
+test("a driver's locked fields and lists can be asked for again, also after a fresh start", async () => {
+  const { fetch } = sandbox;
+  const failing = [getRoutingGroupByOrg, getDetailedDriverAPI].map(({ address }) => address.replace(/^GET \w+|:id/g, ''));
+  sandbox.fetch = (request: Request) =>
+    failing.some((path) => request.url.includes(path)) ? new Response('', { status: 502 }) : fetch(request);
+  openScreen('AddTripInner', {}, { as: 'driver' });
+  await screen.findByRole('button', { name: 'Thử lại' });
+  await press('Làm mới');
+
+  sandbox.fetch = fetch;
+  const reconnect = loseAnswers(getRoutingRoad);
+  await press('Thử lại');
+  await shownIn('Nhóm tuyến').findByText('Nội đô TP. Hồ Chí Minh');
+  await shownIn('Tài xế chính').findByText(/Huỳnh Tấn Tài/);
+
+  await press('Tuyến', 'combobox');
+  await screen.findByRole('button', { name: 'Thử lại' });
+  reconnect();
+  await press('Thử lại');
+  await screen.findByRole('radio', { name: 'Vòng Thủ Đức - Sóng Thần' });
+});
+
+test('the stops of a trip are saved with their times as they were', async () => {
+  const { details } = sandbox.data.transport.trips.find(({ id }) => id === 1)!;
+  const times = () => details.map((stop) => [stop.checkin_expected, stop.checkout_expected]);
+  const before = times();
+  openScreen('AddTrip', { id: 1, isEdit: true }, { as: 'coordinator' });
+  await screen.findByText('Kho Cần Thơ');
+  await press('Hoàn tất');
+  await screen.findByText('Cập nhật thành công');
+  expect(times()).toEqual(before);
 });
