@@ -71,10 +71,10 @@ export const enums = {
   StatusPaymentVehicleDiary: ARRAY_STATUS_PAYMENT,
   StatusVehicleMaintenance: Object.values(MANTAINCE_STATUS).map(({ id, value }) => ({ id, name: value })),
   StatusBooking: [
-{ id: 'O', name: 'Chờ xếp chuyến', color: '#B45309' },
-{ id: 'C', name: 'Đã xếp chuyến', color: '#15803D' },
-{ id: 'H', name: 'Đã hủy', color: '#C62828' },
-],
+    { id: 'O', name: 'Chờ xếp chuyến', color: '#B45309' },
+    { id: 'C', name: 'Đã xếp chuyến', color: '#15803D' },
+    { id: 'H', name: 'Đã hủy', color: '#C62828' },
+  ],
   StatusPlace: numbered('Chưa đến', 'Đang đến', 'Đã đến', 'Đã đi'),
 } satisfies Record<keyof typeof KEY_ENUM, EnumItem[]>;
 

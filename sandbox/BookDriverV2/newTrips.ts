@@ -14,7 +14,11 @@ import { plannedStops, planTrip } from './tripPlan';
 import type { Trip } from './trips';
 
 /** Planned times come as milliseconds, and are kept as texts. */
-export const withTimeTexts = <Stop extends Partial<TripPlace>>({ checkin_expected, checkout_expected, ...stop }: Stop) => ({
+export const withTimeTexts = <Stop extends Partial<TripPlace>>({
+  checkin_expected,
+  checkout_expected,
+  ...stop
+}: Stop) => ({
   ...stop,
   ...(!!checkin_expected && { checkin_expected: new Date(checkin_expected).toISOString() }),
   ...(!!checkout_expected && { checkout_expected: new Date(checkout_expected).toISOString() }),

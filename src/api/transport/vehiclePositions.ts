@@ -22,7 +22,11 @@ export const checkOutEUP = transport<
   { data: VehicleLocationRecord }
 >(
   'GET v1/vehicles/get-location/:id',
-  saying(having(success, 'data', { lat: 21.0285, lng: 105.8542, address: 'Hoàn Kiếm, Hà Nội', odo: 1000 }), notFound, ''),
+  saying(
+    having(success, 'data', { lat: 21.0285, lng: 105.8542, address: 'Hoàn Kiếm, Hà Nội', odo: 1000 }),
+    notFound,
+    '',
+  ),
 );
 
 /** What transport management adds to a position: the vehicle and its trips, the current one first. */

@@ -111,9 +111,9 @@ function Fields({
           <BranchField
             org={form.org_code ? { value: form.org_code, name: form.org_name ?? '' } : undefined}
             onPick={({ value, name }) => {
- setListedBranch(value);
- change({ org_code: value, org_name: name, ...noWarehouse });
-}}
+              setListedBranch(value);
+              change({ org_code: value, org_name: name, ...noWarehouse });
+            }}
             onClear={() => change({ org_code: '', org_name: '' })}
           />
           <BranchWarehouseField
@@ -140,6 +140,7 @@ function Fields({
         <MomentField
           label="TG dự kiến có hàng"
           style={styles.time}
+          numberOfLines={2}
           minuteStep={5}
           value={form.expected_at}
           onPick={(at) => change({ expected_at: at.getTime() })}

@@ -62,6 +62,7 @@ export function SlotCard({ stop, onChange }: { stop: AssignedStop; onChange: (st
                 title="Chọn thời gian"
                 search={searchHint}
                 style={half}
+                numberOfLines={2}
                 value={stop[`${field}_name`]}
                 options={ARRAY_TIME}
                 textOf={(duration) => duration.name}

@@ -26,7 +26,7 @@ const fields: FilterField<string>[] = [
 
 const rows: InfoRow<BookingDraft>[] = [
   ...draftRows,
-  { label: ' Điều phối xử lý:', labelIcon: 'headset', value: (draft) => userText(draft.user_coordinator) },
+  { label: ' Điều phối xử lý:', value: (draft) => userText(draft.user_coordinator) },
 ];
 
 export default function WaitingBookIncurred() {

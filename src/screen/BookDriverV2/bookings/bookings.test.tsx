@@ -4,7 +4,11 @@ import { loseAnswers } from '@test/loseAnswers';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press } from '@test/user';
-import { createTransportBookIncurredAPI, getTransportIncurred, updateTransportBookingsDrafsAPI } from '@/api/transport/bookingDrafts';
+import {
+  createTransportBookIncurredAPI,
+  getTransportIncurred,
+  updateTransportBookingsDrafsAPI,
+} from '@/api/transport/bookingDrafts';
 import { getTransportTripsByID } from '@/api/transport/trips';
 import { checkOutEUP } from '@/api/transport/vehiclePositions';
 

@@ -13,9 +13,9 @@ export const statusOf = (draft: BookingDraft) => ({
 });
 
 export const draftRows: InfoRow<BookingDraft>[] = [
-  { label: 'Tổng khối lượng nhận (Kg):', labelIcon: 'arrow-up-bold-outline', value: (draft) => amountText(draft.total_weight_pickup) },
-  { label: 'Tổng khối lượng trả (Kg):', labelIcon: 'arrow-down-bold-outline', value: (draft) => amountText(draft.total_weight_ship) },
-  { label: ' Kho báo:', labelIcon: 'warehouse', value: (draft) => warehouseLabel(draft.warehouses), missing: '-' },
-  { label: ' Ngày báo:', labelIcon: 'calendar-outline', value: (draft) => reportedAt(draft.createdAt) },
-  { label: ' Người báo:', labelIcon: 'account-outline', value: (draft) => draft.created_by },
+  { label: 'Tổng khối lượng nhận (Kg):', value: (draft) => amountText(draft.total_weight_pickup) },
+  { label: 'Tổng khối lượng trả (Kg):', value: (draft) => amountText(draft.total_weight_ship) },
+  { label: ' Kho báo:', value: (draft) => warehouseLabel(draft.warehouses), missing: '-' },
+  { label: ' Ngày báo:', value: (draft) => reportedAt(draft.createdAt) },
+  { label: ' Người báo:', value: (draft) => draft.created_by },
 ];

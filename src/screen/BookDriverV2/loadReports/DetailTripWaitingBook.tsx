@@ -12,7 +12,10 @@ import { Block, Section } from '../shared/Section';
 import { TripBadge } from '../shared/TripBadge';
 import { lineRows } from './reportRows';
 
-const rows: typeof lineRows = [{ label: ' Kho nhận:', labelIcon: 'warehouse', value: () => 'Kho Nghệ An' }, ...lineRows];
+const rows: typeof lineRows = [
+  { label: ' Kho nhận:', labelIcon: 'warehouse', value: () => 'Kho Nghệ An' },
+  ...lineRows,
+];
 const tripRows = ['Mã chuyến xe:', 'Ngày tạo:', 'Số Kg nhận:'].map((label) => ({ label, value: () => '-' }));
 
 /** How a load report will show the trips that carry it. Its content is a sample, and no screen leads here. */

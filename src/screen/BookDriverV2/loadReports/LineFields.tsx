@@ -17,19 +17,19 @@ export const LineFields = ({ lines, typed, onType }: Props) => (
       <Text style={[styles.heading, styles.figures]}>Khối lượng báo</Text>
     </Line>
     {lines.map(({ warehouse }, index) => (
-        <Line key={keyOf(lines, index)}>
-          <Text style={half}>{warehouse?.warehouse_name}</Text>
-          <OutlinedTextField
-            style={half}
-            spokenName={warehouse?.warehouse_name}
-            placeholder="0"
-            keyboardType="number-pad"
-            alignsRight
-            selectTextOnFocus
-            value={numberWithCommasDot(Math.round(kilogramsOf(lines, index, typed)))}
-            onChangeText={(text) => onType({ ...typed, [keyOf(lines, index)]: Number(text.replaceAll('.', '')) || 0 })}
-          />
-        </Line>
+      <Line key={keyOf(lines, index)}>
+        <Text style={half}>{warehouse?.warehouse_name}</Text>
+        <OutlinedTextField
+          style={half}
+          spokenName={warehouse?.warehouse_name}
+          placeholder="0"
+          keyboardType="number-pad"
+          alignsRight
+          selectTextOnFocus
+          value={numberWithCommasDot(Math.round(kilogramsOf(lines, index, typed)))}
+          onChangeText={(text) => onType({ ...typed, [keyOf(lines, index)]: Number(text.replaceAll('.', '')) || 0 })}
+        />
+      </Line>
     ))}
   </>
 );

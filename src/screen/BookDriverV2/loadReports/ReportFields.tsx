@@ -9,7 +9,12 @@ import { showErrorMessage } from '@/utils/messages';
 import { asChoices, optionsOf, searchHint } from '../shared/loads';
 import { noRoad, type ReportForm } from './reportDraft';
 
-type Props = { form: ReportForm; groups: ReturnType<typeof optionsOf<RoutingGroup>>; editable: boolean; change: (part: ReportForm) => void };
+type Props = {
+  form: ReportForm;
+  groups: ReturnType<typeof optionsOf<RoutingGroup>>;
+  editable: boolean;
+  change: (part: ReportForm) => void;
+};
 
 /** Another warehouse or route group has other routes: the chosen one falls. */
 export function ReportFields({ form, groups, editable, change }: Props) {

@@ -22,7 +22,17 @@ import { ActionButton, navy } from '../shared/ActionButton';
 import { asChoices, optionsOf } from '../shared/loads';
 import { Section } from '../shared/Section';
 import { LineFields } from './LineFields';
-import { faultOf, formOf, isReported, linesOf, loadLines, noRoad, receiversOf, type ReportForm, type Typed } from './reportDraft';
+import {
+  faultOf,
+  formOf,
+  isReported,
+  linesOf,
+  loadLines,
+  noRoad,
+  receiversOf,
+  type ReportForm,
+  type Typed,
+} from './reportDraft';
 import { ExpiryField, ReportFields } from './ReportFields';
 
 export default function UpdateWaitingBook({ route: { params } }: ScreenProps<'UpdateWaitingBook'>) {

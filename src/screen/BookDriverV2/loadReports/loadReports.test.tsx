@@ -79,7 +79,14 @@ test('a report that was stored under a lost answer is taken up, with what was ty
 test('a special report is known again by its kilograms and its end of validity', async () => {
   openScreen('DetailTripWaitingBook', {}, { as: 'storekeeper' });
   const line = { wh_to_id: 2, remain_amt: 500, seq_no: 1 };
-  const sent = { wh_from_id: 1, routing_road_id: 1, vehicle_group_id: 2, to_warehouses: [line], type: 2 as const, expiration_time: 2e12 };
+  const sent = {
+    wh_from_id: 1,
+    routing_road_id: 1,
+    vehicle_group_id: 2,
+    to_warehouses: [line],
+    type: 2 as const,
+    expiration_time: 2e12,
+  };
   await createTransportBookings(sent);
 
   const others = [{ expiration_time: 2e12 + 60_000 }, { to_warehouses: [line, line] }, { routing_road_id: 2 }];

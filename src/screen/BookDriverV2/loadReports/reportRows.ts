@@ -22,7 +22,11 @@ export const listRows = [...kind, ...figures];
 
 export const detailRows: InfoRow<TransportBooking>[] = [
   ...kind,
-  { label: ' Tổng khối lượng hệ thống (Kg):', labelIcon: 'scale', value: (report) => amountText(report.total_system_amt) },
+  {
+    label: ' Tổng khối lượng hệ thống (Kg):',
+    labelIcon: 'scale',
+    value: (report) => amountText(report.total_system_amt),
+  },
   ...figures,
 ];
 

@@ -85,12 +85,7 @@ export function TripEditor({ kind, id, isEdit = false, isAll }: Props) {
     >
       {retries.some(Boolean) && <NoAnswerView onRetry={() => retries.forEach((retry) => retry?.())} />}
       <Section title="Thông tin chuyến xe">
-        <RoadFields
-          form={form}
-          editable={!isEdit}
-          isGroupLocked={isGroupLocked}
-          onPlan={schedule.getPlaces}
-        />
+        <RoadFields form={form} editable={!isEdit} isGroupLocked={isGroupLocked} onPlan={schedule.getPlaces} />
         <CrewFields form={form} editable={!isEdit} isDriverLocked={isDriver} />
         <Block tint="#E8F7EE">
           <RowContent leftValue="Lương chuyến (VND):" rightValue={numberWithCommas(form.draft.routing_price || 0)} />

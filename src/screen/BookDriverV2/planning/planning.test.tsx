@@ -1,12 +1,18 @@
 import { screen, waitFor, within } from '@testing-library/react-native';
 
+import type { Vehicle } from '@sandbox/BookDriverV2/vehicles';
 import { loseAnswers } from '@test/loseAnswers';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, pressBack } from '@test/user';
 import { createTransportTripIncured } from '@/api/transport/bookingDrafts';
 import { getDetailedDriverAPI } from '@/api/transport/drivers';
-import { createTransportTripByApp, createTransportTripInner, getTimeExpectedOfPlaces, type TripPlace } from '@/api/transport/newTrips';
+import {
+  createTransportTripByApp,
+  createTransportTripInner,
+  getTimeExpectedOfPlaces,
+  type TripPlace,
+} from '@/api/transport/newTrips';
 import { getRoutingGroupByOrg, getRoutingRoad } from '@/api/transport/roads';
 import { getTransportTrips } from '@/api/transport/trips';
 import { addDriverInVehicleAPI } from '@/api/transport/vehicles';
@@ -98,10 +104,15 @@ function idleVehicle(groupCode = 'XT') {
   )!;
 }
 
-async function takeVehicle({ license_plate_short: plate }: { license_plate_short?: string }) {
+async function pickVehicle({ license_plate_short: plate }: Vehicle) {
   await press('Biển số xe', 'combobox');
   await fill('Nhập biển số xe', plate!);
   await press(plate!, 'radio');
+}
+
+/** One that is not free is taken in spite of the warning. */
+async function takeVehicle(vehicle: Vehicle) {
+  await pickVehicle(vehicle);
   await press('Đồng ý');
   await waitFor(() => expect(screen.queryByText(/Bạn có chắc/)).toBeNull());
 }
@@ -165,14 +176,18 @@ test('a tractor needs a trailer, which does not follow to the next vehicle', asy
 
   await takeVehicle(idleVehicle());
   await waitFor(() => expect(screen.queryByRole('combobox', { name: 'Romooc' })).toBeNull());
-  await takeVehicle(tractor);
+  await pickVehicle(tractor); // its driver has left it
   await screen.findByRole('combobox', { name: 'Romooc' });
   expect(screen.queryByText('51R04512')).toBeNull();
 
   await pick('Romooc', '51R07788');
   await press('Hoàn tất');
   await screen.findByText('Tạo mới thành công');
-  expect(sandbox.data.transport.trips[0]).toMatchObject({ vehicle_id: tractor.id, romooc_id: 402, romooc_number: '51R07788' });
+  expect(sandbox.data.transport.trips[0]).toMatchObject({
+    vehicle_id: tractor.id,
+    romooc_id: 402,
+    romooc_number: '51R07788',
+  });
 });
 
 test('a vehicle that the drivers cannot take over is not taken, and one on a trip makes none', async () => {
@@ -200,7 +215,9 @@ test('a plate that was searched for outlasts a pick, but not a way back', async 
 
 test("a driver's locked fields and lists can be asked for again, also after a fresh start", async () => {
   const { fetch } = sandbox;
-  const failing = [getRoutingGroupByOrg, getDetailedDriverAPI].map(({ address }) => address.replace(/^GET \w+|:id/g, ''));
+  const failing = [getRoutingGroupByOrg, getDetailedDriverAPI].map(({ address }) =>
+    address.replace(/^GET \w+|:id/g, ''),
+  );
   sandbox.fetch = (request: Request) =>
     failing.some((path) => request.url.includes(path)) ? new Response('', { status: 502 }) : fetch(request);
   openScreen('AddTripInner', {}, { as: 'driver' });
