@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { fakeCamera } from './camera';
-import { button, expect, openLoggedIn, test } from './fixtures';
+import { button, enter, expect, openLoggedIn, test } from './fixtures';
 
 const said = (page: Page, text: string) => expect(page.getByRole('alert').filter({ hasText: text })).toBeVisible();
 
@@ -85,4 +85,19 @@ test('the same by camera, with a code of the partner for the bill', async ({ pag
   await completeAndFind(page, server.sandbox.data.warehouse.codes[0]!.value);
   await expect(page.getByRole('tab', { name: 'Tất cả (1)' })).toBeVisible();
   await expect(page.getByText('Miêu tả: Mã đối tác SM0001')).toBeVisible();
+});
+
+test('a scanner that sends two Returns pairs each bill with its own partner code', async ({ page, server }) => {
+  const code = Object.assign(server.sandbox.data.warehouse.codes[3]!, { items: [] });
+  await openLoggedIn(page, '/?in=Scan&open=SelectDevice', 'storekeeper');
+  await page.getByRole('radio', { name: 'Máy Scan' }).click();
+  await enter(page.getByPlaceholder('Nhập mã xuất nhập kho'), code.value);
+
+  for (const n of [1, 2]) {
+    await expect(page.getByPlaceholder('Quét mã')).toBeFocused();
+    await page.keyboard.type(`KV700000${n}\n\n`);
+    await expect(page.getByPlaceholder('Nhập mã đối tác')).toBeFocused();
+    await page.keyboard.type(`SM${n}\n\n`);
+    await expect.poll(() => code.items.at(-1)).toMatchObject({ bill: `KV700000${n}`, partnerCode: `SM${n}` });
+  }
 });

@@ -1,5 +1,5 @@
 import { useState, type ComponentType, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 
 import { IconPress } from '@/components/buttons/IconPress';
 import { FieldBase, type FieldProps } from '@/components/fields/FieldBase';
@@ -18,8 +18,16 @@ const leadingOf = (Icon?: ComponentType) =>
 
 export type ScanInputProps = FieldProps & Ends;
 
-export const ScanInput = ({ icon, ...field }: ScanInputProps) => (
-  <FieldBase look="warehouse" leading={leadingOf(icon)} {...field} />
+/** A browser selects late, which in an empty field would take a scanner's first letters. */
+const maySelect = (value?: string) => Platform.OS !== 'web' || !!value;
+
+export const ScanInput = ({ icon, selectTextOnFocus, ...field }: ScanInputProps) => (
+  <FieldBase
+    look="warehouse"
+    leading={leadingOf(icon)}
+    selectTextOnFocus={selectTextOnFocus && maySelect(field.value)}
+    {...field}
+  />
 );
 
 export type ScanSelectProps = Omit<SelectProps, 'onPress'> & Ends;

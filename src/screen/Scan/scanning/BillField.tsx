@@ -92,8 +92,7 @@ export function BillField({ ref, code, hasScanner, onCursor, onBill }: Props) {
         value={bill.text}
         autoCorrect={false}
         blurOnSubmit={!hasScanner}
-        // Only a code that was kept: selecting an empty field late would take the next code's first letters.
-        selectTextOnFocus={bill.text !== ''}
+        selectTextOnFocus
         onChangeText={bill.hold}
         onFocus={() => onCursor(true)}
         onSubmit={submit}
@@ -107,6 +106,7 @@ export function BillField({ ref, code, hasScanner, onCursor, onBill }: Props) {
         onClose={() => setPairing(false)}
         // Some scanners end a code with two Returns: only the button sends a bill without a partner code.
         onSubmit={() => partnerCode.read() && send()}
+        blurOnSubmit={false}
         onPress={send}
       />
     </>
