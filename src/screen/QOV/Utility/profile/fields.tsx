@@ -41,7 +41,7 @@ type ChoiceProps = {
   options?: Option[];
   onPick: (option: Option) => void;
   /** The load behind the options. One that has failed is tried again at the next opening. */
-  load?: { error: unknown; isLoading: boolean; reload: () => void };
+  load?: { error: unknown; isLoading: boolean; reload: () => void; retry?: () => void };
   required?: boolean;
   isError?: boolean;
 };
@@ -77,6 +77,7 @@ export function Choice({ options = [], onPick, load, ...field }: ChoiceProps) {
         searchState={[search, setSearch]}
         onSearch={setSearch}
         isLoading={load?.isLoading}
+        retry={load?.retry}
         options={options.filter(({ name }) => folded(name).includes(folded(search)))}
         textOf={({ name }) => name}
         isChosen={({ name }) => name === field.value}

@@ -9,7 +9,6 @@ import {
   type PhoneBookBranch,
   type PhoneBookPostOffice,
 } from '@/api/hr/phoneBook';
-import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { PressBase } from '@/components/buttons/PressBase';
 import { useLoad } from '@/components/data/useLoad';
 import { MyHeader } from '@/components/headers/MyHeader';
@@ -65,6 +64,7 @@ export default function PhoneBook() {
         value={branch?.org_name}
         options={branches.data?.data?.filter(({ org_code }) => !unlisted.includes(org_code)) ?? []}
         textOf={({ org_name }) => org_name}
+        retry={branches.retry}
         isChosen={({ org_code }) => org_code === branch?.org_code}
         onPick={(picked) => pick(picked)}
       />
@@ -75,8 +75,7 @@ export default function PhoneBook() {
         editable={!!branch}
         value={office?.post_name}
         options={offices.data?.data ?? []}
-        empty={offices.error ? 'Không thể tải dữ liệu bưu cục' : undefined}
-        footer={offices.retry && <ButtonCustom text="Thử lại" type="ghost" onPress={offices.retry} />}
+        retry={offices.retry}
         textOf={({ post_name }) => post_name}
         isChosen={({ id }) => id === office?.id}
         onPick={(picked) => pick(branch, picked)}
