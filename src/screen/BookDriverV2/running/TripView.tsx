@@ -90,21 +90,23 @@ export function TripView({ run, kind, actions, editorOf, headButton, footButton,
       footerBackground={navy}
       footer={run.isLoaded && <Footer run={run}>{footButton}</Footer>}
     >
-      <PagedList
-        {...inSight.list}
-        list={{ items: stops, isLoading: false, reload: run.reload, retry: run.retry }}
-        keyExtractor={({ id }) => String(id)}
-        ListHeaderComponent={
-          run.isLoaded ? (
-            <View {...inSight.head}>
-              <TripHead trip={trip} kind={kind}>
-                {headButton}
-              </TripHead>
-            </View>
-          ) : null
-        }
-        renderItem={(stop, index) => <View {...(stop === current && inSight.row)}>{card(stop, index)}</View>}
-      />
+      <View {...inSight.frame}>
+        <PagedList
+          {...inSight.list}
+          list={{ items: stops, isLoading: false, reload: run.reload, retry: run.retry }}
+          keyExtractor={({ id }) => String(id)}
+          ListHeaderComponent={
+            run.isLoaded ? (
+              <View {...inSight.head}>
+                <TripHead trip={trip} kind={kind}>
+                  {headButton}
+                </TripHead>
+              </View>
+            ) : null
+          }
+          renderItem={(stop, index) => <View {...(stop === current && inSight.row)}>{card(stop, index)}</View>}
+        />
+      </View>
       {run.incurredCount > 0 && <IncurredBanner count={run.incurredCount} />}
       {skipped && <SkipSheet run={run} stop={skipped} onClose={() => setSkipId(undefined)} />}
       {children}
