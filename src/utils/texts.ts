@@ -56,3 +56,6 @@ export const replaceCharacter = (value: Text | number, wanted: string, replaceme
 
 /** A picture's name, short enough for a row. */
 export const getNameImage = (name: string) => (name.length > 10 ? `${name.slice(0, 10)}...jpg` : name);
+
+/** In the place of `searchable`, for a search that minds capitals and accents. */
+export const asTyped = (text: string) => text;

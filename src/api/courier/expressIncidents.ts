@@ -33,7 +33,7 @@ export const postReportGetQOX = express<
       Appointment_Date?: number;
     },
   ]
->('postReportGetQOX', errorCode);
+>('postReportGetQOX', showing(errorCode, 'errorMessage', 'message'));
 
 /** Whether a bill has reached the back end, without which nothing can be reported on it. */
 export const checkBill = expressAs('api')<[{ Bill: string }]>(

@@ -68,8 +68,11 @@ export const expressParcelBagPages = pagesOf(loadListBillPackage, page, read);
 export type BagBillLine = { id: number; bill: string };
 type Bag = { olb_billpackage_value: string };
 
-export const BillPackageDetailsQOV = courier<[Bag], { data?: BagBillLine[] }>('BillPackageDetailsQOV', errorCode);
-export const BillPackageDetails = express<[Bag], { data?: BagBillLine[] }>('BillPackageDetails', errorCode);
+export const BillPackageDetailsQOV = courier<[Bag], { data?: BagBillLine[] }>(
+  'BillPackageDetailsQOV',
+  saying(errorCode),
+);
+export const BillPackageDetails = express<[Bag], { data?: BagBillLine[] }>('BillPackageDetails', saying(errorCode));
 
 type Sealed = {
   AndroidKey: string;

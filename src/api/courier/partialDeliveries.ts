@@ -4,7 +4,7 @@ import { saying, success } from '../client/rules';
 import { bareCourier, bareExpress } from '../client/services';
 
 /** The receiver keeps part of the goods, so another amount is due, if the sender agrees. */
-type NewRequest = {
+export type NewRequest = {
   do_code: string;
   /** The employee code. */
   employee_request: string;

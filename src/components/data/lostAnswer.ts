@@ -1,6 +1,6 @@
-import { useRef } from 'react';
+import { useState } from 'react';
 
-import { NoAnswer } from '@/utils/refusal';
+import { NoAnswer, Refusal } from '@/utils/refusal';
 
 /**
  * For the `catch` of a change. One whose answer is lost may be stored all the same, so its record is loaded before the
@@ -16,15 +16,31 @@ export const unlessStored = (isStored: () => Promise<boolean>) => async (error: 
   if (!(error instanceof NoAnswer && (await isStored().catch(() => false)))) throw error;
 };
 
-/** The same for a phone that was still offline when it looked: from then on, each press looks before it sends. */
-export function useSendOnce() {
-  const isInDoubt = useRef(false);
+type Find<Found> = () => Promise<Found | false | undefined>;
 
-  return async (send: () => Promise<unknown>, isStored: () => Promise<boolean>) => {
-    if (isInDoubt.current && (await isStored())) return;
-    await send().catch((error: unknown) => {
-      if (error instanceof NoAnswer) isInDoubt.current = true;
-      return unlessStored(isStored)(error);
-    });
+/**
+ * The same for a phone that was still offline when it looked: from then on, each press looks before it sends. Answers
+ * the reply, or in its place what has been found.
+ *
+ * A screen that sends record after record names each: the doubt is then about that one alone, and ends with it. It is
+ * looked for as its first try would have, which knows how things stood before.
+ */
+export function useSendOnce() {
+  const [doubts] = useState(() => new Map<string, Find<unknown>>());
+
+  return async <Reply, Found>(send: () => Promise<Reply>, find: Find<Found>, record?: unknown) => {
+    const key = JSON.stringify(record) ?? '';
+    const look = (key && (doubts.get(key) as Find<Found> | undefined)) || find;
+    const unlessRefused = (error: unknown) => (error instanceof Refusal ? undefined : Promise.reject(error));
+
+    const outcome =
+      (doubts.has(key) && (await look().catch(unlessRefused))) ||
+      (await send().catch(async (error: unknown) => {
+        if (!(error instanceof NoAnswer)) throw error;
+        doubts.set(key, look);
+        return (await look().catch(() => undefined)) || Promise.reject(error);
+      }));
+    if (key) doubts.delete(key);
+    return outcome as Reply | Exclude<Found, false | undefined>;
   };
 }

@@ -20,6 +20,8 @@ export type OptionListProps<Option> = {
   textOf: (option: Option) => string;
   /** What a search looks into instead. A row without such a text is always listed. */
   searchIn?: (option: Option) => string | undefined;
+  /** How both texts are read when they are compared. Without it, capitals and accents do not count. */
+  searchAs?: (text: string) => string;
   isChosen: (option: Option) => boolean;
   onPick: (option: Option) => void;
   onClose: () => void;
@@ -55,6 +57,7 @@ function OpenList<Option>({
   options,
   textOf,
   searchIn = textOf,
+  searchAs = searchable,
   isChosen,
   onPick,
   onClose,
@@ -72,8 +75,8 @@ function OpenList<Option>({
 }: OptionListProps<Option>) {
   const ownSearch = useState('');
   const [text, setText] = searchState ?? ownSearch;
-  const wanted = searchable(useDeferredValue(text)); // long lists follow when there is time, the letters at once
-  const matches = (words?: string) => words === undefined || searchable(words).includes(wanted);
+  const wanted = searchAs(useDeferredValue(text)); // long lists follow when there is time, the letters at once
+  const matches = (words?: string) => words === undefined || searchAs(words).includes(wanted);
   const shown = onSearch || !wanted ? options : options.filter((option) => matches(searchIn(option)));
 
   function changeSearch(newText: string) {

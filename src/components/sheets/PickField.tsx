@@ -13,6 +13,7 @@ export function PickField<Option>({
   many,
   search,
   searchState,
+  searchAs,
   onSearch,
   isLoading,
   retry,
@@ -20,10 +21,11 @@ export function PickField<Option>({
   footer,
   ...field
 }: Props<Option>) {
-  const list = { options, textOf, isChosen, onPick, many, search, searchState, onSearch, empty, footer };
+  const list = { options, textOf, isChosen, onPick, many, isLoading, retry, empty, footer };
+  const searching = { search, searchState, searchAs, onSearch };
   return (
     <SheetField {...field}>
-      {(sheet) => <OptionList {...sheet} title={title ?? field.label} {...list} {...{ isLoading, retry }} />}
+      {(sheet) => <OptionList {...sheet} title={title ?? field.label} {...list} {...searching} />}
     </SheetField>
   );
 }

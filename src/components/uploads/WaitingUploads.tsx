@@ -11,6 +11,7 @@ import { Text } from '@/components/text';
 import type { SubAppName } from '@/constants/subApps';
 import { ColorPalette, Spacings, SpacingsRW, textStyle } from '@/constants/tokens';
 import { outbox, useOutbox, type Entry } from '@/platform/outbox';
+import { formatCurrency } from '@/utils/numbers';
 
 type NextTry = { text: string; open: () => void };
 
@@ -44,10 +45,13 @@ function useLate(entries: Entry[]) {
   return entries.filter(({ id, state }) => state === 'refused' || late.some((entry) => entry.id === id));
 }
 
+const nameOf = ({ photo, amount }: Entry) => (photo ? 'ảnh' : amount ? 'khoản tiền' : 'bản ghi');
+
 function noticeOf(entries: Entry[]) {
-  const photos = entries.filter(({ photo }) => photo).length;
-  const records = entries.length - photos;
-  const what = [photos && `${photos} ảnh`, records && `${records} bản ghi`].filter(Boolean).join(' và ');
+  const what = ['ảnh', 'khoản tiền', 'bản ghi']
+    .map((name) => [entries.filter((entry) => nameOf(entry) === name).length, name] as const)
+    .flatMap(([count, name]) => (count > 0 ? `${count} ${name}` : []))
+    .join(' và ');
   return `Còn ${what} chưa gửi: ${[...new Set(entries.flatMap(({ codes }) => codes))].join(', ')}`;
 }
 
@@ -85,9 +89,9 @@ export function WaitingUploads({ subApp, nextTryOf }: Props) {
 }
 
 function WaitingUpload({ entry, nextTry, onLeave }: { entry: Entry; nextTry?: NextTry; onLeave: () => void }) {
-  const { id, codes, state, reason, photo } = entry;
+  const { id, codes, state, reason, photo, amount } = entry;
   const code = codes.join(', ');
-  const what = photo ? 'Ảnh' : 'Bản ghi';
+  const what = nameOf(entry);
   const [isDeleting, setDeleting] = useState(false);
 
   function tryAgain() {
@@ -101,6 +105,7 @@ function WaitingUpload({ entry, nextTry, onLeave }: { entry: Entry; nextTry?: Ne
       {photo && <KeptPhoto id={id} label={`Ảnh của ${code}`} />}
       <View style={styles.texts}>
         <Text style={styles.code}>{code}</Text>
+        {!!amount && <Text>Tiền đã thu: {formatCurrency(amount)}</Text>}
         <Text style={state === 'refused' && styles.refused}>{reason || stateText[state]}</Text>
         <View style={styles.actions}>
           {state === 'held' && nextTry ? (
@@ -119,8 +124,8 @@ function WaitingUpload({ entry, nextTry, onLeave }: { entry: Entry; nextTry?: Ne
         showAlertDialog={isDeleting}
         setShowAlertDialog={setDeleting}
         confirmAlert={() => outbox.remove(id)}
-        title={`Xoá ${what.toLowerCase()} này?`}
-        des={`${what} của ${code} chưa được gửi và sẽ mất.`}
+        title={`Xoá ${what} này?`}
+        des={`${what[0]!.toUpperCase()}${what.slice(1)} của ${code} chưa được gửi và sẽ mất.`}
       />
     </View>
   );

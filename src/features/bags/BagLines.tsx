@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { BagBillLine } from '@/api/courier/parcelBags';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { IconPress } from '@/components/buttons/IconPress';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { Picture } from '@/components/Picture';
@@ -13,31 +14,25 @@ import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { localize } from '@/utils/localize';
 import { showSuccessMessage } from '@/utils/messages';
-import type { ParcelBagBrand } from './parcelBag';
+import type { BagFilling } from './useBagFilling';
 
 type Props = {
-  service: ParcelBagBrand;
-  code: string;
+  filling: BagFilling;
   /** Bills may still be taken out. */
   isOpen: boolean;
-  onTakenOut: () => void;
 };
 
 /** The button that shows the bills in a bag. */
-export function BagLines({ service, code, isOpen, onTakenOut }: Props) {
+export function BagLines({ filling, isOpen }: Props) {
   const [lines, setLines] = useState<BagBillLine[]>();
   const [doomed, setDoomed] = useState<BagBillLine>();
   const title = localize('danhsachvandondaquet');
 
-  const [fetchListBill, isLoading] = useAction(async () => {
-    const { data = [] } = await service.loadLines({ olb_billpackage_value: code });
-    setLines(data);
-  });
+  const [fetchListBill, isLoading] = useAction(async () => setLines(await filling.lines()));
 
   const [takeOut] = useAction(async (_, line: BagBillLine) => {
     setDoomed(undefined);
-    await service.takeOut({ BillPackageValue: code, OLB_Sealbill_ID: line.id, DoCode: line.bill });
-    onTakenOut();
+    await filling.takeOut(line).catch(reloadIfLost(fetchListBill));
     setLines((shown) => shown?.filter(({ id }) => id !== line.id));
     showSuccessMessage(localize('xoathanhcong'));
     void fetchListBill();

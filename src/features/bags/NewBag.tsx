@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import type { BagWarehouseEntry } from '@/api/courier/parcelBags';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { LabelledInput } from '@/components/fields/LabelledInput';
@@ -14,7 +15,8 @@ import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showSuccessMessage } from '@/utils/messages';
 import { required } from '@/utils/rules';
-import type { ParcelBagBrand } from './parcelBag';
+import { asTyped } from '@/utils/texts';
+import { hasBagSince, type ParcelBagBrand } from './parcelBag';
 
 const empty = { warehouse: undefined as BagWarehouseEntry | undefined, note: '' };
 
@@ -22,6 +24,7 @@ const empty = { warehouse: undefined as BagWarehouseEntry | undefined, note: '' 
 export function useNewBag(service: ParcelBagBrand, isShown: boolean, onCreated: () => void) {
   const courier = useCourier();
   const fields = useForm(empty, { warehouse: (warehouse) => required(warehouse?.value_city) });
+  const sendOnce = useSendOnce();
   const searchState = useState('');
   const [isCelebrating, setCelebrating] = useState(false);
   const warehouses = useLoad(
@@ -39,16 +42,19 @@ export function useNewBag(service: ParcelBagBrand, isShown: boolean, onCreated: 
   const [create, isCreating] = useAction(async () => {
     const { warehouse, note } = fields.form;
     if (!courier || !fields.isValid() || !warehouse) return;
-    await service.create({
-      AD_Org_ID: warehouse.AD_Org_ID,
-      AndroidKey: courier.androidKey,
-      OLB_Warehouse_ID: warehouse.ID,
-      CityValue: warehouse.value_city,
-      OLB_WarehouseTo_ID: warehouse.ID,
-      CreateTime: Date.now(),
-      Description: note,
-      ScanApp: false,
-    });
+    const CreateTime = Date.now();
+    const send = () =>
+      service.create({
+        AD_Org_ID: warehouse.AD_Org_ID,
+        AndroidKey: courier.androidKey,
+        OLB_Warehouse_ID: warehouse.ID,
+        CityValue: warehouse.value_city,
+        OLB_WarehouseTo_ID: warehouse.ID,
+        CreateTime,
+        Description: note,
+        ScanApp: false,
+      });
+    await sendOnce(send, () => hasBagSince(service, courier.partnerId, warehouse.name, CreateTime), warehouse.ID);
     showSuccessMessage(localize('taothanhcong'));
     setCelebrating(true);
     if (!service.isExpress) fields.reset();
@@ -76,6 +82,7 @@ export function NewBagFields({ fields, searchState, warehouses, employee }: Retu
           onPick={(warehouse) => change({ warehouse })}
           search={localize('enterWarehouseToFind')}
           searchState={searchState}
+          searchAs={asTyped}
           isLoading={warehouses.isLoading}
           footer={warehouses.error && <ButtonCustom text="Thử lại" type="ghost" onPress={warehouses.reload} />}
           {...errorOf('warehouse')}

@@ -35,20 +35,21 @@ export function ParcelBagDetails({ brand, bag }: Props) {
   const { isExpress } = service;
   const courier = useCourier();
   const ofBag = { AndroidKey: courier?.androidKey ?? '', OLB_BillPackage_ID: bag.OLB_Billpackage_ID ?? bag.ID! };
-  const filling = useBagFilling(service, ofBag);
+  const filling = useBagFilling(service, bag, ofBag);
   const [isAsking, setAsking] = useState(false);
   const title = localize('chitiettuikien');
   const isOpen = bag.Status !== '02';
 
   const [complete, isCompleting] = useAction(async ({ leave }) => {
     setAsking(false);
+    if (!(await filling.settle())) return; // a packed bag takes no second try
     await service.complete(ofBag);
     showSuccessMessage(localize('thanhcong'));
     leave(() => navigate(service.listRoute, { tab: 1 }), 1000);
   });
 
   const [print] = useAction(async () => {
-    const CountBill = (bag.CountBill ?? 0) + filling.added;
+    const CountBill = await filling.count();
     await printLabels(BagLabelLayout, [{ ...bag, CountBill, creator: courier?.partnerId }]);
   });
 
@@ -89,7 +90,7 @@ export function ParcelBagDetails({ brand, bag }: Props) {
           onPress={filling.openReader}
         />
       )}
-      <BagLines service={service} code={bag.Value} isOpen={isOpen} onTakenOut={filling.onTakenOut} />
+      <BagLines filling={filling} isOpen={isOpen} />
       {isOpen && isExpress && (
         <View style={styles.animation}>
           <Animation source={parcel} size={200} />

@@ -26,7 +26,10 @@ export function ParcelBags({ brand }: { brand: Brand }) {
   const courier = useCourier();
   const [tab, setTab] = useState(0);
   const newBag = useNewBag(service, tab === 0, () => !isExpress && setTab(1));
-  const { range, status, searched, header, sheets } = useBagFilter({ isFull: isExpress, takesOpenRange: true });
+  const { range, status, searched, endSearch, header, sheets } = useBagFilter({
+    isFull: isExpress,
+    takesOpenRange: true,
+  });
 
   const wanted = searched ? { BillPackageValue: searched, ScanApp: false as const } : range;
   const bags = usePagedList(
@@ -34,6 +37,11 @@ export function ParcelBags({ brand }: { brand: Brand }) {
     courier && tab === 1 ? { pageQuery: 1, C_Bpartner: courier.partnerId, ...wanted, StatusValue: status } : undefined,
     { silent: true },
   );
+
+  function showTab(next: number) {
+    setTab(next);
+    endSearch(); // it would hide a bag that is made meanwhile
+  }
 
   return (
     <Screen
@@ -46,7 +54,7 @@ export function ParcelBags({ brand }: { brand: Brand }) {
       background={ColorPalette.background}
       busy={newBag.isCreating}
     >
-      <SwipeTabs tabs={tabs} active={tab} onChange={setTab}>
+      <SwipeTabs tabs={tabs} active={tab} onChange={showTab}>
         {tab === 0 ? (
           <NewBagFields {...newBag} />
         ) : (

@@ -1,3 +1,5 @@
+import dayjs from 'dayjs';
+
 import * as api from '@/api/courier/parcelBags';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import type { Brand } from '@/store/favourites';
@@ -50,3 +52,13 @@ export const parcelBagBrands = {
 } as const;
 
 export type ParcelBagBrand = (typeof parcelBagBrands)[Brand];
+
+/** Whether the courier has made a bag for a warehouse since then. The service may keep whole seconds only. */
+export async function hasBagSince({ pages }: ParcelBagBrand, C_Bpartner: string, warehouse: string, time: number) {
+  const StartDate = dayjs(time).startOf('second').valueOf();
+  const question = { pageQuery: 1, C_Bpartner, StartDate, EndDate: Date.now(), StatusValue: '' };
+  const { items } = await pages(question, 1);
+  return items.some(
+    (bag) => bag.OLB_WarehouseTo_Name === warehouse && dayjs(bag.CreateTime ?? 0).valueOf() >= StartDate,
+  );
+}

@@ -1,8 +1,9 @@
+import { loseAnswer } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, scan } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
-import { loadListBillPackageQOV } from '@/api/courier/parcelBags';
+import { fetchBillPackage, InsertSealBill, loadListBillPackageQOV } from '@/api/courier/parcelBags';
 import { ROZER_DATA_PRINTER } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
 
@@ -51,4 +52,49 @@ test('the label counts what has been put in and taken out', async () => {
   await press('Quay lại');
   await press('In');
   await screen.findByRole('img', { name: /TKX-260114\s+Kho den: +Kho Da Nang\s+So don: +4/ });
+  await press('Quay lại');
+});
+
+test('a bag that was made as the line broke is not made again by the next press', async () => {
+  const bags = sandbox.data.express.parcelBags;
+  const before = bags.length;
+  openScreen('PackageQOXIndex');
+  await pick(/Kho đóng túi kiện/, 'Kho Vinh');
+  const mendLine = loseAnswer(fetchBillPackage, { staysDown: true });
+  await press('Tạo túi kiện');
+  await screen.findByText('Có lỗi xảy ra. Vui lòng thử lại.');
+  mendLine();
+  await press('Tạo túi kiện');
+  await screen.findByText('Tạo thành công');
+  expect(bags).toHaveLength(before + 1);
+});
+
+test('the label counts a bill that went in under a lost answer', async () => {
+  const { parcelBags, bills } = sandbox.data.express;
+  storage.set(ROZER_DATA_PRINTER, '{"address":"00:11:22:33:44:55"}');
+  loseAnswer(InsertSealBill);
+  openScreen('PackageDetailsQOX', { data: { ...parcelBags[0], CountBill: 3 } });
+  await fill('Nhập mã DO hoặc phiếu gửi', bills[0]!.code);
+  await screen.findByText('Có lỗi xảy ra. Vui lòng thử lại.');
+  await press('In');
+  await screen.findByRole('img', { name: /So don: +4/ });
+  await press('Quay lại');
+});
+
+test('a bag is not packed while a bill is on its way, nor when that bill is refused', async () => {
+  const bag = sandbox.data.express.parcelBags[0]!;
+  let refuse: (() => void) | undefined;
+  sandbox.answer(InsertSealBill, async () => {
+    await new Promise<void>((resolve) => (refuse = resolve));
+    return { errorCode: '400', errorMessage: 'Sai tuyến' };
+  });
+  openScreen('PackageDetailsQOX', { data: bag });
+  await fill('Nhập mã DO hoặc phiếu gửi', 'EX1');
+  await press('Hoàn thành túi kiện');
+  await press('Xác nhận');
+  await waitFor(() => expect(refuse).toBeDefined());
+  refuse!();
+  await screen.findByText('Sai tuyến');
+  await waitFor(() => expect(screen.queryAllByRole('progressbar').length).toBe(0));
+  expect(bag.Status).toBe('01');
 });

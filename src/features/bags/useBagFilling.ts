@@ -1,5 +1,7 @@
 import { useRef, useState } from 'react';
 
+import type { BagBillLine, ParcelBagRecord } from '@/api/courier/parcelBags';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { playSound } from '@/platform/sound';
 import { localize } from '@/utils/localize';
 import { failureText, showFailure, showSuccessMessage } from '@/utils/messages';
@@ -8,21 +10,25 @@ import type { ParcelBagBrand } from './parcelBag';
 
 /** Puts bills into a bag, typed or read. Requests run side by side, and each ends with its own sound. */
 export function useBagFilling(
-  { putIn, isExpress }: ParcelBagBrand,
+  { putIn, takeOut, loadLines, isExpress }: ParcelBagBrand,
+  bag: ParcelBagRecord,
   ofBag: { AndroidKey: string; OLB_BillPackage_ID: number },
 ) {
   const [text, setText] = useState('');
   const [isReading, setReading] = useState(false);
   const [refusal, setRefusal] = useState('');
-  /** How many more bills the bag holds than when the screen opened. */
-  const [added, setAdded] = useState(0);
+  /** How many bills the bag holds. After a lost answer only the service knows. */
+  const tally = useRef({ count: bag.CountBill ?? 0, isSure: true });
+  const running = useRef(new Map<string, Promise<unknown>>());
   const lastRead = useRef<{ code: string; isIn?: boolean }>(undefined);
 
-  /** Answers why the bill is not in the bag; nothing when it is. */
-  async function put(code: string) {
+  const lines = async () => (await loadLines({ olb_billpackage_value: bag.Value })).data ?? [];
+  const doubt = reloadIfLost(() => (tally.current.isSure = false));
+
+  async function send(code: string) {
     try {
-      await putIn({ ...ofBag, BillImp: code, ScanApp: false });
-      setAdded((count) => count + 1);
+      await putIn({ ...ofBag, BillImp: code, ScanApp: false }).catch(doubt);
+      tally.current.count += 1;
       showSuccessMessage(localize('quetthanhcong'));
       void playSound('success');
     } catch (error) {
@@ -32,12 +38,23 @@ export function useBagFilling(
     }
   }
 
+  /** Answers why the bill is not in the bag; nothing when it is. A code that is on its way is not sent again. */
+  function put(code: string) {
+    const outcome = running.current.get(code) ?? send(code).finally(() => running.current.delete(code));
+    running.current.set(code, outcome);
+    return outcome;
+  }
+
+  /** Waits for the bills that are on their way, and answers whether all of them are in. */
+  const settle = async () => !(await Promise.all([...running.current.values()])).some(Boolean);
+
   return {
     text,
     setText,
     isReading,
     refusal,
-    added,
+    lines,
+    settle,
 
     async enter() {
       const code = text.trim();
@@ -62,9 +79,23 @@ export function useBagFilling(
     },
     closeReader: () => setReading(false),
 
-    onTakenOut() {
+    async takeOut({ id, bill }: BagBillLine) {
       lastRead.current = undefined;
-      setAdded((count) => count - 1);
+      await takeOut({ BillPackageValue: bag.Value, OLB_Sealbill_ID: id, DoCode: bill }).catch(doubt);
+      tally.current.count -= 1;
+    },
+
+    async count() {
+      await settle();
+      const { count, isSure } = tally.current;
+      return isSure
+        ? count
+        : lines().then(
+            ({ length }) => length,
+            () => count,
+          );
     },
   };
 }
+
+export type BagFilling = ReturnType<typeof useBagFilling>;

@@ -29,19 +29,20 @@ export function useBagFilter({ isFull, takesOpenRange }: Options) {
   const typed = useRef('');
   /** The last search. Another filter ends it, and so does coming back to the screen. */
   const [searched, setSearched] = useState<string>();
-  useFocusEffect(useCallback(() => setSearched(undefined), []));
+  const endSearch = useCallback(() => setSearched(undefined), []);
+  useFocusEffect(endSearch);
   const close = () => setOpen(undefined);
 
   function pickPeriod(period: Period) {
     setChosen(period);
     if (!period.todate && !takesOpenRange) return;
     setRange(rangeOf(period));
-    setSearched(undefined);
+    endSearch();
   }
 
   function pickStatus({ value }: { value: string }) {
     setStatus(value);
-    setSearched(undefined);
+    endSearch();
   }
 
   /** `list` is asked again when the same is searched twice. Without it, the header has nothing but its title. */
@@ -86,7 +87,7 @@ export function useBagFilter({ isFull, takesOpenRange }: Options) {
     </>
   );
 
-  return { range, isWhole: chosen.todate !== '', status, searched, header, sheets };
+  return { range, isWhole: chosen.todate !== '', status, searched, endSearch, header, sheets };
 }
 
 const rangeOf = ({ fromdate, todate }: Period) => ({

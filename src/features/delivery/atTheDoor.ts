@@ -1,5 +1,10 @@
-import type { BillAmounts } from '@/api/courier/deliveries';
+import type { BillAmounts, DeliveryConfirmation } from '@/api/courier/deliveries';
 import type { ComplaintType } from '@/api/courier/incidents';
+import type { Places } from '@/components/fields/PlaceFields';
+import { appVersion } from '@/constants/settings';
+import { submitWithPhotos } from '@/features/billPhotos/submitWithPhotos';
+import type { Upload } from '@/platform/outbox';
+import { showSuccessMessage, showWarningMessage } from '@/utils/messages';
 import { amountOf, type Amount } from '@/utils/numbers';
 import { required } from '@/utils/rules';
 
@@ -15,8 +20,51 @@ export type ComplaintForm = { isComplaint: boolean; complaint: ComplaintType | u
 export const complaintRule = (complaint: ComplaintType | undefined, { isComplaint }: ComplaintForm) =>
   isComplaint ? required(complaint) : undefined;
 
-/** What the confirmation of a delivery says of a complaint. */
-export const complaintFieldsOf = ({ isComplaint, complaint }: ComplaintForm) => ({
-  isComplaint: isComplaint ? ('Y' as const) : ('N' as const),
+type Handover = ComplaintForm & {
+  code: string;
+  bill: BillAmounts;
+  receiver: string;
+  /** What the receiver pays besides the COD amount. */
+  pay: string;
+  paysLater: boolean;
+  /** Who pays then. */
+  customer: string;
+  places: Places;
+  androidKey: string;
+  position?: { latitude: number; longitude: number };
+};
+
+export const placeCode = (place?: { id: string | number }) => String(place?.id ?? '');
+
+/** What the confirmation of a delivery says in either brand. */
+export const confirmationAtDoor = ({
+  isComplaint,
+  complaint,
+  places,
+  ...handover
+}: Handover): DeliveryConfirmation => ({
+  bill: handover.code,
+  receiverCode: handover.paysLater ? handover.customer.trim() : null,
+  receiverName: handover.receiver,
+  payAmt: handover.pay,
+  codAmt: String(handover.bill.CODAmt),
+  cityCode: placeCode(places.province),
+  districtCode: placeCode(places.district),
+  androidKey: handover.androidKey,
+  isComplaint: isComplaint ? 'Y' : 'N',
   complaintTypeID: isComplaint ? (complaint?.typeID ?? complaint?.id ?? null) : null,
+  appVersion,
+  ...handover.position,
 });
+
+/** Submits the confirmation with its photos, and tells how it went: taken now, or by a try whose answer was lost. */
+export async function deliver(
+  record: 'delivery' | 'expressDelivery',
+  code: string,
+  photos: Upload[],
+  submit: () => Promise<{ errorMessage?: string }>,
+) {
+  const { reply, says } = await submitWithPhotos({ record, bills: [code], photos, submit });
+  if (reply) showSuccessMessage(reply.errorMessage);
+  else showWarningMessage(says);
+}

@@ -11,6 +11,7 @@ type Props<Item> = {
   value?: Item;
   onPick: (reason: Item) => void;
   searchState: [text: string, setText: (text: string) => void];
+  searchAs?: (text: string) => string;
   isError: boolean;
   textError?: string;
 };

@@ -45,6 +45,7 @@ export function ReportFields({ form }: { form: ReportForm }) {
         value={delayCase}
         onPick={(chosen) => change({ delayCase: chosen })}
         searchState={searchState}
+        searchAs={kind.searchAs}
         {...errorOf('delayCase')}
       />
       {delayCase?.isOther && (

@@ -29,6 +29,8 @@ export type ReportKind = {
   appointmentLabel?: string;
   /** An appointment may lie in the past. */
   takesPast?: boolean;
+  /** How a search among the cases reads its texts. */
+  searchAs?: (text: string) => string;
   /** Why an appointment cannot be made. */
   refusalOf?: (time: Date) => string | undefined;
 };

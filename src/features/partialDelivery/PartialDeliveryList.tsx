@@ -1,13 +1,18 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { partialDeliveryPages, PartialDeliveryRequest } from '@/api/courier/partialDeliveries';
 import { PagedList } from '@/components/data/PagedList';
 import { usePagedList } from '@/components/data/usePagedList';
+import { MyHeader } from '@/components/headers/MyHeader';
 import { Card } from '@/components/rows/Card';
 import { InfoRows } from '@/components/rows/InfoRows';
 import { SwipeTabs } from '@/components/rows/SwipeTabs';
+import { Screen } from '@/components/screen/Screen';
+import { ColorPalette } from '@/constants/tokens';
+import type { Brand } from '@/store/favourites';
+import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
+import { partialDeliveryBrands } from './brands';
 import { blocks } from './requestBlocks';
 
 const tabs = [
@@ -16,35 +21,30 @@ const tabs = [
   { name: 'Từ chối', status: 'R' },
 ] as const;
 
-type Props = {
-  pages: typeof partialDeliveryPages;
-  /** The employee code. Without one nothing is asked. */
-  employee?: string;
-  firstTab?: number;
-  /** Opens a request that the sender has not refused. */
-  onOpen: (request: PartialDeliveryRequest) => void;
-};
-
 /** What a courier has asked of senders, by their answer. */
-export function PartialDeliveryList({ firstTab = 0, ...props }: Props) {
+export function PartialDeliveryList({ brand, firstTab = 0 }: { brand: Brand; firstTab?: number }) {
   const [active, setActive] = useState(tabs[firstTab] ? firstTab : 0);
 
   return (
-    <SwipeTabs tabs={[...tabs]} active={active} onChange={setActive}>
-      <Requests {...props} status={tabs[active]!.status} />
-    </SwipeTabs>
+    <Screen header={<MyHeader title={localize('gh1p')} haveBackButton />} background={ColorPalette.background}>
+      <SwipeTabs tabs={[...tabs]} active={active} onChange={setActive}>
+        <Requests brand={brand} status={tabs[active]!.status} />
+      </SwipeTabs>
+    </Screen>
   );
 }
 
-function Requests({ pages, employee, onOpen, status }: Props & { status: (typeof tabs)[number]['status'] }) {
-  const requests = usePagedList(pages, employee ? { employee_request: employee, status } : undefined, { silent: true });
+function Requests({ brand, status }: { brand: Brand; status: (typeof tabs)[number]['status'] }) {
+  const { pages, open } = partialDeliveryBrands[brand];
+  const courier = useCourier();
+  const requests = usePagedList(pages, courier && { employee_request: courier.partnerId, status }, { silent: true });
 
   return (
     <PagedList
       list={requests}
       empty={localize('khongtimthayvandon')}
       renderItem={(request) => (
-        <Card onPress={status === 'R' ? undefined : () => onOpen(request)}>
+        <Card onPress={status === 'R' ? undefined : () => open(request)}>
           {blocks
             .filter((block) => !block.status || block.status === status)
             .map(({ color, rows }, index) => (

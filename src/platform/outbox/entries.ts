@@ -15,6 +15,8 @@ export type Upload = {
   photo?: { uri: string; name: string; type: string };
   /** What the user knows its records by: the codes of bills, of a trip, a plate. */
   codes: string[];
+  /** The money that it hands in: the user is told of it while it waits. */
+  amount?: string;
 };
 
 export type Entry = Upload & {

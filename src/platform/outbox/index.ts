@@ -124,8 +124,8 @@ async function deleteForgottenPhotos() {
 const identity = ({ operation, fields, photo, codes }: Upload) =>
   JSON.stringify([operation, fields, photo?.uri, codes]);
 
-function keep({ subApp, operation, fields, photo, codes }: Upload, state: Entry['state'], record?: string) {
-  const upload = { subApp, operation, fields: withoutSecrets(fields), photo, codes };
+function keep({ subApp, operation, fields, photo, codes, amount }: Upload, state: Entry['state'], record?: string) {
+  const upload = { subApp, operation, fields: withoutSecrets(fields), photo, codes, amount };
   const known = own().find((entry) => identity(entry) === identity(upload));
   if (known) return known.id;
 

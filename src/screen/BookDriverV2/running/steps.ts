@@ -2,7 +2,7 @@ import type { Id } from '@/api/client/engine';
 import { sectionUpload } from '@/api/common/uploads';
 import { getTransportTripsByID, type TransportTripRecord } from '@/api/transport/trips';
 import { CancelStationAPI, CheckInTripAPI, CheckOutTripAPI } from '@/api/transport/tripStops';
-import { unlessStored, type useSendOnce } from '@/components/data/lostAnswer';
+import { unlessStored } from '@/components/data/lostAnswer';
 import { submitWithUploads } from '@/components/uploads/submitRecord';
 import type { Photo } from '@/platform/images';
 import { outbox } from '@/platform/outbox';
@@ -46,7 +46,7 @@ type Departure = {
   photos?: { object_type: string; photo: Photo }[];
   isFinal?: boolean;
   /** Of a screen that does not load the trip itself before a step is tried again. */
-  sendOnce?: ReturnType<typeof useSendOnce>;
+  sendOnce?: (send: () => Promise<unknown>, isStored: () => Promise<boolean>) => Promise<unknown>;
 };
 
 export async function checkOut(

@@ -1,34 +1,31 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 
 import { fetchListComplain } from '@/api/courier/incidents';
-import { CustomButton } from '@/components/buttons/CustomButton';
 import { CodeField } from '@/components/capture/CodeField';
 import { useAction } from '@/components/data/useAction';
 import { LabelledInput } from '@/components/fields/LabelledInput';
 import { HeaderStyle2 } from '@/components/headers/HeaderStyle2';
-import { ButtonCameraFile } from '@/components/photos/ButtonCameraFile';
 import { FileMultiSelectCamera } from '@/components/photos/FileMultiSelectCamera';
 import { PhotoCard } from '@/components/photos/PhotoCard';
-import { FormScreen } from '@/components/screen/FormScreen';
 import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
 import { Text } from '@/components/text';
-import { ColorPalette } from '@/constants/tokens';
 import { WaitingPhotos } from '@/features/billPhotos/WaitingPhotos';
 import { Complaint } from '@/features/delivery/Complaint';
+import { DeliveryScreen } from '@/features/delivery/DeliveryScreen';
+import { LaterPayment } from '@/features/delivery/LaterPayment';
 import type { ScreenProps } from '@/navigation/params';
 import { popToTop } from '@/navigation/ref';
 import { playSound } from '@/platform/sound';
 import { localize } from '@/utils/localize';
-import { showErrorMessage, showSuccessMessage, showWarningMessage } from '@/utils/messages';
+import { showErrorMessage } from '@/utils/messages';
 import { required } from '@/utils/rules';
 import { AmountCard } from './AmountCard';
 import { needsPhoto } from './delivery';
-import { LaterPayment } from './LaterPayment';
 import { PhotoVerdict } from './PhotoVerdict';
 import { ReceiverFields } from './ReceiverFields';
-import { useDelivery } from './useDelivery';
+import { useDelivery, type Delivery } from './useDelivery';
 
 /** What the courier is asked before a delivery goes out that something may be wrong with. */
 type Doubt = { title: string; des: string; cancel?: string; agree?: string; withoutDocuments?: boolean };
@@ -46,9 +43,7 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
 
   const [send, sending] = useAction(async ({ leave }, { withoutDocuments }: Pick<Doubt, 'withoutDocuments'>) => {
     try {
-      const { reply, says } = await delivery.confirm({ withoutDocuments });
-      if (reply) showSuccessMessage(reply.errorMessage);
-      else showWarningMessage(says);
+      await delivery.confirm({ withoutDocuments });
       void playSound('success');
     } catch (error) {
       void playSound('error');
@@ -90,7 +85,7 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
   });
 
   return (
-    <FormScreen
+    <DeliveryScreen
       scrollRef={scroll}
       header={
         <>
@@ -99,21 +94,15 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
           {mayFollow && <CodeField lookup={bill} />}
         </>
       }
-      footer={
-        <>
-          <ButtonCameraFile
-            ischeckDO
-            // The label may bear the bill's own code.
-            doCode={code && [code, bill.record?.Bill].join(' ')}
-            setImageUrl={(photo) => {
-              photos.setPhoto(photo);
-              setTimeout(() => scroll.current?.scrollToEnd(), 500);
-            }}
-          />
-          <CustomButton btnSm title={localize('xacnhan')} stylebtn={styles.confirm} onPress={check} />
-        </>
+      photo={photo}
+      onPhoto={photos.setPhoto}
+      // The label may bear the bill's own code.
+      doCode={code && [code, bill.record?.Bill].join(' ')}
+      photoNote={
+        photo ? <PhotoVerdict {...photoCheck} /> : <Text>Chụp liên hồng có chữ ký người nhận bằng nút bên dưới.</Text>
       }
-      background={ColorPalette.background}
+      end={returnsDocuments && <DocumentPhotos {...photos} />}
+      onConfirm={check}
       busy={bill.isLoading || customer.isLoading || distance.isLoading || checking || sending}
     >
       {given && <LabelledInput label={localize('mavandon')} value={code} editable={false} />}
@@ -123,30 +112,7 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
         <ReceiverFields delivery={delivery} mayKeep={mayFollow} />
       </View>
       <Complaint load={fetchListComplain} form={form.form} onChange={form.change} {...form.errorOf('complaint')} />
-      <LaterPayment form={form.form} onChange={form.change} customer={customer} mayKeep={mayFollow} />
-      <PhotoCard
-        title="Hình ảnh"
-        columns={2}
-        photos={photo ? [photo.uri] : []}
-        onRemove={() => photos.setPhoto(undefined)}
-      >
-        {photo ? <PhotoVerdict {...photoCheck} /> : <Text>Chụp liên hồng có chữ ký người nhận bằng nút bên dưới.</Text>}
-      </PhotoCard>
-      {returnsDocuments && (
-        <PhotoCard
-          title="Ảnh chứng từ"
-          empty="Không có dữ liệu"
-          photos={documents.map(({ uri }) => uri)}
-          onRemove={photos.removeDocument}
-          button={
-            <FileMultiSelectCamera
-              multi
-              setImageUrl={(document) => photos.addDocuments([document])}
-              setImageArrUrl={photos.addDocuments}
-            />
-          }
-        />
-      )}
+      <LaterPayment form={form.form} onChange={form.change} customer={customer.field} mayKeep={mayFollow} />
       <AgreeCancelDialog
         title=""
         des=""
@@ -158,10 +124,18 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
           return send({ withoutDocuments: doubt?.withoutDocuments });
         }}
       />
-    </FormScreen>
+    </DeliveryScreen>
   );
 }
 
-const styles = StyleSheet.create({
-  confirm: { flex: 1 },
-});
+const DocumentPhotos = ({ documents, addDocuments, removeDocument }: Delivery['photos']) => (
+  <PhotoCard
+    title="Ảnh chứng từ"
+    empty="Không có dữ liệu"
+    photos={documents.map(({ uri }) => uri)}
+    onRemove={removeDocument}
+    button={
+      <FileMultiSelectCamera multi setImageUrl={(document) => addDocuments([document])} setImageArrUrl={addDocuments} />
+    }
+  />
+);

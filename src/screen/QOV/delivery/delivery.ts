@@ -3,8 +3,7 @@ import type { ComplaintType } from '@/api/courier/incidents';
 import type { Places } from '@/components/fields/PlaceFields';
 import { PAYMENT_TEXT_FORMATS } from '@/constants/paymentTexts';
 import { districtName, isAreaCode, provinceName, provinceOf, wardName } from '@/constants/places/lookup';
-import { appVersion } from '@/constants/settings';
-import { complaintFieldsOf, complaintRule, money, payAmount } from '@/features/delivery/atTheDoor';
+import { complaintRule, confirmationAtDoor, money, payAmount, placeCode } from '@/features/delivery/atTheDoor';
 import { positive, required, type Rules } from '@/utils/rules';
 
 export const emptyDelivery = {
@@ -114,24 +113,23 @@ export function confirmationOf({
 }: Confirmation): Parameters<typeof postPinkBill>[0] {
   const { province, district, ward } = form.receiverPlaces;
   const { province: senderCity, district: senderDistrict } = form.senderPlaces;
-  const codeOf = (place?: { id: string | number }) => String(place?.id ?? '');
+  const places = { province, district: needsDistrict(bill) ? district : undefined };
 
   return {
-    bill: code,
-    receiverCode: form.paysLater ? customer : null,
-    receiverName: form.receiver,
-    payAmt: String(payAmount(bill)),
-    codAmt: String(bill.CODAmt),
-    cityCode: codeOf(province),
-    districtCode: needsDistrict(bill) ? codeOf(district) : '',
-    androidKey,
-    ...complaintFieldsOf(form),
-    appVersion,
-    ...position,
+    ...confirmationAtDoor({
+      ...form,
+      code,
+      bill,
+      pay: String(payAmount(bill)),
+      customer,
+      places,
+      androidKey,
+      position,
+    }),
     DocQty: returnsDocuments ? form.documentCount : null,
-    ...(sendsSender(bill) && { senderCityCode: codeOf(senderCity), senderDistrictCode: codeOf(senderDistrict) }),
+    ...(sendsSender(bill) && { senderCityCode: placeCode(senderCity), senderDistrictCode: placeCode(senderDistrict) }),
     incurredAmt: fee,
     km,
-    wardCode: ward && codeOf(ward),
+    wardCode: ward && placeCode(ward),
   };
 }

@@ -2,8 +2,8 @@ import { postPinkBill } from '@/api/courier/deliveries';
 import { useOfCode } from '@/components/data/useOfCode';
 import type { Places } from '@/components/fields/PlaceFields';
 import { useForm } from '@/components/fields/useForm';
-import { submitWithPhotos } from '@/features/billPhotos/submitWithPhotos';
 import { useCustomer } from '@/features/customer/useCustomer';
+import { deliver } from '@/features/delivery/atTheDoor';
 import { useDistance } from '@/features/farFee/useDistance';
 import { useCourier } from '@/store/useCourier';
 import { confirmationOf, deliveryRules, emptyDelivery, placesOf, receiverCodesOf } from './delivery';
@@ -44,7 +44,7 @@ export function useDelivery(given?: GivenBill) {
       code,
       bill: record,
       form: { ...form.form, ...places },
-      customer: customer.code.trim(),
+      customer: customer.code,
       returnsDocuments,
       km: distance.km,
       fee: String(distance.fee),
@@ -53,12 +53,7 @@ export function useDelivery(given?: GivenBill) {
     });
     if (withoutDocuments) confirmation.wardCode ??= '';
 
-    return submitWithPhotos({
-      record: 'delivery',
-      bills: [code],
-      photos: photos.uploads(courier),
-      submit: () => postPinkBill(confirmation),
-    });
+    await deliver('delivery', code, photos.uploads(courier), () => postPinkBill(confirmation));
   }
 
   /** Empties the form for the next bill, but for the places and what the courier keeps. */

@@ -1,12 +1,9 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { PinkBillRecord } from '@/api/courier/deliveries';
-import { confirmApartBillQOV, type PartialDeliveryRequest } from '@/api/courier/partialDeliveries';
+import type { BillAmounts } from '@/api/courier/deliveries';
+import type { PartialDeliveryRequest } from '@/api/courier/partialDeliveries';
 import { CustomButton } from '@/components/buttons/CustomButton';
-import { useAction } from '@/components/data/useAction';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
-import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { Popover } from '@/components/overlay/Popover';
 import { Card } from '@/components/rows/Card';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
@@ -14,10 +11,9 @@ import { Text } from '@/components/text';
 import { ColorPalette, COLORS } from '@/constants/tokens';
 import { payAmount } from '@/features/delivery/atTheDoor';
 import { useDarkTheme } from '@/store';
-import { showSuccessMessage } from '@/utils/messages';
 import { amountOf, formatCurrency, numberWithDot } from '@/utils/numbers';
 
-type Props = { request: PartialDeliveryRequest; bill?: PinkBillRecord };
+type Props = { request: PartialDeliveryRequest; bill?: BillAmounts };
 
 const parts: InfoRow<Props>[] = [
   { label: 'Tiền thu hộ mới:', value: ({ request }) => formatCurrency(request.cod_request) },
@@ -30,17 +26,9 @@ const parts: InfoRow<Props>[] = [
 ];
 
 /** What the courier collects now that the sender has agreed. */
-export function ApprovedCard({ request, bill }: Props) {
+export function ApprovedCard({ request, bill, onComplete }: Props & { onComplete?: () => void }) {
   const isDark = useDarkTheme();
-  const [isCompleted, setCompleted] = useState(false);
   const cod = amountOf(request.cod_request);
-
-  const [complete, completing] = useAction(async ({ leave }) => {
-    await confirmApartBillQOV({ ticket_key: request.request_key });
-    setCompleted(true);
-    showSuccessMessage('Cập nhật thành công');
-    leave(undefined, 1000);
-  });
 
   return (
     <Card style={styles.card}>
@@ -67,13 +55,12 @@ export function ApprovedCard({ request, bill }: Props) {
           <InfoRows item={{ request, bill }} rows={parts} />
         </Popover>
       </View>
-      {request.is_sync_erp === 'N' && !isCompleted && (
+      {onComplete && (
         <>
           <Text style={styles.text}>Bạn cần nhấn nút hoàn thành để xác nhận hoàn tất đơn hàng này. </Text>
-          <CustomButton btnSm title="Hoàn thành" onPress={complete} />
+          <CustomButton btnSm title="Hoàn thành" onPress={onComplete} />
         </>
       )}
-      <LoadingOverlay isLoading={completing} />
     </Card>
   );
 }

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 
 import { postPinkBillQOX, scanPinkBillQOX, type ExpressDelivery } from '@/api/courier/expressDeliveries';
 import { fetchListComplainQOX } from '@/api/courier/incidents';
@@ -10,28 +11,30 @@ import { LabelledInput } from '@/components/fields/LabelledInput';
 import { PlaceFields } from '@/components/fields/PlaceFields';
 import { useForm } from '@/components/fields/useForm';
 import { MyHeader } from '@/components/headers/MyHeader';
-import { ButtonCameraFile } from '@/components/photos/ButtonCameraFile';
-import { PhotoCard } from '@/components/photos/PhotoCard';
 import { Card } from '@/components/rows/Card';
 import { EmptyListView } from '@/components/rows/EmptyListView';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { RowContent } from '@/components/rows/RowContent';
-import { SwitchRow } from '@/components/rows/SwitchRow';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { ColorPalette, FONTS } from '@/constants/tokens';
-import { photosOfLastTry, submitWithPhotos } from '@/features/billPhotos/submitWithPhotos';
-import { money } from '@/features/delivery/atTheDoor';
+import { expressPhoto } from '@/features/billPhotos/expressPhoto';
+import { photosOfLastTry } from '@/features/billPhotos/submitWithPhotos';
+import { confirmationAtDoor, deliver, money } from '@/features/delivery/atTheDoor';
 import { Complaint } from '@/features/delivery/Complaint';
+import { DeliveryScreen } from '@/features/delivery/DeliveryScreen';
+import { LaterPayment } from '@/features/delivery/LaterPayment';
 import { usePosition } from '@/features/delivery/usePosition';
 import { GivenCode } from '@/features/incidents/ReportScreen';
 import type { ScreenProps } from '@/navigation/params';
+import type { Photo } from '@/platform/images';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
-import { showErrorMessage, showSuccessMessage, showWarningMessage } from '@/utils/messages';
+import { showErrorMessage } from '@/utils/messages';
 import { formatCurrency, numberWithCommas, numberWithCommasChange } from '@/utils/numbers';
 import { required } from '@/utils/rules';
-import { expressPhoto } from '../problems/problems';
-import { expressConfirmationOf, expressDeliveryRules, formOf, photoDemandOf, type BillAtDoor } from './expressDelivery';
+import { expressDeliveryRules, formOf, photoDemandOf, type BillAtDoor } from './expressDelivery';
+
+const header = <MyHeader title={localize('nhaplienhong')} haveBackButton />;
 
 /** Confirms the delivery of one express bill. */
 export default function PinkBillQoxIndex({ route: { params } }: ScreenProps<'PinkBillQoxIndex'>) {
@@ -44,7 +47,7 @@ export default function PinkBillQoxIndex({ route: { params } }: ScreenProps<'Pin
   if (data) return <Delivery key={code} code={code} given={given} bill={data} />;
   return (
     <FormScreen
-      header={<MyHeader title={localize('nhaplienhong')} haveBackButton />}
+      header={header}
       footer={
         <CustomButton
           btnSm
@@ -69,7 +72,8 @@ function Delivery({ code, given, bill }: { code: string; given: ExpressDelivery;
   const courier = useCourier();
   const position = usePosition();
   const { form, field, change, errorOf, isValid } = useForm(formOf(given, bill), expressDeliveryRules);
-  const [photo, setPhoto] = useState<{ uri: string }>();
+  const [photo, setPhoto] = useState<Photo>();
+  const scroll = useRef<KeyboardAwareScrollViewRef>(null);
   const codMissing = required(bill.CODAmt);
 
   // A try that broke off has left its photo.
@@ -78,33 +82,30 @@ function Delivery({ code, given, bill }: { code: string; given: ExpressDelivery;
   }, [code]);
 
   const [confirm, isSending] = useAction(async ({ leave }) => {
-    if (!courier || !isValid() || codMissing) return;
+    if (!courier) return;
+    if (!isValid() || codMissing) {
+      const lacksType = form.isComplaint && !form.complaint;
+      return lacksType ? scroll.current?.scrollToEnd() : scroll.current?.scrollTo({ y: 0 }); // to what is missing
+    }
     const demand = photoDemandOf(bill, form.isComplaint);
     if (demand && !photo) return showErrorMessage(demand);
 
-    const { reply, says } = await submitWithPhotos({
-      record: 'expressDelivery',
-      bills: [code],
-      photos: photo ? [expressPhoto('RD', code, photo)] : [],
-      submit: () =>
-        postPinkBillQOX({ ...expressConfirmationOf(code, bill, form, courier.androidKey), ...position.current }),
-    });
-    if (reply) showSuccessMessage(reply.errorMessage);
-    else showWarningMessage(says);
+    await deliver('expressDelivery', code, photo ? [expressPhoto('RD', code, photo)] : [], () =>
+      postPinkBillQOX(
+        confirmationAtDoor({ ...form, code, bill, androidKey: courier.androidKey, position: position.current }),
+      ),
+    );
     leave(undefined, 1000);
   });
 
   return (
-    <FormScreen
-      header={<MyHeader title={localize('nhaplienhong')} haveBackButton />}
-      footer={
-        <>
-          <ButtonCameraFile setImageUrl={setPhoto} />
-          <CustomButton btnSm title={localize('xacnhan')} stylebtn={styles.confirm} onPress={confirm} />
-        </>
-      }
-      background={ColorPalette.background}
+    <DeliveryScreen
+      header={header}
+      scrollRef={scroll}
+      photo={photo}
+      onPhoto={setPhoto}
       busy={isSending}
+      onConfirm={confirm}
     >
       <Card>
         <RowContent leftValue={`${localize('sodo')}:`} rightValue={code} />
@@ -144,14 +145,8 @@ function Delivery({ code, given, bill }: { code: string; given: ExpressDelivery;
         />
       </View>
       <Complaint load={fetchListComplainQOX} form={form} onChange={change} {...errorOf('complaint')} />
-      <Card>
-        <SwitchRow label={localize('NNTTS')} isOn={form.paysLater} onChange={(paysLater) => change({ paysLater })} />
-        {form.paysLater && (
-          <LabelledInput label="Nhập mã khách hàng" autoCapitalize="characters" {...field('customer')} />
-        )}
-      </Card>
-      <PhotoCard title="Hình ảnh" columns={2} photos={photo ? [photo.uri] : []} onRemove={() => setPhoto(undefined)} />
-    </FormScreen>
+      <LaterPayment form={form} onChange={change} customer={{ ...field('customer'), autoCapitalize: 'characters' }} />
+    </DeliveryScreen>
   );
 }
 

@@ -1,9 +1,11 @@
 import { deliveryRecordOf } from '@sandbox/QOX/deliveries';
 import { requestRecordOf } from '@sandbox/QOX/partialDeliveries';
+import { loseAnswer } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
+import { sendRequestBill } from '@/api/courier/partialDeliveries';
 import { photoDemandOf } from './expressDelivery';
 
 test.each([
@@ -33,7 +35,8 @@ test('a bill with only its COD to collect is confirmed with the name that the co
   ]);
 });
 
-test('a partial delivery is asked for with photos, which follow it', async () => {
+test.each([false, true])('a partial delivery is asked for with photos, which follow it (lost: %p)', async (isLost) => {
+  if (isLost) loseAnswer(sendRequestBill);
   const { bills, partialDeliveries, uploads } = sandbox.data.express;
   openScreen('GH1PRequestQOX', { databill: deliveryRecordOf(bills[0]!) });
   await type('Nhập nội dung GH1P', 'Nhận 1 áo');

@@ -1,9 +1,7 @@
-import type { DeliveryConfirmation } from '@/api/courier/deliveries';
 import { scanPinkBillQOX, type ExpressDelivery } from '@/api/courier/expressDeliveries';
 import type { ComplaintType } from '@/api/courier/incidents';
 import type { Places } from '@/components/fields/PlaceFields';
-import { appVersion } from '@/constants/settings';
-import { complaintFieldsOf, complaintRule, money, payAmount } from '@/features/delivery/atTheDoor';
+import { complaintRule, money, payAmount } from '@/features/delivery/atTheDoor';
 import { required, type Rules } from '@/utils/rules';
 
 export type BillAtDoor = Awaited<ReturnType<typeof scanPinkBillQOX>>;
@@ -36,21 +34,3 @@ export function photoDemandOf({ CODAmt, IsReverted }: BillAtDoor, isComplaint: b
   if (isComplaint) return 'Đây là đơn sự cố, vui lòng chụp ảnh vận đơn trước khi gửi';
   return money(CODAmt) === 0 || IsReverted ? 'Vui lòng chụp ảnh liên hồng trước khi gửi' : undefined;
 }
-
-export const expressConfirmationOf = (
-  code: string,
-  bill: BillAtDoor,
-  form: Form,
-  androidKey: string,
-): DeliveryConfirmation => ({
-  bill: code,
-  receiverCode: form.paysLater ? form.customer.trim() : null,
-  receiverName: form.receiver,
-  payAmt: form.pay,
-  codAmt: String(bill.CODAmt),
-  cityCode: String(form.places.province?.id),
-  districtCode: String(form.places.district?.id),
-  androidKey,
-  ...complaintFieldsOf(form),
-  appVersion,
-});

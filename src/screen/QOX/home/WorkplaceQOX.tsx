@@ -14,6 +14,7 @@ import { HomePage } from '@/features/courierHome/HomePage';
 import { useCourier } from '@/store/useCourier';
 import { dayText } from '@/utils/dateTexts';
 import { numberWithDot } from '@/utils/numbers';
+import { NoAnswer } from '@/utils/refusal';
 
 const cards = [
   {
@@ -30,6 +31,16 @@ const cards = [
   },
 ];
 
+/** A reply without its rows tells nothing: the counts stay as they were. */
+const loadCounts = Object.assign(
+  async (...question: Parameters<typeof getProductivityQOX>) => {
+    const reply = await getProductivityQOX(...question);
+    if (!reply.data) throw new NoAnswer(reply);
+    return reply.data[0] ?? {};
+  },
+  { address: `${getProductivityQOX.address} counts` },
+);
+
 /** The express courier's home. */
 export default function WorkplaceQOX() {
   const courier = useCourier();
@@ -37,7 +48,7 @@ export default function WorkplaceQOX() {
   const date = dayText(day);
   const orgcode = courier?.OrgCode?.split(' ')[0];
   const { data, isLoading, reload } = useLoad(
-    getProductivityQOX,
+    loadCounts,
     courier && orgcode !== undefined
       ? [{ fromDate: date, toDate: date, page: 1, limit: 500, partnercode: courier.partnerId, orgcode }]
       : undefined,
@@ -49,11 +60,7 @@ export default function WorkplaceQOX() {
       <DayOverview report="ReportProductivitiIndexQOX" onRefresh={() => orgcode !== undefined && refresh(reload)}>
         <View style={styles.cards}>
           {cards.map((card) => (
-            <SummaryCountCard
-              key={card.title}
-              {...card}
-              count={isLoading ? undefined : card.countOf(data?.data?.[0] ?? {})}
-            />
+            <SummaryCountCard key={card.title} {...card} count={isLoading ? undefined : card.countOf(data ?? {})} />
           ))}
         </View>
       </DayOverview>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { bookedOrderPages, postUnBookingBill, type PickupBookingRecord } from '@/api/courier/bookings';
 import type { DelayReasonRecord } from '@/api/courier/expressIncidents';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { IssueSheet } from '@/features/issues/IssueSheet';
 import type { ScreenProps } from '@/navigation/params';
@@ -9,7 +10,8 @@ import { navigate } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showSuccessMessage } from '@/utils/messages';
-import { sendQuickReport } from '../problems/problems';
+import { quickProblemOf } from '../problems/problems';
+import { useSendProblem } from '../problems/useSendProblem';
 import { BillListScreen } from './BillListScreen';
 import { byCustomer, useOrders } from './orders';
 import { QuickReport, useQuickReasons } from './QuickReport';
@@ -24,6 +26,7 @@ export default function BookingBill({ route: { params } }: ScreenProps<'BookingB
   const orders = useOrders(bookedOrderPages, params?.barcodes);
   const { choice } = orders;
   const reasons = useQuickReasons();
+  const sendProblem = useSendProblem();
   const [opened, setOpened] = useState<PickupBookingRecord>();
   const [troubled, setTroubled] = useState<string>();
   const [isAsking, setAsking] = useState(false);
@@ -32,7 +35,7 @@ export default function BookingBill({ route: { params } }: ScreenProps<'BookingB
   /** Gives one order back, or the chosen ones. */
   const [unbook, isUnbooking] = useAction(async (_, code?: string) => {
     if (code) {
-      await postUnBookingBill(code);
+      await postUnBookingBill(code).catch(reloadIfLost(orders.list.reload));
       choice.drop(code);
       setOpened(undefined);
     }
@@ -42,7 +45,7 @@ export default function BookingBill({ route: { params } }: ScreenProps<'BookingB
 
   const [report, isReporting] = useAction(async ({ leave }, reason: DelayReasonRecord) => {
     if (!courier) return;
-    const isDone = await choice.sendEach((code) => sendQuickReport(reason, code, courier));
+    const isDone = await choice.sendEach((code) => sendProblem(quickProblemOf(reason, code, courier)));
     if (isDone) showSuccessMessage('Báo cáo thành công');
     leave(orders.fetchData, timeToShow);
   });

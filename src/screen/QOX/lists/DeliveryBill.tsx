@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { expressDeliveryPages, type ExpressDelivery } from '@/api/courier/expressDeliveries';
-import { postReportGetQOX, type DelayReasonRecord } from '@/api/courier/expressIncidents';
+import type { DelayReasonRecord } from '@/api/courier/expressIncidents';
 import { useAction } from '@/components/data/useAction';
 import { usePagedList } from '@/components/data/usePagedList';
 import { IssueSheet } from '@/features/issues/IssueSheet';
@@ -10,7 +10,8 @@ import { navigate } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showSuccessMessage } from '@/utils/messages';
-import { reportBodyOf } from '../problems/problems';
+import { quickProblemOf } from '../problems/problems';
+import { useSendProblem } from '../problems/useSendProblem';
 import { BillListScreen } from './BillListScreen';
 import { CustomerHeader } from './CustomerHeader';
 import { DeliveryCard } from './DeliveryCard';
@@ -38,13 +39,14 @@ export default function DeliveryBill({ route: { params } }: ScreenProps<'Deliver
   );
   const choice = useBillChoice(list.items, codeOf);
   const reasons = useQuickReasons();
+  const sendProblem = useSendProblem();
   const [opened, setOpened] = useState<ExpressDelivery>();
   const count = choice.selected.length;
 
   const [report, isReporting] = useAction(async (_, reason: DelayReasonRecord) => {
     if (!courier) return;
     const reported = choice.sendEach(async (code) => {
-      await postReportGetQOX(reportBodyOf('01', reason, code, courier));
+      await sendProblem({ ...quickProblemOf(reason, code, courier), uploads: [] }); // no record follows here
       showSuccessMessage('Báo cáo thành công');
     });
     search.showAll();

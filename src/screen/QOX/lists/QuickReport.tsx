@@ -34,13 +34,17 @@ export function QuickReport({ reasons, count, onReport }: Props) {
         isChosen={() => false}
         isLoading={reasons.isLoading}
         footer={reasons.error && <ButtonCustom text="Thử lại" type="ghost" onPress={reasons.reload} />}
+        staysOpen
         onPick={setReason}
         onClose={() => setOpen(false)}
       />
       {reason && (
         <BulkQuestion
           question={`Bạn có muốn báo cáo sự cố với lý do ${reason.name}`}
-          onAgree={() => onReport(reason)}
+          onAgree={() => {
+            setOpen(false);
+            return onReport(reason);
+          }}
           onClose={() => setReason(undefined)}
         />
       )}

@@ -7,6 +7,7 @@ import {
   waitingOrderPages,
   type PickupBookingRecord,
 } from '@/api/courier/bookings';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { IssueSheet } from '@/features/issues/IssueSheet';
 import { openDirections } from '@/platform/links';
@@ -21,7 +22,7 @@ import { BulkButton, BulkQuestion, OrderSheet } from './sheets';
 export default function WaitingBook() {
   const courier = useCourier();
   const orders = useOrders(waitingOrderPages);
-  const { choice } = orders;
+  const { choice, list } = orders;
   const [opened, setOpened] = useState<PickupBookingRecord>();
   const [troubled, setTroubled] = useState<string>();
   const [isAsking, setAsking] = useState(false);
@@ -38,10 +39,10 @@ export default function WaitingBook() {
     const emp_value = courier.partnerId;
     setOpened(undefined);
     if (docode) {
-      await postBookingBill({ docode, emp_value, queue_name: 'UpdateBillQOXBook' });
+      await postBookingBill({ docode, emp_value, queue_name: 'UpdateBillQOXBook' }).catch(reloadIfLost(list.reload));
       choice.drop(docode);
     } else {
-      await postBookingMultiBill({ emp_value, listDO: codes });
+      await postBookingMultiBill({ emp_value, listDO: codes }).catch(reloadIfLost(list.reload));
       choice.clear();
     }
     showSuccessMessage('Cập nhật thành công');

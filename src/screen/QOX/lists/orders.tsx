@@ -31,6 +31,7 @@ export function useOrders(pages: typeof waitingOrderPages, given?: string) {
   const list = usePagedList(
     pages,
     courier && { emp_value: courier.partnerId, limit: 100, page: 1, q: search.wanted.code },
+    { keepsRows: false },
   );
   const choice = useBillChoice(list.items, ({ do_code }) => do_code);
 

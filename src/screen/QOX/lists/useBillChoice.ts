@@ -7,7 +7,7 @@ import { commonFailure, failureText, showFailure } from '@/utils/messages';
 export function useBillChoice<Bill>(bills: Bill[], codeOf: (bill: Bill) => string) {
   const selection = useSelection(bills, codeOf);
   const [failures, setFailures] = useState<Record<string, string>>({});
-  const { selected, isSelected, choose } = selection;
+  const { inOrderChosen: selected, isSelected, choose } = selection;
 
   return {
     ...selection,

@@ -11,7 +11,8 @@ import { useReport } from '@/features/incidents/useReport';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { sendProblem } from './problems';
+import { problemOf } from './problems';
+import { useSendProblem } from './useSendProblem';
 
 type Props = {
   type: DoStatus;
@@ -29,6 +30,7 @@ export function ProblemScreen({ type, kind, given }: Props) {
   const check = useLookup(isSynchronised, { silent: true });
   const code = given ?? check.code.trim();
   const form = useReport(type, code, kind);
+  const sendProblem = useSendProblem();
 
   const checkGiven = useEffectEvent(() => void check.look(given));
   useEffect(() => checkGiven(), [given]);
@@ -43,7 +45,7 @@ export function ProblemScreen({ type, kind, given }: Props) {
       return showErrorMessage('Phải gọi điện thoại cho khách hàng và chụp màn hình cuộc gọi để đưa lên hệ thống!');
     }
     form.changeOwn({}); // from now on it belongs to this bill
-    await sendProblem(form.report, code, courier);
+    await sendProblem(problemOf(form.report, code, courier));
     showSuccessMessage(isPickup ? 'Báo cáo thành công' : 'Thành công');
     leave(undefined, 1000);
   });

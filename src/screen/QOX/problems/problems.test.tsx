@@ -1,3 +1,5 @@
+import { people } from '@sandbox/cast';
+import { loseAnswer } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
@@ -56,10 +58,8 @@ test('a pickup is reported only once its bill is synchronised', async () => {
   expect(reports).toMatchObject([{ DoStatus: '01', Appointment_Date: expect.any(Number) }]);
 });
 
-test('money taken at a failed delivery outlives a lost answer, and is handed in once', async () => {
-  const { bills, cash } = sandbox.data.express;
-  sandbox.answer(postReportGetQOX, () => new Response('', { status: 504 }));
-  openScreen('ReportBillDeliveryQOX', { databill: { docode: bills[0]!.doCode } });
+async function reportMoney() {
+  openScreen('ReportBillDeliveryQOX', { databill: { docode: sandbox.data.express.bills[0]!.doCode } });
   await pick(/Chọn loại sự cố/, /có thu tiền/);
   await type('Nhập số tiền', '30,000');
   await press('Xác nhận');
@@ -67,12 +67,53 @@ test('money taken at a failed delivery outlives a lost answer, and is handed in 
   await press('Chọn ảnh');
   await screen.findByRole('button', { name: 'Xem ảnh 1' });
   await press('Xác nhận');
-  await screen.findByText(/Hệ thống có thể đã ghi nhận/);
-  expect(outbox.held().map(({ operation }) => operation)).toContain('cloneBillUCash');
+}
 
-  sandbox.reply(postReportGetQOX, { errorCode: '200' });
-  await press('Xác nhận');
+async function handedIn() {
   await screen.findByText('Thành công');
   await waitFor(() => expect(outbox.all()).toEqual([]));
-  expect(cash).toMatchObject([{ cod_request: '30000' }]);
+  return sandbox.data.express.cash.map(({ cod_request }) => cod_request);
+}
+
+test.each(['30000', '45000'])('money outlives a lost answer, and is handed in once, as %s', async (amount) => {
+  sandbox.answer(postReportGetQOX, () => new Response('', { status: 504 }));
+  await reportMoney();
+  await screen.findByText(/Hệ thống có thể đã ghi nhận/);
+  await screen.findAllByText(/^Còn 1 ảnh và 1 khoản tiền và 1 bản ghi chưa gửi/);
+
+  sandbox.reply(postReportGetQOX, { errorCode: '200' });
+  await type('Nhập số tiền', amount);
+  await press('Xác nhận');
+  expect(await handedIn()).toEqual([amount]);
+});
+
+test('a report whose answer is lost is found among the issues of its bill', async () => {
+  loseAnswer(postReportGetQOX);
+  await reportMoney();
+  expect(await handedIn()).toEqual(['30000']);
+});
+
+test('a report that was stored as the line broke is not stored again by the next press', async () => {
+  const mendLine = loseAnswer(postReportGetQOX, { staysDown: true });
+  await reportMoney();
+  await screen.findByText(/Hệ thống có thể đã ghi nhận/);
+  mendLine();
+  await press('Xác nhận');
+  expect(await handedIn()).toEqual(['30000']);
+  expect(sandbox.data.express.reports).toHaveLength(1);
+});
+
+test('an earlier report of the same reason does not pass for one that never arrived', async () => {
+  const { bills } = sandbox.data.express;
+  sandbox.answer(postReportGetQOX, () => new Response('', { status: 504 }));
+  openScreen('DeliveryBill');
+  sandbox.data.express.issues[bills[0]!.doCode] = [
+    { reason: 'Không liên lạc được với khách', report_emp: people.expressCourier.code },
+  ];
+  await press(`Chọn ${bills[0]!.doCode}`, 'checkbox');
+  await press('Báo cáo sự cố (1)');
+  await press('Không liên lạc được với khách', 'radio');
+  await press('Đồng ý');
+  await screen.findAllByText(/Hệ thống có thể đã ghi nhận/);
+  expect(screen.queryByText('Báo cáo thành công')).toBeNull();
 });

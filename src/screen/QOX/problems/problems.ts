@@ -1,28 +1,21 @@
 import { sectionUpload } from '@/api/common/uploads';
-import { getDelayListQOX, postReportGetQOX, type DelayReasonRecord } from '@/api/courier/expressIncidents';
+import { getDelayListQOX, type postReportGetQOX, type DelayReasonRecord } from '@/api/courier/expressIncidents';
 import type { DoStatus } from '@/api/courier/incidents';
-import { heldFor, submitWithUploads } from '@/components/uploads/submitRecord';
+import { expressPhoto } from '@/features/billPhotos/expressPhoto';
 import { asksAmount, type Report, type ReportKind } from '@/features/incidents/report';
-import { outbox } from '@/platform/outbox';
 import type { Upload } from '@/platform/outbox/entries';
 import type { CourierUserRecord } from '@/store/useCourier';
 import { dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
 import { numberWithDot } from '@/utils/numbers';
+import { asTyped } from '@/utils/texts';
 
-type ReportBody = Parameters<typeof postReportGetQOX>[0];
 type Reason = Pick<DelayReasonRecord, 'id' | 'name' | 'value'>;
 
-/** A photo of an express bill: "RD" of its delivery, "RKP" and "RKD" of a pickup and a delivery that failed. */
-export const expressPhoto = (img_type: 'RD' | 'RKP' | 'RKD', code: string, photo: { uri: string }) =>
-  sectionUpload('QOX', {
-    section: 'qox_section_bill_image',
-    data: { obj_type: 'bills', img_type, object_id: code },
-    photo,
-    code,
-  });
+/** A report, and what follows it once it is accepted. */
+export type Problem = { body: Parameters<typeof postReportGetQOX>[0]; reason: Reason; uploads: Upload[] };
 
-export const reportBodyOf = (type: DoStatus, reason: Reason, code: string, courier: CourierUserRecord) => ({
+const reportBodyOf = (type: DoStatus, reason: Reason, code: string, courier: CourierUserRecord) => ({
   AndroidKey: courier.androidKey,
   C_BPartner_ID: courier.partnerId,
   DoStatus: type,
@@ -47,11 +40,15 @@ function problemRecord(type: DoStatus, reason: Reason, code: string, courier: Co
   return sectionUpload('QOX', { section: 'pick_deli_problem', data, code });
 }
 
-export const sendQuickReport = (reason: Reason, code: string, courier: CourierUserRecord) =>
-  submit(reportBodyOf('01', reason, code, courier), [problemRecord('01', reason, code, courier)]);
+/** A reason alone, from a list. It goes as a pickup's, also for a bill to deliver. */
+export const quickProblemOf = (reason: Reason, code: string, courier: CourierUserRecord): Problem => ({
+  body: reportBodyOf('01', reason, code, courier),
+  reason,
+  uploads: [problemRecord('01', reason, code, courier)],
+});
 
 /** The report on a pickup or a delivery, and what follows it. */
-export function problemOf(report: Report, code: string, courier: CourierUserRecord) {
+export function problemOf(report: Report, code: string, courier: CourierUserRecord): Problem {
   const { type, delayCase: reason, appointment, amount, photo } = report;
   if (!reason) throw new Error('A report needs a reason');
   const isDelivery = type === '02';
@@ -65,37 +62,17 @@ export function problemOf(report: Report, code: string, courier: CourierUserReco
   const uploads: Upload[] = [problemRecord(type, reason, code, courier, note)];
   if (hasCash) {
     const fields = { do_code: code, cod_request: amount, emp_value: courier.partnerId };
-    uploads.push({ subApp: 'QOX', operation: 'cloneBillUCash', fields, codes: [code] });
+    uploads.push({ subApp: 'QOX', operation: 'cloneBillUCash', fields, codes: [code], amount });
   }
   if (photo) uploads.push(expressPhoto(isDelivery ? 'RKD' : 'RKP', code, photo));
 
-  const body: ReportBody = {
+  const body: Problem['body'] = {
     ...reportBodyOf(type, reason, code, courier),
     ...(isDelivery && { IsReDelivery: reason.value === '010', ReceiveAmt: 0 }),
     ...(isPaid && { ReceiveAmt: amount }),
     ...(reason.isOther && { Appointment_Date: appointment.getTime() }),
   };
-  return { body, uploads };
-}
-
-export async function sendProblem(report: Report, code: string, courier: CourierUserRecord) {
-  const { body, uploads } = problemOf(report, code, courier);
-  await submit(body, uploads);
-}
-
-async function submit(body: ReportBody, uploads: Upload[]) {
-  const earlier = heldFor({ name: 'expressProblem' }).filter(({ codes, photo }) => codes.includes(body.Bill) && !photo);
-  await submitWithUploads('expressProblem', () => postReportGetQOX(body), uploads);
-
-  // The same money or record, kept from a try without an answer, must not be handed in a second time.
-  const isRepeated = ({ operation, fields }: Upload) =>
-    uploads.some(
-      (upload) => upload.operation === operation && JSON.stringify(upload.fields) === JSON.stringify(fields),
-    );
-  const held = outbox.held().map(({ id }) => id);
-  await Promise.all(
-    earlier.filter((entry) => held.includes(entry.id) && isRepeated(entry)).map(({ id }) => outbox.remove(id)),
-  );
+  return { body, reason, uploads };
 }
 
 /** From 07:00 to 20:00. */
@@ -118,11 +95,18 @@ const reasonsOf = (question: { iscontinuecod?: 'Y' } = {}): ReportKind['loadCase
 
 const texts = { caseLabel: localize('chonloaisuco'), appointmentLabel: localize('chonngaygiogiaolai') };
 
-export const pickupProblems: ReportKind = { ...texts, loadCases: reasonsOf(), amountCase: '20', takesPast: true };
+export const pickupProblems: ReportKind = {
+  ...texts,
+  loadCases: reasonsOf(),
+  amountCase: '20',
+  takesPast: true,
+  searchAs: asTyped,
+};
 
 export const deliveryProblems = (collectsOn?: boolean): ReportKind => ({
   ...texts,
   loadCases: reasonsOf(collectsOn ? { iscontinuecod: 'Y' } : {}),
   amountCase: '031',
   refusalOf: outsideWorkingHours,
+  searchAs: (text) => text.toLowerCase(),
 });

@@ -67,7 +67,7 @@ export default function SortBillQOX() {
         )}
         <Text style={styles.hint}>Quét hoặc nhập mã để nghe tuyến của kiện hàng. Hãy bật âm lượng.</Text>
       </View>
-      <CodeScanner visible={isReading} readsOn onClose={() => setReading(false)} onCode={onRead} />
+      <CodeScanner visible={isReading} fixed="sheet" readsOn onClose={() => setReading(false)} onCode={onRead} />
     </Screen>
   );
 }

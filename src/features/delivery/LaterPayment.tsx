@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
+import type { FieldProps } from '@/components/fields/FieldBase';
 import { LabelledInput } from '@/components/fields/LabelledInput';
 import { Feather } from '@/components/icons/Feather';
 import { Popover } from '@/components/overlay/Popover';
@@ -8,30 +9,32 @@ import { Card } from '@/components/rows/Card';
 import { SwitchRow } from '@/components/rows/SwitchRow';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
-import type { useCustomer } from '@/features/customer/useCustomer';
 import { localize } from '@/utils/localize';
-import type { DeliveryForm } from './delivery';
+
+type Form = { paysLater: boolean; keepsCustomer?: boolean };
 
 type Props = {
-  form: DeliveryForm;
-  onChange: (changes: Partial<DeliveryForm>) => void;
-  customer: ReturnType<typeof useCustomer>;
+  form: Form;
+  onChange: (changes: Partial<Form>) => void;
+  /** The field of the customer's code. */
+  customer: FieldProps;
   /** Another bill may follow, for the same customer. */
-  mayKeep: boolean;
+  mayKeep?: boolean;
 };
 
+/** Whether the receiver pays later, and under which customer's code. */
 export function LaterPayment({ form, onChange, customer, mayKeep }: Props) {
   return (
     <Card>
       <SwitchRow label={localize('NNTTS')} isOn={form.paysLater} onChange={(paysLater) => onChange({ paysLater })} />
       {form.paysLater && (
         <>
-          <LabelledInput label="Nhập mã khách hàng" placeholder="Nhập mã khách hàng" {...customer.field} />
+          <LabelledInput label="Nhập mã khách hàng" placeholder="Nhập mã khách hàng" {...customer} />
           {mayKeep && (
             <View style={styles.row}>
               <LabelledCheckbox
                 label="Lưu"
-                checked={form.keepsCustomer}
+                checked={!!form.keepsCustomer}
                 onCheck={() => onChange({ keepsCustomer: !form.keepsCustomer })}
               />
               <Popover

@@ -1,0 +1,101 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import type { NewRequest, PartialDeliveryRequest } from '@/api/courier/partialDeliveries';
+import { useSendOnce } from '@/components/data/lostAnswer';
+import { useAction } from '@/components/data/useAction';
+import { useLookup } from '@/components/data/useLookup';
+import { useForm } from '@/components/fields/useForm';
+import { submitWithUploads } from '@/components/uploads/submitRecord';
+import { expressPhoto } from '@/features/billPhotos/expressPhoto';
+import type { Brand } from '@/store/favourites';
+import { useCourier } from '@/store/useCourier';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { amountOf } from '@/utils/numbers';
+import { Refusal } from '@/utils/refusal';
+import { required } from '@/utils/rules';
+import { partialDeliveryBrands } from './brands';
+
+/** A new request for a bill, or one that was sent. Without either, the courier looks a bill up. */
+type Opening = { databill?: { docode?: string }; data?: PartialDeliveryRequest };
+
+/** The service has a text of its own for the lookup of a bill on these screens. */
+function byErrorMessage(error: unknown): never {
+  if (!(error instanceof Refusal)) throw error;
+  const { ErrorMessage } = error.reply;
+  throw typeof ErrorMessage === 'string' && ErrorMessage ? new Refusal(ErrorMessage, error.reply) : error;
+}
+
+/**
+ * The receiver keeps only a part of the goods: the courier asks the sender for another COD amount, and completes the
+ * delivery once the sender agrees. `leaveSent` leads on from a request that has gone out; without it the screen stays.
+ */
+export function useRequest(brand: Brand, { databill, data }: Opening, leaveSent?: () => void) {
+  const service = partialDeliveryBrands[brand];
+  const courier = useCourier();
+  const sendOnce = useSendOnce();
+  const given = databill?.docode || data?.do_code;
+  const fields = useForm(
+    { amount: String(data?.cod_request ?? ''), reason: data?.description ?? '' },
+    { amount: required, reason: required },
+  );
+  const [sent, setSent] = useState<Partial<PartialDeliveryRequest> | undefined>(data);
+  const [photos, setPhotos] = useState<{ uri: string }[]>([]);
+  const [isCompleted, setCompleted] = useState(false);
+  const lacksPhoto = service.needsPhotos && photos.length === 0;
+
+  const bill = useLookup((code) => service.findBill(code, courier?.androidKey ?? '').catch(byErrorMessage));
+  const look = useEffectEvent(() => void bill.look(given));
+  useEffect(() => {
+    if (given) return look();
+    const pause = setTimeout(() => look(), 500); // not for each letter that is typed
+    return () => clearTimeout(pause);
+  }, [given, bill.code]);
+
+  const [send, isSending] = useAction(async ({ leave }) => {
+    if (!courier || !fields.isValid()) return;
+    if (lacksPhoto) return showErrorMessage('Vui lòng chụp ít nhất 1 hình ảnh');
+    const { amount: cod_request, reason: description } = fields.form;
+    const body = { do_code: bill.code, employee_request: courier.partnerId, cod_request, description };
+    const reply = await submitWithUploads(
+      'partialDelivery',
+      () =>
+        sendOnce(() => service.send(body),
+          () => findRequest(brand, body), body),
+      photos.map((photo) => expressPhoto('RD', bill.code, photo)),
+    );
+    showSuccessMessage('Gửi yêu cầu thành công');
+    if (leaveSent) leave(leaveSent, 1000);
+    else setSent({ ...reply.data, status: reply.data?.status || 'P' });
+  });
+
+  const [complete, isCompleting] = useAction(async ({ leave }) => {
+    if (lacksPhoto) return showErrorMessage('Vui lòng chụp ít nhất 1 ảnh để xác nhận hoàn thành');
+    await service.complete(sent?.request_key ?? '', photos);
+    setCompleted(true);
+    showSuccessMessage('Cập nhật thành công');
+    leave(undefined, 1000);
+  });
+
+  const isBusy = bill.isLoading || isSending || isCompleting;
+  return { given, bill, fields, sent, photos, setPhotos, send, complete, isCompleted, isBusy };
+}
+
+export type Request = ReturnType<typeof useRequest>;
+
+/** The same request among those that wait, or that the sender has agreed to by now. */
+async function findRequest(brand: Brand, wanted: NewRequest) {
+  for (const status of ['P', 'A'] as const) {
+    const { items } = await partialDeliveryBrands[brand].pages(
+      { employee_request: wanted.employee_request, status },
+      1,
+    );
+    const data = items.find(
+      ({ do_code, cod_request, description }) =>
+        do_code === wanted.do_code &&
+        amountOf(cod_request) === amountOf(wanted.cod_request) &&
+        description?.trim() === wanted.description.trim(),
+    );
+    if (data) return { data };
+  }
+  return undefined;
+}
