@@ -59,8 +59,11 @@ export function useRequest(brand: Brand, { databill, data }: Opening, leaveSent?
     const reply = await submitWithUploads(
       'partialDelivery',
       () =>
-        sendOnce(() => service.send(body),
-          () => findRequest(brand, body), body),
+        sendOnce(
+          () => service.send(body),
+          () => findRequest(brand, body),
+          body,
+        ),
       photos.map((photo) => expressPhoto('RD', bill.code, photo)),
     );
     showSuccessMessage('Gửi yêu cầu thành công');
