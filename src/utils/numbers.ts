@@ -14,6 +14,10 @@ export function amountOf(value: Value) {
   return amount.test(text) ? Number(text.replaceAll(',', '')) : NaN;
 }
 
+/** What is missing or no number counts as 0. */
+export const sumOf = <Row>(rows: Row[], figureOf: (row: Row) => Amount | undefined) =>
+  rows.reduce((sum, row) => sum + (amountOf(figureOf(row)) || 0), 0);
+
 /** What is missing, or came of a sum that went wrong, is written as 0. */
 const digitsOf = (value: Value) => (value === '' ? '' : textOf(value) || '0');
 

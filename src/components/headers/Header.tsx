@@ -5,12 +5,15 @@ import { Feather } from '@/components/icons/Feather';
 import { ColorPalette } from '@/constants/tokens';
 import { HeaderBase } from './HeaderBase';
 
+type Props = { title: string; onBack?: () => void; background?: string };
+
 /** The bar of the management dashboards. */
-export const Header = ({ title, onBack }: { title: string; onBack?: () => void }) => (
+export const Header = ({ title, onBack, background }: Props) => (
   <HeaderBase
     look="card"
     height={56}
     title={title}
+    style={!!background && { backgroundColor: background }}
     left={
       <View style={styles.side}>
         {onBack && (

@@ -2,8 +2,11 @@ import { Platform, type ViewProps } from 'react-native';
 import Animated, { FadeOut, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 
 type AppearProps = ViewProps & {
-  /** Out of nothing, from the foot of the screen, from its top, or from half its size. Without it, it is just there. */
-  by?: 'fading' | 'rising' | 'dropping' | 'growing';
+  /**
+   * Out of nothing, from a little below, from the foot of the screen, from its top, or from half its size. Without it,
+   * it is just there.
+   */
+  by?: 'fading' | 'settling' | 'rising' | 'dropping' | 'growing';
   /** Milliseconds. */
   lasting?: number;
   after?: number;
@@ -17,6 +20,7 @@ type SlideProps = ViewProps & {
 // Styles, not `entering`: that hides a view for its first frame, and a hidden field cannot take the cursor.
 const entrances = {
   fading: { from: { opacity: 0 } },
+  settling: { from: { opacity: 0, transform: [{ translateY: 12 }] } },
   rising: { from: { transform: [{ translateY: '100%' }] } },
   dropping: { from: { transform: [{ translateY: '-100%' }] } },
   growing: { from: { opacity: 0, transform: [{ scale: 0.5 }] } },

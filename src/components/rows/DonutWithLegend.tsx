@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import Svg, { Circle, Text as SvgText } from 'react-native-svg';
+import { PieChart } from 'react-native-gifted-charts/dist/PieChart';
 
 import { PressBase } from '@/components/buttons/PressBase';
 import { Text } from '@/components/text';
@@ -67,50 +67,32 @@ export function DonutWithLegend({ slices, total, unit, look = 'small', selected,
   );
 }
 
-/** Without slices it is a grey ring. */
-function Donut({ size, slices }: { size: number; slices: Slice[] }) {
-  const thickness = size * 0.22;
-  const radius = (size - thickness) / 2;
-  const around = 2 * Math.PI * radius;
-  const sum = slices.reduce((total, { value }) => total + value, 0) || 1;
+const greyRing = [{ value: 1, color: '#e0e0e0' }];
 
-  return (
-    <Svg width={size} height={size} style={StyleSheet.absoluteFill}>
-      {slices.length === 0 && (
-        <Circle cx={size / 2} cy={size / 2} r={radius} fill="none" stroke="#e0e0e0" strokeWidth={thickness} />
-      )}
-      {slices.map(({ value, color, text }, index) => {
-        const share = value / sum;
-        const start = slices.slice(0, index).reduce((total, before) => total + before.value, 0) / sum;
-        const middle = 2 * Math.PI * (start + share / 2);
-        return [
-          <Circle
-            key={index}
-            cx={size / 2}
-            cy={size / 2}
-            r={radius}
-            fill="none"
-            stroke={color}
-            strokeWidth={thickness}
-            strokeDasharray={[share * around, around]}
-            transform={`rotate(${360 * start - 90} ${size / 2} ${size / 2})`}
-          />,
-          <SvgText
-            key={`${index} text`}
-            x={size / 2 + radius * Math.sin(middle)}
-            y={size / 2 - radius * Math.cos(middle) + 4}
-            fill={ColorPalette.white}
-            fontFamily={face}
-            fontSize={12}
-            textAnchor="middle"
-          >
-            {text}
-          </SvgText>,
-        ];
-      })}
-    </Svg>
-  );
-}
+/** The chart sets a text down by its first letter. */
+const centred = ({ value, color, text = '' }: Slice) => ({
+  value,
+  color,
+  text,
+  shiftTextX: 6 - 3.5 * text.length,
+  shiftTextY: 4,
+});
+
+const Donut = ({ size, slices }: { size: number; slices: Slice[] }) => (
+  <View style={StyleSheet.absoluteFill}>
+    <PieChart
+      donut
+      data={slices.length > 0 ? slices.map(centred) : greyRing}
+      radius={size / 2}
+      innerRadius={size * 0.26}
+      showText
+      labelsPosition="outward"
+      font={face}
+      textColor={ColorPalette.white}
+      textSize={12}
+    />
+  </View>
+);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },

@@ -1,11 +1,20 @@
 import dayjs from 'dayjs';
+import { RefreshControl } from 'react-native';
 
 import { people } from '@sandbox/cast';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { FinanceDataWh, getRevenueDataWh, OpsDataWh } from '@/api/courier/dashboards';
+import {
+  FinanceDataWh,
+  getDashboardErp,
+  getDashBoardWarehouse,
+  getHookDsbEmpCurrent,
+  getOverallTimekeeping,
+  getRevenueDataWh,
+  OpsDataWh,
+} from '@/api/courier/dashboards';
 import { ROZER_USER_DATA_KEY } from '@/constants/storageKeys';
 import { remoteConfig } from '@/platform/firebase';
 import { storage } from '@/platform/keyValue';
@@ -75,6 +84,93 @@ test('indicators that did not come can be asked for again', async () => {
   sandbox.reply(OpsDataWh, { success: true, data: [{ import_total: '1500' }] });
   await press('Thử lại');
   expect(await screen.findByText('1.500')).toBeOnTheScreen();
+});
+
+test('a late answer for the whole country does not stand under a branch', async () => {
+  let answerLate = () => {};
+  const late = new Promise<void>((resolve) => (answerLate = resolve));
+  sandbox.answer(FinanceDataWh, async ({ orgid }) => {
+    if (!orgid) await late;
+    return { success: true, data: [{ revenue_d: orgid ? 111 : 999, fuel_d: 1 }] };
+  });
+  openScreen('DsbKetoan');
+  await screen.findByText('Nợ COD');
+  await press('Khu vực:', 'combobox');
+  await press(/DNG/, 'radio');
+  await screen.findByText('111');
+  await act(async () => {
+    answerLate();
+    await jest.advanceTimersByTimeAsync(1000);
+  });
+  expect(screen.getByText('111')).toBeOnTheScreen();
+  expect(screen.queryByText('999')).toBeNull();
+});
+
+test('a page of the ERP whose address did not come can be asked for again', async () => {
+  const asked: unknown[] = [];
+  sandbox.answer(getDashboardErp, ({ dashboard }) => (asked.push(dashboard) === 1 ? fault() : { data: '' }));
+  openScreen('DashboardErp', { params: 30 });
+  await press('Thử lại');
+  await waitFor(() => expect(asked).toEqual([30, 30]));
+});
+
+describe('personnel', () => {
+  const attendance = [
+    { org_name: 'Huế', total_emp: 1200, total_on_time: 900, total_late: 300 },
+    { org_name: 'Vinh', total_emp: 34, total_on_time: 34 },
+  ];
+
+  test('attendance that did not come is neither that of the day before nor zero', async () => {
+    sandbox.answer(getOverallTimekeeping, ({ day }) => (day === '31' ? { data: attendance } : fault()));
+    openScreen('DsbNhansu');
+    await screen.findByText('1.234');
+
+    await press('Ngày sau');
+    await screen.findByText('Có lỗi xảy ra. Vui lòng thử lại.');
+    expect(screen.getByText('01/01/2026')).toBeOnTheScreen();
+    expect(screen.queryByText(/^(1\.234|0|Không có dữ liệu hiển thị)$/)).toBeNull();
+
+    sandbox.reply(getOverallTimekeeping, { data: attendance.slice(0, 1) });
+    await press('Thử lại');
+    expect(await screen.findByText('1.200')).toBeOnTheScreen();
+  });
+
+  test('a pull forgets the chosen branch, and renews all that hangs on the answers', async () => {
+    sandbox.reply(getOverallTimekeeping, { data: attendance });
+    openScreen('DsbNhansu');
+    await screen.findByText('1.234');
+    await screen.findByText(/^HCM-/);
+    await press('Chọn chi nhánh');
+    await press('Huế', 'radio');
+    await screen.findByText('1.200');
+
+    sandbox.reply(getHookDsbEmpCurrent, { data: [] });
+    sandbox.reply(getOverallTimekeeping, { data: [{ org_name: 'Đà Lạt', total_emp: 2345, total_on_time: 5 }] });
+    act(() => void screen.UNSAFE_getAllByType(RefreshControl).at(-1)!.props.onRefresh());
+    await screen.findByText('2.345');
+    await waitFor(() => expect(screen.queryByText(/^HCM-/)).toBeNull());
+    await press('Chọn chi nhánh');
+    expect(screen.getByRole('radio', { name: 'Đà Lạt' })).toBeOnTheScreen();
+  });
+});
+
+test('stock that is asked for again after midnight is that of the new day, and each tab reads its own services', async () => {
+  const asked: string[] = [];
+  sandbox.answer(getDashBoardWarehouse, ({ typeDb, fromDate }) =>
+    asked.push(`${typeDb} ${dayjs(fromDate).format('DD/MM')}`) === 1
+      ? fault()
+      : { data: [{ warehourse_code: 'KTB', sl_cpn: 71, sl_cpn_ngoai_mien: 82 }] },
+  );
+  openScreen('DsbVanhanh');
+  await screen.findByRole('button', { name: 'Thử lại' });
+  jest.setSystemTime(dayjs('2026-01-02T00:05').valueOf());
+  await press('Thử lại');
+  await screen.findByText('71');
+
+  await press(/Đã có chuyến/, 'tab');
+  await screen.findByText('82');
+  expect(screen.queryByText('71')).toBeNull();
+  expect(asked).toEqual(['wiw 01/01', 'wiw 02/01', 'wew_with_trip 02/01']);
 });
 
 test('the totals of a warehouse follow the branches applied, not those ticked', async () => {

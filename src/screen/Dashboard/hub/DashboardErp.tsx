@@ -1,6 +1,7 @@
 import { getDashboardErp } from '@/api/courier/dashboards';
 import { useLoad } from '@/components/data/useLoad';
 import { HeaderBar } from '@/components/headers/HeaderBar';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { Screen } from '@/components/screen/Screen';
 import { BrandColors } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
@@ -17,13 +18,15 @@ const titles: Record<number, string> = {
 export default function DashboardErp({ route }: ScreenProps<'DashboardErp'>) {
   const dashboard = route.params?.params;
   const ad_user_id = useCourier()?.ErpUserID;
-  const address = useLoad(getDashboardErp, [{ ad_user_id, dashboard }], { asksOnReturn: false }).data?.data;
+  const { data, retry } = useLoad(getDashboardErp, [{ ad_user_id, dashboard }], { asksOnReturn: false });
+  const address = data?.data;
 
   return (
     <Screen
       header={<HeaderBar title={titles[Number(dashboard)] ?? 'Dashboard'} leftIcon="back" />}
       background={BrandColors.background}
     >
+      {retry && <NoAnswerView onRetry={retry} />}
       {address && isWebAddress(address) ? <WebPage uri={address} /> : null}
     </Screen>
   );

@@ -4,14 +4,16 @@ import type { OpsRow } from '@/api/courier/dashboards';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { IconPress } from '@/components/buttons/IconPress';
 import { useNow } from '@/components/data/useNow';
+import { Header } from '@/components/headers/Header';
 import { Feather } from '@/components/icons/Feather';
 import { Appear } from '@/components/motion';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
+import { navigationGoBack } from '@/navigation/ref';
+import { dayText } from '@/utils/dateTexts';
 import { colors } from '../colors';
 import { DashboardStyles } from '../DashboardStyles';
-import { dayText } from '../figures';
 import { MetricCard } from './MetricCard';
 import { periodLabels } from './plans';
 import { overall, useOpsData } from './useOpsData';
@@ -48,7 +50,7 @@ export default function DsbDetailCSVH() {
   }
 
   return (
-    <Screen title="Chỉ số vận hành" background={ColorPalette.background}>
+    <Screen header={<Header title="Chỉ số vận hành" onBack={navigationGoBack} />} background={ColorPalette.background}>
       <View style={[DashboardStyles.inline, styles.bar]}>
         <Text style={[DashboardStyles.title, DashboardStyles.col]}>Ngày xem {dayText(now)}</Text>
         <IconPress label="Chọn ngày">
@@ -60,7 +62,7 @@ export default function DsbDetailCSVH() {
       </View>
       <ScrollView tabIndex={0} contentContainerStyle={DashboardStyles.page}>
         {Object.entries(indicators).map(([title, fields]) => (
-          <Appear key={title} by="fading" lasting={300}>
+          <Appear key={title} by="settling" lasting={300}>
             <MetricCard
               title={title}
               kind="indicator"

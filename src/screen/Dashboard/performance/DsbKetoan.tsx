@@ -4,15 +4,16 @@ import { StyleSheet, View } from 'react-native';
 import { DebtDataWh, FinanceDataWh, OpsDataWh } from '@/api/courier/dashboards';
 import { PressBase } from '@/components/buttons/PressBase';
 import { DaySheet } from '@/components/calendar/DaySheet';
+import { Header } from '@/components/headers/Header';
 import { Feather } from '@/components/icons/Feather';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { Screen } from '@/components/screen/Screen';
 import { OptionList } from '@/components/sheets/OptionList';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
-import { navigate } from '@/navigation/ref';
+import { navigate, navigationGoBack } from '@/navigation/ref';
+import { dayText, yesterday } from '@/utils/dateTexts';
 import { DashboardStyles } from '../DashboardStyles';
-import { dayText, yesterday } from '../figures';
 import { useAreas, useFilter, type Area, type Filter } from '../useAreas';
 import { LongPage } from './BackToTopButton';
 import { Section, useSection } from './Section';
@@ -22,7 +23,7 @@ const nationwide: Area = { name: 'Toàn quốc' };
 
 export default function BusinessPerformanceScreen() {
   const { filter, query, change } = useFilter(() => ({
-    day: yesterday().format('YYYY-MM-DD'),
+    day: yesterday(),
     order: 'rev_desc',
     orgName: nationwide.name,
   }));
@@ -37,7 +38,10 @@ export default function BusinessPerformanceScreen() {
   const choose = (changes: Partial<Filter>) => change(changes, () => sections.forEach(({ reload }) => reload()));
 
   return (
-    <Screen title="Hiệu quả Kinh doanh" background={ColorPalette.background}>
+    <Screen
+      header={<Header title="Hiệu quả Kinh doanh" onBack={navigationGoBack} />}
+      background={ColorPalette.background}
+    >
       <View style={styles.bar}>
         <View>
           <Choice label="Ngày xem:" value={dayText(filter.day)} icon="calendar" onPress={() => setSheet('day')} />

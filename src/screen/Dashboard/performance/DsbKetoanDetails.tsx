@@ -2,13 +2,15 @@ import { Fragment, useState } from 'react';
 
 import { FinanceDataWh } from '@/api/courier/dashboards';
 import { useLoad } from '@/components/data/useLoad';
+import { Header } from '@/components/headers/Header';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
+import { navigationGoBack } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
 import { DashboardStyles } from '../DashboardStyles';
-import { monthUpTo, yesterday } from '../figures';
+import { monthUpToYesterday } from '../figures';
 import { LongPage } from './BackToTopButton';
 import { MetricCard, type MetricCardProps } from './MetricCard';
 import { metricOf, periodLabels, periods, type Figure, type Kind } from './plans';
@@ -34,7 +36,7 @@ const groups: Group[] = [
 /** The user's whole scope up to yesterday, whatever day and area the dashboard shows. */
 export default function DsbKetoanDetails() {
   const empid = useCourier()?.cbPartnerID;
-  const [span] = useState(() => monthUpTo(yesterday()));
+  const [span] = useState(monthUpToYesterday);
   const { data, isLoading, retry } = useLoad(FinanceDataWh, [{ ...span, empid }], { asksOnReturn: false });
 
   const labels = periodLabels(span.endDate);
@@ -45,7 +47,11 @@ export default function DsbKetoanDetails() {
     }));
 
   return (
-    <Screen title="Chi tiết hiệu quả kinh doanh" background={ColorPalette.background} busy={isLoading}>
+    <Screen
+      header={<Header title="Chi tiết hiệu quả kinh doanh" onBack={navigationGoBack} />}
+      background={ColorPalette.background}
+      busy={isLoading}
+    >
       <LongPage>
         {retry && <NoAnswerView onRetry={retry} />}
         {data &&

@@ -1,5 +1,5 @@
 import type { DebtRow, FinanceRow, OpsRow } from '@/api/courier/dashboards';
-import { sumOf } from '../figures';
+import { sumOf } from '@/utils/numbers';
 import type { MetricCardProps } from './MetricCard';
 import { metricOf, type Figure } from './plans';
 

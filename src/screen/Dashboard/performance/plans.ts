@@ -1,8 +1,8 @@
-import dayjs from 'dayjs';
-
 import type { FinanceRow } from '@/api/courier/dashboards';
 import { ColorPalette } from '@/constants/tokens';
-import { formatNumber, percentOf, sumOf } from '../figures';
+import { dayText } from '@/utils/dateTexts';
+import { sumOf } from '@/utils/numbers';
+import { formatNumber, percentOf } from '../figures';
 
 export type Metric = { actual: number; target: number };
 
@@ -69,8 +69,8 @@ export const periods = ['_d', '_m', ''] as const;
 
 export const periodLabels = (lastDay: number) => [
   'D-1',
-  `Luỹ kế tháng (${dayjs(lastDay).format('M/YYYY')})`,
-  `Luỹ kế năm (${dayjs(lastDay).format('YYYY')})`,
+  `Luỹ kế tháng (${dayText(lastDay, 'M/YYYY')})`,
+  `Luỹ kế năm (${dayText(lastDay, 'YYYY')})`,
 ];
 
 const costs = ['payroll', 'outsourcing', 'fuel', 'commission', 'compensation'] as const;

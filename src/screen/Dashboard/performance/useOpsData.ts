@@ -3,8 +3,9 @@ import { useState } from 'react';
 import { OpsDataWh, type OpsRow } from '@/api/courier/dashboards';
 import { useLoad } from '@/components/data/useLoad';
 import { useCourier } from '@/store/useCourier';
+import { sumOf } from '@/utils/numbers';
 import { isDeclined } from '@/utils/refusal';
-import { monthUpTo, sumOf, yesterday } from '../figures';
+import { monthUpToYesterday } from '../figures';
 
 /** One figure over all rows. Prices and rates don't add up: they give the mean of the rows that have them. */
 export function overall(rows: OpsRow[], field: keyof OpsRow) {
@@ -16,14 +17,14 @@ export function overall(rows: OpsRow[], field: keyof OpsRow) {
 /** The operations figures of the month up to yesterday. */
 export function useOpsData() {
   const empid = useCourier()?.cbPartnerID;
-  const [span, setSpan] = useState(() => monthUpTo(yesterday()));
+  const [span, setSpan] = useState(monthUpToYesterday);
   const { data, error, isLoading, reload } = useLoad(OpsDataWh, empid ? [{ ...span, empid }] : undefined, {
     silent: true,
     asksOnReturn: false,
   });
 
   function refetch() {
-    const now = monthUpTo(yesterday());
+    const now = monthUpToYesterday();
     if (empid && now.endDate === span.endDate) reload();
     else setSpan(now);
   }

@@ -1,4 +1,3 @@
-import dayjs, { type Dayjs } from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -11,24 +10,26 @@ import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcon
 import { DonutWithLegend } from '@/components/rows/DonutWithLegend';
 import { OptionList } from '@/components/sheets/OptionList';
 import { Text } from '@/components/text';
+import { dayText } from '@/utils/dateTexts';
 import { numberWithCommasDot } from '@/utils/numbers';
 import { DashboardStyles, navy } from '../DashboardStyles';
-import { dayText } from '../figures';
+import { daysAfter } from '../figures';
 import { Shares } from '../Shares';
 import { attendanceTotals, buildBranchAttendance, pickableBranches } from './attendance';
-import { BranchList, ChartCard } from './parts';
+import { BranchList, ChartCard, Figures, type Load } from './parts';
 
 type Props = {
-  day: Dayjs;
-  setDay: (day: Dayjs) => void;
+  /** "YYYY-MM-DD". */
+  day: string;
+  setDay: (day: string) => void;
   timekeepingData: AttendanceRow[];
   /** Narrows the donut; the list shows every branch. */
   selectedBranch?: string;
   onFilterByBranch: (name?: string) => void;
-  retry?: () => void;
+  load: Load;
 };
 
-export function AttendanceChart({ day, setDay, timekeepingData, selectedBranch, onFilterByBranch, retry }: Props) {
+export function AttendanceChart({ day, setDay, timekeepingData, selectedBranch, onFilterByBranch, load }: Props) {
   const [isAscending, setIsAscending] = useState(false);
   const [sheet, setSheet] = useState<'day' | 'branch'>();
   const [search, setSearch] = useState('');
@@ -46,39 +47,41 @@ export function AttendanceChart({ day, setDay, timekeepingData, selectedBranch, 
   }
 
   return (
-    <ChartCard title={'Tình trạng chấm công ' + (selectedBranch ? `- ${selectedBranch}` : '')} retry={retry}>
+    <ChartCard title={'Tình trạng chấm công ' + (selectedBranch ? `- ${selectedBranch}` : '')}>
       <View style={[DashboardStyles.inline, styles.day]}>
-        <Action icon="chevron-left" label="Ngày trước" onPress={() => setDay(day.subtract(1, 'day'))} />
+        <Action icon="chevron-left" label="Ngày trước" onPress={() => setDay(daysAfter(day, -1))} />
         <IconPress label={`Chọn ngày ${dayText(day)}`} onPress={() => setSheet('day')}>
           <Text style={DashboardStyles.title}>{dayText(day)}</Text>
         </IconPress>
-        <Action icon="chevron-right" label="Ngày sau" onPress={() => setDay(day.add(1, 'day'))} />
+        <Action icon="chevron-right" label="Ngày sau" onPress={() => setDay(daysAfter(day, 1))} />
       </View>
-      <DonutWithLegend
-        look="above"
-        total={numberWithCommasDot(total)}
-        slices={shares.map((share) => ({
-          ...share,
-          text: `${share.percent}%`,
-          figure: numberWithCommasDot(share.value),
-        }))}
-      />
-      <View style={DashboardStyles.inline}>
-        <Text style={[DashboardStyles.heading, DashboardStyles.col]}>Phân bổ theo chi nhánh</Text>
-        <Action icon="map-marker-outline" label="Chọn chi nhánh" onPress={() => setSheet('branch')} />
-        <Action icon="swap-vertical" label="Đổi thứ tự" onPress={() => setIsAscending(!isAscending)} />
-      </View>
-      <Text style={[DashboardStyles.note, styles.order]}>
-        {isAscending ? 'Sắp xếp: Tỷ lệ đi trễ/về sớm tăng dần' : 'Sắp xếp: Tỷ lệ đi trễ/về sớm giảm dần'}
-      </Text>
-      <BranchList maxHeight={300}>
-        {branches.length === 0 && !retry && <Text style={DashboardStyles.subtitle}>Không có dữ liệu hiển thị</Text>}
-        {branches.map((branch, index) => (
-          <BranchRow key={index} {...branch} />
-        ))}
-      </BranchList>
+      <Figures load={load}>
+        <DonutWithLegend
+          look="above"
+          total={numberWithCommasDot(total)}
+          slices={shares.map((share) => ({
+            ...share,
+            text: `${share.percent}%`,
+            figure: numberWithCommasDot(share.value),
+          }))}
+        />
+        <View style={DashboardStyles.inline}>
+          <Text style={[DashboardStyles.heading, DashboardStyles.col]}>Phân bổ theo chi nhánh</Text>
+          <Action icon="map-marker-outline" label="Chọn chi nhánh" onPress={() => setSheet('branch')} />
+          <Action icon="swap-vertical" label="Đổi thứ tự" onPress={() => setIsAscending(!isAscending)} />
+        </View>
+        <Text style={[DashboardStyles.note, styles.order]}>
+          {isAscending ? 'Sắp xếp: Tỷ lệ đi trễ/về sớm tăng dần' : 'Sắp xếp: Tỷ lệ đi trễ/về sớm giảm dần'}
+        </Text>
+        <BranchList maxHeight={300}>
+          {branches.length === 0 && <Text style={DashboardStyles.subtitle}>Không có dữ liệu hiển thị</Text>}
+          {branches.map((branch, index) => (
+            <BranchRow key={index} {...branch} />
+          ))}
+        </BranchList>
+      </Figures>
 
-      <DaySheet visible={sheet === 'day'} value={day.toDate()} onPick={(one) => setDay(dayjs(one))} onClose={close} />
+      <DaySheet visible={sheet === 'day'} value={day} onPick={setDay} onClose={close} />
       <OptionList
         visible={sheet === 'branch'}
         title="Chọn chi nhánh"

@@ -1,32 +1,33 @@
-import dayjs from 'dayjs';
 import { useState } from 'react';
 import { RefreshControl, ScrollView } from 'react-native';
 
 import { getHookDsbEmpCurrent, getHookDsbEmpLastMonth, getOverallTimekeeping } from '@/api/courier/dashboards';
 import { useLoad } from '@/components/data/useLoad';
 import { useNow } from '@/components/data/useNow';
+import { Header } from '@/components/headers/Header';
 import { Screen } from '@/components/screen/Screen';
 import { ColorPalette } from '@/constants/tokens';
+import { navigationGoBack } from '@/navigation/ref';
+import { dayText, yesterday } from '@/utils/dateTexts';
 import { DashboardStyles } from '../DashboardStyles';
-import { yesterday } from '../figures';
 import { AttendanceChart } from './AttendanceChart';
 import { movementOf, noBlocks, type SortOption } from './headcount';
 import { HeadcountCard } from './HeadcountCard';
 import { PersonnelMovementChart } from './PersonnelMovementChart';
 
 const once = { asksOnReturn: false };
-const monthOf = (day: dayjs.Dayjs) => ({ month: day.format('MM'), year: day.format('YYYY') });
+const monthOf = (day: string | number) => ({ month: dayText(day, 'MM'), year: dayText(day, 'YYYY') });
 
 export default function PersonnelDashboard() {
-  const [day, setDay] = useState(yesterday);
+  const [day, setDay] = useState(() => yesterday());
   const [branch, setBranch] = useState<string>();
   const [sorts, setSorts] = useState<SortOption[]>([]);
   const [isRefreshing, setIsRefreshing] = useState(false);
-  const today = dayjs(useNow());
+  const now = useNow();
 
-  const attendance = useLoad(getOverallTimekeeping, [{ day: day.format('DD'), ...monthOf(day) }], once);
+  const attendance = useLoad(getOverallTimekeeping, [{ day: dayText(day, 'DD'), ...monthOf(day) }], once);
   const headcount = useLoad(getHookDsbEmpCurrent, [], once);
-  const history = useLoad(getHookDsbEmpLastMonth, [monthOf(today)], once);
+  const history = useLoad(getHookDsbEmpLastMonth, [monthOf(now)], once);
   const loads = [attendance, headcount, history];
 
   async function refreshDashboard() {
@@ -38,7 +39,11 @@ export default function PersonnelDashboard() {
   }
 
   return (
-    <Screen title="Nhân sự" background={ColorPalette.background} busy={loads.some(({ isLoading }) => isLoading)}>
+    <Screen
+      header={<Header title="Nhân sự" onBack={navigationGoBack} />}
+      background={ColorPalette.background}
+      busy={loads.some(({ isLoading }) => isLoading)}
+    >
       <ScrollView
         contentContainerStyle={DashboardStyles.page}
         refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refreshDashboard} />}
@@ -47,16 +52,16 @@ export default function PersonnelDashboard() {
           blocks={headcount.data?.data ?? noBlocks}
           sorts={sorts}
           onSort={(option) => setSorts([...sorts, option])}
-          retry={headcount.retry}
+          load={headcount}
         />
-        <PersonnelMovementChart {...movementOf(history.data?.result)} retry={history.retry} />
+        <PersonnelMovementChart {...movementOf(history.data?.result)} load={history} />
         <AttendanceChart
           day={day}
           setDay={setDay}
           timekeepingData={attendance.data?.data ?? []}
           selectedBranch={branch}
           onFilterByBranch={setBranch}
-          retry={attendance.retry}
+          load={attendance}
         />
       </ScrollView>
     </Screen>

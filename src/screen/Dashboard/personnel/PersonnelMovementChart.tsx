@@ -5,16 +5,18 @@ import { deviceWidth } from '@/constants/tokens';
 import { face } from '@/platform/fonts';
 import { Legend } from '../Shares';
 import type { MovementSeries } from './headcount';
-import { ChartCard } from './parts';
+import { ChartCard, Figures, type Load } from './parts';
 
 type Props = { movementData: MovementSeries[]; labels: string[] };
 
-export const PersonnelMovementChart = ({ retry, ...chart }: Props & { retry?: () => void }) => (
-  <ChartCard title="Biến động nhân sự" unit="ĐVT: Nhân sự" retry={retry}>
-    <ScrollView horizontal tabIndex={0} showsHorizontalScrollIndicator={false} style={styles.drawing}>
-      <CustomBarChart {...chart} />
-    </ScrollView>
-    <Legend style={styles.legend} entries={chart.movementData.map(({ name, color }) => ({ label: name, color }))} />
+export const PersonnelMovementChart = ({ load, ...chart }: Props & { load: Load }) => (
+  <ChartCard title="Biến động nhân sự" unit="ĐVT: Nhân sự">
+    <Figures load={load}>
+      <ScrollView horizontal tabIndex={0} showsHorizontalScrollIndicator={false} style={styles.drawing}>
+        <CustomBarChart {...chart} />
+      </ScrollView>
+      <Legend style={styles.legend} entries={chart.movementData.map(({ name, color }) => ({ label: name, color }))} />
+    </Figures>
   </ChartCard>
 );
 
@@ -24,6 +26,8 @@ const barStep = 22;
 /** Above the scale, for the figure of a bar that reaches its top. */
 const headroom = 22;
 const font = { fontFamily: face, fontSize: 10 };
+/** A figure stands on a white edge, so that the line of another series does not strike it out. */
+const inks = [{ fill: 'white', stroke: 'white', strokeWidth: 3 }, { fill: 'black' }];
 
 /** Bars in groups of a month; a dashed line follows each series. */
 function CustomBarChart({ movementData, labels }: Props) {
@@ -56,9 +60,6 @@ function CustomBarChart({ movementData, labels }: Props) {
             return (
               <G key={`${name} ${month}`}>
                 <Rect x={middle - 10} y={y(value)} width={20} height={y(0) - y(value)} fill={color} />
-                <SvgText {...font} x={middle} y={y(value) - 10} textAnchor="middle" fill="black">
-                  {value}
-                </SvgText>
                 {month > 0 && (
                   <Line
                     x1={middle - monthStep}
@@ -74,6 +75,23 @@ function CustomBarChart({ movementData, labels }: Props) {
               </G>
             );
           }),
+        )}
+        {inks.map((ink) =>
+          movementData.map(({ name, values }, series) =>
+            values.map((value, month) => (
+              <SvgText
+                key={`${name} ${month}`}
+                {...font}
+                {...ink}
+                fontSize={value < 1000 ? 10 : 9}
+                x={x(month, series) + 10}
+                y={y(value) - 10}
+                textAnchor="middle"
+              >
+                {value}
+              </SvgText>
+            )),
+          ),
         )}
         {labels.map((label, month) => (
           <SvgText

@@ -1,5 +1,6 @@
 import type { HeadcountBlock, HeadcountMonth } from '@/api/courier/dashboards';
-import { sortedBy, sumOf } from '../figures';
+import { sumOf } from '@/utils/numbers';
+import { sortedBy } from '../figures';
 
 /** The service names a division by `block` in today's headcount, and by `id` in that of past months. */
 export const divisions = [

@@ -3,13 +3,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { Card } from '@/components/rows/Card';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { Text } from '@/components/text';
 import { DashboardStyles } from '../DashboardStyles';
 
-type Props = { title: string; unit?: string; retry?: () => void; children: ReactNode };
+type Props = { title: string; unit?: string; children: ReactNode };
 
-/** A card of the personnel dashboard. Figures that did not come can be asked for again. */
-export const ChartCard = ({ title, unit, retry, children }: Props) => (
+export const ChartCard = ({ title, unit, children }: Props) => (
   <Card style={DashboardStyles.boxcontent}>
     <View style={DashboardStyles.row}>
       <Text role="heading" style={DashboardStyles.heading}>
@@ -17,10 +17,22 @@ export const ChartCard = ({ title, unit, retry, children }: Props) => (
       </Text>
       {unit && <Text style={DashboardStyles.note}>{unit}</Text>}
     </View>
-    {retry && <ButtonCustom text="Thử lại" type="ghost" onPress={retry} />}
     {children}
   </Card>
 );
+
+export type Load = { data: unknown; retry?: () => void };
+
+/** Figures that did not come are not drawn as zeros. Those of an earlier answer stay. */
+export function Figures({ load: { data, retry }, children }: { load: Load; children: ReactNode }) {
+  if (retry && !data) return <NoAnswerView onRetry={retry} />;
+  return (
+    <>
+      {retry && <ButtonCustom text="Thử lại" type="ghost" onPress={retry} />}
+      {children}
+    </>
+  );
+}
 
 /** Scrolls by itself inside the page. */
 export const BranchList = ({ maxHeight, children }: { maxHeight: number; children: ReactNode }) => (

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import type { RevenueRow } from '@/api/courier/dashboards';
@@ -8,9 +7,9 @@ import { Card } from '@/components/rows/Card';
 import { ProgressBar } from '@/components/rows/ProgressBar';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
+import { dayText } from '@/utils/dateTexts';
 import { numberWithDot } from '@/utils/numbers';
 import { DashboardStyles, navy } from '../DashboardStyles';
-import { dayText } from '../figures';
 import { changeColour, isNationwide, ratioColour, trendsOf } from './revenue';
 
 /** A branch, or the whole country: that card is dark, and explains its figures. */
@@ -59,7 +58,7 @@ export function RevenueCard({ row, day }: { row: RevenueRow; day: string }) {
         {!isTotal && <Text style={styles.branch}>Chi nhánh: </Text>}
         {isTotal ? 'Tổng quan' : row.tencn}
       </Text>
-      <Text style={[styles.heading, ink]}>Doanh thu khách hàng mới (Tháng {dayjs(day).format('MM')})</Text>
+      <Text style={[styles.heading, ink]}>Doanh thu khách hàng mới (Tháng {dayText(day, 'MM')})</Text>
       {amount('Thực đạt', row.revenue_new)}
       {change(
         newCustomerChange,

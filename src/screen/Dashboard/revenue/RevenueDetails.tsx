@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -17,14 +16,15 @@ import { OptionList } from '@/components/sheets/OptionList';
 import { Text } from '@/components/text';
 import { FILTERDASHBOARD } from '@/constants/dashboard';
 import { ColorPalette } from '@/constants/tokens';
+import { dayText, nowDate } from '@/utils/dateTexts';
 import { DashboardStyles } from '../DashboardStyles';
-import { dayText } from '../figures';
+import { daysAfter } from '../figures';
 import { useAreas, useFilter, type Filter } from '../useAreas';
 import { isNationwide } from './revenue';
 import { RevenueCard } from './RevenueCard';
 
 export default function RevenueDetails() {
-  const { filter, query, change } = useFilter(() => ({ day: dayjs().format('YYYY-MM-DD'), order: 'rev_desc' }));
+  const { filter, query, change } = useFilter(() => ({ day: nowDate(), order: 'rev_desc' }));
   const { items, isLoading, reload, retry } = listOf(useLoad(getRevenueDataWh, [query], { asksOnReturn: false }));
   const { areas } = useAreas();
   const [sheet, setSheet] = useState<'day' | 'branch' | 'sort'>();
@@ -32,7 +32,7 @@ export default function RevenueDetails() {
 
   const close = () => setSheet(undefined);
   const choose = (changes: Partial<Filter>) => change(changes, reload);
-  const step = (days: number) => choose({ day: dayjs(filter.day).add(days, 'day').format('YYYY-MM-DD') });
+  const step = (days: number) => choose({ day: daysAfter(filter.day, days) });
 
   const total = items.find(isNationwide);
   const rows = [...(total?.revenue_acc ? [total] : []), ...items.filter((row) => !isNationwide(row))];

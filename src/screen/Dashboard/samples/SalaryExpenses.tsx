@@ -2,12 +2,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { LineChart } from 'react-native-gifted-charts/dist/LineChart';
 
 import { IconPress } from '@/components/buttons/IconPress';
-import { HeaderFilterDriver } from '@/components/headers/HeaderFilterDriver';
+import { Header } from '@/components/headers/Header';
 import { Feather } from '@/components/icons/Feather';
 import { Card } from '@/components/rows/Card';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { ColorPalette, deviceWidth } from '@/constants/tokens';
+import { navigationGoBack } from '@/navigation/ref';
 import { face } from '@/platform/fonts';
 import { DashboardStyles, navy } from '../DashboardStyles';
 import { DepartmentSalaryList } from './DepartmentSalaryList';
@@ -56,7 +57,10 @@ const bonuses = [
 
 export default function SalaryExpenses() {
   return (
-    <Screen header={<HeaderFilterDriver title="Chi phí lương" containerStyle={styles.header} />} background="#F5F5F5">
+    <Screen
+      header={<Header title="Chi phí lương" background="#FEEC80" onBack={navigationGoBack} />}
+      background="#F5F5F5"
+    >
       <ScrollView tabIndex={0} contentContainerStyle={DashboardStyles.page}>
         <Card style={[DashboardStyles.row, styles.day]}>
           <Text style={DashboardStyles.title}>Ngày 10/02/2025</Text>
@@ -110,7 +114,6 @@ export default function SalaryExpenses() {
 }
 
 const styles = StyleSheet.create({
-  header: { backgroundColor: '#FEEC80' },
   day: { paddingVertical: 2 },
   total: { gap: 16, backgroundColor: navy },
   title: { fontSize: 18, fontWeight: '600' },

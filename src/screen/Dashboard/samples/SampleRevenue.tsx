@@ -49,7 +49,8 @@ export const NewCustomerRevenue = () => (
 export const RevenuePs = () => (
   <Page title="Doanh thu phát sinh thực đạt">
     <Card style={styles.summary}>
-      <Figure label="Doanh thu phát sinh thực đạt toàn quốc" value="885.031.268" size={32} />
+      <Text style={DashboardStyles.title}>Doanh thu phát sinh thực đạt toàn quốc</Text>
+      <Figure value="885.031.268" size={32} />
       <Text style={{ color: '#EB5757' }}>35% So với mục tiêu trong tháng</Text>
       <Figure label="Mục tiêu" value="3.276.199.138" />
     </Card>
@@ -81,9 +82,9 @@ const Page = ({ title, children }: { title: string; children: ReactNode }) => (
   </Screen>
 );
 
-const Figure = ({ label, value, size = 20 }: { label: string; value: string; size?: number }) => (
+const Figure = ({ label, value, size = 20 }: { label?: string; value: string; size?: number }) => (
   <View>
-    <Text style={DashboardStyles.subtitle}>{label}</Text>
+    {label && <Text style={DashboardStyles.subtitle}>{label}</Text>}
     <Text style={[DashboardStyles.title, { fontSize: size }]}>{value}</Text>
   </View>
 );

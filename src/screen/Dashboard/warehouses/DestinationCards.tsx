@@ -4,9 +4,10 @@ import type { WarehouseDestination } from '@/api/courier/dashboards';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
+import { sumOf } from '@/utils/numbers';
 import { colors } from '../colors';
 import { DashboardStyles } from '../DashboardStyles';
-import { formatGoods, sumOf } from '../figures';
+import { formatGoods } from '../figures';
 import { Shares } from '../Shares';
 import { services, type Layout } from './tabs';
 

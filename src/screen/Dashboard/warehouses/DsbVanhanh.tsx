@@ -7,7 +7,7 @@ import { PressBase } from '@/components/buttons/PressBase';
 import { listOf } from '@/components/data/listOf';
 import { PagedList } from '@/components/data/PagedList';
 import { useLoad } from '@/components/data/useLoad';
-import { HeaderFilterDriver } from '@/components/headers/HeaderFilterDriver';
+import { Header } from '@/components/headers/Header';
 import { Feather } from '@/components/icons/Feather';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Card } from '@/components/rows/Card';
@@ -15,7 +15,7 @@ import { TabsWithCounts } from '@/components/rows/TabsWithCounts';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
-import { navigate } from '@/navigation/ref';
+import { navigate, navigationGoBack } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
 import { colors } from '../colors';
 import { DashboardStyles } from '../DashboardStyles';
@@ -35,9 +35,16 @@ export default function DsbVanhanh() {
     if (next !== tab || question.bucket !== bucket) setQuestion(question);
   }
 
+  /** A bucket is counted from now, and midnight may have passed since the failure. */
+  function askAgain() {
+    const question = questionOf(dayjs(), tab, tab.buckets[bucket]!.label);
+    if (question.fromDate === span.fromDate && question.toDate === span.toDate) retry?.();
+    else setQuestion(question);
+  }
+
   return (
     <Screen
-      header={<HeaderFilterDriver title="Vận hành - Tồn kho" containerStyle={styles.header} />}
+      header={<Header title="Vận hành - Tồn kho" background={colors.Primary} onBack={navigationGoBack} />}
       background={ColorPalette.background}
     >
       <View role="tablist" style={styles.tabs}>
@@ -53,9 +60,12 @@ export default function DsbVanhanh() {
           </PressBase>
         ))}
       </View>
-      <PagedList list={{ items, isLoading, retry }} renderItem={(row) => <WarehouseCard row={row} type={tab.type} />} />
+      <PagedList
+        list={{ items, isLoading, retry: retry && askAgain }}
+        renderItem={(row) => <WarehouseCard row={row} type={tab.type} />}
+      />
       <View style={styles.footer}>
-        <Legend style={styles.legend} entries={services[tab.type]} />
+        <Legend style={styles.legend} inTwoColumns={tab.type === 1} entries={services[tab.type]} />
         <TabsWithCounts
           key={tab.name}
           look="chips"
@@ -113,7 +123,6 @@ function WarehouseCard({ row, type }: { row: WarehouseRow; type: Layout }) {
 }
 
 const styles = StyleSheet.create({
-  header: { backgroundColor: colors.Primary },
   tabs: { flexDirection: 'row', backgroundColor: colors.Neutral },
   tab: { flex: 1, minHeight: 52, justifyContent: 'center', borderBottomWidth: 3, borderBottomColor: 'transparent' },
   chosenTab: { borderBottomColor: colors.Primary },

@@ -7,12 +7,14 @@ import { IconPress } from '@/components/buttons/IconPress';
 import { PressBase } from '@/components/buttons/PressBase';
 import { PagedList } from '@/components/data/PagedList';
 import { useSelection } from '@/components/data/useSelection';
+import { Header } from '@/components/headers/Header';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Screen } from '@/components/screen/Screen';
 import { OptionList } from '@/components/sheets/OptionList';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
+import { navigationGoBack } from '@/navigation/ref';
 import { colors } from '../colors';
 import { DashboardStyles } from '../DashboardStyles';
 import { sortedBy } from '../figures';
@@ -51,9 +53,11 @@ export default function DsbVanhanhDetails({ route }: ScreenProps<'DsbVanhanhDeta
 
   return (
     <Screen
-      title={`${warehouseId} - ${warehouseName}`}
+      header={<Header title={`${warehouseId} - ${warehouseName}`} onBack={navigationGoBack} />}
       background={ColorPalette.background}
-      footer={<Legend style={styles.legend} entries={services[type].map(({ detail }) => detail)} />}
+      footer={
+        <Legend style={styles.legend} inTwoColumns={type === 1} entries={services[type].map(({ detail }) => detail)} />
+      }
     >
       <View style={[DashboardStyles.inline, styles.bar]}>
         <Text style={[DashboardStyles.heading, DashboardStyles.col]}>Tỉnh đến</Text>
