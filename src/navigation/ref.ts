@@ -69,6 +69,14 @@ export const finishFor = <Name extends keyof Routes>(
     return CommonActions.reset({ ...state, routes, index: routes.length - 1 } as NavigationState);
   });
 
+/** Ends a route that has done its work, in front or beneath, if it still stands there for the same record. */
+export const endRoute = <Name extends keyof Routes>(name: Name, isMeant: (params: Routes[Name]) => boolean) =>
+  dispatch((state) => {
+    const routes = state.routes.filter((route) => route.name !== name || !isMeant(route.params as Routes[Name]));
+    if (routes.length === state.routes.length) return CommonActions.reset(state);
+    return CommonActions.reset({ ...state, routes, index: routes.length - 1 } as NavigationState);
+  });
+
 /** Back to the first screen of the sub-app. */
 export const popToTop = () => dispatch(StackActions.popToTop());
 

@@ -11,7 +11,7 @@ type Section = {
   parts: string;
   /** The photo goes under its own name, not under a digest of it. */
   keepsName?: true;
-  /** The photo is called `file`, not `files`. */
+  /** The photo is called `file`, not `files`, and is declared a JPEG whatever it is. */
   isFile?: true;
 };
 
@@ -133,7 +133,7 @@ export function billPhotoForm(
     [isFile ? 'file' : 'files']: {
       uri: photo.uri,
       name: (keepsName && photo.fileName) || hashedName(photo),
-      type: photo.type || 'image/jpeg',
+      type: (!isFile && photo.type) || 'image/jpeg',
     },
     ...Object.fromEntries(parts.split(' ').map((name) => [name, values[name]])),
   } as UploadFileForm;

@@ -74,7 +74,8 @@ export type DeliveryOrderRecord = OrderAddress &
     doc_type?: string;
     /** "99": the customer has cancelled. */
     statusCode?: Amount;
-    PayMethodCode?: string;
+    /** Only as a text does it lead to the calculator. */
+    PayMethodCode?: Amount;
     PayMethod?: string;
     ServiceCode?: string;
     /** Empty until the bill's data has been entered. */

@@ -54,7 +54,7 @@ export type PickupBookingRecord = {
   isPro?: unknown;
   couponCode?: string;
   discountAmt?: Amount;
-  is_deduct_cod?: Amount;
+  is_deduct_cod?: unknown;
 };
 
 type Question = { emp_value: string; limit: number; page: number; q: string };

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 
 import { FieldBase, type FieldProps } from './FieldBase';
 
-type Props = FieldProps & { leading?: ReactNode; trailing?: ReactNode };
+type Props = FieldProps & { leading?: ReactNode; trailing?: ReactNode; clearMark?: ReactNode };
 
 /** An error without a text does not show here. */
 export function LabelledInput({ isError, ...field }: Props) {

@@ -1,5 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import type { OptionListProps } from '@/components/sheets/OptionList';
 import { PickField } from '@/components/sheets/PickField';
 import { districtsOf, wardsOf } from '@/constants/places/lookup';
 import { ProvinceAreaCodes } from '@/constants/places/ProvinceAreaCodes';
@@ -16,11 +17,13 @@ const fields: { level: Level; label: string; hint: string; search: string }[] = 
   { level: 'ward', label: 'Phường/xã', hint: 'Chọn phường/xã', search: 'Nhập phường/xã để tìm kiếm' },
 ];
 
-type Props = {
+type Props = Pick<OptionListProps<Place>, 'searchAs'> & {
   value: Places;
   onChange: (places: Places) => void;
   /** What there is to choose at each level, where a service knows its own places. */
   lists?: Record<Level, Place[]>;
+  /** For searches that last beyond an opening. */
+  searchStates?: Record<Level, OptionListProps<Place>['searchState']>;
   /** The last level that is asked for, and the last one that has to be chosen. */
   upTo?: Level;
   neededUpTo?: Level;
@@ -43,6 +46,7 @@ export function PlaceFields({
   value,
   onChange,
   lists = fromTables(value),
+  searchStates,
   upTo = 'ward',
   neededUpTo = upTo,
   required,
@@ -82,6 +86,7 @@ export function PlaceFields({
         onPick={(place) => change(index, place)}
         onClear={clearable ? () => change(index) : undefined}
         search={search}
+        searchState={searchStates?.[level]}
         required={required && isNeeded}
         isError={isError && !chosen && isNeeded}
         editable={editable && !locked.includes(level) && options.length > 0}

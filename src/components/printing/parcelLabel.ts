@@ -30,9 +30,11 @@ const parcelLabel =
     ['printText', `${billcode}\r\n\n`, { ...large, widthtimes: 1.5 }],
     ['printText', change_alias(receiveCity) + afterPlace, large],
     ['printText', change_alias(receiveDistrictName) + afterPlace, large],
+    ['printerAlign', ALIGN.CENTER],
     ['printBarCode', `{B${billcode}PK${number}`, BARCODETYPE.CODE128, 2, 40, 0, 2],
     ['printQRCode', `${billcode}PK${number}`, 120, ERROR_CORRECTION.L],
     ['printText', afterCodes, large],
+    ['setBlob', 1],
     [
       'printColumn',
       [16, 16],

@@ -5,16 +5,19 @@ import { useLookup } from '@/components/data/useLookup';
 import { Refusal } from '@/utils/refusal';
 
 /** The contract customer who pays later: counts once the service knows the code. */
-export function useCustomer(find = getInfoCustomerQOV) {
+export function useCustomer(find = getInfoCustomerQOV, { silent = false } = {}) {
   const [refused, refuse] = useState<string>();
-  const customer = useLookup(async (code) => {
-    try {
-      return await find({ CustomerValue: code });
-    } catch (error) {
-      if (error instanceof Refusal) refuse(code);
-      throw error;
-    }
-  });
+  const customer = useLookup(
+    async (code) => {
+      try {
+        return await find({ CustomerValue: code });
+      } catch (error) {
+        if (error instanceof Refusal) refuse(code);
+        throw error;
+      }
+    },
+    { silent },
+  );
   const code = customer.code.trim();
 
   return {

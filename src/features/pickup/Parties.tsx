@@ -1,20 +1,24 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { FieldProps } from '@/components/fields/FieldBase';
 import { LabelledInput } from '@/components/fields/LabelledInput';
 import { Feather } from '@/components/icons/Feather';
+import { IconClearInput } from '@/components/icons/IconClearInput';
 import { COLORS } from '@/constants/tokens';
 import { required } from '@/utils/rules';
 import { originOf, type DraftForm, type PickupOrder } from './draft';
 import { TitledCard } from './TitledCard';
 
-type Filter = (typed: string) => string;
+const receiverFields = ['receiver', 'receiverContact', 'receiverAddress'] as const;
+
+type ReceiverField = (typeof receiverFields)[number];
 
 export type PartiesKind = {
   editsSenderPhone: boolean;
+  /** A mark empties each of the receiver's fields. */
+  clearable?: boolean;
   /** What is kept of the receiver's name and address. */
-  filters: { receiver?: Filter; receiverAddress?: Filter };
+  filters: Partial<Record<ReceiverField, (typed: string) => string>>;
 };
 
 type Props = { order: PickupOrder; draft: DraftForm; kind: PartiesKind };
@@ -22,10 +26,11 @@ type Props = { order: PickupOrder; draft: DraftForm; kind: PartiesKind };
 /** Who sends and who receives. */
 export function Parties({ order, draft: { form, field, change, errorOf }, kind }: Props) {
   // What the sender lacks stops nothing; it is pointed out along with the receiver's gaps.
-  const isChecked = (['receiver', 'receiverContact', 'receiverAddress'] as const).some((name) => errorOf(name).isError);
+  const isChecked = receiverFields.some((name) => errorOf(name).isError);
   const gap = (value?: string) => ({ isError: isChecked, textError: required(value) });
-  const filtered = (name: keyof PartiesKind['filters']) => ({
+  const ofReceiver = (name: ReceiverField) => ({
     ...field(name),
+    clearMark: kind.clearable && <IconClearInput />,
     onChangeText: (typed: string) => change({ [name]: kind.filters[name]?.(typed) ?? typed }),
   });
 
@@ -51,26 +56,28 @@ export function Parties({ order, draft: { form, field, change, errorOf }, kind }
           icon="map-pin"
           placeholder="Địa chỉ người gửi"
           editable={false}
-          numberOfLines={2}
+          numberOfLines={3}
           value={originOf(order)}
           {...gap(order.SenderAddress)}
         />
       </TitledCard>
       <TitledCard title="Người nhận">
-        <IconBadgeInput icon="user" placeholder="Nhập tên người nhận" {...filtered('receiver')} />
+        <IconBadgeInput icon="user" placeholder="Nhập tên người nhận" {...ofReceiver('receiver')} />
         <IconBadgeInput
           icon="phone"
           placeholder="Nhập số điện thoại người nhận"
           keyboardType="number-pad"
-          {...field('receiverContact')}
+          {...ofReceiver('receiverContact')}
         />
-        <IconBadgeInput icon="map-pin" placeholder="Nhập địa chỉ người nhận" {...filtered('receiverAddress')} />
+        <IconBadgeInput icon="map-pin" placeholder="Nhập địa chỉ người nhận" {...ofReceiver('receiverAddress')} />
       </TitledCard>
     </>
   );
 }
 
-function IconBadgeInput({ icon, ...field }: FieldProps & { icon: ComponentProps<typeof Feather>['name'] }) {
+type InputProps = ComponentProps<typeof LabelledInput> & { icon: ComponentProps<typeof Feather>['name'] };
+
+function IconBadgeInput({ icon, ...field }: InputProps) {
   const badge = (
     <View style={styles.badge}>
       <Feather name={icon} size={16} color={COLORS.primary} />

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState, type ComponentProps, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type ComponentProps, type ReactNode } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 
 import type { getInfoCustomerQOV, PriceQuote } from '@/api/courier/prices';
 import { CustomButton } from '@/components/buttons/CustomButton';
@@ -13,6 +14,8 @@ import { PickField } from '@/components/sheets/PickField';
 import { ColorPalette } from '@/constants/tokens';
 import { useCustomer } from '@/features/customer/useCustomer';
 import { localize } from '@/utils/localize';
+import { errorsOf } from '@/utils/rules';
+import { asTyped } from '@/utils/texts';
 import { FieldRow, MeasureField, SizeFields, WholeField } from './NumberFields';
 import { ParcelLines } from './ParcelLines';
 import { checkCount, countOf } from './parcels';
@@ -27,6 +30,12 @@ export type CalculatorBrand = Pick<SheetProps, 'rows' | 'again'> & {
   /** The last level of an address that a price needs. */
   neededUpTo: 'district' | 'ward';
   countsItems: boolean;
+  /** The converted weight stands beside the customer's code, not below the sizes. */
+  isConvertedFirst: boolean;
+  /** Weights and sizes stay as they are typed. */
+  keepsSigns: boolean;
+  /** What was searched for among places is still there at the next opening, on either side. */
+  keepsSearch: boolean;
   /** What follows the names of sizes, and of the converted weight. */
   units: { size: string; weight: string };
   /** Stands above the two addresses. */
@@ -50,11 +59,14 @@ const noService = { label: '', value: '10' };
 
 /** Describes a shipment, asks for its price, and leads on with both. */
 export function Calculator({ brand, start, services, isLocked, hasLines, price, next, laterPayment }: Props) {
-  const { form, field, change, errorOf, isValid } = useForm<ShipmentForm>(start, shipmentRules(brand.neededUpTo));
-  const customer = useCustomer(brand.findCustomer);
+  const rules = shipmentRules(brand.neededUpTo, hasLines);
+  const { form, field, change, errorOf, isValid } = useForm<ShipmentForm>(start, rules);
   const [priced, setPriced] = useState<Priced>();
+  const searchStates = { province: useState(''), district: useState(''), ward: useState('') };
+  const scroll = useRef<KeyboardAwareScrollViewRef>(null);
   const service = form.service ?? services[0] ?? noService;
   const paysLater = form.payMethod.value === PAY.later;
+  const customer = useCustomer(brand.findCustomer, { silent: !paysLater });
   const editable = !isLocked;
 
   const lookAtStart = useEffectEvent(() => void customer.look(start.customerCode));
@@ -63,7 +75,12 @@ export function Calculator({ brand, start, services, isLocked, hasLines, price, 
   const [calculate, isPricing] = useAction(async () => {
     Keyboard.dismiss();
     const known = paysLater ? await customer.confirm() : undefined;
-    if ((paysLater && !known) || !isValid()) return;
+    if (paysLater && !known) return scroll.current?.scrollTo({ y: 0 });
+    if (!isValid()) {
+      const { PackageNo, Weight, DimensionWeight } = errorsOf(rules, form);
+      const isNearTop = PackageNo || Weight || (brand.isConvertedFirst && DimensionWeight);
+      return isNearTop ? scroll.current?.scrollTo({ y: 0 }) : scroll.current?.scrollToEnd();
+    }
     checkCount(form.parcels, form.PackageNo);
     const shipment = { ...form, service, customerCode: customer.code.trim(), customerValue: known?.Data?.value ?? '' };
     setPriced({ shipment, quote: await price(shipment) });
@@ -75,10 +92,18 @@ export function Calculator({ brand, start, services, isLocked, hasLines, price, 
     isChosen: ({ value }: Option) => value === chosen.value,
     editable,
   });
+  const measured = (name: 'Weight' | 'DimensionWeight' | 'Long' | 'Wide' | 'High') => ({
+    ...field(name),
+    keepsSigns: brand.keepsSigns,
+  });
+  const converted = (
+    <MeasureField label={localize('trongluongquydooi') + brand.units.weight} {...measured('DimensionWeight')} />
+  );
 
   return (
     <FormScreen
       header={<MyHeader title={localize('calculator')} haveBackButton />}
+      scrollRef={scroll}
       busy={isPricing}
       footer={
         <CustomButton
@@ -103,16 +128,19 @@ export function Calculator({ brand, start, services, isLocked, hasLines, price, 
         {...choice(form.payMethod)}
         onPick={(payMethod) => change({ payMethod })}
       />
-      {paysLater && (
-        <>
-          <OutlinedTextField
-            label="Mã người gửi"
-            placeholder="Nhập mã người gửi"
-            editable={editable}
-            {...customer.field}
-          />
-          {laterPayment}
-        </>
+      {(paysLater || brand.isConvertedFirst) && (
+        <FieldRow>
+          {paysLater && (
+            <OutlinedTextField
+              label="Mã người gửi"
+              placeholder="Nhập mã người gửi"
+              style={brand.isConvertedFirst ? styles.code : styles.share}
+              editable={editable}
+              {...customer.field}
+            />
+          )}
+          {brand.isConvertedFirst && converted}
+        </FieldRow>
       )}
       <FieldRow>
         <WholeField label="Tiền thu hộ" placeholder="Nhập tiền thu hộ" editable={editable} {...field('CODAmt')} />
@@ -125,7 +153,7 @@ export function Calculator({ brand, start, services, isLocked, hasLines, price, 
       </FieldRow>
       <FieldRow>
         <WholeField label="Số kiện" placeholder="Nhập số kiện" required {...field('PackageNo')} />
-        <MeasureField label="Trọng lượng(kg)" placeholder="Nhập trọng lượng" required {...field('Weight')} />
+        <MeasureField label="Trọng lượng(kg)" placeholder="Nhập trọng lượng" required {...measured('Weight')} />
       </FieldRow>
       {brand.countsItems && (
         <FieldRow>
@@ -138,11 +166,10 @@ export function Calculator({ brand, start, services, isLocked, hasLines, price, 
           onChange={(parcels) => change({ parcels, PackageNo: String(countOf(parcels) || form.PackageNo) })}
         />
       ) : (
-        <SizeFields unit={brand.units.size} field={field} />
+        <SizeFields unit={brand.units.size} field={measured} />
       )}
-      <FieldRow>
-        <MeasureField label={localize('trongluongquydooi') + brand.units.weight} {...field('DimensionWeight')} />
-      </FieldRow>
+      {!brand.isConvertedFirst && <FieldRow>{converted}</FieldRow>}
+      {paysLater && laterPayment}
       {brand.routeHead}
       <FieldRow>
         {(['sender', 'receiver'] as const).map((side) => (
@@ -150,6 +177,8 @@ export function Calculator({ brand, start, services, isLocked, hasLines, price, 
             <PlaceFields
               value={form[side]}
               neededUpTo={brand.neededUpTo}
+              searchAs={asTyped}
+              searchStates={brand.keepsSearch ? searchStates : undefined}
               numberOfLines={2}
               style={styles.place}
               editable={editable || side === 'receiver'}
@@ -174,6 +203,8 @@ export function Calculator({ brand, start, services, isLocked, hasLines, price, 
 
 const styles = StyleSheet.create({
   share: { flex: 1 },
+  // The longer label beside it needs the room.
+  code: { flex: 0.8 },
   // Room for a name of two lines keeps the columns level.
   place: { minHeight: 78 },
 });

@@ -29,20 +29,22 @@ export function WholeField({
   );
 }
 
-/** A weight or a size. Whatever sign a keyboard offers between digits is the point. */
-export function MeasureField({ onChangeText, ...field }: Props) {
+type MeasureProps = FieldProps & { keepsSigns?: boolean };
+
+/** A weight or a size. Whatever sign a keyboard offers between digits is the point, unless it `keepsSigns`. */
+export function MeasureField({ onChangeText, keepsSigns, ...field }: Props & MeasureProps) {
   return (
     <OutlinedTextField
       keyboardType="numeric"
       placeholder={field.label}
       style={styles.field}
       {...field}
-      onChangeText={(text) => onChangeText?.(text.replace(/[-, ]/g, '.'))}
+      onChangeText={(text) => onChangeText?.(keepsSigns ? text : text.replace(/[-, ]/g, '.'))}
     />
   );
 }
 
-type SizesProps = { unit: string; field: (name: 'Long' | 'Wide' | 'High') => FieldProps };
+type SizesProps = { unit: string; field: (name: 'Long' | 'Wide' | 'High') => MeasureProps };
 
 export function SizeFields({ unit, field }: SizesProps) {
   return (

@@ -5,7 +5,7 @@ import { Refusal } from '@/utils/refusal';
 /** The digits at the start of a value: 12.9 is 12. */
 export const whole = (value?: Amount) => parseInt(String(value), 10);
 
-export const countOf = (parcels: Parcel[]) => parcels.reduce((sum, { qty }) => sum + whole(qty), 0);
+export const countOf = (parcels: Parcel[]) => parcels.reduce((sum, { qty }) => sum + (whole(qty) || 0), 0);
 
 export const sizeText = ({ long, wide, high }: Parcel) => [long, wide, high].map((size) => size || 0).join(' x ');
 

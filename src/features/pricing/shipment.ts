@@ -3,7 +3,7 @@ import type { PriceQuote } from '@/api/courier/prices';
 import type { Places } from '@/components/fields/PlaceFields';
 import { wardsOf } from '@/constants/places/lookup';
 import type { Amount } from '@/utils/numbers';
-import { positive, required, type Rules } from '@/utils/rules';
+import { decimal, positive, required, type Rules } from '@/utils/rules';
 import { textOf } from '@/utils/texts';
 
 export type Option = { label: string; value: string };
@@ -16,6 +16,10 @@ export const payMethods: Option[] = [
   { label: 'NGTTS', value: PAY.later },
   { label: 'NNTTN', value: PAY.byReceiver },
 ];
+
+/** The choice that a record names by its code, and mostly by a name of its own. */
+export const optionOf = (options: Option[], value?: string, name?: string) =>
+  value ? { value, label: name || options.find((option) => option.value === value)?.label || value } : undefined;
 
 /** What the calculator holds: texts as they were typed. */
 export const emptyShipment = {
@@ -47,15 +51,23 @@ export type Priced = { shipment: Shipment; quote: PriceQuote };
 export const pointed = (value?: Amount) => textOf(value).replace(',', '.');
 export const sizeOf = (value?: Amount) => pointed(value) || 0;
 
-export const aboveZero = (value?: Amount) => required(value) ?? positive(pointed(value));
+export const measure = (value?: Amount) => decimal(pointed(value));
+export const aboveZero = (value?: Amount) => required(value) ?? measure(value) ?? positive(pointed(value));
 
 /** Some districts have no wards. */
 export const lacksWard = ({ district, ward }: Places) => !ward && !!district && wardsOf(String(district.id)).length > 0;
 
-export function shipmentRules(neededUpTo: 'district' | 'ward'): Rules<ShipmentForm> {
+export function shipmentRules(neededUpTo: 'district' | 'ward', hasLines = false): Rules<ShipmentForm> {
   const complete = (places: Places) =>
     required(neededUpTo === 'ward' && lacksWard(places) ? undefined : places.province && places.district?.id);
-  return { Weight: aboveZero, PackageNo: aboveZero, sender: complete, receiver: complete };
+  return {
+    Weight: aboveZero,
+    PackageNo: aboveZero,
+    DimensionWeight: measure,
+    ...(!hasLines && { Long: measure, Wide: measure, High: measure }),
+    sender: complete,
+    receiver: complete,
+  };
 }
 
 type Coded = [id: Amount | undefined, name: string | undefined];

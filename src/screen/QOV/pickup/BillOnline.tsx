@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { scanDOBILL, type DeliveryOrderRecord } from '@/api/courier/bills';
 import { fetchListBillOnline, postBillManager, type WaitingOrderRecord } from '@/api/courier/pickups';
 import { CustomButton } from '@/components/buttons/CustomButton';
+import { IconPress } from '@/components/buttons/IconPress';
 import { PeriodSheet } from '@/components/calendar/PeriodSheet';
 import { FoldableList } from '@/components/data/FoldableList';
 import { listOf } from '@/components/data/listOf';
@@ -11,10 +12,12 @@ import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { SearchBox } from '@/components/fields/SearchBox';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
+import { IconClearInput } from '@/components/icons/IconClearInput';
 import { Card } from '@/components/rows/Card';
 import { Screen } from '@/components/screen/Screen';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
-import { ColorPalette } from '@/constants/tokens';
+import { Text } from '@/components/text';
+import { ColorPalette, FONTS } from '@/constants/tokens';
 import { IssueSheet } from '@/features/issues/IssueSheet';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
@@ -26,14 +29,16 @@ import { SenderHeader, WaitingOrder } from './WaitingOrder';
 
 type Opened = { row: WaitingOrderRecord; order: DeliveryOrderRecord };
 
+/** Until a period is chosen, whatever waits is listed. */
+const anyTime = { label: '', value: '', fromdate: '', todate: '' };
+
 /** Orders that wait at their senders: those of projects ("01"), or those placed online ("02"). */
 export default function BillOnline({ route }: ScreenProps<'BillOnline'>) {
   const type = route.params?.params ?? '02';
   const androidKey = useCourier()?.androidKey;
   const [typed, setTyped] = useState('');
   const [search, setSearch] = useState('');
-  // Until a period is chosen, whatever waits is listed.
-  const [period, setPeriod] = useState({ label: '', value: '', fromdate: '', todate: '' });
+  const [period, setPeriod] = useState(anyTime);
   const [isFiltering, setFiltering] = useState(false);
   const [marked, setMarked] = useState<string>();
   const [opened, setOpened] = useState<Opened>();
@@ -89,6 +94,14 @@ export default function BillOnline({ route }: ScreenProps<'BillOnline'>) {
         }}
         onEndEditing={() => setSearch(typed.trim())}
       />
+      {!!fromdate && (
+        <View style={styles.period}>
+          <Text style={FONTS.fontMedium}>{period.label}</Text>
+          <IconPress label="Bỏ lọc" onPress={() => setPeriod(anyTime)}>
+            <IconClearInput />
+          </IconPress>
+        </View>
+      )}
       <FoldableList
         list={listOf(orders)}
         empty="Không có đơn chờ lấy"
@@ -134,6 +147,7 @@ export default function BillOnline({ route }: ScreenProps<'BillOnline'>) {
 
 const styles = StyleSheet.create({
   search: { marginHorizontal: 12 },
+  period: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 20 },
   marked: { backgroundColor: ColorPalette.Accent_3_4 },
   sheet: { gap: 8, paddingHorizontal: 16, paddingBottom: 16 },
 });

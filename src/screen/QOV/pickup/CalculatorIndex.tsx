@@ -81,6 +81,9 @@ const brand: CalculatorBrand = {
   findCustomer: getInfoCustomerQOV,
   neededUpTo: 'district',
   countsItems: true,
+  isConvertedFirst: false,
+  keepsSigns: false,
+  keepsSearch: false,
   units: { size: ' (cm)', weight: ' (kg)' },
   routeHead: (
     <FieldRow>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { scanDOBILL } from '@/api/courier/bills';
 import { CodeField } from '@/components/capture/CodeField';
@@ -20,6 +20,13 @@ export default function DoBillNewIndex({ route: { params } }: ScreenProps<'DoBil
   const code = given && given !== typed.given ? given : typed.code;
   const [fetchDO, isLooking] = useOrderByCode();
 
+  // The field keeps the code of the last order: Return or a reader opens that one again, leaving the field does not.
+  const asked = useRef<string>(undefined);
+  function look(entered: string, isRead: boolean) {
+    if (isRead || entered !== asked.current) void fetchDO(entered);
+    asked.current = entered;
+  }
+
   // A code that the screen is opened with is checked, and leads nowhere by itself.
   const check = useLoad(scanDOBILL, given ? [{ Bill: given, androidKey: courier?.androidKey }] : undefined, {
     asksOnReturn: false,
@@ -31,7 +38,8 @@ export default function DoBillNewIndex({ route: { params } }: ScreenProps<'DoBil
       busy={isLooking || check.isLoading}
     >
       <CodeField
-        lookup={{ code, change: (changed) => setTyped({ given, code: changed }), look: (entered) => fetchDO(entered) }}
+        lookup={{ code, change: (changed) => setTyped({ given, code: changed }), look }}
+        onSubmit={() => (asked.current = undefined)}
       />
       <WaitingPhotos />
     </Screen>

@@ -12,7 +12,7 @@ import { TitledCard } from '@/features/pickup/TitledCard';
 import { FieldRow, MeasureField, SizeFields, WholeField } from '@/features/pricing/NumberFields';
 import { ParcelLines } from '@/features/pricing/ParcelLines';
 import { sizeText } from '@/features/pricing/parcels';
-import { PAY } from '@/features/pricing/shipment';
+import { aboveZero, PAY } from '@/features/pricing/shipment';
 import { textOf } from '@/utils/texts';
 import { amountToCollect, packagesOf, shownQuoteOf } from './confirmation';
 import type { PickupRouteParams } from './order';
@@ -27,16 +27,22 @@ export function Quantities({ bill: { form, change, errorOf } }: Pick<OrderPickup
     onChangeText: (typed: string) => change({ [name]: typed }),
     ...errorOf(name),
   });
+  // A 0 stops nothing here; it is pointed out along with what does.
+  const isChecked = (['PackageNo', 'ItemQty', 'Weight', 'dimWeight'] as const).some((name) => errorOf(name).isError);
+  const hinted = (name: Quantity) => {
+    const textError = aboveZero(form[name]);
+    return { ...field(name), isError: isChecked && !!textError, textError };
+  };
 
   return (
     <>
       <FieldRow>
         <WholeField label="Số kiện" {...field('PackageNo')} />
-        <WholeField label="Số lượng kiểm đếm" {...field('ItemQty')} />
+        <WholeField label="Số lượng kiểm đếm" {...hinted('ItemQty')} />
       </FieldRow>
       <FieldRow>
         <MeasureField label="Trọng lượng(kg)" {...field('Weight')} />
-        <MeasureField label="Trọng lượng quy đổi" {...field('dimWeight')} />
+        <MeasureField label="Trọng lượng quy đổi" {...hinted('dimWeight')} />
       </FieldRow>
       {form.parcels ? (
         <ParcelLines parcels={form.parcels} onChange={(parcels) => change(packagesOf(parcels, form.PackageNo))} />

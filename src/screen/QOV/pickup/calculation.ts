@@ -8,6 +8,7 @@ import {
   handOverOf,
   measuresOf,
   namesOf,
+  optionOf,
   PAY,
   payMethods,
   placesFrom,
@@ -41,12 +42,9 @@ export function areaOf(courier?: Pick<CourierUserRecord, 'partnerId' | 'PostCode
   return placesFrom([province.areacode, province.name], [district?.id, district?.name], [ward?.post_code, ward?.name]);
 }
 
-const optionOf = (options: Option[], value?: string, name?: string) =>
-  value ? { value, label: name || options.find((option) => option.value === value)?.label || value } : undefined;
-
 export const formOf = (order: DeliveryOrderRecord): ShipmentForm => ({
   service: optionOf(services, order.ServiceCode, order.Service),
-  payMethod: optionOf(payMethods, order.PayMethodCode, order.PayMethod) ?? emptyShipment.payMethod,
+  payMethod: optionOf(payMethods, textOf(order.PayMethodCode), order.PayMethod) ?? emptyShipment.payMethod,
   Weight: pointed(order.packageWeight),
   DimensionWeight: pointed(order.dimWeight),
   PackageNo: textOf(order.noPacks),

@@ -1,8 +1,8 @@
-import type { Parcel } from '@/api/courier/bills';
+import type { DeliveryOrderRecord, Parcel } from '@/api/courier/bills';
 import type { PriceQuote } from '@/api/courier/prices';
 import { flagOf, pickupOf, type Draft, type GoodsKind } from '@/features/pickup/draft';
 import { countOf, plainLines, typedLines, whole } from '@/features/pricing/parcels';
-import { aboveZero, PAY, pointed } from '@/features/pricing/shipment';
+import { aboveZero, measure, PAY, pointed } from '@/features/pricing/shipment';
 import { amountOf, type Amount } from '@/utils/numbers';
 import { required, type Rules } from '@/utils/rules';
 import { textOf } from '@/utils/texts';
@@ -24,12 +24,23 @@ export function packagesOf(parcels: Parcel[], PackageNo?: Amount): Partial<Picku
 export const billOf = (params: PickupRouteParams, hasLines: boolean): PickupRouteParams =>
   hasLines ? { ...params, ...packagesOf(params.parcels ?? [], params.PackageNo) } : { ...params, parcels: undefined };
 
+/** What the opening screen did not hand over is taken from the order as it stands now. */
+export const missingOf = (bill: PickupRouteParams, params: PickupRouteParams, order: DeliveryOrderRecord) => ({
+  dimWeight: bill.dimWeight ?? order.dimWeight,
+  ...(!params.parcels && bill.parcels?.length === 0 && packagesOf(order.parcels ?? [], bill.PackageNo)),
+});
+
+const size = (value: Amount | undefined, { parcels }: PickupRouteParams) => (parcels ? undefined : measure(value));
+
 export const unpricedRules: Rules<PickupRouteParams> = {
   Service: required,
   PackageNo: aboveZero,
   Weight: aboveZero,
-  dimWeight: required,
+  dimWeight: (value) => required(value) ?? measure(value),
   ItemQty: required,
+  Long: size,
+  Wide: size,
+  High: size,
 };
 
 /** What the sender owes, after the discount. */

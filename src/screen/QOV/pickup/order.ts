@@ -2,6 +2,7 @@ import type { DeliveryOrderRecord } from '@/api/courier/bills';
 import type { PickupOrder } from '@/features/pickup/draft';
 import { pointed, sizeOf } from '@/features/pricing/shipment';
 import type { Amount } from '@/utils/numbers';
+import { textOf } from '@/utils/texts';
 
 /** What the confirmation of an order is opened with. */
 export type PickupRouteParams = PickupOrder & {
@@ -54,7 +55,7 @@ export const unpricedOf = (order: DeliveryOrderRecord): PickupRouteParams => ({
   receiveWardCode: order.ReceiverWardID,
   receiveWard: order.ReceiverWardCode,
   CargoValue: order.Value_Of_Goods,
-  PayMethod: order.PayMethodCode,
+  PayMethod: textOf(order.PayMethodCode),
   payMethodName: order.PayMethod,
   Service: order.ServiceCode,
   serviceName: order.Service,

@@ -1,13 +1,16 @@
-import { pricedOrder, unpricedOrder } from '@sandbox/QOV/pickupStops';
+import { pricedOrder, unpricedOrder, waitingOrder } from '@sandbox/QOV/pickupStops';
+import { loseAnswers } from '@test/loseAnswers';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { fill, pick, press, scan, type } from '@test/user';
+import { fill, pick, press, pressBack, scan, type } from '@test/user';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { scanDOBILL } from '@/api/courier/bills';
+import { ConfirmCsBill } from '@/api/courier/pickups';
 import { calculatorQOV } from '@/api/courier/prices';
 import { KEYTTS } from '@/constants/storageKeys';
 import { navigationGoBack } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
+import { outbox } from '@/platform/outbox';
 
 const data = () => sandbox.data.courier;
 const order = (n: number) => data().pickupOrders[n]!;
@@ -55,6 +58,67 @@ test('one order after another: each goes out with its own data, and none is left
   expect(currentRoute()?.name).toBe('ScanScreen');
 });
 
+test('leaving the field opens the last order no second time; Return does', async () => {
+  openScreen('DoBillNewIndex');
+  await enter(2);
+  await arriveAt('DoOnlineBill');
+  act(navigationGoBack);
+  const lookup = jest.fn(() => waitingOrder(sandbox.data, 3));
+  sandbox.answer(scanDOBILL, lookup);
+
+  await enter(2);
+  expect(lookup).not.toHaveBeenCalled();
+  fireEvent(screen.getByLabelText('Nhập mã DO hoặc phiếu gửi'), 'submitEditing');
+  await arriveAt('DoBillDuAn');
+});
+
+test('a code that is read while another is looked up wins', async () => {
+  openScreen('DoBillNewIndex');
+  sandbox.answer(scanDOBILL, ({ Bill }) => (Bill ? waitingOrder(sandbox.data, 3) : new Promise<never>(() => {})));
+  await press('Quét');
+  const camera = await screen.findByTestId('camera');
+  const field = screen.getByLabelText('Nhập mã DO hoặc phiếu gửi', { includeHiddenElements: true });
+  await act(async () => field.props.onSubmitEditing());
+  await act(async () => camera.props.onBarcodeScanned({ data: order(3).doCode }));
+  await arriveAt('DoBillDuAn');
+});
+
+test('Back, pressed at once after a confirmation, does not lead to the calculator of that order', async () => {
+  openScreen('ScanScreen');
+  await scan(order(0).doCode);
+  await press('Tính giá');
+  await press('Nhập DO');
+  await confirm();
+  await screen.findByText('Xác nhận lấy hàng thành công');
+  pressBack();
+  await arriveAt('ScanScreen');
+});
+
+test('the photo of a pickup whose answer is lost is kept, also when the next try is refused', async () => {
+  openScreen('DoOnlineBill', pricedOrder(sandbox.data, 0));
+  const answerAgain = loseAnswers(ConfirmCsBill);
+  await confirm();
+  await screen.findByText(/Hệ thống có thể đã ghi nhận/);
+  answerAgain();
+  await press('Xác nhận');
+  await screen.findByText('Đơn đã được xác nhận lấy hàng');
+  expect(data().pickups).toHaveLength(1);
+  expect(outbox.held()).toMatchObject([{ codes: [order(0).doCode] }]);
+});
+
+test('lines that come only with the lookup of "Xác nhận" go out with it', async () => {
+  const found = waitingOrder(sandbox.data, 2);
+  const lookup = jest
+    .fn()
+    .mockReturnValueOnce(new Response('', { status: 502 }))
+    .mockReturnValue(found);
+  sandbox.answer(scanDOBILL, lookup);
+  openScreen('DoOnlineBill', { ...unpricedOrder(sandbox.data, 2), parcels: undefined });
+  await confirm();
+  await arriveAt('DoBillNewIndex');
+  expect(data().pickups).toMatchObject([{ parcels: found.parcels }]);
+});
+
 test('an order that cannot be priced is not confirmed; priced, it takes the weight of its volume', async () => {
   openScreen('DoOnlineBill', unpricedOrder(sandbox.data, 2));
   sandbox.reply(calculatorQOV, { ReturnCode: '200', ReturnMessage: 'Chưa có bảng giá' });
@@ -77,9 +141,10 @@ test('a cancelled order is asked about, also when its first lookup got no answer
   const params = unpricedOrder(sandbox.data, 5);
   sandbox.answer(scanDOBILL, () => new Response('', { status: 502 }));
   openScreen('DoOnlineBill', params);
+  await confirm();
   await screen.findByText('Có lỗi xảy ra. Vui lòng thử lại.');
   sandbox.reply(scanDOBILL, { DOCode: params.billcode, statusCode: 99 });
-  await confirm();
+  await press('Xác nhận');
   await screen.findByText(/Đơn đã hủy giao từ KH/);
   expect(data().pickups).toEqual([]);
   await press('Đồng ý');
@@ -111,9 +176,12 @@ test('a project order is taken over from its list, and its sizes go out in place
   openScreen('BillOnline', { params: '01' });
   await press(new RegExp(order(3).doCode));
   await press('Nhận');
-  await type('Cao (Cm)', '9,5');
+  await type('Cao (Cm)', '9,5,2');
   expect(order(3).state).toBe('takenOver');
   await confirm();
+  await screen.findByText('Số không hợp lệ');
+  await type('Cao (Cm)', '9,5');
+  await press('Xác nhận');
   await arriveAt('DoBillNewIndex');
   expect(data().pickups).toMatchObject([{ high: '9.5', dimensionWeight: 0.35 }]);
   expect(data().pickups[0]).not.toHaveProperty('parcels');

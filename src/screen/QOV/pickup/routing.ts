@@ -1,5 +1,6 @@
 import { scanDOBILL, type DeliveryOrderRecord } from '@/api/courier/bills';
 import { useAction } from '@/components/data/useAction';
+import { useLookup } from '@/components/data/useLookup';
 import { PAY } from '@/features/pricing/shipment';
 import { navigate } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
@@ -15,12 +16,17 @@ function openOrder(order: DeliveryOrderRecord) {
   else openConfirmation(order);
 }
 
-/** Looks an order up and opens the screen that takes it over, unless the courier has gone elsewhere meanwhile. */
+/** Looks an order up and opens the screen that takes it over, unless another code or screen has come meanwhile. */
 export function useOrderByCode() {
   const androidKey = useCourier()?.androidKey;
+  // The mark in front makes a question of an empty code, too.
+  const lookup = useLookup((marked) => scanDOBILL({ Bill: marked.slice(1), androidKey }));
+  const [open, isOpening] = useAction(async ({ leave }, order: DeliveryOrderRecord) => leave(() => openOrder(order)));
 
-  return useAction(async ({ leave }, code: string) => {
-    const order = await scanDOBILL({ Bill: code.trim(), androidKey });
-    leave(() => openOrder(order));
-  });
+  async function fetchDO(code: string) {
+    const order = await lookup.refresh(`#${code.trim()}`);
+    if (order) await open(order);
+  }
+
+  return [fetchDO, lookup.isLoading || isOpening] as const;
 }

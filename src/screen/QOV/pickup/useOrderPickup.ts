@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { billPhoto } from '@/api/common/uploads';
 import { billPhotoForm } from '@/api/courier/billPhotos';
-import { scanDOBILL } from '@/api/courier/bills';
+import { scanDOBILL, type DeliveryOrderRecord } from '@/api/courier/bills';
 import { ConfirmCsBill } from '@/api/courier/pickups';
 import { calculatorQOV } from '@/api/courier/prices';
 import { useAction } from '@/components/data/useAction';
@@ -12,23 +12,15 @@ import { submitWithUploads } from '@/components/uploads/submitRecord';
 import { useDistance } from '@/features/farFee/useDistance';
 import { draftOf, receiverRules } from '@/features/pickup/draft';
 import { checkCount } from '@/features/pricing/parcels';
-import { finishFor } from '@/navigation/ref';
+import { endRoute, finishFor } from '@/navigation/ref';
 import type { Photo } from '@/platform/images';
 import { useCourier } from '@/store/useCourier';
-import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { commonFailure, showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
-import {
-  billOf,
-  confirmationOf,
-  goodsOf,
-  packagesOf,
-  recalculationOf,
-  transferOf,
-  unpricedRules,
-} from './confirmation';
-import type { PickupRouteParams } from './order';
+import { billOf, confirmationOf, goodsOf, missingOf, recalculationOf, transferOf, unpricedRules } from './confirmation';
+import { codeOf, type PickupRouteParams } from './order';
 
-const finished = ['CalculatorIndex', 'DoOnlineBill', 'DoBillDuAn'] as const;
+const finished = ['DoOnlineBill', 'DoBillDuAn'] as const;
 const cancelled = '99';
 
 /** An order of the logistics brand, from its opening to the screen that follows its confirmation. */
@@ -48,45 +40,48 @@ export function useOrderPickup(params: PickupRouteParams, hasLines: boolean) {
   const [isAsking, setAsking] = useState(false);
 
   // The order as it stands now. A refusal is an answer too: the confirmation then has the last word.
-  const current = useLookup(async (Bill) => {
-    try {
-      const order = await scanDOBILL({ Bill, androidKey });
-      bill.change(({ dimWeight, parcels, PackageNo }) => ({
-        dimWeight: dimWeight ?? order.dimWeight,
-        ...(!params.parcels && parcels?.length === 0 && packagesOf(order.parcels ?? [], PackageNo)),
-      }));
-      return { isCancelled: String(order.statusCode) === cancelled };
-    } catch (error) {
-      if (!(error instanceof Refusal)) throw error;
-      showErrorMessage(error.message);
-      return { isCancelled: false };
-    }
-  });
+  const current = useLookup(
+    async (Bill): Promise<DeliveryOrderRecord> => {
+      try {
+        const order = await scanDOBILL({ Bill, androidKey });
+        bill.change((held) => missingOf(held, params, order));
+        return order;
+      } catch (error) {
+        if (!(error instanceof Refusal)) throw error;
+        showErrorMessage(error.message);
+        return {};
+      }
+    },
+    { silent: true },
+  );
   const lookAtStart = useEffectEvent(() => void current.look(billcode));
   useEffect(() => lookAtStart(), []);
 
   /** An order without a price is confirmed only once the service could price it. */
-  async function recalculate() {
-    checkCount(bill.form.parcels ?? [], bill.form.PackageNo);
-    const { VolumetricWeight } = await calculatorQOV({ androidKey, ...recalculationOf(bill.form) });
-    const dimWeight = hasLines && Number(VolumetricWeight) ? VolumetricWeight : bill.form.dimWeight;
+  async function recalculate(unpriced: PickupRouteParams) {
+    checkCount(unpriced.parcels ?? [], unpriced.PackageNo);
+    const { VolumetricWeight } = await calculatorQOV({ androidKey, ...recalculationOf(unpriced) });
+    const dimWeight = hasLines && Number(VolumetricWeight) ? VolumetricWeight : unpriced.dimWeight;
     bill.change({ dimWeight });
-    return { ...bill.form, dimWeight };
+    return { ...unpriced, dimWeight };
   }
 
   const [confirm, isConfirming] = useAction(async ({ leave }, photo: Photo, isAgreed = false) => {
     setAsking(false);
-    const status = await current.look(billcode);
-    if (!courier || !status) return;
-    if (status.isCancelled && !isAgreed) return setAsking(true);
+    const order = await current.look(billcode);
+    if (!courier || !order) return showErrorMessage(commonFailure);
+    if (String(order.statusCode) === cancelled && !isAgreed) return setAsking(true);
     if (!bill.isValid()) return showErrorMessage('Vui lòng nhập đầy đủ thông tin hàng hoá');
     if (!(await distance.isSeen())) return;
 
-    const body = confirmationOf(resultCal ? bill.form : await recalculate(), draft.form, distance);
+    // An order that has come only since the press is not in the form yet.
+    const sent = current.record ? bill.form : { ...bill.form, ...missingOf(bill.form, params, order) };
+    const body = confirmationOf(resultCal ? sent : await recalculate(sent), draft.form, distance);
     const reply = await submitWithUploads('pickup', () => ConfirmCsBill({ androidKey: courier.androidKey, ...body }), [
       billPhoto(billPhotoForm('senderCopyOfOrder', photo, courier, { bill: billcode })),
     ]);
     showSuccessMessage(reply.ReturnMessage);
+    endRoute('CalculatorIndex', (opened) => !!opened?.databill && codeOf(opened.databill) === billcode);
 
     if (draft.form.senderTransfers)
       return leave(() => finishFor(finished, 'QrPaymentPinkBill', transferOf(bill.form, draft.form)));

@@ -28,8 +28,9 @@ export function usePairing() {
   const [search, isSearching] = useAction(async () => {
     if (!(await BluetoothManager.isBluetoothEnabled()))
       return showErrorMessage('Vui lòng mở bluetooth để kết nối thiết bị');
+    const known = await BluetoothManager.enableBluetooth().catch((error: Error) => showErrorMessage(error.message));
+    if (!known) return;
     try {
-      const known = await BluetoothManager.enableBluetooth();
       if (known[0]) connect(known[0]).catch((error) => console.warn('The paired printer does not answer', error));
       const { paired, found } = await BluetoothManager.scanDevices();
       setDevices({ paired: paired.length > 0 ? paired : known, found });

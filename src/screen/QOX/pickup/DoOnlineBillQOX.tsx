@@ -1,5 +1,3 @@
-import { useEffect, useRef } from 'react';
-
 import { sectionUpload } from '@/api/common/uploads';
 import { ConfirmBillQOX } from '@/api/courier/pickups';
 import { useAction } from '@/components/data/useAction';
@@ -10,15 +8,16 @@ import { parcelsOf } from '@/components/printing/parcelLabel';
 import { printLabels } from '@/components/printing/printLabels';
 import { SwitchRow } from '@/components/rows/SwitchRow';
 import { submitWithUploads } from '@/components/uploads/submitRecord';
+import { usePosition } from '@/features/delivery/usePosition';
 import { Charges } from '@/features/pickup/Charges';
 import { Confirmation, type ConfirmationKind } from '@/features/pickup/Confirmation';
 import { receiverRules, type GoodsKind } from '@/features/pickup/draft';
 import { GoodsCard } from '@/features/pickup/GoodsCard';
 import { TitledCard } from '@/features/pickup/TitledCard';
 import type { ScreenProps } from '@/navigation/params';
-import { finishFor } from '@/navigation/ref';
+import { endRoute, finishFor } from '@/navigation/ref';
 import type { Photo } from '@/platform/images';
-import { askForLocation, currentPosition } from '@/platform/location';
+import { askForLocation } from '@/platform/location';
 import { useCourier } from '@/store/useCourier';
 import { showSuccessMessage } from '@/utils/messages';
 import type { ExpressPickupParams } from './calculation';
@@ -27,7 +26,7 @@ import { ExpressParcelLabelLayout } from './label';
 
 const GOODS_TYPE_TILES: GoodsKind[] = ['hanghoa', 'chungtu'];
 
-const kind: ConfirmationKind = { PhotoButton: ButtonCamera, editsSenderPhone: false, filters: {} };
+const kind: ConfirmationKind = { PhotoButton: ButtonCamera, editsSenderPhone: false, clearable: true, filters: {} };
 
 /** Confirms that a booked and priced bill has been picked up. */
 export default function DoOnlineBillQOX({ route: { params } }: ScreenProps<'DoOnlineBillQOX'>) {
@@ -38,16 +37,7 @@ function ExpressPickup({ bill }: { bill: ExpressPickupParams }) {
   const courier = useCourier();
   const draft = useForm(startOf(bill), receiverRules);
   const { otherFee, deductsFromCod } = draft.form;
-
-  const position = useRef<Awaited<ReturnType<typeof currentPosition>>>(undefined);
-  useEffect(() => {
-    askForLocation()
-      .then(currentPosition)
-      .then(
-        (found) => (position.current = found),
-        () => {},
-      );
-  }, []);
+  const position = usePosition(askForLocation);
 
   const [confirm, isConfirming] = useAction(async ({ leave }, photo: Photo) => {
     if (!courier) throw new Error('No courier is logged in');
@@ -57,7 +47,8 @@ function ExpressPickup({ bill }: { bill: ExpressPickupParams }) {
       sectionUpload('QOX', { section: 'qox_section_bill_image', data, photo, code: bill.billcode }),
     ]);
     showSuccessMessage(reply.ReturnMessage);
-    leave(() => finishFor(['CalculatorIndexQox', 'DoOnlineBillQOX'], 'BookingBill'), 1000);
+    endRoute('CalculatorIndexQox', (opened) => opened?.databill?.do_code === bill.billcode);
+    leave(() => finishFor(['DoOnlineBillQOX'], 'BookingBill'), 1000);
   });
 
   const print = () =>

@@ -8,7 +8,9 @@ import {
   emptyShipment,
   handOverOf,
   measuresOf,
+  optionOf,
   PAY,
+  payMethods,
   placesFrom,
   pointed,
   routeOf,
@@ -16,7 +18,7 @@ import {
   type Shipment,
 } from '@/features/pricing/shipment';
 import { dayText } from '@/utils/dateTexts';
-import type { Amount } from '@/utils/numbers';
+import { amountOf, type Amount } from '@/utils/numbers';
 import { textOf } from '@/utils/texts';
 
 export type ExpressPickupParams = PickupOrder &
@@ -36,7 +38,7 @@ const serviceCodes: Record<string, string> = { 1: 'NH', 2: 'CH' };
 export const formOf = (bill: PickupBookingRecord) => ({
   ...emptyShipment,
   service: { value: serviceCodes[textOf(bill.service_id)] ?? 'HG', label: textOf(bill.service_name) },
-  payMethod: { value: textOf(bill.payment_method_id), label: textOf(bill.payment_method_code) },
+  payMethod: optionOf(payMethods, textOf(bill.payment_method_id), bill.payment_method_code) ?? { value: '', label: '' },
   customerCode: bill.sender_code,
   ItemQty: '0',
   CODAmt: textOf(bill.cod_amount),
@@ -74,9 +76,11 @@ export const priceRequestOf = (shipment: Shipment, bill?: PickupBookingRecord) =
   utm_source: bill?.utm_source,
 });
 
-/** The service has no sign for a refusal but the missing total, and who pays later may get none. */
-export const isPrice = ({ ControlAmt, ReturnCode = '0' }: PriceQuote & { ReturnCode?: Amount }, payMethod: string) =>
-  payMethod === PAY.later ? String(ReturnCode) === '0' : textOf(ControlAmt) !== '';
+/** A refusal comes without a total, or with a total of 0 that no code vouches for. Who pays later may get none. */
+export function isPrice({ ControlAmt, ReturnCode }: PriceQuote & { ReturnCode?: Amount }, payMethod: string) {
+  if (payMethod === PAY.later) return String(ReturnCode ?? 0) === '0';
+  return amountOf(ControlAmt) > 0 || (textOf(ControlAmt) !== '' && String(ReturnCode) === '0');
+}
 
 const nothingNow = {
   ControlAmt: 0,

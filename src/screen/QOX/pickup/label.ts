@@ -18,6 +18,7 @@ export const ExpressParcelLabelLayout: LabelLayout<{ bill: ExpressPickupParams; 
   ['printerAlign', ALIGN.LEFT],
   ['setBlob', 0],
   ['printText', `NN: ${change_alias(draft.receiver)}\r\n`],
+  ['printerAlign', ALIGN.LEFT],
   ['printText', `SDT: ${draft.receiverContact}\r\n`],
   ['printText', `${change_alias(destinationOf({ ...bill, ReceiveAddress: draft.receiverAddress }))},\r\n`],
   ['printerAlign', ALIGN.CENTER],

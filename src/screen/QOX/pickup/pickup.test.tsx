@@ -2,11 +2,12 @@ import { pricedBooking } from '@sandbox/QOX/pickups';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, type } from '@test/user';
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { CalculatorActionQOX } from '@/api/courier/prices';
 import { EXPRESS_PRINTER_KEY } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
 import { tearOffPaper } from '@/platform/printer/paper';
+import { isPrice } from './calculation';
 import { labelAmount, pickupAmount } from './confirmation';
 
 beforeEach(tearOffPaper);
@@ -26,6 +27,18 @@ test.each([
     const bill = { billcode: 'EX1', PayMethod, SenderPayCod, discountAmt, CODAmt: '200000', resultCal };
     expect([pickupAmount(bill, extra), labelAmount(bill, extra)]).toEqual([now, later]);
   },
+);
+
+test.each([
+  [{ ControlAmt: '30000' }, '10', true],
+  [{ ControlAmt: 0, ReturnCode: 0 }, '10', true],
+  [{ ControlAmt: 0, ReturnCode: '1' }, '10', false],
+  [{ ControlAmt: 0 }, '20', false],
+  [{ ReturnCode: '0' }, '20', false],
+  [{}, '11', true],
+  [{ ControlAmt: 30_000, ReturnCode: '1' }, '11', false],
+])('the reply %j under pay method %s is a price: %p', (reply, payMethod, isOne) =>
+  expect(isPrice(reply, payMethod)).toBe(isOne),
 );
 
 test('a reply without a total is no price; with one, the bill is picked up and its photo follows', async () => {
@@ -63,6 +76,17 @@ test('a reply without a total is no price; with one, the bill is picked up and i
     },
   ]);
   await waitFor(() => expect(uploads).toMatchObject([{ data: { object_id: databill.do_code } }]));
+});
+
+test('places are searched letter for letter, and the search is still there on the other side', async () => {
+  openScreen('CalculatorIndexQox', { params: { screen: 'CalculatorIndexQox' } });
+  fireEvent.press((await screen.findAllByRole('combobox', { name: 'Tỉnh/thành' }))[0]!);
+  await type('Nhập tỉnh/thành để tìm kiếm', 'ha noi');
+  await screen.findByText('Không có dữ liệu');
+  await type('Nhập tỉnh/thành để tìm kiếm', 'Hà Nội');
+  await press('29 - Hà Nội', 'radio');
+  await press('Tỉnh/thành', 'combobox');
+  await screen.findByDisplayValue('Hà Nội');
 });
 
 test('every package gets a label with the corrected address', async () => {
