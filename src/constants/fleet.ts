@@ -3,6 +3,9 @@
 /** Rows of a page in the lists of the transport app. */
 export const LIMIT_PER_PAGE = 20;
 
+/** Holds nothing: the transport login is stored under the keys of `storageKeys`. */
+export const TMS_USER_DATA_KEY = 'DatauserTms';
+
 /** The `roleCode` of a transport user. */
 export const TMS_ROLE_CODES = {
   admin: 'A',

@@ -37,6 +37,8 @@ type ChoiceField<Key extends string> = {
   sets: { [key in Key]?: string };
   /** What falls with the choice, as a district does with its province. */
   clears?: Key[];
+  /** Those stay when the choice is only taken back. */
+  clearsOnPickOnly?: boolean;
 };
 
 /** A few choices that are all in sight. A second press takes the choice back. */
@@ -48,7 +50,16 @@ type OptionsField<Key> = {
 };
 
 /** "Từ ngày" and "Đến ngày", side by side. They are cleared together, unless either may stand alone. */
-type DaysField<Key> = { kind: 'days'; label?: string; from: Key; to: Key; isOpenEnded?: boolean; format?: string };
+type DaysField<Key> = {
+  kind: 'days';
+  label?: string;
+  from: Key;
+  to: Key;
+  isOpenEnded?: boolean;
+  /** A range without its last day shows today in its place. */
+  endsToday?: boolean;
+  format?: string;
+};
 
 type DayField<Key> = { kind: 'day'; label: string; name: Key };
 
@@ -155,16 +166,17 @@ const Typed = ({ field: { label, name, keyboardType }, draft, change }: FieldPro
 );
 
 function Choice({ field, draft, change }: FieldProps<ChoiceField<string>>) {
-  const { sets, clears = [], emptiesSearch, options, ...rest } = field;
+  const { sets, clears = [], clearsOnPickOnly, emptiesSearch, options, ...rest } = field;
   const written = Object.entries(sets) as [key: string, from: string][];
   const [textKey, textFrom] = written[0]!;
-  const nothing = Object.fromEntries([...Object.keys(sets), ...clears].map((key) => [key, undefined]));
+  const without = (others: string[]) =>
+    Object.fromEntries([...Object.keys(sets), ...others].map((key) => [key, undefined]));
   const isChosen = (option: Option) => written.every(([key, from]) => draft[key] === option[from]);
 
   function pick(option: Option) {
     if (emptiesSearch) field.searchState?.[1]('');
     if (isChosen(option)) return;
-    change({ ...nothing, ...Object.fromEntries(written.map(([key, from]) => [key, option[from] as string])) });
+    change({ ...without(clears), ...Object.fromEntries(written.map(([key, from]) => [key, option[from] as string])) });
   }
 
   return (
@@ -175,7 +187,7 @@ function Choice({ field, draft, change }: FieldProps<ChoiceField<string>>) {
       textOf={(option) => String(option[textFrom] ?? '')}
       isChosen={isChosen}
       onPick={pick}
-      onClear={() => change(nothing)}
+      onClear={() => change(without(clearsOnPickOnly ? [] : clears))}
     />
   );
 }
@@ -214,11 +226,12 @@ function Day({ field: { label, name }, draft, change }: FieldProps<DayField<stri
 }
 
 function Days({
-  field: { label: heading, from, to, isOpenEnded, format = dateFormatDMY },
+  field: { label: heading, from, to, isOpenEnded, endsToday, format = dateFormatDMY },
   draft,
   change,
 }: FieldProps<DaysField<string>>) {
   const range = [draft[from], draft[to]].map((day) => (day ? String(day) : undefined));
+  const shown = endsToday && range[0] && !range[1] ? [range[0], dayjs().format()] : range;
 
   return (
     <View>
@@ -230,7 +243,7 @@ function Days({
             key={label}
             label={label}
             style={styles.half}
-            value={range[index] && dayjs(range[index]).format(format)}
+            value={shown[index] && dayjs(shown[index]).format(format)}
             onClear={() =>
               change(isOpenEnded ? { [index ? to : from]: undefined } : { [from]: undefined, [to]: undefined })
             }

@@ -17,6 +17,7 @@ export type MaintenanceListFilter = Partial<
     Record<'org_id' | 'group_id' | 'type_id' | 'repair_partner_id', Id>
 >;
 
+/** The service names the kinds as `DATE_TYPE_MANTAINCE_DRIVER` does. The words are those of a ticket's card. */
 const dateTypes = [
   { id: 'repair', name: 'Ngày gửi' },
   { id: 'payment', name: 'Ngày trả' },

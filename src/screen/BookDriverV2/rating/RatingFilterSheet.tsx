@@ -8,13 +8,12 @@ import { useLoad } from '@/components/data/useLoad';
 import { FilterSheet, type FilterField } from '@/components/sheets/FilterSheet';
 import { KEY_ENUM } from '@/constants/fleet';
 import { useAppSelector } from '@/store';
-import { asChoices, searchHint } from '../shared/loads';
+import { asChoices, optionsOf, searchHint } from '../shared/loads';
+import { tripChoices } from '../shared/tripChoices';
 
 export type RatingPicks = Omit<RatingTripQuery, 'user_code' | `created_${string}`>;
 
 type Props = { visible: boolean; filter: RatingPicks; onApply: (picks: RatingPicks) => void; onClose: () => void };
-
-const choice = { kind: 'choice', search: searchHint } as const;
 
 export function RatingFilterSheet(sheet: Props) {
   // The routes stay those of the group chosen last, also when that field is emptied.
@@ -28,40 +27,19 @@ export function RatingFilterSheet(sheet: Props) {
 
   const fields: FilterField<keyof RatingPicks>[] = [
     {
-      ...choice,
+      kind: 'choice',
+      search: searchHint,
       label: 'Chi nhánh',
       title: 'Chọn chi nhánh',
       options: branches.data?.Data ?? [],
       sets: { org_name: 'name', org_code: 'value' },
     },
+    { ...tripChoices.routeGroup, ...optionsOf(groups), clears: ['routing_road_name', 'routing_road_id'] },
+    { ...tripChoices.route, ...optionsOf(routes) },
+    { ...tripChoices.plate, ...optionsOf(vehicles) },
     {
-      ...choice,
-      label: 'Nhóm tuyến',
-      title: 'Chọn nhóm tuyến',
-      options: groups.data?.data?.data ?? [],
-      sets: { routing_group_name: 'routing_group_name', routing_group_id: 'id' },
-      clears: ['routing_road_name', 'routing_road_id'],
-    },
-    {
-      ...choice,
-      label: 'Tuyến',
-      title: 'Chọn tuyến',
-      options: routes.data?.data?.data ?? [],
-      sets: { routing_road_name: 'routing_road_name', routing_road_id: 'id' },
-    },
-    {
-      ...choice,
-      label: 'Biển số xe',
-      title: 'Chọn biển số xe',
-      options: vehicles.data?.data?.data ?? [],
-      sets: { vehicle_name: 'license_plate_short', vehicle_id: 'id' },
-    },
-    {
-      kind: 'choice',
-      label: 'Trạng thái chuyến',
-      title: 'Chọn trạng thái chuyến',
+      ...tripChoices.status,
       options: (held ?? constants.data?.data)?.find(({ key }) => key === KEY_ENUM.StatusTrip.key)?.data ?? [],
-      sets: { status_name: 'name', status: 'id' },
     },
   ];
 

@@ -7,6 +7,8 @@ import { FilterSheet, type FilterField } from '@/components/sheets/FilterSheet';
 import { KEY_ENUM } from '@/constants/fleet';
 import { useEnum } from '@/store/useMasterData';
 import { useUser } from '@/store/users';
+import { asChoices, optionsOf, searchHint } from '../shared/loads';
+import { tripChoices } from '../shared/tripChoices';
 import type { TripChoices } from './tripFilter';
 
 type Props = {
@@ -19,22 +21,20 @@ type Props = {
   onClose: () => void;
 };
 
-const once = { asksOnReturn: false };
-const quietly = { ...once, silent: true };
-const choice = { kind: 'choice', search: 'Nhập để tìm kiếm' } as const;
-
 export function TripFilterSheet({ scope, choices, onChange, ...sheet }: Props) {
   const org_code = useUser('Driver')?.org_code;
   // A list stays that of the group or type chosen last, also when that field is emptied.
   const [parents, setParents] = useState<TripChoices>({});
   const { routing_group_id, vehicle_group_id, vehicle_type_id: type_id } = parents;
 
-  const routeGroups = useLoad(getRoutingGroup, scope.isInner && [{ status: 'A', isInner: true }], quietly);
-  const routes = useLoad(getRoutingRoad, [{ status: 'A', ...scope, routing_group_id }], quietly);
-  const groups = useLoad(getVehicleGroupAPI, [{}], quietly);
-  const types = useLoad(getVehicleTypeAPI, [{ vehicle_group_id }], quietly);
-  const plates = useLoad(getVehicleAPI, type_id ? [{ org_code, type_id }] : undefined, once);
+  const routeGroups = useLoad(getRoutingGroup, scope.isInner && [{ status: 'A', isInner: true }], asChoices);
+  const routes = useLoad(getRoutingRoad, [{ status: 'A', ...scope, routing_group_id }], asChoices);
+  const groups = useLoad(getVehicleGroupAPI, [{}], asChoices);
+  const types = useLoad(getVehicleTypeAPI, [{ vehicle_group_id }], asChoices);
+  const plates = useLoad(getVehicleAPI, type_id ? [{ org_code, type_id }] : undefined, { asksOnReturn: false });
   const statuses = useEnum(KEY_ENUM.StatusTrip);
+  const searchState = useState('');
+  const parent = { kind: 'choice', search: searchHint, searchState, clearsOnPickOnly: true } as const;
 
   function change(changed: TripChoices) {
     setParents({ ...parents, ...Object.fromEntries(Object.entries(changed).filter(([, value]) => value)) });
@@ -42,52 +42,28 @@ export function TripFilterSheet({ scope, choices, onChange, ...sheet }: Props) {
   }
 
   const fields: FilterField<keyof TripChoices>[] = [
+    { ...tripChoices.routeGroup, ...optionsOf(routeGroups), searchState, emptiesSearch: true },
+    { ...tripChoices.route, ...optionsOf(routes), searchState, emptiesSearch: true },
     {
-      ...choice,
-      label: 'Nhóm tuyến',
-      title: 'Chọn nhóm tuyến',
-      options: routeGroups.data?.data?.data ?? [],
-      sets: { routing_group_name: 'routing_group_name', routing_group_id: 'id' },
-    },
-    {
-      ...choice,
-      label: 'Tuyến',
-      title: 'Chọn tuyến',
-      options: routes.data?.data?.data ?? [],
-      sets: { routing_road_name: 'routing_road_name', routing_road_id: 'id' },
-    },
-    {
-      ...choice,
+      ...parent,
+      ...optionsOf(groups),
       label: 'Nhóm xe',
       title: 'Chọn nhóm xe',
-      options: groups.data?.data?.data ?? [],
       sets: { group_name: 'group_name', vehicle_group_id: 'id' },
       clears: ['vehicle_type_id', 'type_name'],
     },
     {
-      ...choice,
+      ...parent,
+      ...optionsOf(types),
       label: 'Loại xe',
       title: 'Chọn loại xe',
-      options: types.data?.data?.data ?? [],
       sets: { type_name: 'type_name', vehicle_type_id: 'id' },
       clears: ['vehicle_id', 'vehicle_name'],
     },
-    {
-      ...choice,
-      label: 'Biển số xe',
-      title: 'Chọn biển số xe',
-      options: plates.data?.data?.data ?? [],
-      sets: { vehicle_name: 'license_plate_short', vehicle_id: 'id' },
-    },
-    {
-      kind: 'choice',
-      label: 'Trạng thái chuyến',
-      title: 'Chọn trạng thái chuyến',
-      options: statuses,
-      sets: { status_name: 'name', status: 'id' },
-    },
-    { kind: 'days', label: 'Ngày bắt đầu', from: 'created_from', to: 'created_to' },
-    { kind: 'days', label: 'Ngày kết thúc', from: 'updated_from', to: 'updated_to' },
+    { ...tripChoices.plate, ...optionsOf(plates), searchState },
+    { ...tripChoices.status, options: statuses },
+    { kind: 'days', label: 'Ngày bắt đầu', from: 'created_from', to: 'created_to', endsToday: true },
+    { kind: 'days', label: 'Ngày kết thúc', from: 'updated_from', to: 'updated_to', endsToday: true },
   ];
 
   return (

@@ -2,9 +2,10 @@ import dayjs from 'dayjs';
 
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { pick, press } from '@test/user';
+import { empty, pick, press } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { getTransportTrips } from '@/api/transport/trips';
+import { getVehicleGroupAPI, getVehicleTypeAPI } from '@/api/transport/vehicles';
 import { navigate, navigationGoBack } from '@/navigation/ref';
 import { queryOf } from './tripFilter';
 
@@ -36,4 +37,18 @@ test.each([
   act(navigationGoBack);
   const first = { page: '1', limit: '10', ...kind };
   await waitFor(() => expect(asked).toEqual([first, { ...first, ...cancelled }, { ...first, ...onReturn }]));
+});
+
+test('another vehicle group ends the chosen type, an emptied one does not', async () => {
+  const groups = [1, 2].map((id) => ({ id, group_name: `Nhóm ${id}` }));
+  sandbox.reply(getVehicleGroupAPI, { success: true, data: { data: groups } });
+  sandbox.reply(getVehicleTypeAPI, { success: true, data: { data: [{ id: 1, type_name: 'Thùng kín' }] } });
+  openScreen('TripInnerList');
+  await press('Lọc');
+  await pick('Nhóm xe', 'Nhóm 1');
+  await pick('Loại xe', 'Thùng kín');
+  await empty('Nhóm xe');
+  expect(screen.getByText('Thùng kín')).toBeVisible();
+  await pick('Nhóm xe', 'Nhóm 2');
+  expect(screen.queryByText('Thùng kín')).toBeNull();
 });
