@@ -51,7 +51,8 @@ function noticeOf(entries: Entry[]) {
   const what = ['ảnh', 'khoản tiền', 'bản ghi']
     .map((name) => [entries.filter((entry) => nameOf(entry) === name).length, name] as const)
     .flatMap(([count, name]) => (count > 0 ? `${count} ${name}` : []))
-    .join(' và ');
+    .join(' và ')
+    .replace(/ và (?=.* và )/, ', ');
   return `Còn ${what} chưa gửi: ${[...new Set(entries.flatMap(({ codes }) => codes))].join(', ')}`;
 }
 

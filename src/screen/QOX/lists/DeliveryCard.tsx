@@ -1,3 +1,5 @@
+import Parcel from 'lucide-react-native/icons/package';
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { ExpressDelivery } from '@/api/courier/expressDeliveries';
@@ -10,10 +12,12 @@ import { call } from '@/platform/links';
 import { localize } from '@/utils/localize';
 import { BillCard } from './BillCard';
 
-const tags: { text: string; colour: string; when: (bill: ExpressDelivery) => unknown }[] = [
+const parcel = <Parcel size={12} color={ColorPalette.white} style={{ marginLeft: 6 }} />;
+
+const tags: { text: string; colour: string; icon?: ReactNode; when: (bill: ExpressDelivery) => unknown }[] = [
   { text: 'GH1P', colour: '#197742', when: ({ gh1p }) => gh1p === 'Y' },
   { text: 'THU HỒI', colour: '#FF4B1C', when: ({ isbillrecalled }) => isbillrecalled },
-  { text: '📦 THU COD', colour: '#F2994A', when: ({ iscontinuecod }) => iscontinuecod },
+  { text: 'THU COD', colour: '#F2994A', icon: parcel, when: ({ iscontinuecod }) => iscontinuecod },
 ];
 
 const joined = (...names: (string | undefined)[]) => names.filter(Boolean).join(' ');
@@ -36,8 +40,8 @@ export function DeliveryCard({ bill, onChoose, ...card }: Props) {
       code={docode}
       marks={tags
         .filter(({ when }) => when(bill))
-        .map(({ text, colour }) => (
-          <Tag key={text} value={text} bg={colour} leftTextStyle={styles.tag} />
+        .map(({ text, colour, icon }) => (
+          <Tag key={text} value={text} bg={colour} icon={icon} leftTextStyle={styles.tag} />
         ))}
       rows={[
         [localize('sobill'), bill.sobill],
