@@ -12,6 +12,9 @@ import type { Product } from './products';
 
 type Order = Pick<Parameters<typeof CreateProductOrder>[0], 'PayMethod' | 'OrderItems' | 'Receiver'>;
 
+/** Each person has a book of their own. */
+type Entry = AddressBookEntry & { AndroidKey: string };
+
 const namesOf = ({ provinceAreaCode, districtAreaCode, wardAreaCode }: Order['Receiver']) => ({
   provinceAreaName: provinces.find(({ value }) => value === provinceAreaCode)?.name,
   districtAreaName: districts(provinceAreaCode).find(({ id }) => String(id) === districtAreaCode)?.district_name,
@@ -22,7 +25,7 @@ export const createAddresses = () =>
   [
     ['Nhà riêng', '128/5 Lê Văn Sỹ', '50'],
     ['Nhà bố mẹ', '27 Trần Phú', '43'],
-  ].map(([addressName, fullAddress, province], n): AddressBookEntry => {
+  ].map(([addressName, fullAddress, province], n): Entry => {
     const district = districts(province)[1]!.id;
     const address = {
       addressCode: `DC${n + 1}`,
@@ -34,7 +37,7 @@ export const createAddresses = () =>
       districtAreaCode: String(district),
       wardAreaCode: String(wards(district)[0]?.id ?? ''),
     };
-    return { ...address, ...namesOf(address), addressDefault: n ? 'N' : 'Y' };
+    return { ...address, ...namesOf(address), addressDefault: n ? 'N' : 'Y', AndroidKey: 'demo' };
   });
 
 function recordOf(id: number, { PayMethod, OrderItems, Receiver }: Order, products: Product[]) {
@@ -83,17 +86,20 @@ export const createOrders = (products: Product[], address: AddressBookEntry, way
     };
   });
 
-type Data = { products: Product[]; addresses: AddressBookEntry[]; orders: ReturnType<typeof createOrders> };
+type Data = { products: Product[]; addresses: Entry[]; orders: ReturnType<typeof createOrders> };
 
 export function answerOrders({ answer }: Answers, data: Data) {
-  answer(GetListAddressByAndroidKey, () => ({ ReturnCode: '200', data: data.addresses }));
+  const bookOf = (key: string) => data.addresses.filter(({ AndroidKey }) => AndroidKey === key);
 
-  answer(CreatAddressBooksForEmployee, ({ AndroidKey, ...address }) => {
-    const others = data.addresses.filter(({ addressCode }) => addressCode !== address.addressCode);
-    data.addresses = [
-      { ...address, ...namesOf(address), addressDefault: 'Y' },
-      ...others.map((other) => ({ ...other, addressDefault: 'N' })),
-    ];
+  answer(GetListAddressByAndroidKey, ({ AndroidKey }) => ({ ReturnCode: '200', data: bookOf(AndroidKey) }));
+
+  answer(CreatAddressBooksForEmployee, (address) => {
+    const book = bookOf(address.AndroidKey);
+    const saved = { ...address, ...namesOf(address), addressDefault: 'Y' };
+    const known = book.find(({ addressCode }) => addressCode === address.addressCode);
+    for (const entry of book) entry.addressDefault = 'N';
+    if (known) Object.assign(known, saved);
+    else data.addresses.push(saved);
     return { ReturnCode: '200' };
   });
 

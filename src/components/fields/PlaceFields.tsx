@@ -61,7 +61,7 @@ export function PlaceFields({
 
   function change(index: number, place?: Place) {
     const { level } = fields[index]!;
-    if (place?.id === value[level]?.id) return;
+    if (isSame(place, value[level])) return;
     const above = fields.slice(0, index).map((parent) => [parent.level, value[parent.level]]);
     onChange({ ...Object.fromEntries(above), [level]: place });
   }
@@ -82,7 +82,7 @@ export function PlaceFields({
         value={chosen?.name}
         options={options}
         textOf={(place) => place.name}
-        isChosen={(place) => place.id === chosen?.id}
+        isChosen={(place) => isSame(place, chosen)}
         onPick={(place) => change(index, place)}
         onClear={clearable ? () => change(index) : undefined}
         search={search}
@@ -94,6 +94,9 @@ export function PlaceFields({
     );
   });
 }
+
+/** A stored record may hold as text the id that a list gives as a number. */
+const isSame = (one?: Place, other?: Place) => String(one?.id) === String(other?.id);
 
 /** A district's id and a ward's post code are those of bills. */
 const fromTables = ({ province, district }: Places) => ({

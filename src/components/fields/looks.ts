@@ -136,6 +136,14 @@ const header: Look = {
   placeholder: ColorPalette.shadow,
 };
 
+/** Between the buttons of a header, where the hint needs all the room. */
+const narrow: Look = {
+  ...search,
+  box: { minHeight: least, borderRadius: 8, backgroundColor: ColorPalette.white },
+  text: { ...textStyle(14, 'regular', 400, ColorPalette.black), paddingLeft: 8 },
+  placeholder: ColorPalette.shadow,
+};
+
 const scan: Look = {
   ...bordered,
   box: { ...bordered.box, minHeight: least, borderRadius: responsiveWidth(6) },
@@ -158,4 +166,16 @@ const warehouse: Look = {
   text: { fontSize: 16, fontWeight: '500', color: BrandColors.neutral_2_1, paddingVertical: 8, paddingHorizontal: 10 },
 };
 
-export const looks = { warehouse, outlined, bordered, borderedDark, form, card, search, header, scan, scanDark };
+export const looks = {
+  warehouse,
+  outlined,
+  bordered,
+  borderedDark,
+  form,
+  card,
+  search,
+  header,
+  narrow,
+  scan,
+  scanDark,
+};

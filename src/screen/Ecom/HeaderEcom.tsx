@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { IconPress } from '@/components/buttons/IconPress';
 import { FieldBase, type FieldProps } from '@/components/fields/FieldBase';
@@ -30,18 +30,17 @@ export function HeaderEcom({ onSearch, ...field }: Props) {
         </IconPress>
       }
       middle={
-        <View style={styles.search}>
-          <FieldBase
-            {...field}
-            look="header"
-            returnKeyType="search"
-            trailing={
-              <IconPress label="Tìm kiếm" onPress={onSearch}>
-                <IconSearch fill="black" />
-              </IconPress>
-            }
-          />
-        </View>
+        <FieldBase
+          {...field}
+          look="narrow"
+          style={styles.search}
+          returnKeyType="search"
+          trailing={
+            <IconPress label="Tìm kiếm" onPress={onSearch}>
+              <IconSearch fill="black" />
+            </IconPress>
+          }
+        />
       }
       right={
         <>
@@ -68,7 +67,7 @@ export function CartButton() {
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: ColorPalette.Accent_3_4 },
-  search: { flex: 1, marginHorizontal: 4, borderRadius: 8, backgroundColor: ColorPalette.white },
+  search: { flex: 1, marginHorizontal: 4 },
   badge: {
     position: 'absolute',
     top: 0,

@@ -1,16 +1,18 @@
+import { loseAnswers } from '@test/loseAnswers';
 import { currentRoute, inFront, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, type } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { getStateFromPath } from '@react-navigation/native';
-import { CreateProductOrder, GetListProductOrders } from '@/api/courier/shopOrders';
-import { CreateCommentProduct, ListProductItem } from '@/api/courier/shopProducts';
+import { fetchProvince } from '@/api/common/places';
+import { CreatAddressBooksForEmployee, CreateProductOrder, GetListProductOrders } from '@/api/courier/shopOrders';
+import { CreateCommentProduct, ListProductItem, UpdateCommentsProduct } from '@/api/courier/shopProducts';
 import { linking } from '@/navigation/linking';
-import { navigationRef } from '@/navigation/ref';
+import { navigate, navigationRef } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
 import { commonFailure } from '@/utils/messages';
 import { cart } from './cart/cart';
-import { branchesOf, checkoutOf, lineOf } from './checkout/order';
+import { branchesOf, checkoutOf, isOrderOf, lineOf } from './checkout/order';
 import { rightsOf } from './products/useThread';
 
 const product = (index: number) => sandbox.data.shop.products[index]!;
@@ -108,20 +110,134 @@ test('the cart orders at the price that it shows, and a late deletion spares a n
   expect(currentRoute()?.params).toMatchObject({ params: { TotalFee: 4_000_000, OrderItems: [{ value: '10001' }] } });
 });
 
-test('an order that was stored without an answer is not placed again', async () => {
-  const sent = jest.fn(() => new Response('', { status: 504 }));
-  const stored = { id: 1, orderValue: 'DH1', details: [{ productName: product(0).productname, quantity: 2 }] };
-  sandbox.answer(CreateProductOrder, sent);
-  sandbox.answer(GetListProductOrders, () => ({ ReturnCode: '200', Data: [stored] }));
-  openScreen('CheckoutEcom', { params: checkoutOf([lineOf(product(0), '2')]) });
+test.each([
+  ['the same', {}, '02', true],
+  ['another quantity', { quantity: 1 }, '02', false],
+  ['a namesake at another price', { price: 900 }, '02', false],
+  ['a cancelled one', {}, '05', false],
+])('a listed order is taken for the one that was sent: %s', (_, differences, orderStatusCode, isTaken) => {
+  const details = [{ productName: 'Ghế', quantity: '2', price: '1000', ...differences }];
+  const sent = lineOf({ value: '1', productname: 'Ghế', giathanhly: 1000 }, '2', 'productName');
+  expect(isOrderOf({ id: 1, orderValue: 'DH1', orderStatusCode, details }, [sent])).toBe(isTaken);
+});
+
+async function openCheckout(quantity: string) {
+  openScreen('CheckoutEcom', { params: checkoutOf([lineOf(product(0), quantity)]) });
   await screen.findByText(/Nhà riêng/);
-  await press('Hoàn tất');
-  await screen.findByText(commonFailure);
-  await idle();
+}
+
+test('an order whose answer is lost is found in the list', async () => {
+  loseAnswers(CreateProductOrder);
+  await openCheckout('2');
   await press('Hoàn tất');
   await screen.findByText('Về trang chủ');
   await idle();
-  expect(sent).toHaveBeenCalledTimes(1);
+  expect(product(0).available).toBe(3);
+});
+
+test('an order that could not be looked up is not placed again, even lowered, and shows as it was sent', async () => {
+  const reconnect = loseAnswers(CreateProductOrder, GetListProductOrders);
+  await openCheckout('2');
+  await press('Hoàn tất');
+  await screen.findByText(commonFailure);
+  await idle();
+  reconnect();
+  await press('Giảm số lượng');
+  await press('Hoàn tất');
+  await screen.findByText('Về trang chủ');
+  await idle();
+  expect(product(0).available).toBe(3);
+  await press('Quay lại');
+  await screen.findByText(/SL: 2/);
+});
+
+test('the cart waits for an order that is still under way', async () => {
+  let accept = () => {};
+  const sent = jest.fn(() => new Promise<{ ReturnCode: number }>((say) => (accept = () => say({ ReturnCode: 200 }))));
+  sandbox.answer(CreateProductOrder, sent);
+  cart.add('10001', '1');
+  await openCheckout('1');
+  await press('Hoàn tất');
+  await waitFor(() => expect(sent).toHaveBeenCalled());
+  act(() => navigationRef.goBack());
+  await press('Giỏ hàng');
+  await screen.findByText('Tất cả (1 sản phẩm)');
+  await screen.findByRole('checkbox', { name: product(0).productname, includeHiddenElements: true });
+  expect(screen.getByRole('progressbar')).toBeVisible();
+  accept();
+  await screen.findByText('Tất cả (0 sản phẩm)');
+  await idle();
+});
+
+test('a checkout that is opened again for another product orders that one', async () => {
+  await openCheckout('1');
+  act(() => navigate('CheckoutEcom', { params: checkoutOf([lineOf(product(1), '1')]) }));
+  await screen.findByText(product(1).productname);
+  expect(screen.queryByText(product(0).productname)).toBeNull();
+  await idle();
+});
+
+test('a first address needs its place, is saved once under a lost answer, and receives the order', async () => {
+  sandbox.data.shop.addresses = [];
+  openScreen('CheckoutEcom', { params: checkoutOf([lineOf(product(0), '1')]) });
+  await idle();
+  await press('Hoàn tất');
+  await screen.findByText('Số điện thoại không đúng định dạng');
+  await press('Thêm mới địa chỉ');
+  await press('Thêm địa chỉ mới');
+  await fill('Tên địa chỉ', 'Văn phòng');
+  await fill('Họ tên người nhận', 'Lê Thị Hoa');
+  await fill('Số điện thoại', '0987654321');
+  await fill('Số nhà, tên đường', '5 Lê Lợi');
+  await press('Lưu địa chỉ');
+  await screen.findAllByText('Không được để trống');
+  for (const [name, place] of [
+    ['Tỉnh/thành', 'Hải Phòng'],
+    ['Quận/huyện', /Hồng Bàng/],
+    ['Phường/xã', /./],
+  ] as const) {
+    await waitFor(() => expect(screen.getByRole('combobox', { name })).toBeEnabled());
+    await pick(name, place);
+  }
+  const reconnect = loseAnswers(CreatAddressBooksForEmployee);
+  await press('Lưu địa chỉ');
+  await screen.findByText(commonFailure);
+  reconnect();
+  await press('Lưu địa chỉ');
+  await press(/Lê Thị Hoa/, 'radio');
+  await screen.findByText('Văn phòng | 0987654321');
+  expect(sandbox.data.shop.addresses).toMatchObject([
+    { AndroidKey: 'demo', provinceAreaName: 'Hải Phòng', wardAreaName: expect.any(String), fullAddress: '5 Lê Lợi' },
+  ]);
+});
+
+test('an edited address keeps its code, and its district when the same province is picked again', async () => {
+  const before = { ...sandbox.data.shop.addresses[1]! };
+  sandbox.answer(fetchProvince, () => ({ success: true, data: [{ id: 43, province_name: 'Đà Nẵng' }] }));
+  openScreen('AddressEcom', { codeUser: 'demo', isEdit: true, id: 1, entry: before });
+  await waitFor(() => expect(screen.getByRole('combobox', { name: 'Tỉnh/thành' })).toBeEnabled());
+  await pick('Tỉnh/thành', 'Đà Nẵng');
+  await fill('Số nhà, tên đường', '29 Trần Phú');
+  await press('Lưu địa chỉ');
+  await waitFor(() => expect(currentRoute()?.name).not.toBe('AddressEcom'));
+  expect(sandbox.data.shop.addresses).toMatchObject([
+    { addressDefault: 'N' },
+    { ...before, fullAddress: '29 Trần Phú', addressDefault: 'Y' },
+  ]);
+});
+
+test('orders are asked for by status, and searched without a request', async () => {
+  const { orders } = sandbox.data.shop;
+  const asked = jest.fn(() => ({ ReturnCode: '200', Data: orders.slice(0, 2) }));
+  sandbox.answer(GetListProductOrders, asked);
+  openScreen('MainTabEcom', { screen: 'Noti' });
+  await screen.findByText(orders[0]!.orderValue);
+  await pick('Trạng thái đơn', 'Huỷ');
+  await screen.findByText(orders[0]!.orderValue);
+  await type('Tên SP/Mã ĐH/Mã VĐ', 'ghe xoay');
+  expect(screen.queryByText(orders[0]!.orderValue)).toBeNull();
+  expect(screen.getByText(orders[1]!.orderValue)).toBeVisible();
+  expect(asked.mock.calls).toMatchObject([[{ status: '' }], [{ status: '05' }]]);
 });
 
 test('after a failure only the branch that is still open is sent to', async () => {
@@ -152,4 +268,41 @@ test('a comment that was not sent stays in its field', async () => {
   await press('Gửi');
   await screen.findByText(commonFailure);
   expect(screen.getByDisplayValue('Còn hàng không?')).toBeVisible();
+});
+
+test('a comment whose answer is lost is stored once', async () => {
+  loseAnswers(CreateCommentProduct);
+  openScreen('ProductEcom', { value: '10002' });
+  await screen.findByText('Ghế còn màu đen không ạ?');
+  await type('Vui lòng nhập bình luận!', 'Còn hàng không?');
+  await press('Gửi');
+  await screen.findByText('Còn hàng không?');
+  expect(screen.queryByDisplayValue('Còn hàng không?')).toBeNull();
+});
+
+test('the seller replies, edits the reply and deletes it', async () => {
+  const changes: object[] = [];
+  sandbox.listen(UpdateCommentsProduct, (record) => void changes.push(record));
+  openScreen('ProductEcom', { value: '10001' });
+  await press('Trả lời');
+  await type('Vui lòng nhập bình luận!', 'Có gửi');
+  await press('Chỉnh sửa');
+  await press('Trả lời'); // the reply that was begun is still there
+  await press('Gửi');
+  await screen.findByText('Có gửi');
+  await idle();
+  const { CommentID, parent } = sandbox.data.shop.comments.at(-1)!;
+  expect(parent).toBe(3);
+
+  await press('Chỉnh sửa');
+  await type('Vui lòng nhập bình luận!', 'Có gửi ạ');
+  await press('Gửi');
+  await screen.findByText('Có gửi ạ');
+  await idle();
+  await press('Xóa');
+  await waitFor(() => expect(screen.queryByText('Có gửi ạ')).toBeNull());
+  expect(changes).toEqual([
+    { ClientKey: 'mobileapp', CommentID, Comment: 'Có gửi ạ', isDelete: 'N' },
+    { ClientKey: 'mobileapp', CommentID, Comment: '', isDelete: 'Y' },
+  ]);
 });

@@ -14,6 +14,7 @@ import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { showErrorMessage } from '@/utils/messages';
 import { checkoutOf, lineOf } from '../checkout/order';
+import { useIsOrdering } from '../checkout/useCheckout';
 import { looks } from '../looks';
 import { Link, TotalFooter } from '../parts';
 import { cart, useCart, type CartLineRecord } from './cart';
@@ -24,6 +25,7 @@ export default function CartEcom() {
   const lines = useCart();
   const { rows, isLoading, reload, retry } = useProducts(lines);
   const { selected, isSelected, toggle, toggleAll, choose } = useSelection(rows, ({ value }) => value);
+  const isOrdering = useIsOrdering();
   const [question, setQuestion] = useState<{ text: string; act: () => void }>();
 
   const params = checkoutOf(
@@ -55,7 +57,7 @@ export default function CartEcom() {
     <Screen
       header={<MyHeader title="Giỏ hàng" haveBackButton />}
       background={ColorPalette.background}
-      busy={isLoading}
+      busy={isLoading || isOrdering}
       footer={
         selected.length > 0 && (
           <TotalFooter total={params.TotalFee} title="Đặt hàng" onPress={() => navigate('CheckoutEcom', { params })} />

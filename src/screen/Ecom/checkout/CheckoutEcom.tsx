@@ -17,24 +17,28 @@ import { showErrorMessage } from '@/utils/messages';
 import { looks } from '../looks';
 import { Link, ProductLine, Stepper, SuccessSheet, TotalFooter } from '../parts';
 import { loginFirst } from '../products/useLoginReminder';
-import { areaOf, SHOP_PAY_METHODS, totalOf, type CheckoutLineRecord, type PayMethod } from './order';
+import { areaOf, nameOf, SHOP_PAY_METHODS, totalOf, type CheckoutParams, type PayMethod } from './order';
 import { useCheckout } from './useCheckout';
 
-/** What is ordered, where it goes and how it is paid. */
+/** The address book hands the same lines back, and all stays as it was. Other lines begin anew. */
 export default function CheckoutEcom({ route }: ScreenProps<'CheckoutEcom'>) {
   const { params } = route.params;
+  return (
+    <Checkout key={params.OrderItems.map(({ value, qty, price }) => [value, qty, price]).join()} params={params} />
+  );
+}
+
+/** What is ordered, where it goes and how it is paid. */
+function Checkout({ params }: { params: CheckoutParams }) {
   const courier = useCourier();
-  const [lines, setLines] = useState(params.OrderItems);
   const [payMethod, setPayMethod] = useState<PayMethod>('04');
   const [isDone, setDone] = useState(false);
-  const { address, retryAddress, isBusy, placeOrders, isOrdered, refusalOf } = useCheckout(lines, payMethod, () =>
-    setDone(true),
+  const { lines, lower, address, retryAddress, isBusy, placeOrders, isOrdered, refusalOf } = useCheckout(
+    params.OrderItems,
+    payMethod,
+    () => setDone(true),
   );
 
-  const lower = (lowered: CheckoutLineRecord) =>
-    setLines(
-      lines.map((line) => (line === lowered ? { ...line, qty: String(Math.max(1, Number(line.qty) - 1)) } : line)),
-    );
   const openAddresses = () =>
     courier ? navigate('ListAddressEcom', { codeUser: courier.androidKey, params }) : showErrorMessage(loginFirst);
 
@@ -51,13 +55,7 @@ export default function CheckoutEcom({ route }: ScreenProps<'CheckoutEcom'>) {
         </Text>
         {lines.map((line) => (
           <View key={line.value} style={styles.line}>
-            <ProductLine
-              isBold
-              productName={line.productname ?? line.productName}
-              quantity={line.qty}
-              price={line.price}
-              img={line.img}
-            >
+            <ProductLine isBold productName={nameOf(line)} quantity={line.qty} price={line.price} img={line.img}>
               {isOrdered(line) ? (
                 <Text style={looks.note}>Đã đặt hàng</Text>
               ) : (

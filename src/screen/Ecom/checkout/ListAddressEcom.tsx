@@ -70,20 +70,20 @@ export default function ListAddressEcom({ route }: ScreenProps<'ListAddressEcom'
         </Text>
         {book.data?.data?.map((entry, index) => (
           <View key={index} style={styles.entry}>
+            <View style={styles.mark}>
+              <CheckMark checked={entry.addressDefault === 'Y'} />
+            </View>
             <PressBase
               role="radio"
               checked={entry.addressDefault === 'Y'}
               style={styles.choice}
               onPress={() => pick(entry)}
             >
-              <CheckMark checked={entry.addressDefault === 'Y'} />
-              <View style={looks.wide}>
-                <Text style={looks.bold}>
-                  {entry.contactName} | {entry.contactPhone}
-                </Text>
-                <Text>{entry.fullAddress}</Text>
-                <Text style={looks.note}>{areaOf(entry)}</Text>
-              </View>
+              <Text style={looks.bold}>
+                {entry.contactName} | {entry.contactPhone}
+              </Text>
+              <Text>{entry.fullAddress}</Text>
+              <Text style={looks.note}>{areaOf(entry)}</Text>
             </PressBase>
             <Link title="Sửa" onPress={() => navigate('AddressEcom', { codeUser, isEdit: true, id: 1, entry })} />
           </View>
@@ -102,5 +102,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     borderColor: ColorPalette.borderColor,
   },
-  choice: { flex: 1, flexDirection: 'row', gap: 8, padding: 12, paddingRight: 0 },
+  mark: { paddingTop: 12, paddingLeft: 12 },
+  choice: { flex: 1, paddingVertical: 12, paddingLeft: 8 },
 });

@@ -36,6 +36,8 @@ export const lineOf = (
   img: product.products,
 });
 
+export const nameOf = ({ productname, productName }: CheckoutLineRecord) => productname ?? productName;
+
 export const totalOf = (lines: CheckoutLineRecord[]) =>
   lines.reduce((sum, { price, qty }) => sum + price * Number(qty), 0);
 
@@ -73,11 +75,15 @@ export const orderOf = (
   },
 });
 
-/** A listed order names its products, but not their codes. */
-export const isOrderOf = ({ details = [] }: ShopOrderRecord, lines: CheckoutLineRecord[]) =>
+/** A listed order names its products, but not their codes. A cancelled one ("05") was placed earlier. */
+export const isOrderOf = ({ orderStatusCode, details = [] }: ShopOrderRecord, lines: CheckoutLineRecord[]) =>
+  orderStatusCode !== '05' &&
   details.length === lines.length &&
-  lines.every(({ productname, productName, qty }) =>
-    details.some((one) => one.productName === (productname ?? productName) && amountOf(one.quantity) === Number(qty)),
+  lines.every((line) =>
+    details.some(
+      ({ productName, quantity, price }) =>
+        productName === nameOf(line) && amountOf(quantity) === Number(line.qty) && amountOf(price) === line.price,
+    ),
   );
 
 export const areaOf = ({ wardAreaName, districtAreaName, provinceAreaName }: AddressBookEntry) =>

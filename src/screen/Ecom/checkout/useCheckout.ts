@@ -1,3 +1,4 @@
+import { useIsMutating, useMutation } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 
 import {
@@ -8,6 +9,8 @@ import {
   type AddressBookEntry,
   type OrderItemResult,
 } from '@/api/courier/shopOrders';
+import { useSendOnce } from '@/components/data/lostAnswer';
+import { queries } from '@/components/data/queries';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { useCourier } from '@/store/useCourier';
@@ -27,54 +30,86 @@ const slack = 5 * 60_000;
 type Try = { at: number; lines: CheckoutLineRecord[] };
 
 /** Whether an order that got no answer stands in the user's list all the same. */
-async function wasStored({ at, lines }: Try, partnerCode: string) {
-  const { Data } = await GetListProductOrders({ partnerCode, fromDate: at - slack, toDate: at + slack, status: '01' });
-  return !!Data?.some((order) => isOrderOf(order, lines));
+async function wasStored(tried: Try | undefined, partnerCode: string) {
+  if (!tried) return false;
+  const { at, lines } = tried;
+  return GetListProductOrders({ partnerCode, fromDate: at - slack, toDate: at + slack, status: '01' }).then(
+    ({ Data }) => !!Data?.some((order) => isOrderOf(order, lines)),
+    (error: unknown) => (isDeclined(error) ? false : Promise.reject(error)), // a refused list is an empty one
+  );
 }
 
+const ordering = { mutationKey: ['shopOrders'], networkMode: 'always', gcTime: 1000 } as const;
+
+/** Orders go on when the user leaves the checkout. Until they end, the cart may hold lines that are about to go. */
+export const useIsOrdering = () => useIsMutating(ordering, queries) > 0;
+
 /** Places one order for each branch, one after another. A branch that has accepted is never sent to again. */
-export function useCheckout(lines: CheckoutLineRecord[], payMethod: PayMethod, onOrdered: () => void) {
+export function useCheckout(items: CheckoutLineRecord[], payMethod: PayMethod, onOrdered: () => void) {
   const courier = useCourier();
   const book = useLoad(GetListAddressByAndroidKey, courier && [{ AndroidKey: courier.androidKey }]);
-  const [ordered, setOrdered] = useState<string[]>([]);
+  const [wanted, setWanted] = useState(items);
+  const [ordered, setOrdered] = useState<CheckoutLineRecord[]>([]);
   const [refused, setRefused] = useState<Record<string, OrderItemResult[]>>({});
-  const unanswered = useRef(new Map<string, Try>());
+  const lastTries = useRef(new Map<string, Try>());
+  const sendOnce = useSendOnce();
 
-  const [placeOrders, isOrdering] = useAction(async () => {
+  // What was ordered shows as it was sent, also if it was lowered while the answer was in doubt.
+  const lines = wanted.map((line) => ordered.find(({ value }) => value === line.value) ?? line);
+  const isOrdered = (line: CheckoutLineRecord) => ordered.includes(line);
+
+  async function place(org: string, partnerId: string, address: AddressBookEntry) {
+    const own = lines.filter((line) => line.org === org);
+    setRefused((before) => ({ ...before, [org]: [] }));
+    await sendOnce(
+      () => {
+        lastTries.current.set(org, { at: Date.now(), lines: own });
+        return CreateProductOrder(orderOf(org, own, payMethod, partnerId, address));
+      },
+      () => wasStored(lastTries.current.get(org), partnerId),
+    );
+    const sent = lastTries.current.get(org)!.lines;
+    setOrdered((before) => [...before, ...sent]);
+    cart.remove(sent.map(({ value }) => value));
+    onOrdered();
+  }
+
+  async function placeAll() {
     const address = defaultOf((await book.settled())?.data);
     if (!courier || !address || !validatephone(address.contactPhone))
       return showErrorMessage(localize('sodienthoaikhongdung'));
 
-    const open = branchesOf(lines).filter((org) => !ordered.includes(org));
+    const open = branchesOf(lines.filter((line) => !isOrdered(line)));
     if (open.length === 0 && ordered.length > 0) onOrdered();
 
     for (const org of open) {
-      const own = lines.filter((line) => line.org === org);
-      setRefused((before) => ({ ...before, [org]: [] }));
-      const earlier = unanswered.current.get(org);
-      const isStored = earlier && (await wasStored(earlier, courier.partnerId));
-      const at = Date.now();
       try {
-        if (!isStored) await CreateProductOrder(orderOf(org, own, payMethod, courier.partnerId, address));
-        setOrdered((before) => [...before, org]);
-        cart.remove(own.map(({ value }) => value));
-        onOrdered();
+        await place(org, courier.partnerId, address);
       } catch (error) {
         showErrorMessage(failureText(error) || commonFailure);
-        if (!isDeclined(error)) return void unanswered.current.set(org, { at, lines: own });
-        const items = refusedItems(error.reply);
-        setRefused((before) => ({ ...before, [org]: items }));
+        if (!isDeclined(error)) return;
+        const results = refusedItems(error.reply);
+        lastTries.current.delete(org);
+        setRefused((before) => ({ ...before, [org]: results }));
       }
       await pause();
     }
-  });
+  }
+
+  const { mutateAsync } = useMutation({ ...ordering, mutationFn: placeAll }, queries);
+  const [placeOrders, isOrdering] = useAction(() => mutateAsync());
 
   return {
+    lines,
+    lower: ({ value, qty }: CheckoutLineRecord) =>
+      setWanted(
+        wanted.map((line) => (line.value === value ? { ...line, qty: String(Math.max(1, Number(qty) - 1)) } : line)),
+      ),
     address: defaultOf(book.data?.data),
     retryAddress: book.retry,
     isBusy: isOrdering || book.isLoading,
     placeOrders,
-    isOrdered: ({ org }: CheckoutLineRecord) => ordered.includes(org),
+    isOrdered,
     refusalOf: ({ org, value }: CheckoutLineRecord) =>
       refused[org]?.find(({ productValue }) => String(productValue) === value),
   };

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { ShopOrderRecord } from '@/api/courier/shopOrders';
 import { MyHeader } from '@/components/headers/MyHeader';
@@ -35,7 +35,11 @@ const rows: InfoRow<ShopOrderRecord>[] = [
     label: 'Mã vận đơn:',
     when: (order) => order.deliverOrder,
     value: ({ deliverOrder }) =>
-      deliverOrder && <Link title={deliverOrder} onPress={() => navigate('FindBill', { barcodes: deliverOrder })} />,
+      deliverOrder && (
+        <View style={styles.waybill}>
+          <Link title={deliverOrder} onPress={() => navigate('FindBill', { barcodes: deliverOrder })} />
+        </View>
+      ),
   },
 ];
 
@@ -66,5 +70,7 @@ export default function DetailsOrderEcom({ route }: ScreenProps<'DetailsOrderEco
 }
 
 const styles = StyleSheet.create({
+  // The link is as high as a thumb needs; its text stays on the line of its label.
+  waybill: { marginVertical: -12 },
   hint: { fontSize: 13, fontWeight: '500', textAlign: 'right', color: '#DC3030' },
 });

@@ -39,14 +39,16 @@ export function OrderCard({ order }: { order: ShopOrderRecord }) {
           <Text style={!!deliverOrder && looks.link}>{deliverOrder || '-'}</Text>
         </PressBase>
       </View>
-      <PressBase style={looks.pressable} onPress={open}>
-        <View style={looks.row}>
-          <Text style={looks.wide}>Tổng tiền:</Text>
-          <Text style={looks.bold}>{formatCurrency(order.totalPrice)}</Text>
-        </View>
-        <Text style={[looks.link, styles.payment]}>{order.httt}</Text>
+      <PressBase style={[looks.row, looks.pressable]} onPress={open}>
+        <Text style={looks.wide}>Tổng tiền:</Text>
+        <Text style={looks.bold}>{formatCurrency(order.totalPrice)}</Text>
       </PressBase>
       {!!deliverOrder && <Link title="Tra cứu vận đơn" onPress={track} />}
+      {!!order.httt && (
+        <PressBase style={looks.pressable} onPress={open}>
+          <Text style={[looks.link, styles.payment]}>{order.httt}</Text>
+        </PressBase>
+      )}
     </Card>
   );
 }

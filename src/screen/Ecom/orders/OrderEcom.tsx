@@ -12,13 +12,15 @@ import { SheetField } from '@/components/sheets/SheetField';
 import { ColorPalette } from '@/constants/tokens';
 import { useCourier } from '@/store/useCourier';
 import { endOfMonth, start30Day, type Period } from '@/utils/days';
-import { Refusal } from '@/utils/refusal';
+import { isDeclined } from '@/utils/refusal';
 import { searchable } from '@/utils/texts';
 import { FilterRow } from '../FilterRow';
 import { HeaderEcom } from '../HeaderEcom';
 import { looks } from '../looks';
 import { OrderCard } from './OrderCard';
 import { SHOP_ORDER_STATUS_FILTER } from './statuses';
+
+const filter = { look: 'bordered', label: '', numberOfLines: 2, style: looks.wide } as const;
 
 const mentions = ({ orderValue, deliverOrder, details = [] }: ShopOrderRecord, text: string) =>
   [orderValue, deliverOrder, ...details.map(({ productName }) => productName)].some((part) =>
@@ -49,7 +51,7 @@ export default function OrderEcom() {
     ],
     { silent: true },
   );
-  const orders = (!(error instanceof Refusal) && data?.Data) || [];
+  const orders = (!isDeclined(error) && data?.Data) || [];
 
   return (
     <Screen
@@ -65,16 +67,16 @@ export default function OrderEcom() {
     >
       <FilterRow>
         <PickField
-          label="Trạng thái đơn"
+          {...filter}
+          placeholder="Trạng thái đơn"
           title="Lọc theo trạng thái"
-          style={looks.wide}
           value={status.label}
           options={SHOP_ORDER_STATUS_FILTER}
           textOf={({ label }) => label}
           isChosen={({ value }) => value === status.value}
           onPick={setStatus}
         />
-        <SheetField label="Ngày mua" iconRight="calendar" style={looks.wide} numberOfLines={2} value={period.label}>
+        <SheetField {...filter} placeholder="Ngày mua" iconRight="calendar" value={period.label}>
           {(sheet) => <PeriodSheet {...sheet} value={period} onPick={(picked) => picked.todate && setPeriod(picked)} />}
         </SheetField>
       </FilterRow>

@@ -67,7 +67,7 @@ function Row({ comment, thread, isReply = false }: { comment: ProductComment; th
           {actions
             .filter(({ name }) => rights[name])
             .map(({ name, title, icon }) => (
-              <PressBase key={name} label={title} style={styles.action} onPress={() => thread[name](comment)}>
+              <PressBase key={name} label={title} style={styles.action} onPress={() => thread[name](comment, isReply)}>
                 <MaterialCommunityIcons name={icon} size={14} color={linkBlue} />
                 <Text style={looks.link}>{title}</Text>
               </PressBase>

@@ -11,7 +11,7 @@ import { Screen } from '@/components/screen/Screen';
 import { OptionList } from '@/components/sheets/OptionList';
 import { ColorPalette } from '@/constants/tokens';
 import { inAppMessages } from '@/platform/firebase';
-import { Refusal } from '@/utils/refusal';
+import { isDeclined } from '@/utils/refusal';
 import { FilterRow } from '../FilterRow';
 import { HeaderEcom } from '../HeaderEcom';
 import { looks } from '../looks';
@@ -84,7 +84,7 @@ export default function HomeEcom() {
         />
       </FilterRow>
       <PagedList
-        list={{ ...list, items: (!(error instanceof Refusal) && data?.Data?.listdata) || [] }}
+        list={{ ...list, items: (!isDeclined(error) && data?.Data?.listdata) || [] }}
         empty="Không tìm thấy sản phẩm"
         numColumns={2}
         initialNumToRender={4}
@@ -108,7 +108,7 @@ type ChoiceProps = {
   label: string;
   title: string;
   options?: Organisation[];
-  load: { isLoading: boolean; reload: () => void };
+  load: { isLoading: boolean; reload: () => void; retry?: () => void };
   code?: string;
   /** Without a row when the choice is taken back. */
   onPick: (row?: Organisation) => void;
@@ -130,6 +130,7 @@ function Choice({ label, title, options = [], load, code, onPick }: ChoiceProps)
         label={label}
         placeholder={label}
         value={options.find(isChosen)?.name}
+        numberOfLines={2}
         outlineColor={ColorPalette.black}
         style={looks.wide}
         onPress={open}
@@ -140,6 +141,7 @@ function Choice({ label, title, options = [], load, code, onPick }: ChoiceProps)
         title={title}
         options={options}
         isLoading={load.isLoading}
+        retry={load.retry}
         textOf={({ name }) => name}
         isChosen={isChosen}
         onPick={onPick}

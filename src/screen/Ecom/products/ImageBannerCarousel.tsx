@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, type SharedValue } from 'react-native-reanimated';
 
 import { PressBase } from '@/components/buttons/PressBase';
 import { PhotoViewer } from '@/components/photos/PhotoViewer';
@@ -13,6 +14,7 @@ const width = deviceWidth();
 export function ImageBannerCarousel({ img }: { img: Pictures }) {
   const scroller = useRef<ScrollView>(null);
   const [place, setPlace] = useState(1);
+  const offset = useSharedValue(0);
   const [opened, setOpened] = useState<string>();
   const loops = img.length > 1;
   const turns = useIsFocused() && loops && !opened;
@@ -27,6 +29,7 @@ export function ImageBannerCarousel({ img }: { img: Pictures }) {
   const jump = (to: number) => scroller.current?.scrollTo({ x: to * width, animated: false });
 
   function follow(x: number) {
+    offset.set(x);
     const nearest = Math.round(x / width);
     if (!loops || Math.abs(x / width - nearest) > 0.02) return;
     const original = nearest < 1 ? img.length : nearest > img.length ? 1 : nearest;
@@ -48,9 +51,11 @@ export function ImageBannerCarousel({ img }: { img: Pictures }) {
         onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
       >
         {slides.map((picture, index) => (
-          <PressBase key={index} label="Xem ảnh" onPress={() => setOpened(picture.linkimg)}>
-            <Thumbnail img={[picture]} style={styles.slide} />
-          </PressBase>
+          <Slide key={index} index={index} offset={offset}>
+            <PressBase label="Xem ảnh" onPress={() => setOpened(picture.linkimg)}>
+              <Thumbnail img={[picture]} style={styles.slide} />
+            </PressBase>
+          </Slide>
         ))}
       </ScrollView>
       <View style={styles.dots}>
@@ -61,6 +66,14 @@ export function ImageBannerCarousel({ img }: { img: Pictures }) {
       {!!opened && <PhotoViewer photos={[opened]} onClose={() => setOpened(undefined)} />}
     </View>
   );
+}
+
+/** Shrinks to nine tenths on its way out of the middle. */
+function Slide({ index, offset, children }: { index: number; offset: SharedValue<number>; children: ReactNode }) {
+  const size = useAnimatedStyle(() => ({
+    transform: [{ scale: 1 - 0.1 * Math.min(1, Math.abs(offset.get() / width - index)) }],
+  }));
+  return <Animated.View style={size}>{children}</Animated.View>;
 }
 
 const styles = StyleSheet.create({

@@ -7,6 +7,7 @@ import {
   type ProductComment,
   type ShopProductRecord,
 } from '@/api/courier/shopProducts';
+import { reloadIfLost, useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { useCourier } from '@/store/useCourier';
@@ -15,8 +16,15 @@ import { loginFirst } from './useLoginReminder';
 
 export const commentFirst = 'Vui lòng nhập bình luận!';
 
+const successes = {
+  comment: 'Bình luận thành công!',
+  reply: 'Bình luận thành công!',
+  edit: 'Chỉnh sửa thành công!',
+  remove: 'Xóa thành công!',
+};
+
 /** The one field that is open under a comment or a reply. */
-type Draft = { kind: 'reply' | 'edit'; id: number; text: string };
+type OpenField = { kind: 'reply' | 'edit'; id: number };
 
 /** Only who offers the product answers, and only they touch the answers. */
 export function rightsOf(user: string | undefined, uploader: string | undefined, author: string, isReply: boolean) {
@@ -27,45 +35,75 @@ export function rightsOf(user: string | undefined, uploader: string | undefined,
     : { reply: isUploader, edit: isAuthor, remove: isAuthor || isUploader };
 }
 
+/** How often somebody has said this about the product (0), or in reply to a comment. */
+function timesSaid(comments: ProductComment[] = [], user: string, words: string, parent: number) {
+  const said = parent === 0 ? comments : comments.find(({ CommentID }) => CommentID === parent)?.Detail;
+  return (
+    said?.filter(({ PartnerValue, Comment }) => PartnerValue === user && Comment.trim() === words.trim()).length ?? 0
+  );
+}
+
 /** The comments on a product, and what the user is writing. A text leaves its field once the service has it. */
 export function useThread({ value, uploadercode }: ShopProductRecord) {
   const user = useCourier()?.partnerId;
   const thread = useLoad(ListCommentProduct, [{ ProductCode: value }], { asksOnReturn: false });
-  const [text, setText] = useState('');
-  const [draft, setDraft] = useState<Draft>();
+  const comments = thread.data?.Data ?? [];
+  const [texts, setTexts] = useState({ comment: '', reply: '', edit: '' });
+  const [open, setOpen] = useState<OpenField>();
+  const sendOnce = useSendOnce();
 
-  /** A new comment has the id 0, a reply that of its comment. "N" edits, "Y" deletes. */
-  const [send, isSending] = useAction(async (_, words: string, id: number, isDelete?: 'N' | 'Y') => {
-    if (!user) return showErrorMessage(loginFirst);
-    if (isDelete !== 'Y' && !words.trim()) return showErrorMessage(commentFirst);
+  const write = (kind: keyof typeof texts, text: string) => setTexts((before) => ({ ...before, [kind]: text }));
 
-    if (isDelete) await UpdateCommentsProduct({ CommentID: id, Comment: words, isDelete });
-    else await CreateCommentProduct({ partnerCode: user, productvalue: value, Note: words, comment_id: id });
-
-    showSuccessMessage(
-      isDelete ? { N: 'Chỉnh sửa thành công!', Y: 'Xóa thành công!' }[isDelete] : 'Bình luận thành công!',
+  const create = (partnerCode: string, Note: string, parent: number) =>
+    sendOnce(
+      () => CreateCommentProduct({ partnerCode, productvalue: value, Note, comment_id: parent }),
+      async () => {
+        const { Data } = await ListCommentProduct({ ProductCode: value });
+        return timesSaid(Data, partnerCode, Note, parent) > timesSaid(comments, partnerCode, Note, parent);
+      },
     );
-    if (id === 0) setText('');
-    else if (isDelete !== 'Y') setDraft(undefined);
-    thread.reload();
+  const update = (CommentID: number, isDelete: 'N' | 'Y') =>
+    UpdateCommentsProduct({ CommentID, Comment: texts.edit, isDelete }).catch(reloadIfLost(thread.refresh));
+
+  /** A new comment has the id 0, a reply that of its comment. */
+  const [send, isSending] = useAction(async (_, kind: keyof typeof successes, id: number) => {
+    if (!user) return showErrorMessage(loginFirst);
+    if (kind !== 'remove' && !texts[kind].trim()) return showErrorMessage(commentFirst);
+
+    if (kind === 'comment' || kind === 'reply') await create(user, texts[kind], id);
+    else await update(id, kind === 'remove' ? 'Y' : 'N');
+
+    showSuccessMessage(successes[kind]);
+    if (kind !== 'remove') write(kind, '');
+    if (kind === open?.kind) setOpen(undefined);
+    await thread.refresh();
+  });
+
+  const fieldOf = (kind: keyof typeof texts, id: number) => ({
+    value: texts[kind],
+    onChangeText: (text: string) => write(kind, text),
+    onSend: () => send(kind, id),
   });
 
   return {
-    comments: thread.data?.Data ?? [],
+    comments,
     retry: thread.retry,
     isSending,
     rightsOf: ({ PartnerValue }: ProductComment, isReply: boolean) =>
       rightsOf(user, uploadercode, PartnerValue, isReply),
-    field: { value: text, onChangeText: setText, onSend: () => send(text, 0) },
-    fieldUnder: ({ CommentID }: ProductComment) =>
-      draft?.id === CommentID && {
-        value: draft.text,
-        onChangeText: (typed: string) => setDraft({ ...draft, text: typed }),
-        onSend: () => send(draft.text, draft.id, draft.kind === 'edit' ? 'N' : undefined),
-      },
-    reply: ({ CommentID }: ProductComment) =>
-      setDraft({ kind: 'reply', id: CommentID, text: draft?.kind === 'reply' ? draft.text : '' }),
-    edit: ({ CommentID, Comment }: ProductComment) => setDraft({ kind: 'edit', id: CommentID, text: Comment }),
-    remove: ({ CommentID }: ProductComment) => send(draft?.kind === 'edit' ? draft.text : '', CommentID, 'Y'),
+    field: fieldOf('comment', 0),
+    fieldUnder: ({ CommentID }: ProductComment) => open?.id === CommentID && fieldOf(open.kind, CommentID),
+    reply({ CommentID }: ProductComment) {
+      setOpen({ kind: 'reply', id: CommentID });
+      write('edit', '');
+    },
+    edit({ CommentID, Comment }: ProductComment) {
+      setOpen({ kind: 'edit', id: CommentID });
+      write('edit', Comment);
+    },
+    remove({ CommentID }: ProductComment, isReply: boolean) {
+      if (isReply && open?.kind === 'edit') setOpen(undefined);
+      void send('remove', CommentID);
+    },
   };
 }
