@@ -6,7 +6,9 @@ export function loseAnswers(...operations: { address: string }[]) {
   sandbox.fetch = async (request: Request) => {
     const reply = await fetch(request);
     const address = `${request.method} ${new URL(request.url).pathname.slice(1).replace('/api/', '/')}`;
-    return operations.some((operation) => operation.address === address) ? new Response('', { status: 504 }) : reply;
+    return operations.some((operation) => new RegExp(`^${operation.address.replace(/:\w+/g, '\\d+')}$`).test(address))
+      ? new Response('', { status: 504 })
+      : reply;
   };
   return () => void (sandbox.fetch = fetch);
 }

@@ -25,9 +25,9 @@ export const addVehicleHandoverAPI = transport<
   { data: { id: Id } }
 >('POST v1/vehicle_handover', having(success, 'data', { id: 1 }));
 
-/** What a user has handed over, or has to answer. */
+/** What a user has handed over, or has been handed. Newest first. */
 export const getVehicleHandoverAPI = transport<
-  [query: { from_user_id: Id } | { to_user_id: Id; status: 'P' }],
+  [query: { from_user_id: Id } | { to_user_id: Id; status?: 'P' }],
   Rows<VehicleHandover>
 >('GET v1/vehicle_handover');
 

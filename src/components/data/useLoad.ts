@@ -9,8 +9,8 @@ import { queries } from './queries';
 type Load<Args extends unknown[], Reply> = ((...args: Args) => Promise<Reply>) & { address: string };
 
 type Options = {
-  /** A service that says no is not heard. */
-  silent?: boolean;
+  /** A service that says no is not heard: never, or where this says so. */
+  silent?: boolean | ((error: Error) => boolean);
   /** Off: whoever comes back from another screen finds what they left. */
   asksOnReturn?: boolean;
 };
@@ -39,9 +39,10 @@ export function useLoad<Args extends unknown[], Reply>(
     }, [isAsked, refetch]),
   );
 
+  const heard = error && !(typeof silent === 'function' ? silent(error) : silent) ? error : undefined;
   useEffect(() => {
-    if (error && !silent) showErrorMessage(error.message);
-  }, [error, silent]);
+    if (heard) showErrorMessage(heard.message);
+  }, [heard]);
 
   const reload = () => void refetch();
   return {

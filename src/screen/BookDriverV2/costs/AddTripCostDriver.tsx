@@ -7,6 +7,7 @@ import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { EmptyListView } from '@/components/rows/EmptyListView';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
 import type { Routes, ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
@@ -14,7 +15,8 @@ import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CostCard } from './CostCard';
-import { createCost, draftOf, isComplete, updateCost, type TripCostDraft } from './costDraft';
+import { draftOf, isComplete, type TripCostDraft } from './costDraft';
+import { updateCost, useCreateCosts } from './storeCost';
 
 /** New costs of a trip, each on its own card, or the change of a stored one. */
 export default function AddTripCostDriver({ route: { params } }: ScreenProps<'AddTripCostDriver'>) {
@@ -30,6 +32,7 @@ function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostD
   const [showsErrors, setShowsErrors] = useState(false);
   const [hasStored, setHasStored] = useState(false);
   const searchState = useState('');
+  const createCosts = useCreateCosts(tripId);
 
   const change = (key: number, part: Partial<TripCostDraft>) =>
     setDrafts((all) => all.map((draft) => (draft.key === key ? { ...draft, ...part } : draft)));
@@ -43,16 +46,9 @@ function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostD
   }
 
   /** A card that is stored leaves the form, so that another try sends only the rest. */
-  async function createAll() {
-    const results = await Promise.allSettled(
-      drafts.map(async (draft) => {
-        await createCost(tripId, draft);
-        setHasStored(true);
-        remove(draft.key);
-      }),
-    );
-    const failed = results.find((result) => result.status === 'rejected');
-    if (failed) throw failed.reason;
+  function onStored({ key }: TripCostDraft) {
+    setHasStored(true);
+    remove(key);
   }
 
   const [finish, isSaving] = useAction(async ({ leave }) => {
@@ -62,7 +58,7 @@ function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostD
       return showErrorMessage('Vui lòng nhập đầy đủ thông tin!');
     }
     try {
-      await (isEdit ? updateCost(tripId, id, drafts[0]!, deletedPhotos) : createAll());
+      await (isEdit ? updateCost(tripId, id, drafts[0]!, deletedPhotos) : createCosts(drafts, onStored));
     } catch (error) {
       if (!(error instanceof Refusal)) setHasStored(true); // perhaps: the statement's total has to follow then too
       throw error;
@@ -90,7 +86,11 @@ function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostD
           onDelete={isEdit ? undefined : () => remove(draft.key)}
         />
       ))}
-      {drafts.length === 0 && <EmptyListView title="Không có dữ liệu" isLoading={isSaving || stored.isLoading} />}
+      {stored.retry ? (
+        <NoAnswerView onRetry={stored.retry} />
+      ) : (
+        drafts.length === 0 && <EmptyListView title="Không có dữ liệu" isLoading={isSaving || stored.isLoading} />
+      )}
       {!isEdit && (
         <ButtonCustom
           text="Thêm chi phí"

@@ -10,6 +10,7 @@ import { Card } from '@/components/rows/Card';
 import { PickField } from '@/components/sheets/PickField';
 import { numberWithCommas, numberWithDotChange } from '@/utils/numbers';
 import { CardHead } from '../shared/CardHead';
+import { asChoices, optionsOf, searchHint } from '../shared/loads';
 import { PhotoStrip } from '../shared/PhotoStrip';
 import { hasAmount, type TripCostDraft } from './costDraft';
 
@@ -23,14 +24,13 @@ type Props = {
   onDelete?: () => void;
 };
 
-const quietly = { silent: true, asksOnReturn: false };
 const named = (label: string) => ({ label, placeholder: label });
 
 export function CostCard({ draft, showsErrors, searchState, onChange, onRemovePhoto, onDelete }: Props) {
   const [pickedType, setPickedType] = useState<number>();
-  const types = useLoad(getCostTypes, [], quietly);
-  const categories = useLoad(getPriceOffCategory, pickedType ? [{ cost_type_id: pickedType }] : undefined, quietly);
-  const search = { search: 'Nhập để tìm kiếm', searchState };
+  const types = useLoad(getCostTypes, [], asChoices);
+  const categories = useLoad(getPriceOffCategory, pickedType ? [{ cost_type_id: pickedType }] : undefined, asChoices);
+  const search = { search: searchHint, searchState };
 
   function pickType({ id, cost_type_name }: { id: number; cost_type_name: string }) {
     if (id === pickedType) categories.reload();
@@ -54,8 +54,7 @@ export function CostCard({ draft, showsErrors, searchState, onChange, onRemovePh
         title="Chọn loại phí"
         value={draft.cost_type_name}
         isError={showsErrors && !draft.cost_type_id}
-        options={types.data?.data?.data ?? []}
-        isLoading={types.isLoading}
+        {...optionsOf(types)}
         textOf={({ cost_type_name }) => cost_type_name}
         isChosen={({ id }) => id === draft.cost_type_id}
         onPick={pickType}
@@ -66,8 +65,7 @@ export function CostCard({ draft, showsErrors, searchState, onChange, onRemovePh
         title="Chọn nhóm phí"
         value={draft.cost_category_name}
         isError={showsErrors && !draft.cost_category_id}
-        options={categories.data?.data?.data ?? []}
-        isLoading={categories.isLoading}
+        {...optionsOf(categories)}
         textOf={({ cost_name }) => cost_name}
         isChosen={({ id }) => id === draft.cost_category_id}
         onPick={({ id, cost_name }) => onChange({ cost_category_id: id, cost_category_name: cost_name })}

@@ -13,6 +13,7 @@ import { ColorPalette, textStyle } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { amountOf, numberWithCommas } from '@/utils/numbers';
+import { isDeclined } from '@/utils/refusal';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
 import { allowsChanges, loadCosts, totalOf } from './statement';
@@ -29,7 +30,9 @@ const rows: InfoRow<TripCostRecord>[] = [
 export default function TripCostDriver({ route }: ScreenProps<'TripCostDriver'>) {
   const { id, isCreated = false } = route.params;
   const costs = useLoad(loadCosts, [id, isCreated]);
-  const statement = useLoad(getStatementsExpense, [{ transport_trip_id: id }]);
+  const statement = useLoad(getStatementsExpense, [{ transport_trip_id: id }], {
+    silent: (error) => !isDeclined(error),
+  });
   const items = costs.data ?? [];
   const canChange = !!statement.data && allowsChanges(statement.data.data ?? undefined);
 
@@ -46,7 +49,7 @@ export default function TripCostDriver({ route }: ScreenProps<'TripCostDriver'>)
         <>
           <View style={styles.total}>
             <Text style={styles.totalLabel}>Tổng chi phí (Vnđ):</Text>
-            <Text style={styles.totalFigure}>{numberWithCommas(totalOf(items))}</Text>
+            <Text style={styles.totalFigure}>{costs.data ? numberWithCommas(totalOf(items)) : '-'}</Text>
           </View>
           {canChange && <ActionButton title="Thêm" icon="plus" onPress={() => navigate('AddTripCostDriver', { id })} />}
         </>

@@ -1,7 +1,5 @@
 import type { Id } from '@/api/client/engine';
-import { sectionUpload } from '@/api/common/uploads';
-import { createTransportTripCost, updateTransportTripCost, type TripCostRecord } from '@/api/transport/tripCosts';
-import { submitWithUploads } from '@/components/uploads/submitRecord';
+import type { TripCostRecord } from '@/api/transport/tripCosts';
 import { amountOf } from '@/utils/numbers';
 import { storedFile } from '@/utils/storedFile';
 
@@ -42,7 +40,7 @@ export const hasAmount = ({ amount }: Pick<TripCostDraft, 'amount'>) => /^\d+$/.
 export const isComplete = (draft: TripCostDraft) =>
   !!draft.cost_type_id && !!draft.cost_category_id && hasAmount(draft);
 
-const formOf = (tripId: Id, draft: TripCostDraft) => ({
+export const formOf = (tripId: Id, draft: TripCostDraft) => ({
   transport_trip_id: Number(tripId),
   cost_type_id: draft.cost_type_id,
   cost_category_id: draft.cost_category_id,
@@ -51,27 +49,3 @@ const formOf = (tripId: Id, draft: TripCostDraft) => ({
   invoice_number: draft.invoice_number,
   amount: Number(draft.amount),
 });
-
-function newPhotos({ img, cost_category_name: code }: TripCostDraft, object_id?: Id) {
-  const now = Date.now();
-  return img
-    .filter(({ id }) => id === undefined)
-    .map((photo, index) => {
-      const data = { object_id, img_type: 'trips', object_type: `TRANSPORT_TRIP_COST_${now + index}` };
-      return sectionUpload('Driver', { section: 'section_img_driver_app', data, photo, code });
-    });
-}
-
-export const createCost = (tripId: Id, draft: TripCostDraft) =>
-  submitWithUploads(
-    'tripCost',
-    () => createTransportTripCost(formOf(tripId, draft)),
-    (reply) => newPhotos(draft, reply?.data.id),
-  );
-
-export const updateCost = (tripId: Id, costId: Id, draft: TripCostDraft, deletedPhotos: Id[]) =>
-  submitWithUploads(
-    'tripCost',
-    () => updateTransportTripCost(costId, { ...formOf(tripId, draft), img_delete: deletedPhotos.join(',') }),
-    newPhotos(draft, costId),
-  );

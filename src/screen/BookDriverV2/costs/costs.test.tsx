@@ -1,6 +1,7 @@
+import { loseAnswers } from '@test/loseAnswers';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { pick, press, type } from '@test/user';
+import { pick, press, pressBack, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { createTransportTripCost, getTransportTripCostByID } from '@/api/transport/tripCosts';
 import { hasAmount } from './costDraft';
@@ -80,4 +81,80 @@ test('a cost that has not loaded is asked for again, not overwritten', async () 
   sandbox.reply(getTransportTripCostByID, { success: true, data: { ...stored().costs[0]!, amount: '70000.00' } });
   await press('Hoàn tất');
   expect(await screen.findByDisplayValue('70,000')).toBeVisible();
+});
+
+describe('when the answer is lost', () => {
+  const tolls = () => stored().costs.filter(({ cost_category_name }) => cost_category_name === 'Phí cao tốc');
+  const doubt = /Hệ thống có thể đã ghi nhận/;
+
+  async function enterToll() {
+    await enter('Phí đường bộ', 'Phí cao tốc', '98000');
+    await press('Thêm ảnh');
+    await press('Chọn ảnh');
+    await screen.findByLabelText('Xem ảnh 1');
+  }
+
+  /** The line breaks just after a cost has arrived. Answers how to mend it. */
+  function breakLine() {
+    const restore = loseAnswers(createTransportTripCost);
+    const { fetch } = sandbox;
+    let isBroken = false;
+    sandbox.fetch = (request) => {
+      if (isBroken) return Promise.resolve(new Response('', { status: 504 }));
+      isBroken = request.method === 'POST';
+      return fetch(request);
+    };
+    return restore;
+  }
+
+  test('two equal tolls are two costs, each found once', async () => {
+    loseAnswers(createTransportTripCost);
+    openScreen('AddTripCostDriver', { id: 3 });
+    await enterToll();
+    await press('Thêm chi phí');
+    await waitFor(() => expect(screen.getAllByLabelText(amountField)).toHaveLength(2));
+    await enter('Phí đường bộ', 'Phí cao tốc', '98000');
+    await press('Hoàn tất');
+    await screen.findByText('Thêm chi phí thành công');
+    await waitFor(() =>
+      expect(
+        tolls()
+          .map(({ imgs }) => imgs?.length)
+          .sort(),
+      ).toEqual([0, 1]),
+    );
+  });
+
+  test('an equal cost that the trip had before does not pass for the new one', async () => {
+    stored().costs.push({ id: 90, transport_trip_id: 3, cost_type_id: 1, cost_category_id: 12, amount: 98_000 });
+    sandbox.answer(createTransportTripCost, () => new Response('', { status: 504 }));
+    openScreen('AddTripCostDriver', { id: 3 });
+    await enterToll();
+    await press('Hoàn tất');
+    expect(await screen.findByText(doubt)).toBeVisible();
+  });
+
+  test('a card that is corrected before the next press corrects its cost', async () => {
+    const mend = breakLine();
+    openScreen('AddTripCostDriver', { id: 3 });
+    await enterToll();
+    await press('Hoàn tất');
+    await screen.findByText(doubt);
+    mend();
+    await type(amountField, '89000');
+    await press('Hoàn tất');
+    await waitFor(() => expect(tolls()).toMatchObject([{ amount: 89_000, imgs: [{}] }]));
+  });
+
+  test('whoever goes back finds the cost with its photo, and in the total', async () => {
+    const mend = breakLine();
+    openScreen('AddTripCostDriver', { id: 3 });
+    await enterToll();
+    await press('Hoàn tất');
+    await screen.findByText(doubt);
+    mend();
+    pressBack();
+    await waitFor(() => expect(tolls()).toMatchObject([{ imgs: [{}] }]));
+    await waitFor(() => expect(stored().statements[3]).toEqual({ costs_incurred: 1_418_000 }));
+  });
 });

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { Id } from '@/api/client/engine';
-import { addVehicleHandoverAPI } from '@/api/transport/vehicleHandovers';
 import { getVehiclesLicensePlate } from '@/api/transport/vehicles';
 import { CodeScanner } from '@/components/capture/CodeScanner';
 import { useAction } from '@/components/data/useAction';
@@ -15,6 +14,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
+import { useCreateHandover } from './createHandover';
 import { plateInCode, plateOf } from './plate';
 import { VehicleCard } from './VehicleCard';
 
@@ -29,6 +29,7 @@ export default function AddVehicle({ route }: ScreenProps<'AddVehicle'>) {
   const [isReading, setReading] = useState(false);
   /** The handover of each vehicle that was taken here: back from its photos, it is not taken again. */
   const handovers = useRef(new Map<Id, Id>());
+  const createHandover = useCreateHandover();
 
   // The last card stays in sight, but only the vehicle of the plate in the field can be taken.
   const [shown, setShown] = useState(plate.record);
@@ -46,8 +47,8 @@ export default function AddVehicle({ route }: ScreenProps<'AddVehicle'>) {
 
   const [take, isTaking] = useAction(async ({ leave }, vehicle_id: Id) => {
     if (!handovers.current.has(vehicle_id)) {
-      const { data } = await addVehicleHandoverAPI({ vehicle_id, to_user_id: route.params.user_id, status: 'C' });
-      handovers.current.set(vehicle_id, data.id);
+      const id = await createHandover({ vehicle_id, to_user_id: route.params.user_id, status: 'C' });
+      handovers.current.set(vehicle_id, id);
       showSuccessMessage('Nhận xe thành công');
     }
     leave(() => navigate('ImageVehicle', { id: handovers.current.get(vehicle_id)!, type: 2 }));

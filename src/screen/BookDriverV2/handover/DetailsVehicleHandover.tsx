@@ -1,9 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
+import type { Id } from '@/api/client/engine';
 import { getVehicleHandoverId } from '@/api/transport/vehicleHandovers';
 import { useLoad } from '@/components/data/useLoad';
 import { ImageCustom } from '@/components/photos/ImageCustom';
 import { Card } from '@/components/rows/Card';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
 import type { ScreenProps } from '@/navigation/params';
 import { navigationGoBack } from '@/navigation/ref';
@@ -14,9 +16,12 @@ import { useAcceptance, useRefusal } from './answers';
 import { VehicleCard } from './VehicleCard';
 
 /** A vehicle that was sent to the user, to be compared with the one in front of them. */
-export default function DetailsVehicleHandover({ route }: ScreenProps<'DetailsVehicleHandover'>) {
-  const { id } = route.params;
-  const { data, reload } = useLoad(getVehicleHandoverId, [id], { asksOnReturn: false });
+export default function DetailsVehicleHandover({ route: { params } }: ScreenProps<'DetailsVehicleHandover'>) {
+  return <Handover key={params.id} id={params.id} />;
+}
+
+function Handover({ id }: { id: Id }) {
+  const { data, reload, retry } = useLoad(getVehicleHandoverId, [id], { asksOnReturn: false });
   const handover = data?.data;
   const { accept, isAccepting, acceptedId } = useAcceptance();
   const reject = useRefusal('R', id, navigationGoBack);
@@ -30,11 +35,14 @@ export default function DetailsVehicleHandover({ route }: ScreenProps<'DetailsVe
       footerBackground={navy}
       footer={
         <>
-          {!isAccepted && <ActionButton title="Từ chối" icon="close" tone="danger" onPress={reject.ask} />}
+          {!isAccepted && (
+            <ActionButton title="Từ chối" icon="close" tone="danger" onPress={handover ? reject.ask : reload} />
+          )}
           <ActionButton title="Đồng ý" icon="check" onPress={() => (handover ? accept(handover) : reload())} />
         </>
       }
     >
+      {retry && <NoAnswerView onRetry={retry} />}
       <Card>
         <CardHead title="Hình ảnh xe" />
         <View style={styles.photos}>

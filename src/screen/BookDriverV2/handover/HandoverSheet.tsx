@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/api/client/engine';
 import { getDetailedDriverAPI, getUserListAPI, type TransportUser } from '@/api/transport/drivers';
 import type { Org } from '@/api/transport/masterData';
-import { addVehicleHandoverAPI } from '@/api/transport/vehicleHandovers';
 import { PressBase } from '@/components/buttons/PressBase';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
@@ -18,9 +17,12 @@ import { Text } from '@/components/text';
 import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { isDeclined } from '@/utils/refusal';
 import { ActionButton } from '../shared/ActionButton';
 import { BranchField } from '../shared/BranchField';
+import { optionsOf, searchHint } from '../shared/loads';
 import { userText } from '../shared/people';
+import { useCreateHandover } from './createHandover';
 
 const toDriver = {
   typeHandover: 1 as const,
@@ -54,7 +56,8 @@ export function HandoverSheet({ visible, onClose, vehicleId, senderId, isVehicle
   const [receiver, setReceiver] = useState<TransportUser>();
   const [isTaken, setTaken] = useState(false);
   const wanted = isVehicle ? ownBranch : org && { org_code: org.value, ...kind.roles };
-  const people = useLoad(getUserListAPI, wanted && [wanted], { asksOnReturn: false, silent: isVehicle });
+  const people = useLoad(getUserListAPI, wanted && [wanted], { asksOnReturn: false, silent: isVehicle || isDeclined });
+  const createHandover = useCreateHandover();
 
   function close() {
     if (isVehicle) setReceiver(undefined); // the next vehicle may be another one
@@ -73,7 +76,7 @@ export function HandoverSheet({ visible, onClose, vehicleId, senderId, isVehicle
   const [send, isSending] = useAction(async ({ leave }) => {
     if (isChecking) return;
     if (!receiver) return showErrorMessage(kind.missing);
-    const { data } = await addVehicleHandoverAPI({
+    const id = await createHandover({
       vehicle_id: vehicleId,
       from_user_id: senderId,
       to_user_id: receiver.id,
@@ -84,7 +87,7 @@ export function HandoverSheet({ visible, onClose, vehicleId, senderId, isVehicle
     onClose();
     setOrg(undefined);
     setReceiver(undefined);
-    leave(() => navigate('ImageVehicle', { id: data.id, ...(isVehicle ? { isVehicle } : { isHome: true }), type: 1 }));
+    leave(() => navigate('ImageVehicle', { id, ...(isVehicle ? { isVehicle } : { isHome: true }), type: 1 }));
   });
 
   return (
@@ -123,10 +126,9 @@ export function HandoverSheet({ visible, onClose, vehicleId, senderId, isVehicle
         <PickField
           label={kind.label}
           title={kind.title}
-          search="Nhập để tìm kiếm"
+          search={searchHint}
           value={userText(receiver)}
-          options={people.data?.data?.data ?? []}
-          isLoading={people.isLoading}
+          {...optionsOf(people)}
           textOf={(person) => userText(person)}
           isChosen={({ id }) => id === receiver?.id}
           onPick={choose}

@@ -10,7 +10,7 @@ import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { dayText, momentOf } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
-import { numberWithCommasDot } from '@/utils/numbers';
+import { amountText } from '../shared/loads';
 import { driversOf, userText } from '../shared/people';
 
 type Vehicle = Partial<VehicleRecord>;
@@ -24,11 +24,11 @@ const facts: Record<string, InfoRow<Vehicle>[]> = {
     { label: 'Chi nhánh:', value: ({ org_name }) => org_name || unknown },
     { label: 'Nhóm xe:', value: ({ group }) => group?.group_name || unknown },
     { label: 'Loại xe:', value: ({ type }) => type?.type_name || unknown },
-    { label: 'Số công tơ mét (ODO):', value: ({ odo_number }) => (odo_number ? numberWithCommasDot(odo_number) : '') },
+    { label: 'Số công tơ mét (ODO):', value: ({ odo_number }) => (odo_number ? amountText(odo_number) : '') },
   ],
   'Tải trọng': [
-    { label: 'Khối lượng xe (Kg):', value: ({ real_weight }) => numberWithCommasDot(real_weight) },
-    { label: 'KL chuyên chở (Kg):', value: ({ weight }) => numberWithCommasDot(weight) },
+    { label: 'Khối lượng xe (Kg):', value: ({ real_weight }) => amountText(real_weight) },
+    { label: 'KL chuyên chở (Kg):', value: ({ weight }) => amountText(weight) },
   ],
 };
 

@@ -6,6 +6,7 @@ import type { Id } from '@/api/client/engine';
 import { getTransportTripProblem, type TripProblemRecord } from '@/api/transport/tripProblems';
 import type { TransportTripRecord } from '@/api/transport/trips';
 import { PressBase } from '@/components/buttons/PressBase';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { Card } from '@/components/rows/Card';
@@ -19,11 +20,16 @@ import { endProblem, openProblemOf, openTrip } from '../shared/trip';
 import { TripBadge } from '../shared/TripBadge';
 
 const rows: InfoRow<TransportTripRecord>[] = [
-  { label: 'Ngày bắt đầu:', value: ({ details }) => dayText(details?.[0]?.checkin_expected) },
-  { label: 'Ngày kết thúc:', value: ({ details }) => dayText(details?.at(-1)?.checkout_expected) },
+  { label: 'Ngày bắt đầu:', labelIcon: 'calendar', value: ({ details }) => dayText(details?.[0]?.checkin_expected) },
+  {
+    label: 'Ngày kết thúc:',
+    labelIcon: 'calendar',
+    value: ({ details }) => dayText(details?.at(-1)?.checkout_expected),
+  },
 ];
 
-export function CurrentTrip({ trip }: { trip: TransportTripRecord }) {
+/** `onDoubt` asks for the trip again. */
+export function CurrentTrip({ trip, onDoubt }: { trip: TransportTripRecord; onDoubt: () => void }) {
   const asked = useLoad(
     getTransportTripProblem,
     trip.problem ? undefined : [{ transport_trip_id: trip.id, status: 'O' }],
@@ -33,7 +39,7 @@ export function CurrentTrip({ trip }: { trip: TransportTripRecord }) {
   const [endedId, setEndedId] = useState<Id>();
 
   const [end] = useAction(async (_, open: TripProblemRecord) => {
-    await endProblem(open);
+    await endProblem(open).catch(reloadIfLost(trip.problem ? onDoubt : asked.refresh));
     setEndedId(open.id);
   });
 

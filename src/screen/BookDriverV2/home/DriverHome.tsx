@@ -29,11 +29,11 @@ export default function DriverHome() {
       >
         <View style={styles.blocks}>
           {incoming ? (
-            <IncomingVehicle handover={incoming} onChange={reload} />
+            <IncomingVehicle key={incoming.id} handover={incoming} onChange={reload} />
           ) : (
             driver && <OwnVehicle driver={driver} sent={sent} onChange={reload} />
           )}
-          {trip && <CurrentTrip trip={trip} />}
+          {trip && <CurrentTrip trip={trip} onDoubt={reload} />}
           {hasGaps && <ButtonCustom text="Thử lại" type="ghost" onPress={reload} />}
         </View>
         {boxesOf(user?.roleCode).map(({ name, menu }, index) => (

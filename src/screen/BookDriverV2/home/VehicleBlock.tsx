@@ -13,11 +13,11 @@ import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { dayText } from '@/utils/dateTexts';
-import { numberWithCommasDot } from '@/utils/numbers';
 import { HandoverSheet } from '../handover/HandoverSheet';
 import { useAcceptance, useRefusal } from '../handover/answers';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
+import { amountText } from '../shared/loads';
 import { userText } from '../shared/people';
 
 type OwnProps = { driver: DriverRecord; sent?: VehicleHandover; onChange: () => void };
@@ -77,7 +77,7 @@ export function IncomingVehicle({ handover, onChange }: { handover: VehicleHando
   const odo = vehicle?.odo_number;
 
   return (
-    <Block title="Xe chờ nhận" vehicle={vehicle} odo={odo === undefined ? odo : numberWithCommasDot(odo)}>
+    <Block title="Xe chờ nhận" vehicle={vehicle} odo={odo === undefined ? odo : amountText(odo)}>
       <Text style={styles.sentence}>
         {userText(from_user, '\u00A0-\u00A0')}
         {' bàn giao xe '}

@@ -4,16 +4,22 @@ import { getCurrentTripV2 } from '@/api/transport/trips';
 import { getVehicleHandoverAPI } from '@/api/transport/vehicleHandovers';
 import { useLoad } from '@/components/data/useLoad';
 import type { DriverUserRecord } from '@/store/users';
-import { Refusal } from '@/utils/refusal';
+import { isDeclined, Refusal } from '@/utils/refusal';
 
 const silent = { silent: true };
+/** A reply that says no means that there is none. */
+const ofHandovers = { silent: isDeclined };
 
 /** What the home shows, asked anew whenever it comes to the front. Each part stands for itself. */
 export function useDriverDay({ user_id, userCode }: DriverUserRecord = {}) {
   const me = useLoad(getMeDriverAPI, userCode ? [userCode] : undefined, silent);
   const trip = useLoad(getCurrentTripV2, user_id ? [] : undefined, silent);
-  const sent = useLoad(getVehicleHandoverAPI, user_id ? [{ from_user_id: user_id }] : undefined);
-  const incoming = useLoad(getVehicleHandoverAPI, user_id ? [{ to_user_id: user_id, status: 'P' }] : undefined);
+  const sent = useLoad(getVehicleHandoverAPI, user_id ? [{ from_user_id: user_id }] : undefined, ofHandovers);
+  const incoming = useLoad(
+    getVehicleHandoverAPI,
+    user_id ? [{ to_user_id: user_id, status: 'P' }] : undefined,
+    ofHandovers,
+  );
   const notices = useLoad(
     getNotification,
     user_id ? [{ page: 1, limit: 10, user_id, object_type: 'APP' }] : undefined,
@@ -30,7 +36,7 @@ export function useDriverDay({ user_id, userCode }: DriverUserRecord = {}) {
     sent: newest(sent),
     incoming: newest(incoming),
     unread: notices.data?.data?.data?.filter(({ read }) => read === 0).length,
-    hasGaps: [me, trip, incoming].some(({ retry }) => retry),
+    hasGaps: [me, trip, sent, incoming].some(({ retry }) => retry),
     reload: () => [me, trip, sent, incoming, notices].forEach((part) => user_id && part.reload()),
   };
 }

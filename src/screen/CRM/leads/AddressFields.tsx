@@ -10,7 +10,7 @@ import {
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { useLoad } from '@/components/data/useLoad';
 import { PickField } from '@/components/sheets/PickField';
-import { isSameId } from '../parts/texts';
+import { isSameId } from '@/utils/ids';
 import type { LeadChanges, LeadForm } from './leadForm';
 
 type Props = {

@@ -11,12 +11,13 @@ import { FormScreen } from '@/components/screen/FormScreen';
 import { PickField } from '@/components/sheets/PickField';
 import { CRM_CONSTANTS } from '@/constants/crm';
 import type { ScreenProps } from '@/navigation/params';
+import { isSameId } from '@/utils/ids';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { Heading } from '../parts/Block';
 import { MissingRecord } from '../parts/DetailPage';
 import { FooterButton } from '../parts/FooterButton';
 import { canBeSaved } from '../parts/lead';
-import { isSameId, updated } from '../parts/texts';
+import { updated } from '../parts/texts';
 import { AddressFields } from './AddressFields';
 import { amountText, bodyOf, faultOf, formOf, isWrong, typedAmount, type LeadChanges } from './leadForm';
 

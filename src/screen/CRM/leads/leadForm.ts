@@ -1,9 +1,10 @@
 import type { LeadRecord, LeadSource } from '@/api/crm/leads';
 import { CRM_CONSTANTS } from '@/constants/crm';
+import { isSameId } from '@/utils/ids';
 import { numberWithCommasChange, numberWithCommasDot } from '@/utils/numbers';
 import { validateEmail, validatephone } from '@/utils/validators';
 import { withParentCode } from '../parts/lead';
-import { incomplete, isSameId } from '../parts/texts';
+import { incomplete } from '../parts/texts';
 
 export type LeadChanges = Partial<LeadRecord> & { parent_code?: string };
 export type LeadForm = ReturnType<typeof formOf>;

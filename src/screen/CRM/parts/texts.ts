@@ -1,14 +1,11 @@
 import type { Id } from '@/api/client/engine';
 import type { LeadRecord } from '@/api/crm/leads';
 import { dayText } from '@/utils/dateTexts';
+import { isSameId } from '@/utils/ids';
 
 export const nothingFound = 'Không tìm thấy dữ liệu';
 export const updated = 'Cập nhật thành công';
 export const incomplete = 'Vui lòng nhập đầy đủ dữ liệu';
-
-/** Ids come as numbers or as text. One that is missing is nobody's. */
-export const isSameId = (one?: Id | null, other?: Id | null) =>
-  one != null && one !== '' && String(one) === String(other);
 
 export const dateText = (date?: string, format?: string) => dayText(date, format) || '-';
 export const timeText = (date?: string) => dateText(date, 'DD/MM/YYYY HH:mm');
