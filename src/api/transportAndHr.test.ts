@@ -9,7 +9,7 @@ import { fetchEmpHrm, fetchOrgHrm } from './hr/phoneBook';
 import { updateShift } from './hr/shifts';
 import { checkInOutStatusDay, checkInOutV2, getDataLogCheckinV2, type CheckInOutRequest } from './hr/timekeeping';
 import { driverPages, getDriverListAPI, getUserListAPI, updateDriverV2API } from './transport/drivers';
-import { getEveluation, getTripNotEval, tripsToRatePages } from './transport/evaluations';
+import { getEveluation } from './transport/evaluations';
 import { getVehicleByHook, getVehicleStatus } from './transport/fleetStatus';
 import { deleteRepaireRuleAPI } from './transport/maintenances';
 import { GetExportCode } from './transport/tripCodes';
@@ -133,36 +133,4 @@ test('a list ends with its total', async () => {
   sandbox.reply(getDriverListAPI, { success: true, data: { data: [{ id: 1 }], page: { total: 41 } } });
   expect(await driverPages({}, 2)).toEqual({ items: [{ id: 1 }], isLast: false, total: { total: 41 } });
   expect(await driverPages({}, 3)).toMatchObject({ isLast: true });
-});
-
-describe('a list that is asked for from its start each time', () => {
-  const rows = Array.from({ length: 25 }, (_, index) => ({ id: index + 1 }));
-  const period = { created_from: 1, created_to: 2, created_from_n: 'a', created_to_n: 'b' };
-  const firstIds = async (load: (page: number) => Promise<{ items: { id: unknown }[]; isLast: boolean }>) => {
-    const pages = [await load(1), await load(2), await load(3)];
-    return pages.map(({ items, isLast }) => [items[0]?.id, items.length, isLast]);
-  };
-
-  test.each([
-    ['with a total', () => ({ total: 25 })],
-    ['without one', () => undefined],
-  ])('goes on where it was, %s', async (_, page) => {
-    const asked: unknown[] = [];
-    const answer = ({ page: number, limit }: { page?: number; limit?: number }) => {
-      asked.push([Number(number), Number(limit)]);
-      return { success: true, data: { data: rows.slice(0, limit), page: page() } };
-    };
-    sandbox.answer(getTripNotEval, answer);
-    const pages = [
-      [1, 10, false],
-      [11, 10, false],
-      [21, 5, true],
-    ];
-    expect(await firstIds((number) => tripsToRatePages(period, number))).toEqual(pages);
-    expect(asked.slice(0, 3)).toEqual([
-      [1, 10],
-      [1, 20],
-      [1, 30],
-    ]);
-  });
 });

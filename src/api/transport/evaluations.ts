@@ -1,7 +1,9 @@
+import dayjs from 'dayjs';
+
 import type { Id } from '../client/engine';
 import { saying, showing, success } from '../client/rules';
 import { openTransport, transport } from '../client/services';
-import { growingPages, type PageQuery, type Rows } from './lists';
+import type { PageQuery, Rows } from './lists';
 import type { EnumList } from './masterData';
 import type { RoutingGroup, RoutingRoad } from './roads';
 import type { TransportTripRecord } from './trips';
@@ -61,6 +63,13 @@ export type RatingTripQuery = {
   status_name?: string;
 };
 
+export const createdWithin = (from: string, to: string) => ({
+  created_from: dayjs(from).valueOf(),
+  created_from_n: from,
+  created_to: dayjs(to).valueOf(),
+  created_to_n: to,
+});
+
 export type TripToRate = Pick<
   TransportTripRecord,
   | 'id'
@@ -106,6 +115,3 @@ export const ratingChoices = {
   ),
   constants: transport<[query: object], { data?: EnumList[] }>('GET v1/enum', success, endsNothing),
 };
-
-export const tripsToRatePages = growingPages(getTripNotEval);
-export const tripEvaluationPages = growingPages(getListTripEval);

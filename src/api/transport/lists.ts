@@ -19,15 +19,3 @@ export const rowPages = <Query extends PageQuery, Row, Counts>(list: List<Query,
       total: data?.page,
     }),
   );
-
-/** The pages of a list that is asked for from its start each time, with ten rows more. */
-export const growingPages = <Query extends PageQuery, Row, Counts>(list: List<Query, Row, Counts>) =>
-  pagesOf(
-    list,
-    (page) => ({ page: 1, limit: 10 * page }),
-    ({ data }, { limit = 10 }) => {
-      const rows = data?.data ?? [];
-      const atLeast = rows.length < limit ? rows.length : Infinity;
-      return { items: rows.slice(limit - 10), lastPage: pageCount(data?.page?.total ?? atLeast, 10) };
-    },
-  );

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { IconRadioOff } from '@/components/icons/IconRadioOff';
@@ -6,12 +7,19 @@ import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { PressBase } from './PressBase';
 
-type Props = { label: string; checked: boolean; onPress?: () => void; style?: StyleProp<ViewStyle> };
+type Props = {
+  label: string;
+  checked: boolean;
+  /** In place of the green ring. */
+  mark?: ReactNode;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
 
 /** One of a few choices that are all in sight. */
-export const RadioRow = ({ label, checked, onPress, style }: Props) => (
+export const RadioRow = ({ label, checked, mark, onPress, style }: Props) => (
   <PressBase role="radio" label={label} checked={checked} style={[styles.row, style]} onPress={onPress}>
-    {checked ? <IconRadioOn /> : <IconRadioOff />}
+    {mark ?? (checked ? <IconRadioOn /> : <IconRadioOff />)}
     <Text style={styles.text}>{label}</Text>
   </PressBase>
 );

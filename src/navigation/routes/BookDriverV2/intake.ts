@@ -6,6 +6,7 @@ import AddDetailsKH from '@/screen/BookDriverV2/intake/AddDetailsKH';
 import ChooseWh from '@/screen/BookDriverV2/intake/ChooseWh';
 import type { StopParams } from '@/screen/BookDriverV2/intake/exportCodes';
 import ListCodeXNK from '@/screen/BookDriverV2/intake/ListCodeXNK';
+import type { PickupTotals } from '@/screen/BookDriverV2/intake/unloading';
 import type { Screens } from '../../params';
 
 declare module '../../params' {
@@ -17,8 +18,8 @@ declare module '../../params' {
     AddCodeXNKNC: { id: Id; idTrip: Id; isFirst: boolean; free_weight?: number };
     /** `type` 2 brings bills to the customer, any other takes them. */
     AddDetailsKH: { type: number; idTrip: Id; whList?: TripStop[] };
-    /** The trip, and the totals of what was taken. */
-    ChooseWh: { id: Id; export_total_weight: number; total_dimension_weight: number; export_total_bill: number };
+    /** `id` is the trip. `pickup` is the same each time that the same goods are brought here. */
+    ChooseWh: PickupTotals & { id: Id; pickup?: string };
     ListCodeXNK: { id?: Id } | undefined;
     ListCodeXNKDT: { id?: Id } | undefined;
   }

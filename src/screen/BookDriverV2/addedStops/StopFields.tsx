@@ -40,7 +40,7 @@ export function WarehouseFields({ stop, withCode, titles, isAll }: WarehouseProp
         title={titles?.type}
         search={searchHint}
         value={form.warehouse_type_name}
-        options={stop.types}
+        {...stop.types}
         textOf={({ name }) => name}
         isChosen={({ id }) => id === form.warehouse_type_id}
         onPick={({ id, name }) => narrow({ warehouse_type_name: name, warehouse_type_id: id })}
@@ -53,8 +53,7 @@ export function WarehouseFields({ stop, withCode, titles, isAll }: WarehouseProp
         empty={form.org_code || form.warehouse_type_id ? undefined : 'Hãy chọn chi nhánh hoặc loại kho trước'}
         value={form.warehouse_name_temp ?? form.warehouse_name}
         isError={stop.isTried && !form.warehouse_id}
-        isLoading={stop.isLoadingWarehouses}
-        options={stop.warehouses}
+        {...stop.warehouses}
         textOf={textOf}
         isChosen={({ id }) => id === form.warehouse_id}
         onPick={(one) =>

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { Id } from '@/api/client/engine';
 import { getWarehouses, getWarehouseTypes } from '@/api/transport/roads';
 import { useLoad } from '@/components/data/useLoad';
+import { optionsOf } from '../shared/loads';
 import type { IncurredStopForm } from './stopDraft';
 
 /** The form of an added stop with its lists. It outlasts its sheet. */
@@ -19,9 +20,8 @@ export function useStopForm() {
     change,
     isTried,
     setTried,
-    types: types.data?.data ?? [],
-    warehouses: warehouses.data?.data?.data ?? [],
-    isLoadingWarehouses: warehouses.isLoading,
+    types: { options: types.data?.data ?? [], isLoading: types.isLoading, retry: types.retry },
+    warehouses: optionsOf(warehouses),
 
     /** Another branch or kind offers other warehouses. */
     narrow(changes: IncurredStopForm) {

@@ -2,10 +2,10 @@ import { useRoute } from '@react-navigation/native';
 
 import { addExport, GetExportCode } from '@/api/transport/tripCodes';
 import type { ScreenProps } from '@/navigation/params';
-import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { showErrorMessage } from '@/utils/messages';
 import { bodyOf, codeKinds, isExport, objectionTo, readRecord, takenCode } from './exportCodes';
 import { Intake } from './Intake';
-import { totalsOf, unlessAttached } from './useIntake';
+import { totalsOf } from './useIntake';
 
 /** Takes the codes of a warehouse at a stop. Its three routes differ by their row in `codeKinds`. */
 export default function AddCodeXNK({ route: { params: stop } }: ScreenProps<keyof typeof codeKinds>) {
@@ -22,7 +22,7 @@ export default function AddCodeXNK({ route: { params: stop } }: ScreenProps<keyo
   return (
     <Intake
       key={stop.id}
-      idTrip={stop.idTrip}
+      idTrip={stop.idTrip ?? stop.details?.id}
       find={find}
       readsRecords
       attached={kind.attached}
@@ -37,13 +37,7 @@ export default function AddCodeXNK({ route: { params: stop } }: ScreenProps<keyo
       objection={(codes) =>
         kind.exportsOnly && totalsOf(codes).weight < 0 ? 'Khối lượng nhận không được nhỏ hơn 0' : undefined
       }
-      save={async (codes, { leave }) => {
-        await addExport(stop.id, bodyOf(codes, stop, kind)).catch(
-          unlessAttached(codes, stop.idTrip ?? stop.details?.id),
-        );
-        showSuccessMessage('Cập nhật thành công');
-        leave();
-      }}
+      send={(codes) => addExport(stop.id, bodyOf(codes, stop, kind))}
     />
   );
 }

@@ -1,15 +1,13 @@
-import { useState } from 'react';
+import { useRoute } from '@react-navigation/native';
 
 import { addExportV2 } from '@/api/transport/tripCodes';
-import type { Follow } from '@/components/data/useAction';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
-import { showSuccessMessage } from '@/utils/messages';
-import { NoAnswer } from '@/utils/refusal';
+import { isDeclined } from '@/utils/refusal';
 import { billIntake, findBill, receiver, sender, type IntakeBill } from './bills';
 import { Intake } from './Intake';
-import { totalsOf, unlessAttached } from './useIntake';
+import { totalsOf } from './useIntake';
 
 const pickup = { title: 'Nhận hàng - Kho khách hàng', caption: 'Vận đơn nhận hàng', party: sender };
 const dropOff = { title: 'Trả hàng - Kho khách hàng', caption: 'Vận đơn trả hàng', party: receiver };
@@ -24,27 +22,25 @@ export default function AddDetailsKH({ route }: ScreenProps<'AddDetailsKH'>) {
   const { type, idTrip } = route.params;
   const isPickup = type !== 2;
   const { title, caption, party } = isPickup ? pickup : dropOff;
+  const { key } = useRoute();
   const androidKey = useCourier()?.androidKey;
-  const [stored, setStored] = useState<IntakeBill[]>([]);
-  const isStored = (bill: IntakeBill) => stored.includes(bill);
-  const chooseStop = (bills: IntakeBill[]) => () => navigate('ChooseWh', { ...figuresOf(bills), id: idTrip });
 
   const find = (code: string, isRead: boolean) =>
     findBill(code, party, androidKey).catch((error: unknown) => {
-      if (isRead || !(error instanceof NoAnswer)) throw error;
+      if (isRead || isDeclined(error)) throw error;
       return undefined;
     });
 
-  async function save(bills: IntakeBill[], { leave }: Follow) {
-    const listVd = bills.filter((bill) => !isStored(bill));
-    const delivery_type = isPickup ? 2 : 1;
-    await addExportV2({ ...figuresOf(listVd), delivery_type, is_incurred: 1, transport_trip_id: idTrip, listVd }).catch(
-      unlessAttached(listVd, idTrip),
-    );
-    setStored(bills);
-    showSuccessMessage('Cập nhật thành công');
-    leave(isPickup ? chooseStop(bills) : undefined);
-  }
+  const send = (listVd: IntakeBill[]) =>
+    addExportV2({
+      ...figuresOf(listVd),
+      delivery_type: isPickup ? 2 : 1,
+      is_incurred: 1,
+      transport_trip_id: idTrip,
+      listVd,
+    });
+
+  const chooseStop = (bills: IntakeBill[]) => navigate('ChooseWh', { ...figuresOf(bills), id: idTrip, pickup: key });
 
   return (
     <Intake<IntakeBill>
@@ -56,10 +52,9 @@ export default function AddDetailsKH({ route }: ScreenProps<'AddDetailsKH'>) {
         ...bill,
         address_bill: [party(bill).name, bill.address_bill, party(bill).phone].join(' - '),
       })}
-      isStored={isStored}
-      shortcut={(bills) => (bills.every(isStored) ? chooseStop(bills) : undefined)}
       savesQuietly
-      save={save}
+      send={send}
+      next={isPickup ? chooseStop : undefined}
     />
   );
 }

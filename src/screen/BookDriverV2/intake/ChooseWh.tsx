@@ -1,8 +1,9 @@
+import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import type { Id } from '@/api/client/engine';
 import { getTransportTripsByID } from '@/api/transport/trips';
-import { updateTransportTripInner } from '@/api/transport/tripStops';
 import { RadioRow } from '@/components/buttons/RadioRow';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
@@ -14,14 +15,15 @@ import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { AddUnloadingStop } from '../addedStops/AddUnloadingStop';
-import { kilograms } from '../running/figures';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
 import { Confirmation } from '../shared/Confirmation';
+import { unloadAt } from './unloading';
 
 /** Chooses the warehouse ahead at which the goods of a customer are put down. */
 export default function ChooseWh({ route }: ScreenProps<'ChooseWh'>) {
-  const { id, export_total_weight, total_dimension_weight, export_total_bill } = route.params;
+  const { key } = useRoute();
+  const { id, pickup = key, ...totals } = route.params;
   const trip = useLoad(getTransportTripsByID, id ? [id] : undefined, { asksOnReturn: false });
   const [chosenId, setChosenId] = useState<Id>();
   const [isAsking, setAsking] = useState(false);
@@ -33,11 +35,7 @@ export default function ChooseWh({ route }: ScreenProps<'ChooseWh'>) {
 
   const [confirm] = useAction(async ({ leave }) => {
     if (!chosen) return;
-    await updateTransportTripInner(chosen.id, {
-      import_total_weight: kilograms(export_total_weight, chosen.import_total_weight),
-      imp_total_dimension_weight: kilograms(total_dimension_weight, chosen.imp_total_dimension_weight),
-      import_total_bill: kilograms(export_total_bill, chosen.import_total_bill),
-    });
+    await unloadAt(chosen, totals, pickup);
     showSuccessMessage('Cập nhật thành công');
     leave(() => navigate('DetailTripInner', { id }));
   });
@@ -64,6 +62,7 @@ export default function ChooseWh({ route }: ScreenProps<'ChooseWh'>) {
             key={stop.id}
             label={stop.warehouse_name ?? '-'}
             checked={stop === chosen}
+            mark={<View style={[styles.mark, stop === chosen && styles.chosen]} />}
             onPress={() => setChosenId(stop.id)}
           />
         ))}
@@ -80,3 +79,8 @@ export default function ChooseWh({ route }: ScreenProps<'ChooseWh'>) {
     </FormScreen>
   );
 }
+
+const styles = StyleSheet.create({
+  mark: { width: 22, height: 22, borderRadius: 11, borderWidth: 2, borderColor: navy },
+  chosen: { borderWidth: 5, backgroundColor: '#FDD800' },
+});

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { IconPress } from '@/components/buttons/IconPress';
 import { CodeField } from '@/components/capture/CodeField';
-import { useAction, type Follow } from '@/components/data/useAction';
+import { useAction } from '@/components/data/useAction';
 import { Card } from '@/components/rows/Card';
 import { EmptyListView } from '@/components/rows/EmptyListView';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
@@ -12,7 +12,7 @@ import { RowContent } from '@/components/rows/RowContent';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
-import { showErrorMessage } from '@/utils/messages';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { numberWithCommasDot, numberWithCommasDotTMS } from '@/utils/numbers';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { Confirmation } from '../shared/Confirmation';
@@ -28,16 +28,13 @@ export type IntakeProps<Row> = IntakeRules<Row> & {
   freeLoad?: { label?: string; weight?: number };
   /** Whether it counts towards the totals. */
   isLoaded?: (row: Row) => boolean;
-  /** The service has it: it can no longer be removed. */
-  isStored?: (row: Row) => boolean;
   /** The total shows every gram, not two decimals. */
   showsGrams?: boolean;
   /** No loading layer covers the saving. */
   savesQuietly?: boolean;
   objection?: (rows: Row[]) => string | undefined;
-  /** Goes on without a question, if it can. */
-  shortcut?: (rows: Row[]) => (() => void) | undefined;
-  save: (rows: Row[], follow: Follow) => Promise<void>;
+  /** Opens the step that follows with all that is stored. Without one the screen closes. */
+  next?: (rows: Row[]) => void;
 };
 
 const weights: InfoRow<Goods>[] = [
@@ -51,19 +48,24 @@ const twoDecimals = (weight = 0) => numberWithCommasDotTMS(weight.toFixed(2));
 
 /** Takes goods onto a trip: code by code into a list, which is then sent as a whole. */
 export function Intake<Row extends Goods>(props: IntakeProps<Row>) {
-  const { texts, facts, freeLoad, isLoaded = () => true } = props;
-  const { rows, isChecking, lookup, remove, settled } = useIntake(props);
+  const { texts, facts, freeLoad, next, isLoaded = () => true } = props;
+  const { rows, stored, isChecking, lookup, remove, settled, store } = useIntake(props);
   const [isAsking, setAsking] = useState(false);
   const totals = totalsOf(rows.filter(isLoaded));
   const isOverloaded = totals.weight > (freeLoad?.weight ?? Infinity);
 
-  const [save, isSaving] = useAction(async (follow) => props.save(await settled(), follow));
+  const [save, isSaving] = useAction(async ({ leave }) => {
+    await settled();
+    const all = await store();
+    showSuccessMessage('Cập nhật thành công');
+    leave(next && (() => next(all)));
+  });
+
   const [finish, isWaiting] = useAction(async () => {
     const all = await settled();
     const objection = all.length === 0 ? texts.missing : props.objection?.(all);
     if (objection) return showErrorMessage(objection);
-    const goOn = props.shortcut?.(all);
-    if (goOn) goOn();
+    if (next && all.length === stored.length) next(all);
     else setAsking(true);
   });
 
@@ -90,7 +92,7 @@ export function Intake<Row extends Goods>(props: IntakeProps<Row>) {
               {texts.caption && <Text>{texts.caption}</Text>}
               <Text style={styles.code}>{row.export_code}</Text>
             </View>
-            {!isSaving && !props.isStored?.(row) && (
+            {!isSaving && !stored.includes(row) && (
               <IconPress label={`Xoá ${row.export_code}`} onPress={() => remove(row)}>
                 <Trash size={22} color="#DC3030" />
               </IconPress>

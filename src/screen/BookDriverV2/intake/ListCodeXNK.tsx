@@ -54,7 +54,7 @@ export default function ListCodeXNK({ route }: ScreenProps<keyof typeof lists>) 
   const items = trip.data?.data.details?.filter((stop) => stop.exports?.length) ?? [];
 
   return (
-    <Screen title={title} background={ColorPalette.background}>
+    <Screen title={title} background={ColorPalette.background} busy={trip.isLoading}>
       <PagedList
         list={{ items, isLoading: trip.isLoading, retry: trip.retry }}
         empty="Không tìm thấy trạm dừng"

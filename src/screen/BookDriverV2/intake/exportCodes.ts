@@ -3,7 +3,7 @@ import type { addExport, TripExportRecord } from '@/api/transport/tripCodes';
 import type { TransportTripRecord, TripStop } from '@/api/transport/trips';
 import { parseObject } from '@/utils/json';
 import { kilograms } from '../running/figures';
-import { isSame, totalsOf } from './useIntake';
+import { isSame, totalsOf, type IntakeRules } from './useIntake';
 
 /** The stop at which codes are taken. `details` is its trip, `list_to_wh` the later stops that goods can go to. */
 export type StopParams = {
@@ -40,7 +40,7 @@ const regular = {
   isInner: false,
 };
 
-export type CodeKind = typeof regular;
+export type CodeKind = Omit<typeof regular, 'attached'> & Pick<IntakeRules<never>, 'attached'>;
 
 const inner: CodeKind = {
   ...regular,
@@ -69,7 +69,12 @@ const trunk: CodeKind = {
   isInner: false,
 };
 
-const final = { title: 'Thêm mã nhập kho', missing: 'Vui lòng thêm mã nhập kho' };
+const final = {
+  title: 'Thêm mã nhập kho',
+  missing: 'Vui lòng thêm mã nhập kho',
+  // The trip is over: it is named like any other.
+  attached: { elsewhere: regular.attached.elsewhere },
+};
 
 export const codeKinds = {
   AddCodeXNK: { usual: inner, final: { ...inner, ...final, placeholder: 'Nhập mã nhập kho', freeLoad: '' } },

@@ -1,4 +1,5 @@
-import { addExport, getExport } from '@/api/transport/tripCodes';
+import { addExport, addExportNC, addExportV2, getExport } from '@/api/transport/tripCodes';
+import { loseAnswer } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, scan, type } from '@test/user';
@@ -111,15 +112,99 @@ test("a customer's bills are sent once, and all of them reach the chosen stop", 
   expect(tripOf(6).details.at(-1)!.import_total_bill).toBe(first!.goods.packages + second!.goods.packages);
 });
 
+const failure = 'Có lỗi xảy ra. Vui lòng thử lại.';
+const agree = () => press('Hoàn tất').then(() => press('Đồng ý'));
+const codesAt = (one: { exports?: { export_code: unknown }[] }) => one.exports?.map((known) => known.export_code);
+
+async function takeBill(index: number) {
+  const bill = sandbox.data.courier.bills[index]!;
+  await fill('Nhập mã vận đơn', bill.code);
+  await screen.findByLabelText(`Xoá ${bill.doCode}`);
+  return bill;
+}
+
 test('a list whose answer is lost counts as stored once its code is found on the trip', async () => {
-  sandbox.answer(addExport, () => {
-    sandbox.answer(getExport, () => ({ success: true, data: { data: [{ trip_detail: [{ id: 1 }] }] } }));
-    return new Response('', { status: 504 });
-  });
   openStop(1);
   await fill(field, '801011');
   await screen.findByLabelText('Xoá 801011');
-  await press('Hoàn tất');
-  await press('Đồng ý');
+  loseAnswer({ address: 'addExport/101' });
+  await agree();
   await screen.findByText('Cập nhật thành công');
+  expect(codesAt(tripOf(1).details[0]!)).toEqual([801011]);
+});
+
+test('bills that arrived unnoticed are not sent again and still count, though the list has changed', async () => {
+  openScreen('AddDetailsKH', { type: 4, idTrip: 6 });
+  const first = await takeBill(0);
+  const reconnect = loseAnswer(addExportV2, { staysDown: true });
+  await agree();
+  await screen.findByText(failure);
+  reconnect();
+  await press(`Xoá ${first.doCode}`);
+  const second = await takeBill(1);
+  await agree();
+  await screen.findByText('Chọn điểm tập kết');
+  expect(currentRoute()?.params).toMatchObject({ export_total_bill: first.goods.packages + second.goods.packages });
+  expect(
+    tripOf(6)
+      .details.filter((one) => one.warehouse_id === 0)
+      .map(codesAt),
+  ).toEqual([[second.doCode], [first.doCode]]);
+});
+
+test.each([
+  ['Kho Tân Bình', [0, 1]],
+  ['Kho Quận 7', [1, 0]],
+])('a pickup counts once when %s is chosen after a lost answer and a way back', async (name, shares) => {
+  const [before, last] = tripOf(6).details.slice(-2);
+  Object.assign(last!, { import_total_bill: 12 });
+  openScreen('AddDetailsKH', { type: 4, idTrip: 6 });
+  const { goods } = await takeBill(0);
+  await agree();
+  await screen.findByRole('radio', { name: 'Kho Tân Bình' });
+  loseAnswer({ address: String(last!.id) });
+  await agree();
+  await screen.findByText(failure);
+  await press('Quay lại');
+  await press('Hoàn tất');
+  await press(name, 'radio');
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  await agree();
+  await waitFor(() => expect(currentRoute()?.name).toBe('DetailTripInner'));
+  expect([before!.import_total_bill ?? 0, Number(last!.import_total_bill) - 12]).toEqual(
+    shares.map((share) => share * goods.packages),
+  );
+});
+
+test('single bills go to the first stop with both their places', async () => {
+  const sent: unknown[] = [];
+  sandbox.answer(addExportNC, (body, id) => (sent.push({ ...body, id }), { success: true }));
+  openScreen('AddCodeXNKNC', { id: 801, idTrip: 8, isFirst: false });
+  const bill = await takeBill(0);
+  await fill('Nhập mã vận đơn', bill.code);
+  await agree();
+  await screen.findByText('Cập nhật thành công');
+  const place = expect.stringMatching(/\S, \S/);
+  expect(sent).toMatchObject([
+    {
+      id: '801',
+      transport_trip_id: 8,
+      isFirst: false,
+      export_total_bill: bill.goods.packages,
+      listVd: [{ export_code: bill.doCode, address_bill: place, address_to_bill: place }],
+    },
+  ]);
+});
+
+test.each([
+  ['ListCodeXNK', ['71'], 'Kho khách hàng'],
+  ['ListCodeXNKDT', ['71', '73'], '1.234,5'],
+] as const)('%s lists the codes %j', async (route, codes, text) => {
+  tripOf(1).details[0]!.exports = [
+    { export_code: 71, export_type: 2, total_weight: 1234.5 },
+    { export_code: 73, export_type: 3 },
+  ];
+  openScreen(route, { id: 1 });
+  await screen.findByText(text);
+  expect(screen.getAllByText(/^7\d$/).map((one) => String(one.props.children))).toEqual(codes);
 });

@@ -2,11 +2,11 @@ import { useRef, useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import { getExport } from '@/api/transport/tripCodes';
+import { useSendOnce } from '@/components/data/lostAnswer';
 import { showErrorMessage, showFailure } from '@/utils/messages';
-import { NoAnswer } from '@/utils/refusal';
 import type { Amount } from '@/utils/numbers';
+import { isDeclined } from '@/utils/refusal';
 import { kilograms } from '../running/figures';
-import { unlessStored } from '@/components/data/lostAnswer';
 
 /** What warehouse codes and bills have in common. */
 export type Goods = { export_code: Id; total_weight?: Amount; total_dimension_weight?: Amount; total_bill?: Amount };
@@ -19,12 +19,9 @@ export const totalsOf = (list: Goods[]) => ({
 
 export const isSame = (one?: Id, other?: Id) => String(one) === String(other);
 
-/** A list is stored as a whole: if its first code is on the trip, it has arrived and must not be sent again. */
-export const unlessAttached = ([first]: Goods[], idTrip?: Id) =>
-  unlessStored(async () => {
-    const trip = (await getExport({ export_code: first!.export_code })).data?.data?.[0]?.trip_detail?.[0];
-    return !!trip && isSame(trip.id, idTrip);
-  });
+const isAmong = (list: Goods[], code: Id) => list.some((goods) => isSame(goods.export_code, code));
+
+const attachmentOf = async ({ export_code }: Goods) => (await getExport({ export_code })).data?.data?.[0];
 
 export type IntakeRules<Row> = {
   idTrip?: Id;
@@ -33,22 +30,27 @@ export type IntakeRules<Row> = {
   /** The camera reads whole records: the field shows only their code. */
   readsRecords?: boolean;
   /** What is said of goods on this trip, and before the code of another trip that has them. */
-  attached: { here: string; elsewhere: string };
+  attached: { here?: string; elsewhere: string };
   /** What is listed for a typed code when nobody could tell whether it is on a trip. */
   unchecked?: (row: Row) => Row;
+  send: (rows: Row[]) => Promise<unknown>;
 };
 
 /** The list that a driver builds code by code. Lookups may overlap; each one meets the list of its own moment. */
-export function useIntake<Row extends Goods>({ idTrip, find, readsRecords, attached, unchecked }: IntakeRules<Row>) {
+export function useIntake<Row extends Goods>(rules: IntakeRules<Row>) {
+  const { idTrip, find, readsRecords, attached, unchecked, send } = rules;
   const [code, setCode] = useState('');
   const [rows, setRows] = useState<Row[]>([]);
   const [checks, setChecks] = useState(0);
+  const [stored, setStored] = useState<Row[]>([]);
+  const sendOnce = useSendOnce();
   const held = useRef(rows);
+  const lastSent = useRef(rows);
   const lookups = useRef(new Set<Promise<void>>());
   const isEdited = useRef(false);
 
   const hold = (list: Row[]) => setRows((held.current = list));
-  const isListed = (wanted: Id) => held.current.some((row) => isSame(row.export_code, wanted));
+  const isListed = (wanted: Id) => isAmong(held.current, wanted);
 
   async function take(text: string, isRead: boolean) {
     let row = isListed(text) ? undefined : await find(text, isRead);
@@ -57,11 +59,11 @@ export function useIntake<Row extends Goods>({ idTrip, find, readsRecords, attac
 
     setChecks((count) => count + 1);
     try {
-      const known = (await getExport({ export_code: row.export_code })).data?.data?.[0];
+      const known = await attachmentOf(row);
       if (known) return showErrorMessage(attachedText(attached, known.trip_detail?.[0], idTrip));
     } catch (error) {
       // A check that fails does not keep goods off the vehicle.
-      if (unchecked && !isRead && error instanceof NoAnswer) row = unchecked(row);
+      if (unchecked && !isRead && !isDeclined(error)) row = unchecked(row);
     } finally {
       setChecks((count) => count - 1);
     }
@@ -82,8 +84,29 @@ export function useIntake<Row extends Goods>({ idTrip, find, readsRecords, attac
     setCode(text);
   }
 
+  /** A list is stored as a whole: if its first code is on the trip, it has arrived. */
+  async function hasArrived() {
+    const trip = (await attachmentOf(lastSent.current[0]!))?.trip_detail?.[0];
+    return !!trip && isSame(trip.id, idTrip);
+  }
+
+  /**
+   * Sends what the service does not have yet, and answers all that it has then. A list whose answer was lost may turn
+   * out to be there, whatever has been added or removed since.
+   */
+  async function store(known = stored): Promise<Row[]> {
+    const rest = held.current.filter((row) => !isAmong(known, row.export_code));
+    hold([...known, ...rest]);
+    setStored(known);
+    if (rest.length === 0) return known;
+    await sendOnce(() => send((lastSent.current = rest)), hasArrived, 'list');
+    return store([...known, ...lastSent.current]);
+  }
+
   return {
     rows,
+    stored,
+    store,
     isChecking: checks > 0,
     lookup: { code, change, look },
     remove: (row: Row) => hold(held.current.filter((one) => one !== row)),
@@ -102,6 +125,7 @@ function attachedText(
   trip?: { id: Id; transport_trip_code?: string },
   idTrip?: Id,
 ) {
-  const isHere = trip && idTrip !== undefined && isSame(trip.id, idTrip);
-  return isHere ? here : `${elsewhere}${trip?.transport_trip_code ?? ''}. Vui lòng kiểm tra lại!`;
+  return here && trip && isSame(trip.id, idTrip)
+    ? here
+    : `${elsewhere}${trip?.transport_trip_code ?? ''}. Vui lòng kiểm tra lại!`;
 }

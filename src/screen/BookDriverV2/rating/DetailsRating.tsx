@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { addEvaluation, getEveluation } from '@/api/transport/evaluations';
+import { useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { HeaderBar } from '@/components/headers/HeaderBar';
@@ -14,7 +15,7 @@ import { useCourier } from '@/store/useCourier';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton } from '../shared/ActionButton';
 import { asChoices } from '../shared/loads';
-import { driverChoices, DriverRow, DriversCard, type DriverChoice } from './drivers';
+import { driverChoices, DriverRow, DriversCard, findRated, type DriverChoice } from './drivers';
 import { CommentField, QuestionCard, YesNo, type EvaluationAnswer } from './Questions';
 
 /** Rates the drivers of a trip, together or one after the other. The last question is a free comment. */
@@ -22,6 +23,7 @@ export default function DetailsRating({ route }: ScreenProps<'DetailsRating'>) {
   const trip = route.params.data;
   const courier = useCourier();
   const questions = useLoad(getEveluation, [{ eval_type: 1 }], asChoices);
+  const sendOnce = useSendOnce();
   const [drivers, setDrivers] = useState(() => driverChoices(trip));
   const [given, setGiven] = useState<Record<number, number>>({});
   const [comment, setComment] = useState('');
@@ -35,25 +37,33 @@ export default function DetailsRating({ route }: ScreenProps<'DetailsRating'>) {
   const toggle = (driver: DriverChoice) =>
     setDrivers(drivers.map((one) => (one === driver ? { ...one, isCheck: !one.isCheck } : one)));
 
-  const [send, isSending] = useAction(async ({ leave }) => {
-    const rated = drivers.filter((driver) => driver.isCheck);
-    if (rated.length === 0) return showErrorMessage('Vui lòng chọn tài xế đánh giá!');
-    if (answers.length === 0) return questions.reload();
+  async function rate(ticked: DriverChoice[]) {
     await addEvaluation({
       eval_type: 1,
       org_code: trip.org_code,
       org_name: trip.org_name,
       transport_trip_id: trip.id,
       transport_trip_code: trip.transport_trip_code,
-      evaluated_by: rated.map(({ code, name }) => ({ code, name })),
+      evaluated_by: ticked.map(({ code, name }) => ({ code, name })),
       trip_details_id: trip.details?.[0]?.id,
       eval_data: JSON.stringify(answers),
       user_code: courier?.partnerId,
       user_name: courier?.PartnerName,
     });
+    return ticked;
+  }
+
+  const [send, isSending] = useAction(async ({ leave }) => {
+    const ticked = drivers.filter((driver) => driver.isCheck);
+    if (ticked.length === 0) return showErrorMessage('Vui lòng chọn tài xế đánh giá!');
+    if (answers.length === 0) return questions.reload();
+    const rated = await sendOnce(
+      () => rate(ticked),
+      () => findRated(trip, drivers, courier?.partnerId),
+    );
     showSuccessMessage('Đánh giá thành công');
     if (rated.length === drivers.length) return leave();
-    setDrivers(drivers.filter((driver) => !driver.isCheck).map((driver) => ({ ...driver, isCheck: true })));
+    setDrivers(drivers.filter((driver) => !rated.includes(driver)).map((driver) => ({ ...driver, isCheck: true })));
     setAsksToGoOn(true);
   });
 

@@ -1,13 +1,12 @@
+import { MultilineInput } from '@/components/fields/MultilineInput';
 import { HeaderBar } from '@/components/headers/HeaderBar';
-import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { parseList } from '@/utils/json';
+import { textOf } from '@/utils/texts';
 import { DriverRow, DriversCard, ratedNames } from './drivers';
 import { QuestionCard, YesNo, type EvaluationAnswer } from './Questions';
-
-const comment: InfoRow<EvaluationAnswer>[] = [{ label: 'Ghi chú', value: ({ value }) => value, isLong: true }];
 
 /** A stored evaluation. Its last entry is the comment, whatever the questions are today. */
 export default function DetailsRatings({ route }: ScreenProps<'DetailsRatings'>) {
@@ -22,7 +21,7 @@ export default function DetailsRatings({ route }: ScreenProps<'DetailsRatings'>)
       {answers.map((answer, index) => (
         <QuestionCard key={index} index={index} name={answer.name}>
           {index === answers.length - 1 ? (
-            <InfoRows item={answer} rows={comment} />
+            <Comment text={textOf(answer.value)} />
           ) : (
             <YesNo name={answer.name} value={answer.value} />
           )}
@@ -30,4 +29,10 @@ export default function DetailsRatings({ route }: ScreenProps<'DetailsRatings'>)
       ))}
     </FormScreen>
   );
+}
+
+/** A locked field does not scroll on every phone, so it has room for all its text. */
+function Comment({ text }: { text: string }) {
+  const lines = text.split('\n').reduce((count, line) => count + Math.ceil((line.length + 1) / 30), 1);
+  return <MultilineInput label="Ghi chú" placeholder="Ghi chú" value={text} numberOfLines={lines} editable={false} />;
 }

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { createEvaluation, getEvaluationConfigs } from '@/api/transport/evaluations';
@@ -23,7 +23,7 @@ export default function EvaluateWarehoure({ route }: ScreenProps<'EvaluateWareho
   const questions = useLoad(getEvaluationConfigs, [{ eval_type: 2, status: 'A' }], { asksOnReturn: false });
   const [given, setGiven] = useState<Record<number, number>>({});
   const [comment, setComment] = useState('');
-  const isRecorded = useRef(false);
+  const [isRecorded, setRecorded] = useState(false); // the answers can no longer be changed then
 
   const answers = (questions.data?.data?.data ?? []).map(({ short_name: name }, n) => ({ name, value: given[n] ?? 1 }));
   const commented = answers.at(-1)?.value === 1 ? answers.at(-1) : undefined;
@@ -49,8 +49,8 @@ export default function EvaluateWarehoure({ route }: ScreenProps<'EvaluateWareho
   const [send, isSending] = useAction(async ({ leave }) => {
     if (answers.length === 0) return questions.reload();
     if (commented && !comment) return showErrorMessage('Vui lòng nhập góp ý!!!');
-    if (!isRecorded.current) await record();
-    isRecorded.current = true;
+    if (!isRecorded) await record();
+    setRecorded(true);
     await updateTransportTripInner(id, { is_eval: 1 });
     if (isFinal) await endTrip();
     else showSuccessMessage('Đánh giá thành công');
@@ -72,8 +72,11 @@ export default function EvaluateWarehoure({ route }: ScreenProps<'EvaluateWareho
       </Card>
       {answers.map((answer, index) => (
         <QuestionCard key={index} index={index} name={answer.name}>
-          <YesNoBoxes {...answer} onChange={(value) => setGiven({ ...given, [index]: value })} />
-          {answer === commented && <CommentField value={comment} onChangeText={setComment} />}
+          <YesNoBoxes
+            {...answer}
+            onChange={isRecorded ? undefined : (value) => setGiven({ ...given, [index]: value })}
+          />
+          {answer === commented && <CommentField value={comment} editable={!isRecorded} onChangeText={setComment} />}
         </QuestionCard>
       ))}
       {questions.retry && <NoAnswerView onRetry={questions.retry} />}

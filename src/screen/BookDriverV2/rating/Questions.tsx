@@ -3,9 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { CheckboxTMS } from '@/components/buttons/CheckboxTMS';
 import { RadioRow } from '@/components/buttons/RadioRow';
+import type { FieldProps } from '@/components/fields/FieldBase';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
 import { CardHead } from '../shared/CardHead';
 
 /** 1 is yes and 0 no; a text is a comment. */
@@ -25,13 +28,18 @@ const choices = [
 ] as const;
 
 /** Without `onChange` it only shows what was answered. */
-export const YesNo = ({ name, value, onChange }: EvaluationAnswer & { onChange?: (value: number) => void }) => (
+type ChoiceProps = EvaluationAnswer & { onChange?: (value: number) => void };
+
+export const YesNo = ({ name, value, onChange }: ChoiceProps) => (
   <View role="radiogroup" aria-label={name} style={styles.choices}>
     {choices.map(([label, own]) => (
       <RadioRow
         key={label}
         label={label}
         checked={value === own}
+        mark={
+          <MaterialCommunityIcons name="check-circle" size={26} style={value === own ? styles.chosen : styles.other} />
+        }
         style={styles.choice}
         onPress={onChange && (() => onChange(own))}
       />
@@ -40,7 +48,7 @@ export const YesNo = ({ name, value, onChange }: EvaluationAnswer & { onChange?:
 );
 
 /** The same choice as two boxes to tick. */
-export const YesNoBoxes = ({ name, value, onChange }: EvaluationAnswer & { onChange: (value: number) => void }) => (
+export const YesNoBoxes = ({ name, value, onChange }: ChoiceProps) => (
   <View role="group" aria-label={name} style={styles.choices}>
     {choices.map(([label, own]) => (
       <CheckboxTMS
@@ -49,13 +57,13 @@ export const YesNoBoxes = ({ name, value, onChange }: EvaluationAnswer & { onCha
         value={own}
         isChecked={value === own}
         mainStyle={styles.choice}
-        onChangeValue={(pressed) => onChange(pressed.value)}
+        onChangeValue={(pressed) => onChange?.(pressed.value)}
       />
     ))}
   </View>
 );
 
-export const CommentField = (field: { value: string; onChangeText: (text: string) => void }) => (
+export const CommentField = (field: FieldProps) => (
   <OutlinedTextField {...field} label="Nhập góp ý" placeholder="Nhập góp ý" numberOfLines={5} />
 );
 
@@ -64,4 +72,6 @@ const styles = StyleSheet.create({
   question: { fontSize: 16 },
   choices: { flexDirection: 'row' },
   choice: { flex: 1 },
+  chosen: { color: ColorPalette.success },
+  other: { color: ColorPalette.primaryText, opacity: 0.4 },
 });

@@ -1,29 +1,31 @@
-import dayjs from 'dayjs';
 import { useState } from 'react';
 
 import {
-  tripEvaluationPages,
-  tripsToRatePages,
+  createdWithin,
+  getListTripEval,
+  getTripNotEval,
   type RatingTripQuery,
   type TripEvaluation,
   type TripToRate,
 } from '@/api/transport/evaluations';
 import { RangeSheet } from '@/components/calendar/RangeSheet';
-import { PagedList } from '@/components/data/PagedList';
-import { usePagedList } from '@/components/data/usePagedList';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
 import { Card } from '@/components/rows/Card';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
+import { StatusBadge } from '@/components/rows/StatusBadge';
 import { SwipeTabs } from '@/components/rows/SwipeTabs';
 import { Screen } from '@/components/screen/Screen';
 import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
 import { dataFilterlast7day, pickedPeriod, today } from '@/utils/days';
+import { navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
-import { TripBadge } from '../shared/TripBadge';
 import { ratedNames } from './drivers';
+import { GrowingList } from './GrowingList';
 import { RatingFilterSheet, type RatingPicks } from './RatingFilterSheet';
+
+const step = 10;
 
 const tabs = [{ name: 'Chưa đánh giá' }, { name: 'Đã đánh giá' }];
 
@@ -46,16 +48,40 @@ export default function RatingDriver() {
   const [picks, setPicks] = useState<RatingPicks>({});
   const [{ fromdate, todate }, setPeriod] = useState(() => dataFilterlast7day()[0]!);
   const [sheet, setSheet] = useState<'filter' | 'days'>();
+  const [size, setSize] = useState(step);
+  // A filter that has just been applied shows its first rows only, however far the list had grown.
+  const [isCut, setCut] = useState(false);
+  const [applied, setApplied] = useState(0); // the same filter again asks anew
   const close = () => setSheet(undefined);
 
   const query: RatingTripQuery = {
     ...Object.fromEntries(Object.entries(picks).map(([key, value]) => [key, value ?? ''])),
-    created_from: dayjs(fromdate).valueOf(),
-    created_from_n: fromdate,
-    created_to: dayjs(todate).valueOf(),
-    created_to_n: todate,
+    ...createdWithin(fromdate, todate),
     user_code: useCourier()?.partnerId,
   };
+
+  function grow() {
+    setSize(size + step);
+    setCut(false);
+  }
+
+  function apply(filter: RatingPicks) {
+    setPicks(filter);
+    setCut(true);
+    setApplied(applied + 1);
+  }
+
+  function showTab(index: number) {
+    setTab(index);
+    setCut(false);
+  }
+
+  function pickDays(first: string, last = today()) {
+    setPeriod(pickedPeriod(first, last));
+    setCut(false);
+  }
+
+  const asked = { query, limit: isCut ? step : size, grow };
 
   return (
     <Screen
@@ -70,48 +96,49 @@ export default function RatingDriver() {
         />
       }
     >
-      <SwipeTabs tabs={tabs} active={tab} onChange={setTab}>
-        {tab === 0 ? <TripsToRate query={query} /> : <Evaluations query={query} />}
+      <SwipeTabs tabs={tabs} active={tab} onChange={showTab}>
+        {tab === 0 ? (
+          <GrowingList
+            key={applied}
+            {...asked}
+            load={getTripNotEval}
+            empty="Không có chuyến xe cần đánh giá"
+            renderItem={tripCard}
+          />
+        ) : (
+          <GrowingList
+            key={applied}
+            {...asked}
+            load={getListTripEval}
+            empty="Chưa có đánh giá"
+            renderItem={evaluationCard}
+          />
+        )}
       </SwipeTabs>
-      <RatingFilterSheet visible={sheet === 'filter'} filter={picks} onApply={setPicks} onClose={close} />
-      <RangeSheet
-        visible={sheet === 'days'}
-        value={[fromdate, todate]}
-        onPick={(first, last) => setPeriod(pickedPeriod(first, last ?? today()))}
-        onClose={close}
-      />
+      <RatingFilterSheet visible={sheet === 'filter'} filter={picks} onApply={apply} onClose={close} />
+      <RangeSheet visible={sheet === 'days'} value={[fromdate, todate]} onPick={pickDays} onClose={close} />
     </Screen>
   );
 }
 
-function TripsToRate({ query }: { query: RatingTripQuery }) {
-  return (
-    <PagedList
-      list={usePagedList(tripsToRatePages, query, { silent: true })}
-      empty="Không có chuyến xe cần đánh giá"
-      renderItem={(data) => (
-        <Card onPress={() => navigate('DetailsRating', { data })}>
-          <CardHead title={data.transport_trip_code}>
-            <TripBadge trip={data} />
-          </CardHead>
-          <InfoRows item={data} rows={tripRows} />
-        </Card>
-      )}
-    />
-  );
-}
+const tripCard = (data: TripToRate) => (
+  <Card onPress={() => navigate('DetailsRating', { data })}>
+    <CardHead title={data.transport_trip_code}>
+      <OutlinedStatus trip={data} />
+    </CardHead>
+    <InfoRows item={data} rows={tripRows} />
+  </Card>
+);
 
-function Evaluations({ query }: { query: RatingTripQuery }) {
-  return (
-    <PagedList
-      list={usePagedList(tripEvaluationPages, query, { silent: true })}
-      empty="Chưa có đánh giá"
-      renderItem={(data) => (
-        <Card onPress={() => navigate('DetailsRatings', { data })}>
-          <CardHead title={data.transport_trip_code} />
-          <InfoRows item={data} rows={evaluationRows} />
-        </Card>
-      )}
-    />
-  );
+const evaluationCard = (data: TripEvaluation) => (
+  <Card onPress={() => navigate('DetailsRatings', { data })}>
+    <CardHead title={data.transport_trip_code} />
+    <InfoRows item={data} rows={evaluationRows} />
+  </Card>
+);
+
+function OutlinedStatus({ trip: { status_name: name, status_color } }: { trip: TripToRate }) {
+  const color = status_color || navy;
+  const own = { name, color, borderColor: color, backgroundColor: 'white' };
+  return name ? <StatusBadge statuses={{ own }} code="own" /> : null;
 }

@@ -25,21 +25,32 @@ export function RatingFilterSheet(sheet: Props) {
   const routes = useLoad(ratingChoices.routes, [{ routing_group_id, status: 'A' }], asChoices);
   const vehicles = useLoad(getVehicleByHook, [], asChoices);
 
+  const search = { searchState: useState(''), emptiesSearch: true };
+
   const fields: FilterField<keyof RatingPicks>[] = [
     {
       kind: 'choice',
       search: searchHint,
+      ...search,
       label: 'Chi nhánh',
       title: 'Chọn chi nhánh',
       options: branches.data?.Data ?? [],
+      retry: branches.retry,
       sets: { org_name: 'name', org_code: 'value' },
     },
-    { ...tripChoices.routeGroup, ...optionsOf(groups), clears: ['routing_road_name', 'routing_road_id'] },
-    { ...tripChoices.route, ...optionsOf(routes) },
-    { ...tripChoices.plate, ...optionsOf(vehicles) },
+    {
+      ...tripChoices.routeGroup,
+      ...optionsOf(groups),
+      ...search,
+      clears: ['routing_road_name', 'routing_road_id'],
+      clearsOnPickOnly: true,
+    },
+    { ...tripChoices.route, ...optionsOf(routes), ...search },
+    { ...tripChoices.plate, ...optionsOf(vehicles), ...search },
     {
       ...tripChoices.status,
       options: (held ?? constants.data?.data)?.find(({ key }) => key === KEY_ENUM.StatusTrip.key)?.data ?? [],
+      retry: constants.retry,
     },
   ];
 

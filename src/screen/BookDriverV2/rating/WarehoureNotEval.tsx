@@ -14,6 +14,7 @@ import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { leaveFor, navigate } from '@/navigation/ref';
 import { showErrorMessage } from '@/utils/messages';
+import { isDeclined } from '@/utils/refusal';
 import { ActionButton, navy } from '../shared/ActionButton';
 
 /** The warehouses of a trip that its driver has not rated. After one of them the others may be skipped. */
@@ -21,7 +22,7 @@ export default function WarehoureNotEval({ route: { params } }: ScreenProps<'War
   const { trip_id, isInner } = params;
   const trip = useLoad(getTransportTripsByID, trip_id ? [trip_id] : undefined);
   const [isAsking, setAsking] = useState(false);
-  const stops = trip.data?.data.details;
+  const stops = isDeclined(trip.error) ? undefined : trip.data?.data.details;
   const items = stops?.filter((stop) => !stop.is_eval) ?? [];
 
   const evaluate = ({ id, warehouse_name, warehouses }: TripStop) =>

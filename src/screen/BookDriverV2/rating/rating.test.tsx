@@ -1,9 +1,11 @@
+import { addEvaluation, getListTripEval, getTripNotEval } from '@/api/transport/evaluations';
 import { getRoutingGroup } from '@/api/transport/roads';
 import { updateTransportTripInner } from '@/api/transport/tripStops';
+import { loseAnswer } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { press, type } from '@test/user';
-import { screen, waitFor } from '@testing-library/react-native';
+import { empty, pick, press, type } from '@test/user';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 const ratingsOf = (id: number) => sandbox.data.transport.evaluations.filter((one) => one.transport_trip_id === id);
 
@@ -22,6 +24,61 @@ test('the drivers of an ended trip are rated one after the other, also without a
   await waitFor(() => expect(screen.queryByText('CX250003')).toBeNull());
   expect(new Set(ratingsOf(3).map((one) => one.evaluated_by)).size).toBe(2);
   expect(JSON.parse(ratingsOf(3)[0]!.eval_data)).toMatchObject([1, 1, 1, 'abc'].map((value) => ({ value })));
+});
+
+test('an evaluation whose answer is lost is found, and only the other driver is left to rate', async () => {
+  openScreen('RatingDriver');
+  await press(/CX250010/);
+  await screen.findByText('Câu hỏi 1:');
+  await press(/Tài xế phụ/, 'checkbox');
+  const reconnect = loseAnswer(addEvaluation, { staysDown: true });
+  await press('Hoàn tất');
+  await screen.findByText('Có lỗi xảy ra. Vui lòng thử lại.');
+  reconnect();
+  await press(/Tài xế phụ/, 'checkbox');
+  await press('Hoàn tất');
+  await press('Đồng ý');
+  expect(screen.getAllByRole('checkbox')).toEqual([screen.getByRole('checkbox', { name: /Tài xế phụ/ })]);
+  expect(ratingsOf(10)).toHaveLength(1);
+});
+
+test.each([
+  ['Chưa đánh giá', getTripNotEval, { total: 15 }],
+  ['Đã đánh giá', getListTripEval, undefined],
+] as const)('"%s" grows to its end, and is as long again after a look at one row', async (tab, list, page) => {
+  const rows = Array.from({ length: 15 }, (_, n) => ({ id: n, transport_trip_code: `MÃ${n}` }));
+  const limits: number[] = [];
+  sandbox.answer(list as typeof getTripNotEval, ({ limit }) => {
+    limits.push(Number(limit));
+    return { success: true, data: { data: rows.slice(0, limit), page } };
+  });
+  async function reachEnd(asked: number) {
+    await waitFor(() => expect(limits).toHaveLength(asked));
+    await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+    fireEvent(await screen.findByText('MÃ0'), 'endReached');
+  }
+
+  openScreen('RatingDriver');
+  await press(tab, 'tab');
+  await reachEnd(1);
+  await reachEnd(2);
+  await press(/MÃ0/);
+  await press('Quay lại');
+  await waitFor(() => expect(limits).toEqual([10, 20, 20]));
+});
+
+test('a route stays in the filter when its group is taken back', async () => {
+  const asked: unknown[] = [];
+  sandbox.answer(getTripNotEval, (query) => (asked.push(query), { success: true }));
+  openScreen('RatingDriver');
+  await press(/lọc/i);
+  await pick('Nhóm tuyến', 'Đường trục Bắc - Nam');
+  await pick('Tuyến', /./);
+  await empty('Nhóm tuyến');
+  await press('Hoàn tất');
+  await waitFor(() =>
+    expect(asked.at(-1)).toMatchObject({ routing_group_id: '', routing_road_name: expect.stringMatching(/./) }),
+  );
 });
 
 test('a warehouse is rated once, though marking its stop fails at first', async () => {
