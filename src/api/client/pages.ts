@@ -30,5 +30,15 @@ export function pagesOf<Query extends object, Reply, Asked extends object, Item,
   return Object.assign(load, { address: operation.address });
 }
 
+/** The rows of all pages, for a search that must not miss one. */
+export async function allPages<Filter, Item>(
+  load: (filter: Filter, page: number) => Promise<{ items: Item[]; isLast: boolean }>,
+  filter: NoInfer<Filter>,
+  page = 1,
+): Promise<Item[]> {
+  const { items, isLast } = await load(filter, page);
+  return isLast ? items : [...items, ...(await allPages(load, filter, page + 1))];
+}
+
 /** How many pages so many rows fill. */
 export const pageCount = (total: number | string | undefined, size: number) => Math.ceil(Number(total) / size) || 0;

@@ -5,12 +5,15 @@ import { joined } from '@/utils/joined';
 import { localize } from '@/utils/localize';
 import type { ApproverChoice } from './useApproverChoice';
 
-export const LevelField = ({ levels, choice }: { levels: ApprovalLevel[]; choice: ApproverChoice }) => (
+type LevelProps = { levels: ApprovalLevel[]; choice: ApproverChoice; retry?: () => void };
+
+export const LevelField = ({ levels, choice, retry }: LevelProps) => (
   <Field
     searchState={choice.searchState}
     label={localize('cappheduyet')}
     value={choice.level?.approval_level}
     options={levels}
+    retry={retry}
     textOf={(one) => one.approval_level}
     isChosen={(one) => one.approval_level_id === choice.level?.approval_level_id}
     onPick={choice.pickLevel}
@@ -24,6 +27,7 @@ export const ApproverField = ({ choice }: { choice: ApproverChoice }) => (
     value={choice.employee?.full_name}
     options={choice.employees}
     isLoading={choice.isLoading}
+    retry={choice.retry}
     textOf={(one) => joined(one.user_erp_code, one.full_name)}
     isChosen={(one) => one.id === choice.employee?.id}
     onPick={choice.setEmployee}

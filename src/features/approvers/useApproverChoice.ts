@@ -20,6 +20,7 @@ export function useApproverChoice() {
     searchState,
     employees: holders.data?.data ?? [],
     isLoading: holders.isLoading,
+    retry: holders.retry,
 
     pickLevel(picked: ApprovalLevel) {
       if (picked.approval_level_id === level?.approval_level_id) holders.reload();

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { AssetInventoryRecord } from '@/api/tickets/assets';
@@ -24,6 +24,12 @@ type Props = Pick<PagedListProps<AssetInventoryRecord>, 'list'> & {
 export function AssetChoice({ list, selection }: Props) {
   const [tookAll, setTookAll] = useState(false);
   if (tookAll && selection.selected.length === 0) setTookAll(false);
+
+  // What was chosen on a later page does not come back chosen after the list has begun anew.
+  const keepListed = useEffectEvent(() => selection.choose(selection.inOrderChosen));
+  useEffect(() => {
+    if (!list.isLoading) keepListed();
+  }, [list.isLoading]);
 
   function toggleAll() {
     selection.choose(tookAll ? [] : list.items);

@@ -1,14 +1,12 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { searchInventoryLo } from '@/api/tickets/assets';
-import { useLookup } from '@/components/data/useLookup';
+import { useLoad } from '@/components/data/useLoad';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { InfoRows } from '@/components/rows/InfoRows';
 import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { localize } from '@/utils/localize';
-import { showErrorMessage } from '@/utils/messages';
 import { amountOf, type Amount } from '@/utils/numbers';
 import { FormSheet } from '../common/FormSheet';
 import { nameRow, stockRow, typeRow } from '../common/rows';
@@ -23,40 +21,25 @@ type Props = { visible: boolean; holder: string; onClose: () => void };
 
 /** Finds a batch by its code, and asks how much of it changes hands. */
 export function BatchSheet({ visible, holder, onClose }: Props) {
-  const lookup = useLookup(
-    async (batch_code) => (await searchInventoryLo({ batch_code, employee_id: holder, in_stock: true })).data[0],
-  );
-  const { code, record: batch } = lookup;
+  const [code, setCode] = useState('');
+  const [isSearched, setSearched] = useState(false);
   const [amount, setAmount] = useState('');
   const [isTried, setTried] = useState(false);
-  const searched = useRef<string>(undefined);
+  // Each return asks anew: after a hand-over less is in stock.
+  const search = useLoad(
+    searchInventoryLo,
+    visible && isSearched ? [{ batch_code: code.trim(), employee_id: holder, in_stock: true }] : undefined,
+  );
+  const batch = isSearched && !search.error ? search.data?.data[0] : undefined;
   const error = amountError(amount, batch?.stock_amount);
 
-  function search() {
-    searched.current = code;
-    void lookup.look();
-  }
-
-  function forget() {
-    searched.current = undefined;
-    lookup.clear();
-    lookup.change(code);
-  }
-
-  // After a hand-over less is in stock.
-  const navigation = useNavigation();
-  const onReturn = useEffectEvent(() => {
-    if (!visible) return;
-    forget();
-    void lookup.refresh();
-  });
-  useEffect(() => navigation.addListener('focus', () => onReturn()), [navigation]);
-
   function goOn() {
-    if (!code.trim()) return showErrorMessage('không tìm thấy lô');
-    if (!batch) return search();
+    if (search.isLoading) return;
+    if (!batch) return isSearched ? search.reload() : setSearched(true);
     setTried(!!error);
-    if (!error) navigate('HandOverAssetOdd', { data: [], type: 'lot', batch_code: code.trim(), amount });
+    if (error) return;
+    const [batch_code, stock] = [code.trim() || batch.batch_code, amountOf(batch.stock_amount)];
+    navigate('HandOverAssetOdd', { data: [], type: 'lot', batch_code, amount, stock });
   }
 
   const step = batch
@@ -69,7 +52,7 @@ export function BatchSheet({ visible, holder, onClose }: Props) {
       title={localize('bangiaotaisan')}
       button={{ ...step, onPress: goOn }}
       onClose={() => {
-        forget();
+        setSearched(false);
         onClose();
       }}
     >
@@ -77,12 +60,15 @@ export function BatchSheet({ visible, holder, onClose }: Props) {
         label={localize('nhapmalo')}
         placeholder={localize('nhapmalo')}
         autoCapitalize="characters"
-        autoFocus={!batch}
+        autoFocus
         value={code}
         isError={isTried && !code}
         textError={localize('khongduocdetrong')}
-        onChangeText={lookup.change}
-        onEndEditing={() => searched.current !== code && search()}
+        onChangeText={(typed) => {
+          setCode(typed);
+          setSearched(false);
+        }}
+        onEndEditing={() => visible && code.trim() && setSearched(true)}
       />
       {batch && (
         <>

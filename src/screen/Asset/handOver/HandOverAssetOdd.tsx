@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { fetchDepartement, fetchPosition } from '@/api/hr/departments';
-import { postInventoryHandOver } from '@/api/tickets/assetHandovers';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { useOfCode } from '@/components/data/useOfCode';
@@ -15,9 +14,11 @@ import { inErp, useEmployee, type Employee } from '@/features/employee/useEmploy
 import type { Routes, ScreenProps } from '@/navigation/params';
 import { joined } from '@/utils/joined';
 import { localize } from '@/utils/localize';
-import { showSuccessMessage } from '@/utils/messages';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
 import { AssetButton } from '../common/AssetButton';
 import { useOwnProfile } from '../common/useOwnProfile';
+import { useHandOver } from './useHandOver';
 
 /** Names who receives the chosen assets, or an amount of a batch, and who approves that. */
 export default function HandOverAssetOdd({ route: { params } }: ScreenProps<'HandOverAssetOdd'>) {
@@ -26,15 +27,16 @@ export default function HandOverAssetOdd({ route: { params } }: ScreenProps<'Han
 
 const once = { silent: true, asksOnReturn: false };
 
-function Form({ type, data, batch_code, amount }: Routes['HandOverAssetOdd']) {
-  const { code, profile } = useOwnProfile();
+function Form({ type, data, batch_code, amount, stock }: Routes['HandOverAssetOdd']) {
+  const { code, profile, isUnknown } = useOwnProfile();
+  const handOver = useHandOver(code, stock);
   const receiver = useEmployee(inErp);
   const manager = useEmployee(inErp);
-  const departments = useLoad(fetchDepartement, [], once).data?.data;
-  const positions = useLoad(fetchPosition, [], once).data?.data;
+  const departments = useLoad(fetchDepartement, [], once);
+  const positions = useLoad(fetchPosition, [], once);
   const { form, change, field } = useForm({ department: '', position: '', reason: '', representative: '' }, {});
   const picked = useOfCode(receiver.code.trim(), { position: '' });
-  const [isTried, setTried] = useState(false);
+  const [isTried, setTried] = useState<boolean>();
   const [isDone, setDone] = useState(false);
   const departments_name = profile?.sub_department_name || form.department;
   const position_name = profile?.position_name || form.position;
@@ -47,7 +49,7 @@ function Form({ type, data, batch_code, amount }: Routes['HandOverAssetOdd']) {
     setTried(!isComplete);
     if (!isComplete) return;
 
-    await postInventoryHandOver({
+    const stored = await handOver({
       asset_inventory_id: data,
       departments_name,
       position_name,
@@ -63,10 +65,13 @@ function Form({ type, data, batch_code, amount }: Routes['HandOverAssetOdd']) {
       ...(isBatch && { batch_code, amount, branch_handedover: form.representative }),
     });
     setDone(true);
-    showSuccessMessage('Bàn giao tài sản thành công');
+    if (stored.r_emp_code === receiver.code.trim()) return showSuccessMessage('Bàn giao tài sản thành công');
+    void receiver.look(stored.r_emp_code);
+    showErrorMessage(`Tài sản đã được bàn giao cho ${joined(stored.r_emp_code, stored.r_emp_name)}`);
   });
 
-  const missing = { isError: isTried, textError: localize('khongduocdetrong') };
+  const isRefused = isUnknown || [departments, positions].some(({ error }) => error instanceof Refusal);
+  const missing = { isError: isTried ?? isRefused, textError: localize('khongduocdetrong') };
 
   /** What the ERP knows is shown. What it lacks is picked. */
   const unit = (
@@ -84,7 +89,9 @@ function Form({ type, data, batch_code, amount }: Routes['HandOverAssetOdd']) {
         search="Tìm kiếm"
         {...(!value && missing)}
         value={value}
-        options={units?.flatMap(({ name }) => name ?? []) ?? []}
+        editable={!isDone}
+        options={units.data?.data?.flatMap(({ name }) => name ?? []) ?? []}
+        retry={units.retry}
         textOf={(name) => name}
         isChosen={(name) => name === value}
         onPick={onPick}

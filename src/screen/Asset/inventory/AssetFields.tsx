@@ -12,10 +12,15 @@ import { ASSET_USAGE_STATUS, statusIn } from '../common/statuses';
 import { offerFor, optionOf, uniforms, withOption, type AssetForm } from './declaration';
 import { SupplierField } from './SupplierField';
 
-type Props = ReturnType<typeof useForm<AssetForm>> & { categories: AssetCategory[]; editable: boolean };
+type Props = ReturnType<typeof useForm<AssetForm>> & {
+  categories: AssetCategory[];
+  /** Asks again for categories that have not come. */
+  retry?: () => void;
+  editable: boolean;
+};
 
 /** What an asset is. Type, brand and features fall with what they were chosen under. */
-export function AssetFields({ form, change, field, errorOf, categories, editable }: Props) {
+export function AssetFields({ form, change, field, errorOf, categories, retry, editable }: Props) {
   const { types, brands, features } = offerFor(form, categories);
   const usage = statusIn(ASSET_USAGE_STATUS, form.usage_status);
 
@@ -28,6 +33,7 @@ export function AssetFields({ form, change, field, errorOf, categories, editable
         {...errorOf(name)}
         value={form[name]}
         options={options}
+        retry={retry}
         textOf={(one) => one}
         isChosen={(one) => one === form[name]}
         onPick={(one) => one !== form[name] && change({ ...falls, [name]: one })}

@@ -9,13 +9,14 @@ import {
   fetchListCheckLog,
   type AssetCheckLogEntry,
 } from '@/api/tickets/assets';
-import { ButtonV1 } from '@/components/buttons/ButtonV1';
+import { ButtonRow } from '@/components/buttons/ButtonRow';
 import { CodeScanner } from '@/components/capture/CodeScanner';
 import { listOf } from '@/components/data/listOf';
 import { PagedList } from '@/components/data/PagedList';
 import { useLoad } from '@/components/data/useLoad';
 import { usePagedList } from '@/components/data/usePagedList';
 import { ValidatedInput } from '@/components/fields/ValidatedInput';
+import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Card } from '@/components/rows/Card';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { Screen } from '@/components/screen/Screen';
@@ -76,7 +77,14 @@ export default function ControlAsset() {
             onChangeText={setText}
             onEndEditing={() => find(text)}
           />
-          <ButtonV1 title={localize('quet')} onPress={() => setReading(true)} />
+          <ButtonRow
+            textValue={localize('quet')}
+            backgroundColorContainer={ColorPalette.black}
+            containerStyle={styles.scan}
+            textStyle={styles.scanText}
+            leftIcon={<MaterialCommunityIcons name="barcode-scan" size={24} color={ColorPalette.kavora} />}
+            onPress={() => setReading(true)}
+          />
         </View>
       </View>
       <PagedList
@@ -118,4 +126,6 @@ const styles = StyleSheet.create({
   search: { gap: 8, padding: 12, backgroundColor: ColorPalette.white },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   wide: { flex: 1 },
+  scan: { flexGrow: 0, flexBasis: 100, justifyContent: 'center' },
+  scanText: { fontWeight: '600', color: ColorPalette.kavora },
 });

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { addSupplier, fetchSupplier } from '@/api/tickets/assetDeclarations';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
@@ -41,10 +42,22 @@ export function SupplierField({ chosen, onPick, ...frame }: Props) {
   const suppliers = useLoad(fetchSupplier, [], { silent: true, asksOnReturn: false });
   const [isAdding, setAdding] = useState(false);
   const { form, field, isValid } = useForm(each(''), each(required));
+  const sendOnce = useSendOnce();
+  const listed = suppliers.data?.data ?? [];
+
+  async function isAdded() {
+    const { data = [] } = await fetchSupplier();
+    return data.some(
+      ({ id, supplier }) => supplier.trim() === form.supplier.trim() && !listed.some((old) => old.id === id),
+    );
+  }
 
   const [add, isSending] = useAction(async () => {
     if (!isValid()) return;
-    showSuccessMessage((await addSupplier({ company_id: 1, status: 'A', ...form })).message);
+    await sendOnce(
+      async () => showSuccessMessage((await addSupplier({ company_id: 1, status: 'A', ...form })).message),
+      isAdded,
+    );
     setAdding(false);
     suppliers.reload();
   });
@@ -56,7 +69,8 @@ export function SupplierField({ chosen, onPick, ...frame }: Props) {
         label={localize('doitac')}
         search="Tìm kiếm"
         value={chosen.supplier_name}
-        options={suppliers.data?.data ?? []}
+        options={listed}
+        retry={suppliers.retry}
         textOf={({ supplier }) => supplier}
         isChosen={({ id }) => id === chosen.supplier_id}
         onPick={({ id, supplier }) => onPick({ supplier_id: id, supplier_name: supplier })}

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import type { Id } from '@/api/client/engine';
 import type { AssetCategory } from '@/api/tickets/assetDeclarations';
-import { assetPagesOfEmployee, type AssetFeatureChoice, type AssetInventoryRecord } from '@/api/tickets/assets';
+import type { AssetFeatureChoice, AssetInventoryRecord } from '@/api/tickets/assets';
 import { dateFormatYMD_hms24h, dayText } from '@/utils/dateTexts';
 import { required, type Rules } from '@/utils/rules';
 import { textOf } from '@/utils/texts';
@@ -108,15 +108,3 @@ export const seenAsset = (form: AssetForm, checker: { code: string; name?: strin
     value_asset: decimalOf(form.value),
     vat: decimalOf(form.vat),
   }) as const;
-
-/** The assets of a declaration that were stored although their answers were lost: they bear its name and its time. */
-export async function storedUnseen(sent: ReturnType<typeof seenAsset>, known: Id[]) {
-  const page = await assetPagesOfEmployee({ employeeId: sent.employee_check }, 1).catch(() => undefined);
-  return (page?.items ?? [])
-    .filter(
-      ({ name, employee_check_at: at }) =>
-        name === sent.name && dayText(at, dateFormatYMD_hms24h) === sent.employee_check_at,
-    )
-    .map(({ id }) => id)
-    .filter((id) => !known.some((other) => String(other) === String(id)));
-}

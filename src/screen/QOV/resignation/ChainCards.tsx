@@ -2,9 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import type Animated from 'react-native-reanimated';
 import type { AnimatedRef } from 'react-native-reanimated';
 
-import type { ApprovalLevel } from '@/api/tickets/tickets';
+import { getApprovalListTicket } from '@/api/tickets/tickets';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { IconPress } from '@/components/buttons/IconPress';
+import { useLoad } from '@/components/data/useLoad';
 import { Feather } from '@/components/icons/Feather';
 import { Card } from '@/components/rows/Card';
 import { SortableRows } from '@/components/rows/SortableRows';
@@ -18,7 +19,7 @@ import { hasLevel, type Chain } from './request';
 
 type Props = {
   chain: Chain;
-  levels: ApprovalLevel[];
+  levels: ReturnType<typeof useLevels>;
   choice: ApproverChoice;
   scroller: AnimatedRef<Animated.ScrollView>;
   onChange: (chain: Chain) => void;
@@ -30,6 +31,8 @@ const hint = [
   '2. PGĐ hoặc GĐ chi nhánh.',
   '3. Trưởng phòng nhân sự.',
 ];
+
+export const useLevels = () => useLoad(getApprovalListTicket, [{ ticket_type_id: 9 }]);
 
 /** Who is to approve, and in which order. */
 export function ChainCards({ chain, levels, choice, scroller, onChange }: Props) {
@@ -43,7 +46,7 @@ export function ChainCards({ chain, levels, choice, scroller, onChange }: Props)
   return (
     <>
       <Card style={styles.card}>
-        <LevelField levels={levels} choice={choice} />
+        <LevelField levels={levels.data?.data ?? []} choice={choice} retry={levels.retry} />
         <ApproverField choice={choice} />
         <Text style={styles.hint}>{hint.join('\n')}</Text>
         <ButtonCustom text="+ Thêm người duyệt" primaryColor={ColorPalette.qox} onPress={add} />

@@ -5,6 +5,7 @@ import type { Id } from '@/api/client/engine';
 import { cancelTicket, getTicketList, type OwnResignationRow } from '@/api/tickets/resignations';
 import { PressBase } from '@/components/buttons/PressBase';
 import { listOf } from '@/components/data/listOf';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { PagedList } from '@/components/data/PagedList';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
@@ -50,7 +51,7 @@ export function OwnRequests({ creator: user_erp_code, onReopen, onCancelled }: P
 
   const [cancel, isCancelling] = useAction(async (_, id: Id) => {
     setToCancel(undefined);
-    await cancelTicket(id, { user_erp_code });
+    await cancelTicket(id, { user_erp_code }).catch(reloadIfLost(list.refresh));
     showSuccessMessage('Huỷ ticket thành công');
     onCancelled(id);
     await list.refresh();

@@ -1,14 +1,15 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { ButtonRow } from '@/components/buttons/ButtonRow';
 import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
 import { DaySheet } from '@/components/calendar/DaySheet';
 import { useAction } from '@/components/data/useAction';
 import { ClearableTextField } from '@/components/fields/ClearableTextField';
 import type { FieldProps } from '@/components/fields/FieldBase';
+import { Feather } from '@/components/icons/Feather';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
-import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { ButtonCamera } from '@/components/photos/ButtonCamera';
 import { PhotoViewer } from '@/components/photos/PhotoViewer';
 import { AttachmentRow } from '@/components/rows/Attachment';
@@ -80,15 +81,14 @@ export function RequestCard({ draft, change, lookLeaver, lookSuperior, pickers, 
         )}
       </SheetField>
       <Field label="Ngày kết thúc hợp đồng" editable={false} value={dayText(leaver.end_date, dateFormatDMY)} />
-      {pickers.map(({ fields: [code, name], options = [], empties, isOptional, ...texts }) => (
+      {pickers.map(({ fields: [code, name], empties, isOptional, ...list }) => (
         <PickField
           key={code}
           look="bordered"
           search="Tìm kiếm"
-          {...texts}
+          {...list}
           {...mark(!isOptional && !leaver[code])}
           value={isOptional || leaver[code] ? textOf(leaver[name]) : ''}
-          options={options}
           textOf={([, text = '']) => text}
           isChosen={([id]) => textOf(id) === textOf(leaver[code])}
           onPick={([id, text]) => change({ leaver: { ...leaver, ...empties, [code]: id, [name]: text } })}
@@ -128,8 +128,16 @@ function Letter({ draft: { files }, change }: Pick<DraftState, 'draft' | 'change
 
   return (
     <>
-      <Text style={styles.title}>Đính kèm đơn nghỉ việc</Text>
-      <ButtonCustom text="Upload" type="secondary" primaryColor={ColorPalette.qox} onPress={() => setChoosing(true)} />
+      <View style={styles.row}>
+        <Text style={styles.title}>Đính kèm đơn nghỉ việc</Text>
+        <ButtonRow
+          textValue="Upload"
+          backgroundColorContainer={ColorPalette.background}
+          containerStyle={styles.upload}
+          leftIcon={<Feather name="plus" size={18} color={ColorPalette.black} />}
+          onPress={() => setChoosing(true)}
+        />
+      </View>
       {files.map((path, index) => (
         <AttachmentRow
           key={index}
@@ -158,6 +166,8 @@ const styles = StyleSheet.create({
   card: { gap: 10 },
   field: { width: '100%' },
   text: { fontSize: 14 },
-  title: textStyle(15, 'medium', 500, ColorPalette.black),
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flex: 1, ...textStyle(15, 'medium', 500, ColorPalette.black) },
+  upload: { flexGrow: 0, flexBasis: 100 },
   sources: { alignItems: 'center', paddingBottom: 32 },
 });

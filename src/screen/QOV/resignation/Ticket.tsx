@@ -8,7 +8,7 @@ import type { Id } from '@/api/client/engine';
 import { fetchOneUserErp } from '@/api/courier/staff';
 import { fetchGetListVaPayment } from '@/api/courier/statements';
 import { createTicket, getTicketById, updateTicketByApp } from '@/api/tickets/resignations';
-import { getApprovalListTicket } from '@/api/tickets/tickets';
+import { useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
@@ -21,9 +21,9 @@ import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import { YellowButton } from '../support/YellowButton';
-import { ChainCards } from './ChainCards';
+import { ChainCards, useLevels } from './ChainCards';
 import { OwnRequests } from './OwnRequests';
-import { bodyOf, cleared, incomplete, inFinalOrder, objectionTo, reopened } from './request';
+import { bodyOf, cleared, incomplete, inFinalOrder, isFiled, objectionTo, reopened } from './request';
 import { RequestCard } from './RequestCard';
 import { useDraft } from './useDraft';
 import { usePickers } from './usePickers';
@@ -38,10 +38,11 @@ export default function Ticket() {
   const [isTried, setTried] = useState<boolean>();
   const form = useDraft();
   const pickers = usePickers(form.draft.leaver);
-  const levels = useLoad(getApprovalListTicket, [{ ticket_type_id: 9 }]);
+  const levels = useLevels();
   const choice = useApproverChoice();
   const profile = useLoad(fetchOneUserErp, creator ? [creator] : undefined, { asksOnReturn: false });
   const scroller = useAnimatedRef<Animated.ScrollView>();
+  const sendOnce = useSendOnce();
   useStatements(tab === 0);
 
   const [reopen, isReopening] = useAction(async (_, id: Id) => {
@@ -66,7 +67,11 @@ export default function Ticket() {
 
     form.change({ chain: inFinalOrder(draft.chain) });
     const body = bodyOf(draft, creator);
-    const { message } = await (edited ? updateTicketByApp(edited.id, body) : createTicket(body));
+    let message: string | undefined = 'Thành công'; // unless the service's own words arrive
+    await sendOnce(
+      async () => ({ message } = await (edited ? updateTicketByApp(edited.id, body) : createTicket(body))),
+      () => isFiled(body),
+    );
     endRequest();
     showSuccessMessage(message);
     leave(() => setTab(1), 1000);
@@ -101,7 +106,7 @@ export default function Ticket() {
               />
               <ChainCards
                 chain={form.draft.chain}
-                levels={levels.data?.data ?? []}
+                levels={levels}
                 choice={choice}
                 scroller={scroller}
                 onChange={(chain) => form.change({ chain })}

@@ -1,9 +1,10 @@
 import dayjs from 'dayjs';
 
-import type { LeaverRecord, ResignationRequest } from '@/api/tickets/resignations';
+import { getTicketList, type LeaverRecord, type ResignationRequest } from '@/api/tickets/resignations';
 import type { TicketOf } from '@/api/tickets/tickets';
 import { baseUrls } from '@/constants/settings';
 import { POSITION, RESIGNATION_COMMITMENTS } from '@/constants/tickets';
+import { dayText } from '@/utils/dateTexts';
 import { joined } from '@/utils/joined';
 
 export const requestType = 'Đơn xin nghỉ việc';
@@ -35,6 +36,8 @@ export type Draft = {
   type: string;
   leaverText: string;
   leaver: Leaver;
+  /** Who was found last, and whose letter it is: a mistyped code in between finds nobody. */
+  lastFound?: string;
   superiorText: string;
   superior?: { code: string; name: string; isByHand?: boolean };
   lastDay: string;
@@ -50,6 +53,7 @@ export const cleared = {
   type: '',
   leaverText: '',
   leaver: {},
+  lastFound: undefined,
   superiorText: '',
   superior: undefined,
   description: '',
@@ -79,11 +83,12 @@ export function withSuperior(code?: string, name = '', isByHand = false): Partia
 }
 
 export function withLeaver(draft: Draft, found: LeaverRecord): Partial<Draft> {
-  const former = draft.leaver.request_user_erp_code;
+  const former = draft.lastFound;
   const keepsSuperior = !found.leader_of_direct_code && (draft.superior?.isByHand || !hasSuperior(draft));
 
   return {
     leaverText: joined(found.emp_code, found.full_name),
+    lastFound: found.emp_code,
     leaver: {
       request_user_erp_code: found.emp_code,
       full_name: found.full_name,
@@ -193,4 +198,18 @@ export function bodyOf({ leaver, superior, ...draft }: Draft, creator: string): 
       name,
     })),
   };
+}
+
+/** Refused and cancelled. */
+const ended = [3, 6];
+
+/** Whether such a request is under way: for that leaver, and with that last day. */
+export async function isFiled({ user_erp_code, summary, due_date_at }: ResignationRequest) {
+  const { data = [] } = await getTicketList({ user_erp_code, ticket_type_id: 9 });
+  return data.some(
+    (row) =>
+      row.summary?.trim() === summary.trim() &&
+      dayText(row.due_date_at) === dayText(due_date_at) &&
+      !ended.includes(row.status_id ?? 0),
+  );
 }

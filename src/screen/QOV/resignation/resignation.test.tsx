@@ -2,9 +2,17 @@ import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, type } from '@test/user';
 import { screen } from '@testing-library/react-native';
-import { createTicket, getQuitTicket, getTicketById, updateTicketByApp } from '@/api/tickets/resignations';
+import { getOrgHRM } from '@/api/hr/departments';
+import {
+  createTicket,
+  getQuitTicket,
+  getTicketById,
+  getTicketList,
+  updateTicketByApp,
+} from '@/api/tickets/resignations';
 import { getApprovalListTicket } from '@/api/tickets/tickets';
 import { RESIGNATION_COMMITMENTS } from '@/constants/tickets';
+import { commonFailure } from '@/utils/messages';
 import { inFinalOrder, type Chain } from './request';
 
 test.each([
@@ -39,6 +47,60 @@ test('a code that gets no answer does not file the resignation of the one found 
   expect(sent).not.toHaveBeenCalled();
 });
 
+async function attachLetter() {
+  await press('Upload');
+  await press('Chọn ảnh');
+  await screen.findByRole('link', { name: /^tasks/ });
+}
+
+test('a letter does not pass to another leaver, even by way of a mistyped code', async () => {
+  openScreen('Ticket');
+  await fill(leaverField, 'NV0124');
+  await screen.findByDisplayValue(/^NV0124 - /);
+  await attachLetter();
+  await fill(leaverField, 'NV014');
+  await screen.findByText('Không tìm thấy nhân viên');
+  await fill(leaverField, 'NV0141');
+  await screen.findByDisplayValue(/^NV0141 - /);
+  expect(screen.queryByRole('link', { name: /^tasks/ })).toBeNull();
+});
+
+test('a request whose answer was lost is not filed again', async () => {
+  const filed: { id: number }[] = [];
+  sandbox.answer(createTicket, (request) => (filed.push({ ...request, id: 1 }), fault()));
+  sandbox.answer(getTicketList, fault);
+  openScreen('Ticket');
+  await pick('Loại yêu cầu', 'Đơn xin nghỉ việc');
+  await fill(leaverField, 'NV0124');
+  await screen.findByDisplayValue(/^NV0124 - /);
+  await pick('Lý do nghỉ việc', 'Lý do gia đình');
+  for (const commitment of RESIGNATION_COMMITMENTS) await press(commitment, 'checkbox');
+  await attachLetter();
+  for (const level of ['Trưởng phòng IT', 'Trưởng phòng nhân sự']) {
+    await pick('Cấp phê duyệt', level);
+    await pick('Nhân viên phê duyệt', /^NV/);
+    await press('+ Thêm người duyệt');
+    await screen.findByRole('button', { name: `Xoá ${level}` });
+  }
+  await press('Gửi');
+  await screen.findByText(commonFailure);
+
+  sandbox.reply(getTicketList, { success: true, data: filed });
+  await press('Gửi');
+  await screen.findByText('Thành công');
+  expect(filed).toHaveLength(1);
+});
+
+test('a list that has not come can be asked for again', async () => {
+  sandbox.answer(getOrgHRM, fault);
+  openScreen('Ticket');
+  await press('Chi nhánh', 'combobox');
+  await screen.findByRole('button', { name: 'Thử lại' });
+  sandbox.reply(getOrgHRM, { success: true, data: [{ org_code: 'CT', org_name: 'Cần Thơ' }] });
+  await press('Thử lại');
+  await screen.findByRole('radio', { name: 'Cần Thơ' });
+});
+
 test('a refused request is reopened, needs its letter again, and is updated', async () => {
   const sent = jest.fn();
   sandbox.listen(updateTicketByApp, sent);
@@ -49,9 +111,7 @@ test('a refused request is reopened, needs its letter again, and is updated', as
   await press('Gửi');
   await screen.findByText('Vui lòng đính kèm đơn nghỉ việc.');
 
-  await press('Upload');
-  await press('Chọn ảnh');
-  await screen.findByRole('link', { name: /^tasks/ });
+  await attachLetter();
   await pick('Lý do nghỉ việc', 'Lý do khác');
   await press('Gửi');
   await screen.findByText('Vui lòng mô tả chi tiết lý do nghỉ việc');

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import type { Approver, TicketOf } from '@/api/tickets/tickets';
 import { useAction } from '@/components/data/useAction';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { Screen } from '@/components/screen/Screen';
 import { RESIGNATION_TICKET_ROLE, type ClearingDepartmentId } from '@/constants/tickets';
@@ -44,6 +45,7 @@ function Department({ ticket, department }: { ticket: TicketOf<9>; department: C
       background={ColorPalette.background}
       busy={holdings.isLoading || isDeciding || isHandingOver}
     >
+      {department === 'accountant' && holdings.retry && <NoAnswerView onRetry={holdings.retry} />}
       {boxes[department].map((box) => (
         <ContentApprovalBox
           key={box.key}

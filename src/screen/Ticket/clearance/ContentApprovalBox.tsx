@@ -51,7 +51,13 @@ export function ContentApprovalBox({ box, clearance: { user, values, edit }, onD
               style={TicketDetailStyles.wide}
             />
             {mayHandOver(user, section) && (
-              <ButtonCustom text="Chuyển" primaryColor={ColorPalette.qox} onPress={onHandOver} />
+              <ButtonCustom
+                text="Chuyển"
+                size="small"
+                textStyleCustom={styles.handOver}
+                primaryColor={ColorPalette.qox}
+                onPress={onHandOver}
+              />
             )}
           </View>
         )}
@@ -140,6 +146,7 @@ function Footer({ section: { isApproved, isDelay, reason = '' }, isOwn, warns, o
 
 const styles = StyleSheet.create({
   fields: { gap: 10 },
+  handOver: { fontSize: 14 },
   badge: { alignSelf: 'flex-end' },
   approved: { color: '#197742' },
   postponed: { color: ColorPalette.brown },

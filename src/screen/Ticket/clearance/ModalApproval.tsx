@@ -4,6 +4,7 @@ import { getApprovalListTicket, type Approver } from '@/api/tickets/tickets';
 import { PressBase } from '@/components/buttons/PressBase';
 import { useLoad } from '@/components/data/useLoad';
 import { SearchBox } from '@/components/fields/SearchBox';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
@@ -32,11 +33,12 @@ export function ModalApproval({ isOpen, onClose, onFinish }: Props) {
       onClose={onClose}
       SearchComponent={
         <>
-          <LevelField levels={levels.data?.data ?? []} choice={choice} />
+          <LevelField levels={levels.data?.data ?? []} choice={choice} retry={levels.retry} />
           <SearchBox value={search} setValue={setSearch} />
         </>
       }
     >
+      {choice.retry && <NoAnswerView onRetry={choice.retry} />}
       {shown.map((approver) => (
         <PressBase key={approver.id} style={styles.row} onPress={() => onFinish(approver)}>
           <Text style={TicketDetailStyles.text}>{joined(approver.user_erp_code, approver.full_name)}</Text>

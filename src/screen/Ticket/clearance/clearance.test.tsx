@@ -3,9 +3,10 @@ import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
-import { onSendMailAPI } from '@/api/tickets/clearances';
-import { updateTicket, type TicketOf } from '@/api/tickets/tickets';
-import { assignmentsOf, sectionOf, valuesOf } from './sections';
+import { getCurrentAppAPI, onSendMailAPI } from '@/api/tickets/clearances';
+import { getDetailedTicket, updateTicket, type TicketOf } from '@/api/tickets/tickets';
+import { commonFailure } from '@/utils/messages';
+import { assignmentsOf, boxes, sectionOf, valuesOf } from './sections';
 
 const stored = (id = 1009) => ticketOf(sandbox.data.tickets, id) as TicketOf<9>;
 const section = (key: string) => sectionOf(valuesOf(stored()), key);
@@ -51,6 +52,52 @@ test('accounts stay open after a refused update', async () => {
   await screen.findByText('Đề nghị đã khoá');
   expect(screen.queryByText('Đã duyệt')).toBeNull();
   expect(sandbox.data.tickets.closedAccounts.size).toBe(0);
+});
+
+const silence = () => new Response('', { status: 504 });
+
+test('accounts are closed after an approval whose answer was lost, also when the line is back only later', async () => {
+  const updates = jest.fn();
+  let isOffline = false;
+  sandbox.answer(getDetailedTicket, () => (isOffline ? silence() : { success: true, data: stored() }));
+  sandbox.answer(updateTicket, ({ ticket_values }) => {
+    updates();
+    Object.assign(stored().include!, { ticket_values });
+    isOffline = true;
+    return silence();
+  });
+  open('it');
+  await screen.findByText('CRM');
+  await approve();
+  await screen.findByText(commonFailure);
+
+  isOffline = false;
+  await press('Duyệt');
+  await waitFor(() => expect(screen.getAllByText('Ngừng sử dụng')).toHaveLength(4));
+  expect(updates).toHaveBeenCalledTimes(1);
+});
+
+test('IT approves nothing while the accounts to close are unknown', async () => {
+  sandbox.answer(getCurrentAppAPI, silence);
+  open('it');
+  await screen.findByRole('button', { name: 'Thử lại' });
+  await approve();
+  await screen.findByText(commonFailure);
+  expect(section('it').isApproved).toBeUndefined();
+});
+
+test('an amount that was corrected and approved is not set back by the next approval', async () => {
+  for (const { key } of boxes.accountant) section(key).isApproved = true;
+  for (const key of ['accountant_zephra', 'accountant_cod'])
+    Object.assign(section(key), { isApproved: false, user_erp_code: 'NV0123' });
+  open('accountant');
+  await screen.findByDisplayValue('2,000,000');
+  await type('Giá trị', '1,800,000');
+  await approve();
+  await waitFor(() => expect(screen.queryByText('Bạn muốn Duyệt nội dung này?')).toBeNull());
+  await approve();
+  await waitFor(() => expect(section('accountant_zephra')).toMatchObject({ isApproved: true, value: 350_000 }));
+  expect(section('accountant_cod')).toMatchObject({ isApproved: true, value: '1800000' });
 });
 
 test('HR settles its four items at once', async () => {

@@ -70,6 +70,14 @@ export const laidOver = (values: ResignationValues = {}, ...layers: Changes[]) =
     .flatMap((layer) => Object.entries(layer))
     .reduce((all, [key, fields]) => ({ ...all, [key]: { ...sectionOf(all, key), ...fields } }), values);
 
+/** Whether a ticket has these changes. The moment of a handover is left aside: each try has its own. */
+export const holds = (values: ResignationValues | undefined, changes: Changes) =>
+  Object.entries(changes).every(([key, { assignDate: _, ...fields }]) =>
+    Object.entries(fields).every(
+      ([field, value]) => String(sectionOf(values, key)[field as keyof ClearanceSection] ?? '') === String(value ?? ''),
+    ),
+  );
+
 /** Accounts and assets are looked up anew each time, and never stored. */
 export const withoutLists: Changes = { it: { details_list: [] }, shopping: { details_list: [] } };
 

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { onChangeStatusIicketAPI, onSendMailAPI } from '@/api/tickets/clearances';
 import { getDetailedTicket, linesOf, updateTicket, type Approver, type TicketOf } from '@/api/tickets/tickets';
 import type { ClearanceSection } from '@/api/tickets/ticketValues';
+import { useSendOnce } from '@/components/data/lostAnswer';
 import { PENDING_STATUS, RESIGNATION_TICKET_ROLE, type ClearingDepartmentId } from '@/constants/tickets';
 import { useUser } from '@/store/users';
 import { joined } from '@/utils/joined';
@@ -12,6 +13,7 @@ import {
   assignedTo,
   assignmentsOf,
   boxes,
+  holds,
   laidOver,
   mayDecide,
   mayEdit,
@@ -32,11 +34,27 @@ export function useClearance(given: TicketOf<9>, department: ClearingDepartmentI
   const holdings = useHoldings(given, department);
   const [stored, setStored] = useState(given);
   const [edits, setEdits] = useState<Changes>({});
+  const sendOnce = useSendOnce();
 
   /** What was typed counts only where the user may still type. */
-  function shownOf(ticket: TicketOf<9>) {
-    const own = boxes[department].filter((box) => edits[box.key] && mayEdit(user, valuesOf(ticket), box));
-    return laidOver(valuesOf(ticket), holdings.amounts, ...own.map(({ key }) => ({ [key]: edits[key]! })));
+  const typedIn = (ticket: TicketOf<9>): Changes =>
+    Object.fromEntries(
+      boxes[department]
+        .filter((box) => edits[box.key] && mayEdit(user, valuesOf(ticket), box))
+        .map(({ key }) => [key, edits[key]!]),
+    );
+
+  /** An amount that was corrected here is no longer the ERP's, also once its section has been settled. */
+  const amounts = Object.fromEntries(
+    Object.entries(holdings.amounts).filter(([key]) => edits[key]?.value === undefined),
+  );
+  const shownOf = (ticket: TicketOf<9>) => laidOver(valuesOf(ticket), amounts, typedIn(ticket));
+
+  async function read() {
+    const { data } = await getDetailedTicket({ id: given.id });
+    const ticket = data.ticket_type_id === 9 && valuesOf(data) ? data : stored;
+    setStored(ticket);
+    return ticket;
   }
 
   /**
@@ -50,18 +68,25 @@ export function useClearance(given: TicketOf<9>, department: ClearingDepartmentI
     assign: (list: Assignments) => Assignments,
     more?: Update,
   ) {
-    const read = await getDetailedTicket({ id: given.id }).catch(() => undefined);
-    const ticket = read?.data.ticket_type_id === 9 && valuesOf(read.data) ? read.data : stored;
-    setStored(ticket);
-    if (!may(user, sectionOf(valuesOf(ticket), key)))
-      throw new Refusal('Nội dung này đã được duyệt hoặc đã chuyển cho người khác', {});
+    let ticket = stored;
 
-    const values = laidOver(shownOf(ticket), changes, withoutLists);
-    const ticket_values = [values, ...linesOf(ticket).slice(1)];
-    const sub_approved_user = assign(assignmentsOf(ticket));
-    await updateTicket({ id: given.id, ...more, ticket_values, sub_approved_user }, given.id);
-    setStored({ ...ticket, include: { ticket_values }, sub_approved_user: JSON.stringify(sub_approved_user) });
-    return values;
+    async function send() {
+      ticket = await read().catch(() => stored);
+      if (!may(user, sectionOf(valuesOf(ticket), key)))
+        throw new Refusal('Nội dung này đã được duyệt hoặc đã chuyển cho người khác', {});
+
+      const ticket_values = [laidOver(shownOf(ticket), changes, withoutLists), ...linesOf(ticket).slice(1)];
+      const sub_approved_user = assign(assignmentsOf(ticket));
+      await updateTicket({ id: given.id, ...more, ticket_values, sub_approved_user }, given.id);
+      setStored({ ...ticket, include: { ticket_values }, sub_approved_user: JSON.stringify(sub_approved_user) });
+    }
+
+    // A settled section has no button left, so what follows a change must follow it also when its answer is lost.
+    await sendOnce(send, async () => {
+      ticket = await read();
+      return [changes, typedIn(ticket)].every((layer) => holds(valuesOf(ticket), layer));
+    });
+    return sectionOf(valuesOf(ticket), key);
   }
 
   const { id, summary, status_id, request_user_name } = given;
@@ -81,7 +106,8 @@ export function useClearance(given: TicketOf<9>, department: ClearingDepartmentI
       const isApproved = status !== PENDING_STATUS;
       const { name } = RESIGNATION_TICKET_ROLE[department];
       const details = boxes[department].filter(({ under }) => under === key);
-      const values = await write(
+      const accounts = key === 'it' ? await holdings.appAccounts() : undefined;
+      const { assigneeMail } = await write(
         key,
         mayDecide,
         {
@@ -97,13 +123,13 @@ export function useClearance(given: TicketOf<9>, department: ClearingDepartmentI
         },
       );
 
-      if (key === 'it') await holdings.closeAccounts().catch(showFailure);
+      if (accounts) await holdings.closeAccounts(accounts).catch(showFailure);
       if (key !== 'final') return;
       await Promise.all([
         onChangeStatusIicketAPI({ id, status_id: status, reason }, id).catch(showFailure),
         onSendMailAPI({
           ...about,
-          user: { email: sectionOf(values, key).assigneeMail },
+          user: { email: assigneeMail },
           is_approved_resignation: true,
           action: isApproved ? 'duyệt' : 'hoãn',
           sub_action: 'xác nhận ký quỹ',

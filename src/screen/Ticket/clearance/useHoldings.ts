@@ -10,6 +10,7 @@ import {
 import type { TicketOf } from '@/api/tickets/tickets';
 import { useLoad } from '@/components/data/useLoad';
 import type { ClearingDepartmentId } from '@/constants/tickets';
+import { NoAnswer } from '@/utils/refusal';
 import { sectionOf, valuesOf, type Changes } from './sections';
 
 const once = { asksOnReturn: false };
@@ -47,12 +48,21 @@ export function useHoldings(ticket: TicketOf<9>, department: ClearingDepartmentI
       ...(apps.data?.data ?? carried),
     ],
     isLoading: erp.isLoading || apps.isLoading || assets.isLoading,
-    retry: apps.retry ?? assets.retry,
+    retry: erp.retry ?? apps.retry ?? assets.retry,
+
+    /** The accounts to close. While the service has not told them, none would be closed, and nobody would know. */
+    async appAccounts() {
+      const reply = await apps.settled();
+      if (reply || !ofApps) return reply?.data ?? carried;
+      return getCurrentAppAPI(ofApps).then(
+        ({ data }) => data,
+        (error: unknown) => (error instanceof NoAnswer ? Promise.reject(error) : carried),
+      );
+    },
 
     /** Closes all that can be closed, shows the new states, and then throws the first failure. */
-    async closeAccounts() {
+    async closeAccounts(accounts: AppAccount[]) {
       if (!user_id) return;
-      const accounts = (await apps.settled())?.data ?? carried;
       const results = await Promise.allSettled([
         ...accounts
           .filter(({ app_id }) => app_id)
