@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PressBase } from '@/components/buttons/PressBase';
@@ -16,10 +16,12 @@ export type PhotoGridProps = {
   columns?: 2 | 3;
   /** How large each is, in place of a share of the width. */
   size?: number;
+  /** Stands after the last photo. */
+  children?: ReactNode;
 };
 
 /** Thumbnails. A press opens them all on the whole screen. */
-export function PhotoGrid({ photos, onRemove, columns = 3, size }: PhotoGridProps) {
+export function PhotoGrid({ photos, onRemove, columns = 3, size, children }: PhotoGridProps) {
   const [opened, setOpened] = useState<number>();
 
   return (
@@ -39,6 +41,7 @@ export function PhotoGrid({ photos, onRemove, columns = 3, size }: PhotoGridProp
           )}
         </View>
       ))}
+      {children}
       {opened !== undefined && <PhotoViewer photos={photos} start={opened} onClose={() => setOpened(undefined)} />}
     </View>
   );

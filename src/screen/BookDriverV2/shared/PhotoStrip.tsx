@@ -24,13 +24,10 @@ export function PhotoStrip({ title, photos, onAdd, onRemove }: Props) {
   return (
     <View>
       <Text style={styles.title}>{title}</Text>
-      <PhotoGrid size={90} photos={photos.map(({ uri }) => uri)} onRemove={onRemove} />
-      {onAdd && (
-        <>
-          <AddPhotoTile onPress={() => setAdding(true)} />
-          <PhotoSheet visible={isAdding} onClose={() => setAdding(false)} onPhoto={onAdd} />
-        </>
-      )}
+      <PhotoGrid size={90} photos={photos.map(({ uri }) => uri)} onRemove={onRemove}>
+        {onAdd && <AddPhotoTile onPress={() => setAdding(true)} />}
+      </PhotoGrid>
+      {onAdd && <PhotoSheet visible={isAdding} onClose={() => setAdding(false)} onPhoto={onAdd} />}
     </View>
   );
 }
@@ -46,7 +43,7 @@ const styles = StyleSheet.create({
   add: {
     width: 80,
     height: 80,
-    margin: 6,
+    margin: 11,
     borderWidth: 1,
     borderStyle: 'dashed',
     borderRadius: 8,

@@ -52,3 +52,13 @@ test('another vehicle group ends the chosen type, an emptied one does not', asyn
   await pick('Nhóm xe', 'Nhóm 2');
   expect(screen.queryByText('Thùng kín')).toBeNull();
 });
+
+test('the trips stay when they are refused after a return', async () => {
+  openScreen('TripList', undefined, { as: 'driver' });
+  await screen.findByText('CX250001');
+  sandbox.reply(getTransportTrips, { success: false, message: 'Hệ thống bận' });
+  act(() => navigate('ActivityLog'));
+  act(navigationGoBack);
+  await screen.findByText('Hệ thống bận');
+  expect(screen.getByText('CX250001')).toBeVisible();
+});

@@ -29,7 +29,8 @@ export function Trips({ isInner, isAllTrip, onAdd }: Props) {
   const [isFiltering, setFiltering] = useState(false);
   const [choices, setChoices] = useState<TripChoices>({});
   const [filter, setFilter] = useState<TripFilter>({});
-  const trips = usePagedList(tripPages, { ...filter, ...(isInner ? { isInner } : { isAllTrip: !!isAllTrip }) });
+  const kind = isInner ? { isInner } : { isAllTrip: !!isAllTrip };
+  const trips = usePagedList(tripPages, { ...filter, ...kind }, { outlastsRefusal: true });
 
   // Whoever comes back finds the inner trips by what the sheet shows, and the others unfiltered.
   const onReturn = useRef(choices);
