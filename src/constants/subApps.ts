@@ -40,6 +40,8 @@ export type SubApp = {
   home: HomeRoute;
   /** Somebody is signed in while this record is stored. */
   record: string;
+  /** What the user reads who opens the sub-app and is not signed in. */
+  signedOutText?: string;
   /** A refused request with one of these statuses ends the session. */
   expiry?: { statuses: readonly number[]; deletes: readonly string[]; resetsLogin?: boolean };
   /** A logout deletes, restarts the app if it says so, and ends on the second route with the first one beneath it. */
@@ -87,6 +89,7 @@ export const subApps = {
     stack: 'MainStack',
     home: 'MainTabTicket',
     record: TICKET_USER_DATA_KEY,
+    signedOutText: 'Phiên đăng nhập đã hết hạn, vui lòng đăng nhập lại',
     expiry: { statuses: [401, 403], deletes: [TICKET_TOKEN_KEY, TICKET_USER_DATA_KEY], resetsLogin: true },
     logout: {
       deletes: [TICKET_USER_DATA_KEY, TICKET_TOKEN_KEY],

@@ -8,19 +8,28 @@ import { subApps, type SubApp, type SubAppName } from '@/constants/subApps';
 import { frameWidth, responsiveWidth } from '@/constants/tokens';
 import { MenuLock } from '@/features/session/menuLock';
 import { storage, useStoredObject } from '@/platform/keyValue';
+import { showErrorMessage } from '@/utils/messages';
 import { menus } from './menus';
+import { onceStarted } from './ref';
 import { ScreenStack } from './ScreenStack';
 
 const Drawer = createDrawerNavigator<Record<string, undefined>>();
 
 /** A sub-app: its menu, and a stack of screens that begins with its home. Without a session its login takes its place. */
 export function SubAppDrawer({ name }: { name: SubAppName }) {
-  const { stack, home, login, record }: SubApp = subApps[name];
+  const { stack, home, login, record, signedOutText }: SubApp = subApps[name];
   const { width } = useWindowDimensions();
   const navigation = useNavigation();
   const [user] = useStoredObject(record);
   const [isLocked, setIsLocked] = useState(false);
   const missing = user ? undefined : login;
+
+  // Asked only on coming to the front: whoever logs out there needs no explanation.
+  useFocusEffect(
+    useCallback(() => {
+      if (signedOutText && !storage.getString(record)) onceStarted(() => showErrorMessage(signedOutText));
+    }, [record, signedOutText]),
+  );
 
   useFocusEffect(
     useCallback(() => {

@@ -2,7 +2,8 @@ import type { Id } from '../client/engine';
 import { having, saying, success, when, withRows, type Rule } from '../client/rules';
 import { transport, transportHook } from '../client/services';
 
-const notFound = 'Không tìm thấy vị trí xe';
+/** Only a reply can say that there is nothing: a request that fails has not looked. */
+const orNotFound = (rule: Rule, text = 'Không tìm thấy vị trí xe') => saying(rule, text, '');
 
 export type VehicleLocationRecord = {
   lat?: number;
@@ -22,11 +23,7 @@ export const checkOutEUP = transport<
   { data: VehicleLocationRecord }
 >(
   'GET v1/vehicles/get-location/:id',
-  saying(
-    having(success, 'data', { lat: 21.0285, lng: 105.8542, address: 'Hoàn Kiếm, Hà Nội', odo: 1000 }),
-    notFound,
-    '',
-  ),
+  orNotFound(having(success, 'data', { lat: 21.0285, lng: 105.8542, address: 'Hoàn Kiếm, Hà Nội', odo: 1000 })),
 );
 
 /** What transport management adds to a position: the vehicle and its trips, the current one first. */
@@ -74,8 +71,8 @@ export type DssPosition = VehicleOnTrip & {
 
 const eupPosition = { VehicleNo: '29H12345', Latitude: 21.0285, Longitude: 105.8542, CarStatus: 0 };
 const dssPosition = { BS: '29H12345', La: 21.0285, Lo: 105.8542, V: 45, T: '/Date(1750000000000)/' };
-const fromEUP = saying(withRows(success, 'data', eupPosition), notFound);
-const fromDSS = saying(having(success, 'data', dssPosition), notFound);
+const fromEUP = orNotFound(withRows(success, 'data', eupPosition));
+const fromDSS = orNotFound(having(success, 'data', dssPosition));
 
 type EupAnswer = { data: [VehiclePositionRecord, ...VehiclePositionRecord[]] };
 
@@ -100,7 +97,7 @@ export const getDetailVehicleRealtimeDSSHook = transportHook<[{ trackName: strin
 
 /** An empty list is an answer too: nothing was logged in that time. */
 const journey = (list: string, position: object): Rule =>
-  saying(
+  orNotFound(
     when({ success: true, data: { [list]: [position] } }, (reply) => {
       const positions = (reply.data as Record<string, unknown[] | undefined> | undefined)?.[list];
       return success.accepts(reply) && Array.isArray(positions);

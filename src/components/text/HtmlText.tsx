@@ -2,16 +2,17 @@ import RenderHTML, {
   defaultHTMLElementModels,
   type CustomBlockRenderer,
   type DomVisitorCallbacks,
-  type MixedStyleDeclaration,
 } from '@native-html/render';
 import { Image } from 'expo-image';
 import { useState } from 'react';
+import { View } from 'react-native';
 
 import { PressBase } from '@/components/buttons/PressBase';
 import { PhotoViewer } from '@/components/photos/PhotoViewer';
 import { ColorPalette } from '@/constants/tokens';
 import { face } from '@/platform/fonts';
 import { openLink } from '@/platform/links';
+import { Text } from '.';
 
 type Props = {
   html: string;
@@ -23,6 +24,21 @@ type Props = {
 
 /** Formatted text from a service, drawn as the app's own texts and pictures: nothing in it runs. */
 export function HtmlText({ html, width, hasThumbnails }: Props) {
+  const paragraphs = html.split(/<\/?p>/).map((part) => part.replace(/[ \t\r\n]+/g, ' ').trim());
+
+  // Most notes are bare words, and the renderer is slow to start.
+  if (!paragraphs.some((part) => /[<&]/.test(part))) {
+    return (
+      <View style={{ gap: tags.p.marginBottom }}>
+        {paragraphs.filter(Boolean).map((words, place) => (
+          <Text key={place} style={text}>
+            {words}
+          </Text>
+        ))}
+      </View>
+    );
+  }
+
   return (
     <RenderHTML
       source={{ html }}
@@ -57,12 +73,12 @@ const thumbnails = { img: Thumbnail };
 
 /** The page's frame, and what is not meant to be read. */
 const leftAlone = ['html', 'body', 'head', 'title', 'script', 'style', 'template', 'iframe', 'object', 'svg', 'select'];
-const models: Partial<Record<string, { contentModel: string }>> = defaultHTMLElementModels;
 
 /** The renderer drops a tag that it cannot draw, with all its text. Such a tag becomes a plain one. */
 const visitors: DomVisitorCallbacks = {
   onElement(element) {
     const { name, attribs } = element;
+    const models: Partial<Record<string, { contentModel: string }>> = defaultHTMLElementModels;
     if (leftAlone.includes(name) || (models[name]?.contentModel ?? 'none') !== 'none') return;
     const own = name === 'center' ? 'text-align:center;' : attribs.color ? `color:${attribs.color};` : '';
     element.name = name === 'center' ? 'div' : 'span';
@@ -70,7 +86,7 @@ const visitors: DomVisitorCallbacks = {
   },
 };
 
-const text: MixedStyleDeclaration = {
+const text = {
   fontFamily: face,
   fontSize: 14,
   lineHeight: 21,

@@ -18,6 +18,8 @@ test.each([
 
 test.each([
   ['Nộp <font color="red">500.000đ</font> trước 12:00', 'Nộp 500.000đ trước 12:00'],
+  ['<p> Đã\n  xem </p>', 'Đã xem'],
+  ['a&lt;b &amp; c', 'a<b & c'],
   ['<center>Thông báo</center>', 'Thông báo'],
   ['<o:p>Ca</o:p> <label>sáng</label><script>run()</script><style>p {}</style>', 'Ca sáng'],
 ])('%s keeps its words', (html, text) => {

@@ -1,9 +1,11 @@
+import { loseAnswer } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { getDetailedDriverAPI } from '@/api/transport/drivers';
-import { getDetailedVehicleDiaryAPI } from '@/api/transport/vehicleDiary';
+import { createDetailedVehicleDiaryAPI, getDetailedVehicleDiaryAPI } from '@/api/transport/vehicleDiary';
+import { commonFailure } from '@/utils/messages';
 import { bodyOf, faultOf, photoOf } from './diaryForm';
 
 const drive = { org_code: 'HCM', routing_road_id: 1, vehicle_id: 1, driver_id: 1, start_at: '2026-03-02T08:00:00' };
@@ -68,6 +70,41 @@ test('a sub driver whose name is not found stays', async () => {
   await press('Lưu');
   await screen.findByText('Cập nhật thành công');
   expect(entry(2)).toMatchObject({ sub_driver_id, price: 280_000 });
+});
+
+test('a driver who could not be asked for is not called missing, and comes with a retry', async () => {
+  sandbox.answer(getDetailedDriverAPI, () => new Response('', { status: 502 }));
+  openScreen('DetailedVehicleDiary', { id: 1, isEdit: true });
+  await screen.findByRole('button', { name: 'Thử lại' });
+  expect(screen.queryByText('Không tìm thấy tài xế')).toBeNull();
+
+  sandbox.reply(getDetailedDriverAPI, { success: true, data: { id: 1, profile: { full_name: 'Lê Văn Tám' } } });
+  await press('Thử lại');
+  await screen.findAllByText('Lê Văn Tám');
+});
+
+test('an entry that was written under a lost answer is not written again', async () => {
+  const { diary, vehicles } = sandbox.data.transport;
+  const count = diary.length;
+  openScreen('DetailedVehicleDiary');
+  const { org_name, license_plate_short, users } = vehicles[0]!;
+  const choices = {
+    'Chi nhánh': org_name,
+    Tuyến: /./,
+    Xe: license_plate_short,
+    'Tài xế chính': users[0]!.profile!.full_name,
+  };
+  for (const [field, option] of Object.entries(choices)) await pick(field, option!);
+  await press('Ngày đi', 'combobox');
+  await press('Đồng ý');
+  const mendLine = loseAnswer(createDetailedVehicleDiaryAPI, { staysDown: true });
+  await press('Lưu');
+  await screen.findByText(commonFailure);
+
+  mendLine();
+  await press('Lưu');
+  await screen.findByText('Tạo mới thành công');
+  expect(diary).toHaveLength(count + 1);
 });
 
 test('an entry that has not loaded cannot be saved', async () => {

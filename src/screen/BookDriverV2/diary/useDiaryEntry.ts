@@ -6,19 +6,29 @@ import { getRoutingRoad } from '@/api/transport/roads';
 import {
   createDetailedVehicleDiaryAPI,
   getDetailedVehicleDiaryAPI,
+  getVehicleDiaryListAPI,
   updateDetailedVehicleDiaryAPI,
+  type VehicleDiaryForm,
 } from '@/api/transport/vehicleDiary';
+import { reloadIfLost, useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { FEATURES } from '@/constants/fleet';
 import { useRights } from '@/store/useRights';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { reloadIfLost } from '@/components/data/lostAnswer';
+import { Refusal } from '@/utils/refusal';
+import { isSameSecond } from '../shared/loads';
 import { userText } from '../shared/people';
 import { bodyOf, faultOf, type DiaryForm } from './diaryForm';
 
 const views = FEATURES.FLEET_MANAGEMENT__VEHICLE_DIARY__VIEW_DETAIL;
 const once = { asksOnReturn: false };
+
+/** A vehicle starts on a route only once at a time. An entry that was cancelled or rejected is written anew. */
+async function isWritten({ vehicle_id, routing_road_id, status, start_at }: VehicleDiaryForm) {
+  const { data } = await getVehicleDiaryListAPI({ vehicle_id, routing_road_id, status, page: 1, limit: 20 });
+  return !!data?.data?.some((entry) => isSameSecond(entry.start_at, start_at));
+}
 
 /** A stored entry, or a new one without `id`, and the ways to send it. */
 export function useDiaryEntry(id?: Id) {
@@ -53,8 +63,13 @@ export function useDiaryEntry(id?: Id) {
     setEdits({});
   });
 
+  const sendOnce = useSendOnce();
   const [create, isCreating] = useAction(async ({ leave }) => {
-    await createDetailedVehicleDiaryAPI(bodyOf(form));
+    const body = bodyOf(form);
+    await sendOnce(
+      () => createDetailedVehicleDiaryAPI(body),
+      () => isWritten(body),
+    );
     showSuccessMessage('Tạo mới thành công');
     leave();
   });
@@ -72,7 +87,7 @@ export function useDiaryEntry(id?: Id) {
     ...{ form, roads, canAct, save, update },
     editable: canAct && (!form.status || form.status === 'O'),
     isBusy: stored.isLoading || driver.isLoading || isUpdating || isCreating,
-    retry: stored.error ? stored.reload : undefined,
+    retry: stored.error ? stored.reload : (driver.retry ?? subDriver.retry),
     change: (changes: DiaryForm) => setEdits((old) => ({ ...old, ...changes })),
   };
 }
@@ -80,13 +95,16 @@ export function useDiaryEntry(id?: Id) {
 export type DiaryEntry = ReturnType<typeof useDiaryEntry>;
 
 function useDriver(id?: Id) {
-  const { data, error, isLoading } = useLoad(getDetailedDriverAPI, id ? [id] : undefined, { ...once, silent: true });
+  const { data, error, isLoading, retry } = useLoad(getDetailedDriverAPI, id ? [id] : undefined, {
+    ...once,
+    silent: true,
+  });
   const label = userText(data?.data);
-  const isMissing = !!(error || data) && !label;
+  const isMissing = (error instanceof Refusal || !!data) && !label;
 
   useEffect(() => {
     if (isMissing) showErrorMessage('Không tìm thấy tài xế');
   }, [isMissing]);
 
-  return { label, isLoading };
+  return { label, isLoading, retry };
 }

@@ -10,8 +10,9 @@ import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { dayText, momentOf } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
+import { driversOf } from '../shared/crew';
 import { amountText } from '../shared/loads';
-import { driversOf, userText } from '../shared/people';
+import { userText } from '../shared/people';
 
 type Vehicle = Partial<VehicleRecord>;
 

@@ -8,6 +8,7 @@ import {
   getRepaireRuleDetailAPI,
   updateRepaireRuleDetailAPI,
 } from '@/api/transport/maintenances';
+import { reloadIfLost, useSendOnce } from '@/components/data/lostAnswer';
 import { PagedList } from '@/components/data/PagedList';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
@@ -26,9 +27,8 @@ import { formatCurrency, numberWithCommas } from '@/utils/numbers';
 import { navy } from '../shared/ActionButton';
 import { CardButton } from '../shared/CardButton';
 import { CardHead } from '../shared/CardHead';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { linkBlue } from '../shared/recordParts';
-import { bodyOf, draftOf, lineOf, type Line, type MaterialDraft } from './materials';
+import { bodyOf, draftOf, isAdded, lineOf, type Line, type MaterialDraft } from './materials';
 import { MaterialSheet } from './MaterialSheet';
 import { RemovalQuestion, Total } from './parts';
 import { stepOf } from './ticketForm';
@@ -39,7 +39,8 @@ export default function AddCategoryMaintenance({ route }: ScreenProps<'AddCatego
   const { has } = useRights();
   const canAdd = !!stepOf(status) && has(FEATURES.FLEET_MANAGEMENT__MAINTENANCES__MATERIAL__CREATE);
   const canChange = !!stepOf(status) && has(FEATURES.FLEET_MANAGEMENT__MAINTENANCES__MATERIAL__UPDATE);
-  const stored = useLoad(getRepaireRuleDetailAPI, [{ maintenance_id, repair_rule_id }]);
+  const item = { maintenance_id, repair_rule_id };
+  const stored = useLoad(getRepaireRuleDetailAPI, [item]);
   const catalogue = useLoad(getRepaireMaterialAPI, [{ status: 'A' }]);
   const lines = stored.data?.data?.map(lineOf) ?? [];
 
@@ -48,16 +49,20 @@ export default function AddCategoryMaintenance({ route }: ScreenProps<'AddCatego
   const [material, setMaterial] = useState<MaterialDraft>();
   const [doomed, setDoomed] = useState<Line>();
 
+  const sendOnce = useSendOnce();
+
+  function create(body: ReturnType<typeof bodyOf>) {
+    const find = async () => isAdded(body, lines, (await getRepaireRuleDetailAPI(item)).data);
+    return sendOnce(() => createRepaireRuleDetailAPI({ ...body, maint_repair_rule_id: repair_rule_id }), find, body);
+  }
+
   const [save, isSaving] = useAction(async (_, draft: MaterialDraft) => {
     const { id } = draft;
     // What the line comes to now, which an earlier try may have changed.
     const unitPrice = lines.find((line) => line.id === id)?.unitPrice ?? 0;
     const body = bodyOf(draft, maintenance_id);
-    await (
-      id
-        ? updateRepaireRuleDetailAPI(id, { id, ...body, unitPrice })
-        : createRepaireRuleDetailAPI({ ...body, maint_repair_rule_id: repair_rule_id })
-    ).catch(reloadIfLost(stored.refresh));
+    const sent = id ? updateRepaireRuleDetailAPI(id, { id, ...body, unitPrice }) : create(body);
+    await sent.catch(reloadIfLost(stored.refresh));
     setMaterial(undefined);
     setPicking(false);
     showSuccessMessage('Thành công');

@@ -48,3 +48,12 @@ export const bodyOf = (draft: MaterialDraft, maintenance_id: Id) => ({
   amount: amountOfLine(draft),
   desc: draft.description,
 });
+
+/** Whether a line for what was sent has joined the ones from before, among which may be its like. */
+export const isAdded = (sent: ReturnType<typeof bodyOf>, before: Line[], now: RepairMaterialLine[] = []) =>
+  now.some(
+    ({ id, repairSupplies, qty }) =>
+      !before.some((line) => line.id === id) &&
+      String(repairSupplies?.id) === String(sent.repair_supplie_id) &&
+      Number(qty) === sent.qty,
+  );

@@ -8,6 +8,7 @@ import type {
 import type { VehicleRecord } from '@/api/transport/vehicles';
 import type { Photo } from '@/platform/images';
 import { momentOf } from '@/utils/dateTexts';
+import { crewOf } from '../shared/crew';
 import { photoPart } from '../shared/photoPart';
 
 export type TicketVehicle = { vehicle_id: Id } & Pick<
@@ -40,8 +41,7 @@ export const stepOf = (status = '') => steps[status];
 export function newTicket(vehicle?: TicketVehicle): MaintenanceTicketForm {
   if (!vehicle) return { status: 'O' };
   const { org_code, org_name, vehicle_id, license_plate_short, users = [] } = vehicle;
-  const [first, second] = users.length > 2 ? [] : users;
-  const user = first?.Driver?.is_main === 1 ? first : second;
+  const user = users.length > 2 ? undefined : crewOf(users).main;
   return { status: 'O', org_code, org_name, vehicle: { id: vehicle_id, license_plate_short }, user_id: user?.id, user };
 }
 

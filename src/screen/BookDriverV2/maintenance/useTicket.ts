@@ -5,15 +5,18 @@ import {
   createRepaireRuleAPI,
   deleteRepaireRuleAPI,
   getDetailedMantainceAPI,
+  getMantainceListAPI,
   updateMaintenancesAPI,
+  type MaintenanceTicketBody,
   type RepairRule,
 } from '@/api/transport/maintenances';
+import { reloadIfLost, useSendOnce } from '@/components/data/lostAnswer';
 import { useAction, type Follow } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import type { Routes } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
+import { momentOf } from '@/utils/dateTexts';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import {
   faultOf,
   gapsOf,
@@ -24,6 +27,18 @@ import {
   type MaintenanceTicketForm,
   type RepairItem,
 } from './ticketForm';
+
+/** A vehicle goes to one garage for the same work only once in a day. */
+async function isOpened({ org_code, status, repair_partner_id, ...sent }: MaintenanceTicketBody) {
+  const { data } = await getMantainceListAPI({ org_id: org_code, status, repair_partner_id, page: 1, limit: 20 });
+  return !!data?.data?.some(
+    ({ vehicle, maintenance_name, repair_at }) =>
+      String(vehicle?.id) === sent.vehicle_id &&
+      maintenance_name?.trim() === sent.maintenance_name.trim() &&
+      !!repair_at &&
+      momentOf(repair_at).isSame(Number(sent.repair_at), 'day'),
+  );
+}
 
 /** A ticket and all that can be done with it. What was entered lies over each reload, until it has been stored. */
 export function useTicket({ id, vehicle, onLoad }: NonNullable<Routes['DetailedMaintenance']>) {
@@ -51,9 +66,16 @@ export function useTicket({ id, vehicle, onLoad }: NonNullable<Routes['DetailedM
     return stored.refresh();
   }
 
+  const sendOnce = useSendOnce();
+
   async function save(status?: string) {
     const body = transformOutput(form, status);
-    await (id ? updateMaintenancesAPI(id, body).catch(reloadIfLost(doubt)) : createMaintenancesAPI(body));
+    if (id) await updateMaintenancesAPI(id, body).catch(reloadIfLost(doubt));
+    else
+      await sendOnce(
+        () => createMaintenancesAPI(body),
+        () => isOpened(body),
+      );
     setUnanswered(undefined);
     showSuccessMessage('Thành công');
     setMarksGaps(false);
@@ -82,7 +104,8 @@ export function useTicket({ id, vehicle, onLoad }: NonNullable<Routes['DetailedM
   const deleteItem = (item: RepairItem, onDeleted: () => void) =>
     run(async () => {
       const { maintenance_id, repair_rule_id, repairRule } = item;
-      await deleteRepaireRuleAPI({ id: item.id, maintenance_id, repair_rule_id, unit_price: repairRule?.unit_price });
+      const body = { id: item.id, maintenance_id, repair_rule_id, unit_price: repairRule?.unit_price };
+      await deleteRepaireRuleAPI(body).catch(reloadIfLost(stored.refresh));
       onDeleted();
       showSuccessMessage('Thành công');
       await stored.refresh();

@@ -2,10 +2,16 @@ import { currentRoute, inFront, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { empty, pick, press, pressBack, type } from '@test/user';
 import { act, screen } from '@testing-library/react-native';
-import { checkOutEUP, getDetailVehicleRealtimeEUP, getLogVehicleDSS } from '@/api/transport/vehiclePositions';
+import {
+  checkOutEUP,
+  getDetailVehicleRealtimeDSSHook,
+  getDetailVehicleRealtimeEUP,
+  getLogVehicleDSS,
+} from '@/api/transport/vehiclePositions';
 import { DEFAULT_MAP_POSITION } from '@/constants/settings';
 import { subApps } from '@/constants/subApps';
 import { forget } from '@/platform/keyValue';
+import { commonFailure } from '@/utils/messages';
 
 const vehicle = (index: number) => sandbox.data.transport.vehicles[index]!;
 const plate = (index: number) => vehicle(index).license_plate_short!;
@@ -61,6 +67,21 @@ test('a journey is drawn in order and listed in reverse, whatever single entries
   await press('Hoàn tất');
   await screen.findByText('Không tìm thấy dữ liệu');
   expect(screen.queryByTestId('line', { includeHiddenElements: true })).toBeNull();
+});
+
+test.each([
+  ['position', getDetailVehicleRealtimeDSSHook],
+  ['journey', getLogVehicleDSS],
+] as const)('a fault of the server does not read as a missing %s', async (asked, operation) => {
+  sandbox.answer(operation as typeof getLogVehicleDSS, () => new Response('', { status: 502 }));
+  openScreen('MapViewDsb', { data: vehicle(1) });
+  await press(`Xe ${plate(1)}`);
+  if (asked === 'journey') {
+    await press('Lịch sử hành trình');
+    await pick('Khoảng thời gian', 'Hôm qua');
+    await press('Hoàn tất');
+  }
+  await screen.findByText(commonFailure);
 });
 
 test('a manager without a login to transport is offered one, and keeps the dashboard', async () => {

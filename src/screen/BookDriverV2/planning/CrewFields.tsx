@@ -8,7 +8,8 @@ import { OptionList } from '@/components/sheets/OptionList';
 import { PickField } from '@/components/sheets/PickField';
 import { SheetField } from '@/components/sheets/SheetField';
 import { asChoices, optionsOf, searchHint } from '../shared/loads';
-import { driversOf, userText } from '../shared/people';
+import { driversOf } from '../shared/crew';
+import { userText } from '../shared/people';
 import { needsTrailer, subDriver } from './tripDraft';
 import type { TripForm } from './useTripDraft';
 

@@ -3,7 +3,7 @@ import { getDetailedDriverAPI } from '@/api/transport/drivers';
 import { getVehiclesId } from '@/api/transport/vehicles';
 import { useLoad } from '@/components/data/useLoad';
 import { asChoices } from '../shared/loads';
-import { driversOf } from '../shared/people';
+import { driversOf } from '../shared/crew';
 import { mainDriver, subDriver, vehicleFields, type Draft } from './tripDraft';
 
 /** A driver plans for themself: with their own vehicle, unchecked, and whoever supports them on it. */

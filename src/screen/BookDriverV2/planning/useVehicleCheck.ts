@@ -4,7 +4,7 @@ import type { Id } from '@/api/client/engine';
 import type { TransportUser } from '@/api/transport/drivers';
 import { addDriverInVehicleAPI, getVehiclesId, type VehicleRecord } from '@/api/transport/vehicles';
 import { useAction } from '@/components/data/useAction';
-import { driversOf } from '../shared/people';
+import { driversOf } from '../shared/crew';
 import { mainDriver, subDriver, vehicleFields, type Draft } from './tripDraft';
 
 /** A vehicle that is not free. Of one on a trip only the plate is kept, so that no trip can be made with it. */

@@ -12,7 +12,7 @@ import { showSuccessMessage } from '@/utils/messages';
 import { DriverCard } from '../shared/DriverCard';
 import { reloadIfLost } from '@/components/data/lostAnswer';
 import { Section } from '../shared/Section';
-import { crewAfter, crewOf } from './crew';
+import { crewAfter, crewOf } from '../shared/crew';
 import { RemovalSheet } from './RemovalSheet';
 
 type Props = { vehicle?: VehicleRecord; reload: () => Promise<unknown> };

@@ -1,5 +1,5 @@
 import type { VehicleDriver } from '@/api/transport/vehicles';
-import { crewAfter, crewOf } from './crew';
+import { crewAfter, crewOf } from '../shared/crew';
 import { documentParts, nameOf, nextNumber } from './documents';
 import { faultOf, queryOf } from './vehicleFilter';
 import { bodyOf, formOf } from './vehicleForm';

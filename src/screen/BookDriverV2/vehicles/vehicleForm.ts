@@ -1,6 +1,6 @@
 import type { Id } from '@/api/client/engine';
 import type { VehicleRecord } from '@/api/transport/vehicles';
-import { crewOf } from './crew';
+import { crewOf } from '../shared/crew';
 
 /** A flat record: its keys are the names of the request's parts. */
 export type VehicleForm = Partial<Record<string, string | number | boolean>>;

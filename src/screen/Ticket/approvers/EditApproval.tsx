@@ -12,6 +12,7 @@ import {
 import refuse from '@/assets/animations/refuse.json';
 import { ButtonRow } from '@/components/buttons/ButtonRow';
 import { IconPress } from '@/components/buttons/IconPress';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
@@ -61,9 +62,10 @@ function Editor({ ticketData: ticket, onRefresh }: Routes['editApproval']) {
   }
 
   const [onFinish, isSaving] = useAction(async ({ leave }) => {
-    await updateTicket(changeOf(ticket, waiting), ticket.id);
+    const refresh = () => onRefresh?.(ticket.id);
+    await updateTicket(changeOf(ticket, waiting), ticket.id).catch(reloadIfLost(refresh));
     showSuccessMessage('Cập nhật thành công');
-    onRefresh?.(ticket.id);
+    refresh();
     leave();
   });
 

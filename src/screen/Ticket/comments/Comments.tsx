@@ -1,13 +1,15 @@
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { CommentEntry, HistoryEntry } from '@/api/tickets/tickets';
 import { PressBase } from '@/components/buttons/PressBase';
+import { unlessStored, useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { Card } from '@/components/rows/Card';
 import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
+import { useUser } from '@/store/users';
 import { Comment } from './Comment';
 import { Composer } from './Composer';
 import { History } from './History';
@@ -21,18 +23,37 @@ type Props = {
   /** The owner's requests. They throw when they fail: the thread says why, and keeps what was written. */
   sendLogs: (note: string) => Promise<unknown>;
   deleteLogs: (comment: CommentEntry) => Promise<unknown>;
+  /** Asks the service for the comments, when the answer to one of these was lost. */
+  storedNotes: () => Promise<CommentEntry[] | undefined>;
+  onChanged: () => void;
 };
 
 /** What was written about a ticket or a task, and what has happened to it. */
-export function Comments({ note_list, log_list, isNotOnTicket, sendLogs, deleteLogs }: Props) {
+export function Comments({ note_list, log_list, isNotOnTicket, sendLogs, deleteLogs, storedNotes, onChanged }: Props) {
   const notes = note_list ?? [];
+  // Formatted notes are slow to draw, and stand at the foot of the page: what is above them is shown first.
+  const drawn = useDeferredValue(note_list, null);
   const [isHistory, setIsHistory] = useState(false);
   const [toDelete, setToDelete] = useState<CommentEntry>();
-  const draft = useDraft(sendLogs);
+  const author = useUser('Ticket')?.full_name;
+  const sendOnce = useSendOnce();
+
+  const draft = useDraft(async (note) => {
+    const isThisOne = (one: CommentEntry) =>
+      !has(notes, one) && one.full_name === author && one.note?.trim() === note.trim();
+    await sendOnce(
+      () => sendLogs(note),
+      async () => (await storedNotes())?.some(isThisOne),
+      note,
+    );
+    onChanged();
+  });
 
   const [onDeleteComment] = useAction(async () => {
     setToDelete(undefined);
-    if (toDelete) await deleteLogs(toDelete);
+    if (!toDelete) return;
+    await deleteLogs(toDelete).catch(unlessStored(async () => !has(await storedNotes(), toDelete)));
+    onChanged();
   });
 
   return (
@@ -46,7 +67,7 @@ export function Comments({ note_list, log_list, isNotOnTicket, sendLogs, deleteL
       ) : (
         <>
           <ScrollView nestedScrollEnabled tabIndex={0} keyboardShouldPersistTaps="handled" style={styles.list}>
-            {notes.map((note) => (
+            {drawn?.map((note) => (
               <Comment key={note.id} comment={note} onDelete={isNotOnTicket ? undefined : () => setToDelete(note)} />
             ))}
           </ScrollView>
@@ -65,6 +86,8 @@ export function Comments({ note_list, log_list, isNotOnTicket, sendLogs, deleteL
     </Card>
   );
 }
+
+const has = (notes: CommentEntry[] | undefined, { id }: CommentEntry) => !!notes?.some((note) => note.id === id);
 
 const Chip = ({ text, isActive, onPress }: { text: string; isActive: boolean; onPress: () => void }) => (
   <PressBase

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import type { HeaderSearchProps } from '@/components/headers/HeaderSearch';
 import { HeaderWithUser } from '@/components/headers/HeaderWithUser';
 import { TICKET_USER_DATA_KEY } from '@/constants/storageKeys';
+import { subApps } from '@/constants/subApps';
 import { ticketRoleOf } from '@/constants/tickets';
 import { navigate, onceStarted, resetTo } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
@@ -32,6 +33,6 @@ export function HeaderWithPeopleInfoTicket(search: HeaderSearchProps) {
 }
 
 function _handleLogout() {
-  showErrorMessage('Phiên đăng nhập đã hết hạn, vui lòng đăng nhập lại');
+  showErrorMessage(subApps.Ticket.signedOutText);
   resetTo('DrawerTicketNavigation', 'LoginTicket');
 }

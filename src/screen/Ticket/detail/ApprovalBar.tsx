@@ -1,19 +1,22 @@
 import { CommonActions, useNavigation, type NavigationState } from '@react-navigation/native';
 import { useState } from 'react';
 
+import type { Id } from '@/api/client/engine';
 import { approveTicket, linesOf, rejectOrPendingTicket, type TicketRecord } from '@/api/tickets/tickets';
 import approve from '@/assets/animations/approve.json';
 import postpone from '@/assets/animations/postpone.json';
 import refuse from '@/assets/animations/refuse.json';
+import { useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
-import { POSITION } from '@/constants/tickets';
+import { APPROVE_STATUS, POSITION } from '@/constants/tickets';
 import { ColorPalette } from '@/constants/tokens';
 import { useUser } from '@/store/users';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { DecisionSheet } from '../common/DecisionSheet';
 import { ActionBar, SquareButton } from '../common/DetailFrame';
+import { storedTicket } from './useTicket';
 
 const actions = [
   {
@@ -46,18 +49,28 @@ export function ApprovalBar({ ticket }: { ticket?: TicketRecord }) {
   const navigation = useNavigation();
   const user = useUser('Ticket');
   const [chosen, setChosen] = useState<(typeof actions)[number]>();
+  const sendOnce = useSendOnce();
 
   const [onHandoverActionTicket, isRunning] = useAction(async ({ leave }, reason: string) => {
     if (!ticket || !chosen) return;
-    if (chosen.status === 2) {
+    const { id } = ticket;
+    const { status } = chosen;
+    if (status === 2) {
       if (user?.position_id === POSITION.headOfIt && hasOpenAccounts(ticket)) {
         return showErrorMessage('Vui lòng duyệt tất cả các ticket chi tiết');
       }
-      await approveTicket({ id: ticket.id });
+      // Whoever stands at two levels would pass the second one with a repeated request.
+      await sendOnce(
+        () => approveTicket({ id }),
+        async () => approvalsBy(user?.id, await storedTicket(id)) > approvalsBy(user?.id, ticket),
+      );
       showSuccessMessage('Cập nhật thành công');
     } else {
       if (!reason) return;
-      await rejectOrPendingTicket({ id: ticket.id, status_id: chosen.status, reason });
+      await sendOnce(
+        () => rejectOrPendingTicket({ id, status_id: status, reason }),
+        async () => ticket.status_id !== status && (await storedTicket(id)).status_id === status,
+      );
       showSuccessMessage(`${chosen.decision.name} thành công`);
     }
     leave(() => navigation.dispatch(toFreshList));
@@ -82,6 +95,11 @@ export function ApprovalBar({ ticket }: { ticket?: TicketRecord }) {
     </ActionBar>
   );
 }
+
+const approvalsBy = (userId: Id | undefined, { include }: TicketRecord) =>
+  (include?.ticket_approval ?? []).filter(
+    ({ user_info, is_approved }) => is_approved === APPROVE_STATUS && String(user_info?.id) === String(userId),
+  ).length;
 
 const hasOpenAccounts = (ticket: TicketRecord) =>
   ticket.ticket_type_id === 11 && linesOf(ticket).some(({ isApproved }) => isApproved == null);

@@ -1,15 +1,24 @@
 import { Linking } from 'react-native';
 
 import { ticketOf } from '@sandbox/Ticket/tickets';
+import { loseAnswer } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { fetchListPostOffice } from '@/api/common/organisations';
 import { updateUserAPI } from '@/api/tickets/ticketDetails';
-import { getDetailedTicket, sendLogsTicketAPI } from '@/api/tickets/tickets';
+import {
+  approveTicket,
+  getDetailedTicket,
+  rejectOrPendingTicket,
+  sendLogsTicketAPI,
+  updateTicket,
+} from '@/api/tickets/tickets';
 import { uploadFileTicket } from '@/api/tickets/ticketUploads';
 import { baseUrls } from '@/constants/settings';
 import { navigate, navigationGoBack } from '@/navigation/ref';
+import { commonFailure } from '@/utils/messages';
 
 const stored = (id: number) => ticketOf(sandbox.data.tickets, id)!;
 const fail = () => new Response('', { status: 502 });
@@ -28,6 +37,61 @@ test('an approval passes the ticket on, and ends on the list', async () => {
 
   await waitFor(() => expect(currentRoute()?.name).toBe('Tickets'));
   expect(stored(1001).include.ticket_approval.map((entry) => entry.is_approved)).toEqual([1, 1, 0, 0]);
+});
+
+test('an approval whose answer is lost does not pass the next level of the same person too', async () => {
+  const chain = stored(1001).include.ticket_approval;
+  chain[2]!.user_info = chain[1]!.user_info;
+  await open(1001);
+  await screen.findByText('Bưu cục Phú Nhuận');
+  const mendLine = loseAnswer(approveTicket, { staysDown: true });
+  await press('Duyệt');
+  await press('Duyệt');
+  await screen.findByText(commonFailure);
+
+  mendLine();
+  await press('Duyệt');
+  await waitFor(() => expect(currentRoute()?.name).toBe('Tickets'));
+  expect(chain.map((entry) => entry.is_approved)).toEqual([1, 1, 0, 0]);
+});
+
+test('a postponement whose answer is lost is found', async () => {
+  await open(1001);
+  loseAnswer(rejectOrPendingTicket);
+  await press('Hoãn');
+  await type('Lí do', 'Chờ ngân sách');
+  await press('Hoãn');
+  await screen.findByText('Hoãn thành công');
+});
+
+test('a comment whose answer is lost is stored once, and the same words can be said again', async () => {
+  await open(1001);
+  await screen.findByText('Bưu cục Phú Nhuận');
+  const mendLine = loseAnswer(sendLogsTicketAPI, { staysDown: true });
+  await type('Viết bình luận', 'Đã xem');
+  await press('Gửi bình luận');
+  await screen.findByText(commonFailure);
+
+  mendLine();
+  await press('Gửi bình luận');
+  await screen.findByText('Bình luận (3)');
+  await type('Viết bình luận', 'Đã xem');
+  await press('Gửi bình luận');
+  await screen.findByText('Bình luận (4)');
+});
+
+test('an account that was decided under a lost answer shows as decided', async () => {
+  await open(1012);
+  loseAnswer(updateTicket);
+  await press('Đồng ý');
+  await press('Đồng ý');
+  await screen.findByText('Đã đồng ý');
+});
+
+test('a ticket can be read while the name of its post office is still to come', async () => {
+  sandbox.answer(fetchListPostOffice, () => new Promise<never>(() => {}));
+  await open(1001);
+  await waitFor(() => expect(screen.queryByRole('progressbar', { includeHiddenElements: true })).toBeNull());
 });
 
 test('a refusal needs a reason, which stays when the service declines', async () => {

@@ -16,7 +16,7 @@ import { TicketBody } from './bodies/TicketBody';
 import { TO_APPROVE } from './options';
 import { OptionsSheet } from './OptionsSheet';
 import { TicketHeader } from './TicketHeader';
-import { useTicket } from './useTicket';
+import { storedTicket, useTicket } from './useTicket';
 
 /** One ticket in full. Nothing that was typed or opened for one is left when the route names another. */
 export default function DetailedTicket({ route }: ScreenProps<'DetailedTicket'>) {
@@ -54,14 +54,10 @@ function Ticket({ id, monitorType }: NonNullable<Routes['DetailedTicket']>) {
           <Comments
             note_list={ticket.include?.ticket_note}
             log_list={ticket.include?.ticket_logs}
-            sendLogs={async (note) => {
-              await sendLogsTicketAPI({ note, status_id: 0, ticket_id: ticket.id, type: 'N' });
-              fetchDetailedTicket();
-            }}
-            deleteLogs={async (comment) => {
-              await deleteLogsTicketAPI(comment.id);
-              fetchDetailedTicket();
-            }}
+            sendLogs={(note) => sendLogsTicketAPI({ note, status_id: 0, ticket_id: ticket.id, type: 'N' })}
+            deleteLogs={(comment) => deleteLogsTicketAPI(comment.id)}
+            storedNotes={async () => (await storedTicket(ticket.id)).include?.ticket_note}
+            onChanged={fetchDetailedTicket}
           />
           <OptionsSheet
             visible={showsOptions}

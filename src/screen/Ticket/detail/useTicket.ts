@@ -12,6 +12,9 @@ const once = { asksOnReturn: false };
 const nameIn = (list: { data: Organisation[] } | undefined, code?: Id) =>
   list?.data.find(({ value }) => String(value) === String(code))?.name;
 
+/** The ticket as the service holds it now, for whoever has lost the answer to a change. */
+export const storedTicket = async (id: Id) => (await getDetailedTicket({ id })).data;
+
 /** A ticket, with the names of the places that it comes from. */
 export function useTicket(id?: Id) {
   const orgs = useLoad(fetchListOrgs, [], once);
@@ -44,7 +47,8 @@ export function useTicket(id?: Id) {
       office: nameIn(offices.data, ticket?.post_id),
       department: nameIn(departments.data, ticket?.department_code),
     },
-    isLoading: [orgs, departments, loaded, offices].some(({ isLoading }) => isLoading),
+    // The post offices can be asked for only after the ticket, which is read meanwhile.
+    isLoading: [orgs, departments, loaded].some(({ isLoading }) => isLoading),
     reload,
     retry: !ticket && loaded.error && !loaded.isLoading ? loaded.reload : undefined,
   };

@@ -1,13 +1,14 @@
 import { currentRoute, inFront, logInAs, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, type } from '@test/user';
-import { render, screen, waitFor } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { getNotificationTicket } from '@/api/tickets/ticketNotices';
 import { getTicketsList } from '@/api/tickets/tickets';
 import { App } from '@/app/App';
 import { TICKET_USER_DATA_KEY } from '@/constants/storageKeys';
 import { stateAt } from '@/navigation/beginning';
 import { forget } from '@/platform/keyValue';
+import { logout } from '@/store/logout';
 
 const waiting = 'Tuyển nhân sự cho mùa cao điểm';
 
@@ -62,10 +63,21 @@ test('a notice with unreadable data is listed, is marked as read, and opens its 
   await waitFor(() => expect([...sandbox.data.tickets.notices.read]).toEqual(['NV0123 7']));
 });
 
-test('without a stored user, tabs that stand in another sub-app lead to the login', async () => {
+const expired = 'Phiên đăng nhập đã hết hạn, vui lòng đăng nhập lại';
+
+test.each(['Ticket', 'HRM'] as const)('without a stored user, the tabs in %s lead to the login', async (subApp) => {
   logInAs();
   forget([TICKET_USER_DATA_KEY]);
-  render(<App start={stateAt('HRM', 'MainTabTicket')} />);
-  await screen.findByText('Phiên đăng nhập đã hết hạn, vui lòng đăng nhập lại');
+  render(<App start={stateAt(subApp, 'MainTabTicket')} />);
+  await screen.findByText(expired);
   await waitFor(() => expect(inFront()).toBe('LoginTicket'));
+});
+
+test('a logout is not called an expired session', async () => {
+  openScreen('MainTabTicket');
+  await screen.findByRole('button', { name: /#1001/ });
+  act(() => logout('Ticket'));
+  await screen.findByTestId('UserCode');
+  await act(() => new Promise((resume) => setTimeout(resume))); // the message would be the next thing to happen
+  expect(screen.queryByText(expired)).toBeNull();
 });

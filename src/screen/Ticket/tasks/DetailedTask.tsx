@@ -71,8 +71,10 @@ function Task({ id, otherSoure, paramsFilter, onFilter }: NonNullable<Routes['De
           note_list={task?.list_comment}
           log_list={task?.list_history}
           isNotOnTicket={otherSoure}
-          sendLogs={(note) => sendLogsTaskAPI({ note, task_id: id, type: 'N' }).then(reload)}
-          deleteLogs={(comment) => deleteLogsTaskAPI(comment.id).then(reload)}
+          sendLogs={(note) => sendLogsTaskAPI({ note, task_id: id, type: 'N' })}
+          deleteLogs={(comment) => deleteLogsTaskAPI(comment.id)}
+          storedNotes={async () => (await getDetailedTask({ id })).data.list_comment}
+          onChanged={reload}
         />
       )}
     </DetailFrame>

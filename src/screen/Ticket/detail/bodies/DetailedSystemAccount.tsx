@@ -7,6 +7,7 @@ import type { AccountRequestLine } from '@/api/tickets/ticketValues';
 import approve from '@/assets/animations/approve.json';
 import refuse from '@/assets/animations/refuse.json';
 import { PressBase } from '@/components/buttons/PressBase';
+import { unlessStored } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { InfoRows } from '@/components/rows/InfoRows';
 import { Text } from '@/components/text';
@@ -18,6 +19,7 @@ import { isDeclined } from '@/utils/refusal';
 import { CardStrip } from '../../common/Block';
 import { DecisionSheet } from '../../common/DecisionSheet';
 import { TicketDetailStyles } from '../../common/TicketDetailStyles';
+import { storedTicket } from '../useTicket';
 import { accountOf, accountRows, decidedLines, noteOf } from './accounts';
 
 const grant = {
@@ -66,7 +68,8 @@ export function DetailedSystemAccount({ ticketData: ticket, fetchDetailedTicket 
 
     const ticket_values = decidedLines(verdict);
     const note = noteOf(line, reason);
-    await updateTicket({ id: ticket.id, sub_status: 2, request_user_id: user.id, ticket_values, note }, ticket.id);
+    const change = { id: ticket.id, sub_status: 2, request_user_id: user.id, ticket_values, note } as const;
+    await updateTicket(change, ticket.id).catch(unlessStored(() => holdsDecisions(ticket.id, ticket_values)));
     showSuccessMessage('Cập nhật thành công');
     finish({ ...ticket, include: { ...ticket.include, ticket_values } });
   });
@@ -100,6 +103,12 @@ export function DetailedSystemAccount({ ticketData: ticket, fetchDetailedTicket 
       )}
     </>
   );
+}
+
+async function holdsDecisions(id: number, sent: AccountRequestLine[]) {
+  const now = await storedTicket(id);
+  const lines = now.ticket_type_id === 11 ? linesOf(now) : [];
+  return sent.every(({ isApproved }, place) => isApproved == null || lines[place]?.isApproved === isApproved);
 }
 
 const Outcome = ({ done, colour, background }: Action) => (

@@ -1,9 +1,15 @@
 import type { Id } from '@/api/client/engine';
-import type { VehicleDriver } from '@/api/transport/vehicles';
+import type { VehicleDriver, VehicleRecord } from '@/api/transport/vehicles';
 
 const isMain = (driver?: VehicleDriver) => driver?.Driver?.is_main === 1;
 
-/** The places of a vehicle's first two drivers. Unless the first is marked as the main one, the second is. */
+/** Who may lead a trip. Whoever is not marked as the main driver supports, so a vehicle may have no main one. */
+export const driversOf = ({ users }: Pick<VehicleRecord, 'users'> = {}) => ({
+  main: users?.find(isMain),
+  support: users?.find((driver) => !isMain(driver)),
+});
+
+/** The two places on a vehicle's own pages, which hide neither of two drivers: unless the first is marked, the second leads. */
 export const crewOf = ([first, second]: VehicleDriver[] = []) =>
   isMain(first) ? { main: first, support: second } : { main: second, support: first };
 
