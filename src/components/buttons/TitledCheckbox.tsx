@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { IconCheckboxOff } from '@/components/icons/IconCheckboxOff';
 import { IconCheckboxOn } from '@/components/icons/IconCheckboxOn';
@@ -24,7 +24,8 @@ export function TitledCheckbox({ isCheck, setCheck, title, right, style }: Props
       onPress={setCheck}
       style={[styles.row, right && styles.reversed, style]}
     >
-      {isCheck ? <IconCheckboxOn /> : <IconCheckboxOff />}
+      {/* A long title would squeeze the bare drawing. */}
+      <View>{isCheck ? <IconCheckboxOn /> : <IconCheckboxOff />}</View>
       {!!title && <Text style={styles.title}>{title}</Text>}
     </PressBase>
   );

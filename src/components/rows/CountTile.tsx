@@ -28,7 +28,7 @@ export function CountTile({ title, count, icon, colour = ColorPalette.black, onP
 }
 
 const styles = StyleSheet.create({
-  tile: { flex: 1, gap: 4 },
+  tile: { flex: 1, justifyContent: 'space-between', gap: 4 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flex: 1, fontSize: 13, color: ColorPalette.secondaryText },
   count: { fontSize: responsiveFont(22), fontWeight: '700' },

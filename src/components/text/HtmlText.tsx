@@ -20,10 +20,12 @@ type Props = {
   width: number;
   /** Pictures are small, and a press opens them on the whole screen. */
   hasThumbnails?: boolean;
+  colour?: string;
 };
 
 /** Formatted text from a service, drawn as the app's own texts and pictures: nothing in it runs. */
-export function HtmlText({ html, width, hasThumbnails }: Props) {
+export function HtmlText({ html, width, hasThumbnails, colour = ColorPalette.secondaryText }: Props) {
+  const text = { fontFamily: face, fontSize: 14, lineHeight: 21, color: colour };
   const paragraphs = html.split(/<\/?p>/).map((part) => part.replace(/[ \t\r\n]+/g, ' ').trim());
 
   // Most notes are bare words, and the renderer is slow to start.
@@ -86,12 +88,6 @@ const visitors: DomVisitorCallbacks = {
   },
 };
 
-const text = {
-  fontFamily: face,
-  fontSize: 14,
-  lineHeight: 21,
-  color: ColorPalette.secondaryText,
-};
 const fonts = [face];
 const tags = { p: { marginTop: 0, marginBottom: 6 }, img: { alignSelf: 'center' } } as const;
 const renderers = {

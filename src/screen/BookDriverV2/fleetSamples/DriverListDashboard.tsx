@@ -8,7 +8,7 @@ import { Screen } from '@/components/screen/Screen';
 import { DEFAULT_AVATAR_URL } from '@/constants/settings';
 import { navigate } from '@/navigation/ref';
 import { Portrait } from '../drivers/Portrait';
-import { ActionButton } from '../shared/ActionButton';
+import { ActionButton, ButtonsRow } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
 import { userText } from '../shared/people';
 import { PhoneLink } from '../shared/PhoneLink';
@@ -49,10 +49,10 @@ export default function DriverListDashboard() {
               </View>
             </Line>
             <InfoRows item={driver} rows={rows} />
-            <Line>
-              <ActionButton title="Lịch sử hoạt động" tone="quiet" onPress={() => navigate('ActivityHistory', {})} />
+            <ButtonsRow>
+              <ActionButton title="Lịch sử hoạt động" tone="outlined" onPress={() => navigate('ActivityHistory', {})} />
               <ActionButton title="Chọn" tone="grey" />
-            </Line>
+            </ButtonsRow>
           </Card>
         )}
       />

@@ -25,7 +25,7 @@ export function Comment({ comment, onDelete }: { comment: CommentEntry; onDelete
       <View style={styles.bubble}>
         <Text style={[TicketDetailStyles.title, styles.name]}>{full_name}</Text>
         <Text style={styles.time}>{dayText(created_at, 'HH:mm DD/MM/YYYY')}</Text>
-        <HtmlText html={note ?? ''} width={deviceWidth() - 100} hasThumbnails />
+        <HtmlText html={note ?? ''} width={deviceWidth() - 100} colour={ColorPalette.black} hasThumbnails />
         {onDelete && (
           <IconPress label="Xóa bình luận" style={styles.delete} onPress={onDelete}>
             <MaterialCommunityIcons name="close-circle" size={20} color={ColorPalette.redDelete} />

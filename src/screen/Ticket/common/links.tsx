@@ -30,7 +30,7 @@ export const TextButton = ({ text, onPress }: Props) => (
 
 /** The value of a row that can be pressed. */
 export const ValueLink = ({ text, onPress }: Props) => (
-  <PressBase label={text} hitSlop={10} style={styles.value} onPress={onPress}>
+  <PressBase label={text} hitSlop={12} style={styles.value} onPress={onPress}>
     <Text style={TicketDetailStyles.link}>{text}</Text>
     <MaterialCommunityIcons name="chevron-right" size={20} color={linkBlue} />
   </PressBase>
@@ -39,5 +39,5 @@ export const ValueLink = ({ text, onPress }: Props) => (
 const styles = StyleSheet.create({
   bar: { flex: undefined },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
-  value: { flexDirection: 'row', alignItems: 'center', minHeight: 24 },
+  value: { flexDirection: 'row', alignItems: 'center' },
 });
