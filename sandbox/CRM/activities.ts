@@ -87,7 +87,7 @@ function seed({ leads, calls, meetings, emails, notes, histories }: CrmData) {
         is_completed: 1,
       },
     );
-    const days = (n % 5) - 1;
+    const days = handler.id === people.demo.id ? n % 2 : (n % 5) - 1; // the demo user's home shows some today
     meetings.push({
       id: meetings.length + 1,
       ...ofLead,

@@ -86,6 +86,7 @@ const streets = ['Nguyễn Trãi', 'Lê Lợi', 'Trần Hưng Đạo', 'Hai Bà 
 
 /** What a courier has asked a customer. */
 const survey = {
+  lead_source_description: 'Cửa hàng bán qua mạng, đang tìm đơn vị giao hàng mới.',
   cargo_value: { 2: 'Quần áo, giày dép', 10: 'Đồ thủ công' },
   return_area: { 1: 'Nội tỉnh', 3: 'Miền Bắc' },
   customer_expectations: { 1: 'Giao nhanh', 3: 'Đối soát tiền thu hộ hằng ngày' },
@@ -113,7 +114,7 @@ const stages = [
 function lead(n: number): Lead {
   const stage = inTurn(stages, n);
   const round = Math.floor(n / stages.length);
-  const isReferred = stage === 'Draf' || n % 7 === 1 || n % stages.length === 8;
+  const isReferred = stage === 'Draf' || n % 7 === 1 || n % stages.length === 8 || [3, 4, 7].includes(n);
   const source = leadSources[isReferred ? 0 : 1 + (n % 4)]!;
   const referrer = inTurn([people.demo, people.courier], round);
   const changed = dayjs().subtract(1 + n * 7, 'hour');

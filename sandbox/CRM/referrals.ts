@@ -15,6 +15,7 @@ import {
 import type { Answers } from '../frame';
 import { leadSources, type CrmData, type Lead } from './data';
 import { countsOf, stageOf } from './leads';
+import { provinces } from './places';
 import { has, is, isWithin, notFound, ok } from './search';
 import { cargoKinds, deliveryAreas, surveyOptions } from './survey';
 
@@ -39,7 +40,7 @@ const told = (lead: Lead) => ({
   discount_info_performer: lead.account_code ? [{ ratio: 3 }, { ratio: rate }] : [],
 });
 
-/** Lists of answers are kept as texts by their ids. */
+/** Lists of answers are kept as texts by their ids, and the province under the CRM's own id. */
 const stored = ({ authorization: _, ...body }: ReferralLeadRecord & { authorization?: string }): Partial<Lead> => ({
   ...Object.fromEntries(
     Object.entries(body).map(([field, value]) => [
@@ -47,6 +48,7 @@ const stored = ({ authorization: _, ...body }: ReferralLeadRecord & { authorizat
       Array.isArray(value) ? Object.fromEntries(value.map(({ id, ...text }) => [id, Object.values(text)[0]])) : value,
     ]),
   ),
+  primary_address_city: provinces.find(({ value }) => is(value, body.primary_address_city))?.id,
   primary_address_city_value: body.primary_address_city,
 });
 

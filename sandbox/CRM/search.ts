@@ -15,7 +15,7 @@ export const isWithin = (time = '', from?: string, to?: string) =>
 
 /** Sales staff see their own customers, those above them all. */
 export const isVisible = (customer: Lead | Account) =>
-  asker().crmRole?.code !== 'NVKD' || customer.assigned_user_id === asker().id;
+  asker().crmRole?.code !== 'Sales' || customer.assigned_user_id === asker().id;
 
 /** What leads and accounts are both searched by. */
 export function fits(customer: Lead | Account, query: CustomerFilter) {

@@ -62,7 +62,8 @@ export function answerStaff({ answer }: Answers, { salesStaff, leads, accounts }
   }));
 
   answer(getUserById, (_, id) => {
-    const person = everybody.find((one) => is(one.id, id));
+    // The sample rows of the staff by position lead to the users 1 to 4.
+    const person = everybody.find((one) => is(one.id, id)) ?? everybody[Number(id) - 1];
     return person ? { ...ok, data: recordOf(person) } : { statusCode: 404, message: 'Không tìm thấy nhân viên' };
   });
 

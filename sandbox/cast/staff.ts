@@ -94,7 +94,7 @@ export const people = {
   salesperson: person(161, 'Đỗ Ngọc Lan', 'Nhân viên kinh doanh', {
     login: 'kinhdoanh',
     manager: 'NV0162',
-    crmRole: { code: 'NVKD', name: 'Nhân viên kinh doanh' },
+    crmRole: { code: 'Sales', name: 'Nhân viên kinh doanh' },
   }),
 
   salesManager: person(162, 'Lâm Chí Thành', 'Trưởng phòng kinh doanh', {

@@ -29,3 +29,16 @@ export const CRM_CONSTANTS = {
   STATUS_COMPANY,
   STATUS_FILTER_COMPANY: Object.entries(STATUS_COMPANY).map(([id, { name }]) => ({ name, id })),
 };
+
+/** The roles of the sales organisation, each with its rank. */
+export const CRM_ROLE_CODES: Record<string, number> = {
+  'Super Admin': 3,
+  CEO: 3,
+  GDM: 3,
+  GDCN: 2,
+  LAD: 2,
+  'TPKD/Trưởng khu vực': 1,
+  TPKD_DA: 1,
+  TPKD: 1,
+  Sales: 0,
+};

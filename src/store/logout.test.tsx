@@ -101,7 +101,7 @@ test('a logout that could not restart the app changes nothing about its next sta
 test('a phone gets notices until the last user has logged out', () => {
   const courierTags = { APP: 'QOV', androidKey: 'demo', EmpERP: '00012345' };
   push.sendTags(courierTags);
-  (['CRM', 'Ticket', 'HRM', 'Driver', 'Scan'] as const).forEach(logout);
+  (['CRM', 'Ticket', 'HRM', 'Driver', 'Scan'] as const).forEach((name) => logout(name));
   expect(tags).toEqual(courierTags);
   logout('QOV');
   expect(tags).toEqual({});

@@ -6,8 +6,8 @@ import { push } from '@/platform/push';
 import { updates } from '@/platform/updates';
 
 /** Ends the user's session in one sub-app, and shows its login. */
-export function logout(name: SubAppName) {
-  const { deletes, restarts, routes }: SubApp['logout'] = subApps[name].logout;
+export function logout(name: SubAppName, way?: Pick<SubApp['logout'], 'restarts'>) {
+  const { deletes, restarts, routes }: SubApp['logout'] = { ...subApps[name].logout, ...way };
   forget(deletes);
   if (isNobodySignedIn()) push.deleteTags(['APP', 'androidKey', 'EmpERP', 'emp_id']);
   if (restarts) {

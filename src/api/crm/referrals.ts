@@ -1,6 +1,6 @@
 import type { Amount } from '@/utils/numbers';
-import type { Id } from '../client/engine';
-import { anything, having, saying, showing, success, when } from '../client/rules';
+import type { Fields, Id } from '../client/engine';
+import { saying, success, when } from '../client/rules';
 import { openCrm } from '../client/services';
 import type { LeadRecord } from './leads';
 
@@ -67,7 +67,11 @@ export const getCustomerRenue = openCrm<
 
 export const getRefCustomerId = openCrm<[id: Id], { message?: string; data: { lead: RefCustomerRecord } }>(
   'getRefCustomerId',
-  showing(having(anything, 'data', { lead: { id: 1, last_name: 'Nguyễn Thị Lan' } }), 'message'),
+  when(
+    { data: { lead: { id: 1, last_name: 'Nguyễn Thị Lan' } } },
+    ({ data }) => Boolean((data as Fields | null)?.lead),
+    'message',
+  ),
 );
 
 export type CargoContent = { id: number; cargo_content: string };

@@ -14,6 +14,7 @@ import { NotificationBellIcon } from '@/components/icons/NotificationBellIcon';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { openDrawer } from '@/navigation/ref';
+import { BackButton } from './BackButton';
 import { HeaderBase } from './HeaderBase';
 import { HeaderSearch, type HeaderSearchProps } from './HeaderSearch';
 import { PeopleInfo, type PeopleInfoProps } from './PeopleInfo';
@@ -40,6 +41,7 @@ type Props = PeopleInfoProps &
   HeaderSearchProps & {
     buttons: UserHeaderButton[];
     look?: ComponentProps<typeof HeaderBase>['look'];
+    haveBackButton?: boolean;
     /** In place of the look's own colour. */
     background?: string;
     /** What a press on the user does in place of opening the menu. */
@@ -50,6 +52,7 @@ type Props = PeopleInfoProps &
 export function HeaderWithUser({
   buttons,
   look = 'white',
+  haveBackButton,
   background,
   onUserPress = openDrawer,
   userName,
@@ -64,13 +67,20 @@ export function HeaderWithUser({
     <HeaderBase
       look={look}
       style={!!background && { backgroundColor: background }}
+      left={haveBackButton && <BackButton />}
       middle={<PeopleInfo {...{ userName, userRole, chip, isExpress }} onPress={onUserPress} />}
       right={
         <View style={styles.buttons}>
           {buttons.map(({ kind, count, onPress = kind === 'search' ? search.onPressSearch : undefined }) => {
             const { label, Icon, ExpressIcon } = kinds[kind];
             return (
-              <IconPress key={kind} label={label} value={count?.toString()} onPress={onPress}>
+              <IconPress
+                key={kind}
+                label={label}
+                value={count?.toString()}
+                style={look === 'yellow' && styles.disc}
+                onPress={onPress}
+              >
                 {isExpress ? <ExpressIcon /> : <Icon />}
                 {count !== undefined && <Text style={styles.badge}>{count > 99 ? '99+' : count}</Text>}
               </IconPress>
@@ -84,6 +94,8 @@ export function HeaderWithUser({
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row' },
+  // The pictures are yellow themselves.
+  disc: { marginRight: 6, borderRadius: 22, backgroundColor: ColorPalette.white },
   badge: {
     position: 'absolute',
     top: 0,

@@ -10,6 +10,8 @@ export type Slice = {
   name: string;
   value: number;
   color: string;
+  /** What the colour fades to at the outer edge. */
+  rim?: string;
   text?: string;
   /** What the legend prints in place of the value. */
   figure?: number | string;
@@ -22,6 +24,8 @@ type Props = {
   unit?: string;
   /** The legend stands beside the donut, unless the donut is "above" it. */
   look?: keyof typeof widths;
+  /** The selected slice stands out, and a press on another selects that. */
+  raises?: boolean;
   selected?: string;
   onSelect?: (name: string) => void;
 };
@@ -29,14 +33,14 @@ type Props = {
 /** Of the screen's. */
 const widths = { small: 0.4, large: 0.48, above: 0.56 };
 
-export function DonutWithLegend({ slices, total, unit, look = 'small', selected, onSelect }: Props) {
+export function DonutWithLegend({ slices, total, unit, look = 'small', raises, selected, onSelect }: Props) {
   const size = deviceWidth() * widths[look];
   const isAbove = look === 'above';
 
   return (
     <View style={isAbove ? styles.column : styles.row}>
       <View style={[styles.donut, { width: size, height: size }]}>
-        <Donut size={size} slices={slices.filter(({ value }) => value > 0)} />
+        <Donut size={size} slices={slices.filter(({ value }) => value > 0)} {...{ raises, selected, onSelect }} />
         {/* The hole is as large as ever. */}
         <Text maxFontSizeMultiplier={1} style={styles.total}>
           {total}
@@ -70,29 +74,40 @@ export function DonutWithLegend({ slices, total, unit, look = 'small', selected,
 const greyRing = [{ value: 1, color: '#e0e0e0' }];
 
 /** The chart sets a text down by its first letter. */
-const centred = ({ value, color, text = '' }: Slice) => ({
+const centred = ({ value, color, rim = color, text = '' }: Slice) => ({
   value,
-  color,
+  color: rim,
+  gradientCenterColor: color,
   text,
   shiftTextX: 6 - 3.5 * text.length,
   shiftTextY: 4,
 });
 
-const Donut = ({ size, slices }: { size: number; slices: Slice[] }) => (
-  <View style={StyleSheet.absoluteFill}>
-    <PieChart
-      donut
-      data={slices.length > 0 ? slices.map(centred) : greyRing}
-      radius={size / 2}
-      innerRadius={size * 0.26}
-      showText
-      labelsPosition="outward"
-      font={face}
-      textColor={ColorPalette.white}
-      textSize={12}
-    />
-  </View>
-);
+type DonutProps = Pick<Props, 'slices' | 'raises' | 'selected' | 'onSelect'> & { size: number };
+
+function Donut({ size, slices, raises, selected, onSelect }: DonutProps) {
+  const rise = raises ? 5 : 0;
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <PieChart
+        donut
+        data={slices.length > 0 ? slices.map(centred) : greyRing}
+        radius={size / 2 - rise}
+        innerRadius={size * 0.26}
+        showGradient={slices.some(({ rim }) => rim)}
+        sectionAutoFocus={raises}
+        extraRadius={rise}
+        focusedPieIndex={raises ? slices.findIndex(({ name }) => name === selected) : -1}
+        onPress={raises ? (_: unknown, index: number) => slices[index] && onSelect?.(slices[index].name) : undefined}
+        showText
+        labelsPosition="outward"
+        font={face}
+        textColor={ColorPalette.white}
+        textSize={12}
+      />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },

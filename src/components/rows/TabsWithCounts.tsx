@@ -39,7 +39,12 @@ export function TabsWithCounts({
           key={name}
           role="tab"
           aria-selected={index === active}
-          style={[styles.tab, chip?.tab, index === active && (chip ?? styles).activeTab]}
+          style={[
+            styles.tab,
+            tabs.length <= 3 && styles.few,
+            chip?.tab,
+            index === active && (chip ?? styles).activeTab,
+          ]}
           onLayout={({ nativeEvent }) => {
             starts.current[index] = nativeEvent.layout.x;
             if (index === active) showActive();
@@ -67,6 +72,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 2,
     borderBottomColor: 'transparent',
   },
+  few: { paddingHorizontal: 4 }, // three of them fit the smallest phone
   activeTab: { borderBottomColor: ColorPalette.kavora },
   text: { ...FONTS.font, color: ColorPalette.secondaryText },
   activeText: { ...FONTS.fontBold, color: ColorPalette.black },

@@ -2,19 +2,22 @@ import { useEffect } from 'react';
 
 import { useLoad } from '@/components/data/useLoad';
 import { showErrorMessage } from '@/utils/messages';
-import { isDeclined } from '@/utils/refusal';
+import { isDeclined, Refusal } from '@/utils/refusal';
 
-/** Figures that count as none once their request has failed. A reply that declines is not shown. */
-export function useFigures<Args extends unknown[], Data>(
-  load: Parameters<typeof useLoad<Args, { data?: Data }>>[0],
-  args: Args | undefined,
-  options?: { asksOnReturn: boolean },
+/** The `data` of a reply. A refusal makes it none; without an answer it stays what it was. */
+export const figuresOf = <Data>({ data, error }: { data?: { data?: Data }; error: Error | null }) =>
+  error instanceof Refusal ? undefined : data?.data;
+
+/** A load of the home's pages, which say nothing of a reply that declines. */
+export function useFigures<Args extends unknown[], Reply>(
+  ...[load, args, options]: Parameters<typeof useLoad<Args, Reply>>
 ) {
-  const { data, error, isLoading, reload } = useLoad(load, args, { ...options, silent: true });
+  const loaded = useLoad(load, args, { ...options, silent: true });
+  const { error } = loaded;
 
   useEffect(() => {
     if (error && !isDeclined(error)) showErrorMessage(error.message);
   }, [error]);
 
-  return { data: error ? undefined : data?.data, isLoading, reload };
+  return loaded;
 }

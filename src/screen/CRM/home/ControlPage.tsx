@@ -2,14 +2,15 @@ import { getCountByStatus } from '@/api/crm/leads';
 import { navigate } from '@/navigation/ref';
 import { CountTiles } from '../figures/blocks';
 import { monthBounds } from '../figures/periods';
-import { useFigures } from '../figures/useFigures';
+import { figuresOf, useFigures } from '../figures/useFigures';
 import { HomeFrame } from './HomeFrame';
 
 /** The contracts of this month that somebody has to look after. */
 export function ControlPage() {
-  const { data, isLoading } = useFigures(getCountByStatus, [{ ...monthBounds(), type: 2 }], { asksOnReturn: false });
+  const counts = useFigures(getCountByStatus, [{ ...monthBounds(), type: 2 }], { asksOnReturn: false });
+  const data = figuresOf(counts);
   return (
-    <HomeFrame title="Kiểm soát" busy={isLoading}>
+    <HomeFrame title="Kiểm soát" loads={[counts]}>
       <CountTiles
         tiles={[
           {

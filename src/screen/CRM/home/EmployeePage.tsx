@@ -1,13 +1,10 @@
 import { countEmployyByRoles } from '@/api/crm/salesStaff';
+import { CRM_ROLE_CODES } from '@/constants/crm';
 import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
 import { CountTiles } from '../figures/blocks';
-import { useFigures } from '../figures/useFigures';
+import { figuresOf, useFigures } from '../figures/useFigures';
 import { HomeFrame } from './HomeFrame';
-
-const aboveDirectors = ['Super Admin', 'CEO', 'GDM'];
-const aboveManagers = [...aboveDirectors, 'GDCN', 'LAD'];
-const aboveStaff = [...aboveManagers, 'TPKD/Trưởng khu vực', 'TPKD_DA', 'TPKD'];
 
 const levels = [
   {
@@ -16,7 +13,6 @@ const levels = [
     field: 'countGDCN',
     color: '#13C3C3',
     icon: 'account-tie',
-    seenBy: aboveDirectors,
   },
   {
     label: 'Trưởng phòng kinh doanh',
@@ -24,7 +20,6 @@ const levels = [
     field: 'countTPKD',
     color: '#FA8B14',
     icon: 'account-supervisor',
-    seenBy: aboveManagers,
   },
   {
     label: 'Nhân viên kinh doanh',
@@ -32,23 +27,22 @@ const levels = [
     field: 'countNVKD',
     color: '#1A90FF',
     icon: 'account-group',
-    seenBy: aboveStaff,
   },
 ] as const;
 
 /** How many there are at each level below the user's own. */
 export function EmployeePage() {
-  const role = useUser('CRM')?.roleCode ?? '';
-  const { data, isLoading } = useFigures(countEmployyByRoles, [], { asksOnReturn: false });
+  const rank = CRM_ROLE_CODES[useUser('CRM')?.roleCode ?? ''] ?? 0;
+  const counts = useFigures(countEmployyByRoles, [], { asksOnReturn: false });
   const tiles = levels
-    .filter(({ seenBy }) => seenBy.includes(role))
+    .filter(({ role_code }) => CRM_ROLE_CODES[role_code]! < rank)
     .map(({ role_code, field, ...tile }) => ({
       ...tile,
-      count: data?.[field],
+      count: figuresOf(counts)?.[field],
       onPress: () => navigate('ListNVCRM', { title: tile.label, role_code }),
     }));
   return (
-    <HomeFrame title="Danh sách nhân viên" busy={isLoading}>
+    <HomeFrame title="Danh sách nhân viên" loads={[counts]}>
       <CountTiles tiles={tiles} />
     </HomeFrame>
   );

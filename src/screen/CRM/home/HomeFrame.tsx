@@ -3,15 +3,22 @@ import { StyleSheet, View } from 'react-native';
 
 import { HeaderFilterCRM } from '@/components/headers/HeaderFilterCRM';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
+import { Unanswered } from '../figures/Unanswered';
 
-type Props = { title?: string; header?: ReactNode; busy?: boolean; children: ReactNode };
+type Props = {
+  title?: string;
+  header?: ReactNode;
+  loads?: { isLoading: boolean; retry?: () => void }[];
+  children: ReactNode;
+};
 
 /** What stands above the bar of the home. */
-export const HomeFrame = ({ title, header, busy = false, children }: Props) => (
+export const HomeFrame = ({ title, header, loads = [], children }: Props) => (
   <View style={styles.page}>
     {header ?? <HeaderFilterCRM title={title} leftComponent={<View style={styles.blank} />} />}
+    <Unanswered loads={loads} />
     {children}
-    <LoadingOverlay isLoading={busy} />
+    <LoadingOverlay isLoading={loads.some(({ isLoading }) => isLoading)} text="Đang tải..." />
   </View>
 );
 

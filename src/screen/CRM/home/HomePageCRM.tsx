@@ -1,13 +1,12 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import type { Id } from '@/api/client/engine';
 import { getMeetLeadsByApp } from '@/api/crm/leadActivities';
 import { getCountByStatus } from '@/api/crm/leads';
 import { getAccountRevenueByApp, getListAccountRevenueAPI } from '@/api/crm/salesStaff';
 import { HorizontalCalendar } from '@/components/calendar/HorizontalCalendar';
 import { MonthButton } from '@/components/calendar/MonthButton';
-import { HeaderWithUser } from '@/components/headers/HeaderWithUser';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
@@ -18,9 +17,10 @@ import { nowDate } from '@/utils/dateTexts';
 import { Commissions, Funnel, Meetings, TitleRow } from '../figures/blocks';
 import { dayBounds, monthBounds, monthText } from '../figures/periods';
 import { cappedCommissions, homeClosingRate, wholeText } from '../figures/sums';
-import { useFigures } from '../figures/useFigures';
+import { figuresOf, useFigures } from '../figures/useFigures';
 import { Block } from '../parts/Block';
 import { linkBlue } from '../parts/Facts';
+import { HeaderWithPeopleInfoCRM } from './HeaderWithPeopleInfoCRM';
 import { HomeFrame } from './HomeFrame';
 
 const panel = [
@@ -31,18 +31,32 @@ const panel = [
 
 const leadsOf = (status: string) => () => navigate('PotentialCustomers', { status, isNotTime: true });
 
+/** The meetings of a day. When the same day is asked for again, as after a return, its bounds go by other names. */
+function meetingsOfDay() {
+  let lastDay: string;
+  function load(day: string, assignedUserId?: Id) {
+    const bounds = dayBounds(day);
+    const span = day === lastDay ? bounds : { fromDateStart: bounds.fromDate, toDateStart: bounds.toDate };
+    lastDay = day;
+    return getMeetLeadsByApp({ ...span, assignedUserId });
+  }
+  return Object.assign(load, { address: getMeetLeadsByApp.address });
+}
+
 /** The user's month at a glance, and the appointments of a day. */
 export function HomePageCRM() {
   const [month, setMonth] = useState(nowDate);
   const [stripMonth, setStripMonth] = useState(nowDate);
+  const [day, setDay] = useState(nowDate);
+  const [getListMeeting] = useState(meetingsOfDay);
   const bounds = monthBounds(month);
   const own = useFigures(getAccountRevenueByApp, [bounds]);
   const revenue = useFigures(getListAccountRevenueAPI, [
     { revenueFromDate: bounds.fromDate, revenueToDate: bounds.toDate },
   ]);
   const leads = useFigures(getCountByStatus, [{ ...bounds, type: 2 }]);
-  const meetings = useOwnMeetings();
-  const counts = leads.data ?? {};
+  const meetings = useFigures(getListMeeting, [day, useUser('CRM')?.user_id]);
+  const counts = figuresOf(leads) ?? {};
 
   function pickMonth(picked: string) {
     if (picked === bounds.fromDate) [own, revenue, leads].forEach(({ reload }) => reload());
@@ -50,7 +64,7 @@ export function HomePageCRM() {
   }
 
   return (
-    <HomeFrame header={<HeaderWithPeopleInfoCRM />} busy={[own, revenue, leads, meetings].some((one) => one.isLoading)}>
+    <HomeFrame header={<HeaderWithPeopleInfoCRM />} loads={[own, revenue, leads, meetings]}>
       <ScrollView>
         <View style={styles.band} />
         <Card style={styles.panel}>
@@ -66,7 +80,7 @@ export function HomePageCRM() {
           <TitleRow title="Tình hình kinh doanh">
             <MonthButton month={month} text={`${monthText(month)} `} onPick={pickMonth} />
           </TitleRow>
-          <Commissions {...cappedCommissions(revenue.data?.accounts)} own={own.data?.sale_comission} />
+          <Commissions {...cappedCommissions(figuresOf(revenue)?.accounts)} own={figuresOf(own)?.sale_comission} />
         </Block>
         <Funnel
           rate={homeClosingRate(counts)}
@@ -81,41 +95,11 @@ export function HomePageCRM() {
           <TitleRow title="Cuộc hẹn hôm nay">
             <MonthButton month={stripMonth} text={`${monthText(stripMonth)} `} onPick={setStripMonth} />
           </TitleRow>
-          <HorizontalCalendar day={stripMonth} selected={meetings.day} onSelectDate={meetings.select} />
-          <Meetings meetings={meetings.data?.mettings} />
+          <HorizontalCalendar day={stripMonth} selected={day} onSelectDate={setDay} />
+          <Meetings meetings={meetings.data?.data?.mettings} />
         </Block>
       </ScrollView>
     </HomeFrame>
-  );
-}
-
-/** After a return to the home, the bounds of the day go out under their other names. */
-function useOwnMeetings() {
-  const assignedUserId = useUser('CRM')?.user_id;
-  const [{ day, isReturn }, setAsked] = useState(() => ({ day: nowDate(), isReturn: false }));
-  const wasLeft = useRef(false);
-  useFocusEffect(
-    useCallback(() => {
-      if (wasLeft.current) setAsked((asked) => ({ ...asked, isReturn: true }));
-      return () => void (wasLeft.current = true);
-    }, []),
-  );
-
-  const bounds = dayBounds(day);
-  const span = isReturn ? bounds : { fromDateStart: bounds.fromDate, toDateStart: bounds.toDate };
-  const load = useFigures(getMeetLeadsByApp, [{ ...span, assignedUserId }], { asksOnReturn: isReturn });
-  return { ...load, day, select: (picked: string) => setAsked({ day: picked, isReturn: false }) };
-}
-
-function HeaderWithPeopleInfoCRM() {
-  const user = useUser('CRM');
-  return (
-    <HeaderWithUser
-      look="yellow"
-      userName={user?.full_name}
-      userRole={user && (user.roleName || 'NV kinh doanh')}
-      buttons={[{ kind: 'noti', count: 0, onPress: () => navigate('NotiCRM') }]}
-    />
   );
 }
 

@@ -4,9 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import type { CrmLogin } from '@/api/common/logins';
 import { PagedList } from '@/components/data/PagedList';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
-import { EmptyState } from '@/components/rows/EmptyState';
+import { Picture } from '@/components/Picture';
 import { TileBase } from '@/components/rows/TileBase';
 import { ModalizeBottom } from '@/components/sheets/ModalizeBottom';
+import { Text } from '@/components/text';
 import { ScreenNames } from '@/constants/ScreenNames';
 import { CRM_MENU } from '@/constants/storageKeys';
 import { navigate } from '@/navigation/ref';
@@ -72,7 +73,8 @@ export function MenuPage() {
         )}
       />
       <ModalizeBottom visible={isExcusing} label="Tính năng đang được phát triển" onClose={close}>
-        <EmptyState title="Tính năng đang được phát triển. Vui lòng quay lại sau" width={280} />
+        <Picture name="comingsoon" size={96} style={styles.picture} />
+        <Text style={styles.excuse}>Tính năng đang được phát triển. Vui lòng quay lại sau</Text>
         <View style={styles.button}>
           <FooterButton text="Đóng" onPress={close} />
         </View>
@@ -84,5 +86,7 @@ export function MenuPage() {
 const styles = StyleSheet.create({
   groups: { flexGrow: 1 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap' },
+  picture: { alignSelf: 'center', marginTop: 10 },
+  excuse: { marginVertical: 16, textAlign: 'center' },
   button: { flexDirection: 'row' },
 });

@@ -1,5 +1,3 @@
-import { View } from 'react-native';
-
 import { HeaderFilterCRM } from '@/components/headers/HeaderFilterCRM';
 import { TabsWithCounts } from '@/components/rows/TabsWithCounts';
 import { Screen } from '@/components/screen/Screen';
@@ -19,9 +17,7 @@ export default function DetailsControlCRM({ route }: ScreenProps<'DetailsControl
   const { tabs } = usePeriodTabs('day');
   return (
     <Screen header={<HeaderFilterCRM title={route.params?.title} />}>
-      <View>
-        <TabsWithCounts {...tabs} />
-      </View>
+      <TabsWithCounts {...tabs} />
       <CountTiles
         tiles={samples.map((tile) => ({ ...tile, onPress: () => navigate('DetailsListNVCRM', { title: tile.label }) }))}
       />

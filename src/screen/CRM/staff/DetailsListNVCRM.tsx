@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 
 import { PagedList } from '@/components/data/PagedList';
 import { HeaderButton } from '@/components/headers/HeaderButton';
@@ -63,9 +62,7 @@ export default function DetailsListNVCRM({ route }: ScreenProps<'DetailsListNVCR
       header={<HeaderFilterCRM title={route.params?.title} rightComponent={button} />}
       background={ColorPalette.background}
     >
-      <View>
-        <TabsWithCounts {...tabs} />
-      </View>
+      <TabsWithCounts {...tabs} />
       <PagedList
         list={{ items: samples.staff, isLoading: false }}
         renderItem={(member) => (

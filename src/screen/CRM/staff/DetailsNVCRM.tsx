@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { getMeetLeadsByApp } from '@/api/crm/leadActivities';
 import { getCountByStatus } from '@/api/crm/leads';
@@ -26,6 +26,8 @@ import { nowDate } from '@/utils/dateTexts';
 import { Commissions, Funnel, Meetings } from '../figures/blocks';
 import { dayBounds, monthBounds, usePeriodTabs } from '../figures/periods';
 import { plainCommissions, staffClosingRate, wholeText } from '../figures/sums';
+import { Unanswered } from '../figures/Unanswered';
+import { figuresOf } from '../figures/useFigures';
 import { Block } from '../parts/Block';
 import { asPhone, Facts } from '../parts/Facts';
 import { FooterButton } from '../parts/FooterButton';
@@ -65,9 +67,10 @@ export default function DetailsNVCRM({ route }: ScreenProps<'DetailsNVCRM'>) {
   );
   const customers = useLoad(getListAccountRevenueByAppAPI, ofMonth && [{ ...ofMonth, type: 3 }], once);
   const meetings = useLoad(getMeetLeadsByApp, [{ ...dayBounds(day), assignedUserId: id }], once);
+  const loads = [leads, user, own, revenue, customers, meetings];
 
   const member: Partial<CrmStaffRecord> = user.data?.data ?? {};
-  const counts = (!leads.error && leads.data?.data) || {};
+  const counts = figuresOf(leads) ?? {};
   const { accounts = [], total_new } = customers.data?.data ?? {};
   const earning = accounts.filter((account) => account.account_revenue?.length).length;
   const sizes = { 1: earning, 2: accounts.length - earning, 3: wholeText(total_new) };
@@ -77,12 +80,11 @@ export default function DetailsNVCRM({ route }: ScreenProps<'DetailsNVCRM'>) {
   return (
     <Screen
       header={<HeaderFilterCRM title="Chi tiết nhân viên" />}
-      busy={[leads, user, own, revenue, customers, meetings].some((one) => one.isLoading)}
+      busy={loads.some((one) => one.isLoading)}
       footer={<FooterButton text="Zudo việc" />}
     >
-      <View>
-        <TabsWithCounts {...tabs} />
-      </View>
+      <TabsWithCounts {...tabs} />
+      <Unanswered loads={loads} />
       <ScrollView showsVerticalScrollIndicator={false}>
         <Block>
           <StaffName

@@ -45,6 +45,7 @@ export default function EmployeeCustomersCRM({ route }: ScreenProps<'EmployeeCus
   const [isFiltering, setFiltering] = useState(false);
   const accounts = usePagedList(accountPagesByRevenue, (paramsFilter || applied) && { ...applied, ...paramsFilter }, {
     asksOnReturn: false,
+    keepsRows: 'always',
   });
   const button = <HeaderButton icon="filter" onPress={() => setFiltering(true)} />;
 

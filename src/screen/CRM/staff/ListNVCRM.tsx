@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 
 import { staffPages, type CrmStaffRecord } from '@/api/crm/salesStaff';
 import { PagedList } from '@/components/data/PagedList';
@@ -57,7 +56,7 @@ function StaffList({ title, role_code }: { title?: string; role_code?: string })
       toDateRevenue: toDate,
       ...queryOf(applied),
     },
-    { asksOnReturn: false },
+    { asksOnReturn: false, keepsRows: false, keyOf: (member) => member.id },
   );
   const close = () => setSheet(undefined);
 
@@ -69,7 +68,7 @@ function StaffList({ title, role_code }: { title?: string; role_code?: string })
 
   function changeMonth(tab: number) {
     tabs.onChange(tab);
-    if (role_code) setApplied(draft);
+    if (role_code && tab !== tabs.active) setApplied(draft);
   }
 
   const buttons = (
@@ -81,9 +80,7 @@ function StaffList({ title, role_code }: { title?: string; role_code?: string })
 
   return (
     <Screen header={<HeaderFilterCRM title={title} rightComponent={buttons} />} background={ColorPalette.background}>
-      <View>
-        <TabsWithCounts {...tabs} onChange={changeMonth} />
-      </View>
+      <TabsWithCounts {...tabs} onChange={changeMonth} />
       <PagedList
         list={staff}
         empty={nothingFound}

@@ -1,13 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { PressBase } from '@/components/buttons/PressBase';
-import { IconRadioOff } from '@/components/icons/IconRadioOff';
-import { IconRadioOn } from '@/components/icons/IconRadioOn';
-import { ModalizeBottom } from '@/components/sheets/ModalizeBottom';
+import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { RadioRow } from '@/components/buttons/RadioRow';
+import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
-import { Heading } from '../parts/Block';
-import { FooterButton } from '../parts/FooterButton';
 import type { StaffChoices } from './useStaffFields';
 
 const groups = [
@@ -29,34 +26,38 @@ type Props = {
 
 /** The service knows each option by its place, counted from 1. */
 export const SortSheet = ({ choices, onChange, onApply, ...sheet }: Props) => (
-  <ModalizeBottom {...sheet} label="Sắp xếp">
-    <Heading>Sắp xếp</Heading>
-    {groups.map(({ field, title, options }) => (
-      <View key={field} role="radiogroup" aria-label={title} style={styles.row}>
-        <Text style={styles.title}>{title}</Text>
-        {options.map((text, index) => (
-          <PressBase
-            key={text}
-            role="radio"
-            checked={choices[field] === index + 1}
-            style={styles.option}
-            onPress={() => onChange({ ...choices, [field]: index + 1 })}
-          >
-            {choices[field] === index + 1 ? <IconRadioOn /> : <IconRadioOff />}
-            <Text style={styles.text}>{text}</Text>
-          </PressBase>
-        ))}
-      </View>
-    ))}
-    <View style={styles.row}>
-      <FooterButton text="Áp dụng" onPress={onApply} />
+  <ModalListLocation {...sheet} title="Sắp xếp">
+    <View style={styles.content}>
+      {groups.map(({ field, title, options }) => (
+        <View key={field} role="radiogroup" aria-label={title} style={styles.group}>
+          <Text style={styles.title}>{title}</Text>
+          {options.map((text, index) => (
+            <RadioRow
+              key={text}
+              label={text}
+              checked={choices[field] === index + 1}
+              style={styles.option}
+              onPress={() => onChange({ ...choices, [field]: index + 1 })}
+            />
+          ))}
+        </View>
+      ))}
+      <ButtonCustom
+        text="Áp dụng"
+        primaryColor="#212E3B"
+        containerStyle={styles.button}
+        textStyleCustom={styles.apply}
+        onPress={onApply}
+      />
     </View>
-  </ModalizeBottom>
+  </ModalListLocation>
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 10 },
+  content: { gap: 10, paddingHorizontal: 16, paddingBottom: 16 },
+  group: { flexDirection: 'row', flexWrap: 'wrap' },
   title: { width: '100%', color: ColorPalette.secondaryText },
-  option: { width: '50%', minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 6 },
-  text: { flex: 1 },
+  option: { width: '50%' },
+  button: { width: '100%' },
+  apply: { color: ColorPalette.white },
 });

@@ -42,6 +42,8 @@ export function useStaffFields(managers?: { id: number; full_name: string }[]): 
       label: 'Chi nhánh',
       title: 'Chọn chi nhánh',
       options: branches.data?.data ?? [],
+      isLoading: branches.isLoading,
+      retry: branches.retry,
       sets: { org_name: 'name', org_code: 'value' },
     },
     {

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { Id } from '@/api/client/engine';
-import { usePlaceLists } from '@/features/places/usePlaceLists';
 import { UploadImageBill } from '@/api/common/uploads';
 import { fetchOneUserErp } from '@/api/courier/staff';
 import {
@@ -10,12 +9,14 @@ import {
   fetchCargoContent,
   fetchDeliveryArea,
   fetchLeadCollect,
+  getRefCustomerByTicket,
   getRefCustomerId,
   updateRefCustomerId,
   type RefCustomerRecord,
 } from '@/api/crm/referrals';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
+import { unlessStored } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
@@ -24,14 +25,16 @@ import { useForm } from '@/components/fields/useForm';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { Screen } from '@/components/screen/Screen';
+import { usePlaceLists } from '@/features/places/usePlaceLists';
 import type { ScreenProps } from '@/navigation/params';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
 import { required } from '@/utils/rules';
 import { validatephone } from '@/utils/validators';
 import { Question } from './Question';
-import { answersOf, bodyOf, placesOf, questions, surveyGroups, textsOf } from './referral';
+import { answersOf, bodyOf, placesOf, questions, referralsOf, surveyGroups, textsOf } from './referral';
 
 const title = localize('khachanggioithieu');
 const quietly = { silent: true, asksOnReturn: false };
@@ -66,13 +69,12 @@ function Form({ id, lead }: { id?: Id; lead?: RefCustomerRecord }) {
 
   const [submit, isSending] = useAction(async ({ leave }) => {
     const { province, district, ward } = places;
-    const erp = employee.data?.data;
     setTried(true);
     if (!isValid() || !province || !district || !ward) return showErrorMessage('Vui lòng chọn đầy đủ thông tin');
-    if (!code || !erp?.org_id) {
-      employee.retry?.();
-      return showErrorMessage(localize('vuilongcapnhatchinhanh'));
-    }
+    const erp = code
+      ? ((await employee.settled()) ?? (await fetchOneUserErp(code).catch(noneIfRefused)))?.data
+      : undefined;
+    if (!code || !erp?.org_id) return showErrorMessage(localize('vuilongcapnhatchinhanh'));
     if (!validatephone(form.phone_mobile)) return showErrorMessage(localize('sodienthoaikhongdung'));
     if (!id) await checkPhoneExit({ phone_mobile: form.phone_mobile });
     const open = questions.find((question) => answers[question.field].length === 0);
@@ -83,7 +85,10 @@ function Form({ id, lead }: { id?: Id; lead?: RefCustomerRecord }) {
       await updateRefCustomerId(body, id);
       showSuccessMessage('Cập nhật thành công');
     } else {
-      showSuccessMessage((await UploadImageBill({ section: 'qov_billonline_collect_lead', data: body })).message);
+      const reply = await UploadImageBill({ section: 'qov_billonline_collect_lead', data: body }).catch(
+        unlessStored(() => isReferred(code, body.phone_mobile)),
+      );
+      showSuccessMessage(reply?.message || 'Thành công');
     }
     leave(undefined, 1000);
   });
@@ -119,6 +124,18 @@ function Form({ id, lead }: { id?: Id; lead?: RefCustomerRecord }) {
       ))}
     </FormScreen>
   );
+}
+
+/** A lookup without an answer does not say that there is no such employee. */
+function noneIfRefused(error: unknown) {
+  if (error instanceof Refusal) return undefined;
+  throw error;
+}
+
+/** Where this look fails too, the check of the phone number keeps the next press from referring anybody twice. */
+async function isReferred(code: string, phone: string) {
+  const { data } = await getRefCustomerByTicket({ ...referralsOf(code), search: phone });
+  return !!data?.leads?.some((lead) => lead.phone_mobile === phone);
 }
 
 /** What the services offer to choose from: places, and the options of each question. */

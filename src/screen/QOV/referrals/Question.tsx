@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { SurveyOption } from '@/api/crm/referrals';
@@ -17,11 +18,17 @@ type Props = {
 /** Several options may be ticked. What is typed for the option `other` stands in place of its text. */
 export function Question({ title, other, options = [], ticked, onChange }: Props) {
   const own = ticked.find(({ id }) => id === other);
+  const [typed, setTyped] = useState(own?.value ?? ''); // outlasts a tick that is taken back
   const isTicked = (id: number) => ticked.some((one) => one.id === id);
   const toggle = ({ id, value }: SurveyOption) =>
     onChange(
-      isTicked(id) ? ticked.filter((one) => one.id !== id) : [...ticked, { id, value: id === other ? '' : value }],
+      isTicked(id) ? ticked.filter((one) => one.id !== id) : [...ticked, { id, value: id === other ? typed : value }],
     );
+
+  function type(value: string) {
+    setTyped(value);
+    onChange(ticked.map((one) => (one === own ? { id: other, value } : one)));
+  }
 
   return (
     <View role="group" aria-label={title}>
@@ -36,13 +43,7 @@ export function Question({ title, other, options = [], ticked, onChange }: Props
           onCheck={() => toggle(option)}
         />
       ))}
-      {own && (
-        <OutlinedTextField
-          label="Nội dung khác"
-          value={own.value}
-          onChangeText={(value) => onChange(ticked.map((one) => (one === own ? { id: other, value } : one)))}
-        />
-      )}
+      {own && <OutlinedTextField label="Nội dung khác" value={own.value} onChangeText={type} />}
     </View>
   );
 }

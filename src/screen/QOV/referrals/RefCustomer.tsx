@@ -1,5 +1,5 @@
-import dayjs from 'dayjs';
-import { useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 
 import { getCustomerRenue, getRefCustomerByTicket, type RefStatusCounts } from '@/api/crm/referrals';
 import { PagedList } from '@/components/data/PagedList';
@@ -13,16 +13,16 @@ import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
 import { dayText, nowDate } from '@/utils/dateTexts';
-import { dayEnd } from '@/utils/days';
 import { localize } from '@/utils/localize';
 import { Refusal } from '@/utils/refusal';
 import { LeadCard, Overview, RevenueCard, Totals } from './cards';
+import { referralsOf } from './referral';
 
 const statuses = [
-  { name: 'Mới', value: 'New', color: '#006DFF', count: 'count_new' },
-  { name: 'Chờ duyệt', value: 'Waiting', color: '#3BE9DE', count: 'count_waiting' },
-  { name: 'Đang liên hệ', value: 'In Process', color: '#8F80F3', count: 'count_in_Process' },
-  { name: 'Chờ cấp mã', value: 'IsSync', color: '#FF7F97', count: 'count_IsSync' },
+  { name: 'Mới', value: 'New', color: '#006DFF', rim: '#009FFF', count: 'count_new' },
+  { name: 'Chờ duyệt', value: 'Waiting', color: '#3BE9DE', rim: '#93FCF8', count: 'count_waiting' },
+  { name: 'Đang liên hệ', value: 'In Process', color: '#8F80F3', rim: '#BDB2FA', count: 'count_in_Process' },
+  { name: 'Chờ cấp mã', value: 'IsSync', color: '#FF7F97', rim: '#FFA5BA', count: 'count_IsSync' },
   { name: 'Đã ký HĐ', value: 'Converted', color: '#38C173', count: 'count_converted' },
   { name: 'Từ chối duyệt', value: 'Reject', color: '#EB5757', count: 'count_reject' },
 ] as const;
@@ -55,15 +55,14 @@ export default function RefCustomer() {
   const [month, setMonth] = useState(nowDate);
   const [filter, setFilter] = useState<Filter>({});
   const [isFiltering, setFiltering] = useState(false);
-  const { search = '', status, name, phone } = filter;
+  // Name and phone count for one search: another tab or month, or a return, shows all customers again.
+  const [{ name, phone }, setSought] = useState<Filter>({});
+  useFocusEffect(useCallback(() => () => setSought({}), []));
+  const { search = '', status } = filter;
 
-  const fromDate = dayjs(month).startOf('month').format('YYYY-MM-DD HH:mm:ss');
-  const toDate = dayEnd(dayjs(month).endOf('month'));
   const leads = useLoad(
     getRefCustomerByTicket,
-    code && tab === 0
-      ? [{ utm_source_user: code, fromDate, toDate, utm_source: 'APP_ORVI', search, status }]
-      : undefined,
+    code && tab === 0 ? [{ ...referralsOf(code, month), search, status }] : undefined,
     silent,
   );
   const revenue = useLoad(
@@ -77,17 +76,21 @@ export default function RefCustomer() {
   const listWith = <Item,>(items: Item[] = []) => ({ ...shown, items: shown.error instanceof Refusal ? [] : items });
   const totals = revenue.data?.data;
 
-  /** Name and phone count for one search: another tab or month shows all customers again. */
   function show(nextTab: number, nextMonth: string) {
     setTab(nextTab);
     setMonth(nextMonth);
-    setFilter({ ...filter, name: undefined, phone: undefined });
+    setSought({});
   }
   const period = { month, onPick: (picked: string) => show(tab, picked) };
 
   function apply(chosen: Filter) {
-    if (JSON.stringify(chosen) === JSON.stringify(filter)) shown.reload();
+    const isSame =
+      tab === 0
+        ? (chosen.search ?? '') === search && chosen.status === status
+        : chosen.name === name && chosen.phone === phone;
+    if (isSame) shown.reload();
     setFilter(chosen);
+    setSought(chosen);
   }
 
   return (
@@ -152,9 +155,8 @@ export default function RefCustomer() {
 /** The red slice measures what customers have refused, and its legend what the company has. */
 function Shares({ counts = {} }: { counts?: RefStatusCounts }) {
   const [selected, setSelected] = useState('Mới');
-  const slices = statuses.map(({ name, color, count }) => ({
-    name,
-    color,
+  const slices = statuses.map(({ count, ...status }) => ({
+    ...status,
     value: counts[count === 'count_reject' ? 'count_customerReject' : count] ?? 0,
     figure: counts[count] ?? 0,
   }));
@@ -163,6 +165,7 @@ function Shares({ counts = {} }: { counts?: RefStatusCounts }) {
       slices={slices}
       total={String(counts.count_total ?? 0)}
       unit="Tổng"
+      raises
       selected={selected}
       onSelect={setSelected}
     />

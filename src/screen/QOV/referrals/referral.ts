@@ -1,6 +1,17 @@
+import dayjs from 'dayjs';
+
 import type { Id } from '@/api/client/engine';
 import type { RefCustomerRecord, ReferralLeadRecord, SurveyOption } from '@/api/crm/referrals';
 import type { Places } from '@/components/fields/PlaceFields';
+import { dayEnd } from '@/utils/days';
+
+/** Finds whom a courier has referred in the month of a day. */
+export const referralsOf = (code: string, day?: string) => ({
+  utm_source_user: code,
+  fromDate: dayjs(day).startOf('month').format('YYYY-MM-DD HH:mm:ss'),
+  toDate: dayEnd(dayjs(day).endOf('month')),
+  utm_source: 'APP_ORVI' as const,
+});
 
 /** What the customer is asked. The option `other` takes a text of the courier's own. */
 export const questions = [
