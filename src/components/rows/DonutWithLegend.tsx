@@ -10,8 +10,6 @@ export type Slice = {
   name: string;
   value: number;
   color: string;
-  /** What the colour fades to at the outer edge. */
-  rim?: string;
   text?: string;
   /** What the legend prints in place of the value. */
   figure?: number | string;
@@ -74,10 +72,9 @@ export function DonutWithLegend({ slices, total, unit, look = 'small', raises, s
 const greyRing = [{ value: 1, color: '#e0e0e0' }];
 
 /** The chart sets a text down by its first letter. */
-const centred = ({ value, color, rim = color, text = '' }: Slice) => ({
+const centred = ({ value, color, text = '' }: Slice) => ({
   value,
-  color: rim,
-  gradientCenterColor: color,
+  color,
   text,
   shiftTextX: 6 - 3.5 * text.length,
   shiftTextY: 4,
@@ -94,7 +91,6 @@ function Donut({ size, slices, raises, selected, onSelect }: DonutProps) {
         data={slices.length > 0 ? slices.map(centred) : greyRing}
         radius={size / 2 - rise}
         innerRadius={size * 0.26}
-        showGradient={slices.some(({ rim }) => rim)}
         sectionAutoFocus={raises}
         extraRadius={rise}
         focusedPieIndex={raises ? slices.findIndex(({ name }) => name === selected) : -1}

@@ -19,10 +19,10 @@ import { LeadCard, Overview, RevenueCard, Totals } from './cards';
 import { referralsOf } from './referral';
 
 const statuses = [
-  { name: 'Mới', value: 'New', color: '#006DFF', rim: '#009FFF', count: 'count_new' },
-  { name: 'Chờ duyệt', value: 'Waiting', color: '#3BE9DE', rim: '#93FCF8', count: 'count_waiting' },
-  { name: 'Đang liên hệ', value: 'In Process', color: '#8F80F3', rim: '#BDB2FA', count: 'count_in_Process' },
-  { name: 'Chờ cấp mã', value: 'IsSync', color: '#FF7F97', rim: '#FFA5BA', count: 'count_IsSync' },
+  { name: 'Mới', value: 'New', color: '#006DFF', count: 'count_new' },
+  { name: 'Chờ duyệt', value: 'Waiting', color: '#3BE9DE', count: 'count_waiting' },
+  { name: 'Đang liên hệ', value: 'In Process', color: '#8F80F3', count: 'count_in_Process' },
+  { name: 'Chờ cấp mã', value: 'IsSync', color: '#FF7F97', count: 'count_IsSync' },
   { name: 'Đã ký HĐ', value: 'Converted', color: '#38C173', count: 'count_converted' },
   { name: 'Từ chối duyệt', value: 'Reject', color: '#EB5757', count: 'count_reject' },
 ] as const;
