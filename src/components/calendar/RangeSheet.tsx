@@ -7,6 +7,7 @@ type PickerProps = {
   value?: RangeCalendarProps['initialRange'];
   onPick: RangeCalendarProps['onSuccess'];
   onClose: () => void;
+  theme?: RangeCalendarProps['theme'];
   /** Milliseconds, long enough for the range to be seen before the sheet goes. */
   closesAfter?: number;
 };
@@ -22,7 +23,7 @@ export function RangeSheet({ visible, title = 'Chọn thời gian', ...picker }:
   );
 }
 
-function Picker({ value, onPick, onClose, closesAfter = 500 }: PickerProps) {
+function Picker({ value, onPick, onClose, theme, closesAfter = 500 }: PickerProps) {
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(closing.current), []);
 
@@ -32,5 +33,5 @@ function Picker({ value, onPick, onClose, closesAfter = 500 }: PickerProps) {
     onPick(start, end);
   }
 
-  return <RangeCalendar initialRange={value} onSuccess={pick} />;
+  return <RangeCalendar initialRange={value} theme={theme} onSuccess={pick} />;
 }

@@ -49,7 +49,7 @@ const twoDecimals = (weight = 0) => numberWithCommasDotTMS(weight.toFixed(2));
 /** Takes goods onto a trip: code by code into a list, which is then sent as a whole. */
 export function Intake<Row extends Goods>(props: IntakeProps<Row>) {
   const { texts, facts, freeLoad, next, isLoaded = () => true } = props;
-  const { rows, stored, isChecking, lookup, remove, settled, store } = useIntake(props);
+  const { rows, stored, isChecking, lookup, askAgain, remove, settled, store } = useIntake(props);
   const [isAsking, setAsking] = useState(false);
   const totals = totalsOf(rows.filter(isLoaded));
   const isOverloaded = totals.weight > (freeLoad?.weight ?? Infinity);
@@ -83,7 +83,7 @@ export function Intake<Row extends Goods>(props: IntakeProps<Row>) {
         </>
       }
     >
-      <CodeField lookup={lookup} placeholder={texts.placeholder} />
+      <CodeField lookup={lookup} placeholder={texts.placeholder} onSubmit={askAgain} />
       {freeLoad?.label && <RowContent leftValue={freeLoad.label} rightValue={twoDecimals(freeLoad.weight)} />}
       {rows.map((row) => (
         <Card key={row.export_code}>

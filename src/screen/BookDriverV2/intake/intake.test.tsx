@@ -3,7 +3,7 @@ import { loseAnswer } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, scan, type } from '@test/user';
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { intakeParams } from '../running/figures';
 import { bodyOf, codeKinds, objectionTo, readRecord, takenCode, type StopParams } from './exportCodes';
 
@@ -174,6 +174,17 @@ test.each([
   expect([before!.import_total_bill ?? 0, Number(last!.import_total_bill) - 12]).toEqual(
     shares.map((share) => share * goods.packages),
   );
+});
+
+test('a code that was removed comes back by Return, not by leaving its field', async () => {
+  openStop(1);
+  await fill(field, '801011');
+  await press('Xoá 801011');
+  for (const event of ['focus', 'blur']) fireEvent(screen.getByLabelText(field), event);
+  await press('Hoàn tất');
+  await screen.findByText('Vui lòng thêm mã xuất/nhập kho');
+  fireEvent(screen.getByLabelText(field), 'submitEditing');
+  await screen.findByLabelText('Xoá 801011');
 });
 
 test('single bills go to the first stop with both their places', async () => {

@@ -71,6 +71,8 @@ export function useIntake<Row extends Goods>(rules: IntakeRules<Row>) {
   }
 
   function look(text: string, isRead: boolean) {
+    // The field keeps its text: only passing through it must not bring back what has been removed.
+    if (text && !isEdited.current) return;
     isEdited.current = false;
     if (isRead && readsRecords) setCode(code);
     const lookup: Promise<void> = take(text, isRead)
@@ -109,11 +111,13 @@ export function useIntake<Row extends Goods>(rules: IntakeRules<Row>) {
     store,
     isChecking: checks > 0,
     lookup: { code, change, look },
+    /** Return asks for the same code once more. */
+    askAgain: () => void (isEdited.current = true),
     remove: (row: Row) => hold(held.current.filter((one) => one !== row)),
 
     /** The list with all that has been entered so far, also a code whose field still has the cursor. */
     async settled() {
-      if (isEdited.current && code) look(code, false);
+      if (code) look(code, false);
       while (lookups.current.size > 0) await Promise.all(lookups.current);
       return held.current;
     },

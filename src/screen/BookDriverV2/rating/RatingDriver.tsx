@@ -116,7 +116,13 @@ export default function RatingDriver() {
         )}
       </SwipeTabs>
       <RatingFilterSheet visible={sheet === 'filter'} filter={picks} onApply={apply} onClose={close} />
-      <RangeSheet visible={sheet === 'days'} value={[fromdate, todate]} onPick={pickDays} onClose={close} />
+      <RangeSheet
+        visible={sheet === 'days'}
+        value={[fromdate, todate]}
+        theme={{ markColor: ColorPalette.primary, markTextColor: 'white' }}
+        onPick={pickDays}
+        onClose={close}
+      />
     </Screen>
   );
 }
