@@ -1,5 +1,7 @@
-import RenderHTML, {
+// By name: a default import would run the renderer with this file, not when it is first needed.
+import {
   defaultHTMLElementModels,
+  RenderHTML,
   type CustomBlockRenderer,
   type DomVisitorCallbacks,
 } from '@native-html/render';
