@@ -25,7 +25,10 @@ const questions = [
 ];
 
 const form = (asked: string, choices: string[]) =>
-  `<p>${asked}</p>${choices.map((choice) => `<p><label><input type="radio" name="answer"> ${choice}</label></p>`).join('')}`;
+  `<p>${asked}</p>${choices.map((choice) => `<label><input type="radio" name="answer">${choice}</label>`).join('')}`;
+
+const style = `body { margin: 16px; font: 15px/1.4 sans-serif } h2 { font-size: 18px } ul { padding: 0 } input { margin: 0 }
+  label, li { display: flex; align-items: center; gap: 10px; margin: 8px 0; padding: 13px; border: 1px solid #dce0e4; border-radius: 8px }`;
 
 /** The survey pages of the company's site: heading and body. */
 const pages = {
@@ -47,7 +50,7 @@ export function surveys({ answer }: Answers) {
   answer(getEvulation, () => ({ success: false }));
 
   for (const [path, [title, body]] of Object.entries(pages)) {
-    const html = `<!doctype html><html lang="vi"><meta name="viewport" content="width=device-width"><title>${title}</title><body style="font-family:sans-serif;margin:16px"><h2>${title}</h2>${body}`;
+    const html = `<!doctype html><html lang="vi"><meta name="viewport" content="width=device-width"><title>${title}</title><style>${style}</style><body><h2>${title}</h2>${body}`;
     answer(
       { address: `GET baseUrlWEBQOV/orvi/${path}` } as Operation,
       () => new Response(html, { headers: { 'Content-Type': 'text/html; charset=utf-8' } }),

@@ -36,6 +36,7 @@ export function TabBar({ tabs }: { tabs: readonly Tab[] }) {
         tabBarInactiveTintColor: isDark ? '#40505F' : '#BFC4C9',
         tabBarLabelStyle: {
           ...FONTS.fontXs,
+          fontSize: 11, // keeps long neighbours apart
           fontFamily: face,
           fontWeight: '500',
           // Else "Dashboard" does not fit a fifth of a narrow phone.

@@ -80,6 +80,12 @@ const styles = StyleSheet.create({
     // Icons have room of their own around them.
     paddingHorizontal: 6,
   },
-  title: { flexShrink: 1, paddingHorizontal: 6, textAlign: 'center' },
+  title: {
+    flexShrink: 1,
+    paddingHorizontal: 6,
+    paddingVertical: 4,
+    textAlign: 'center',
+    ...(Platform.OS === 'web' && ({ textWrap: 'balance' } as TextStyle)),
+  },
   left: { flex: 1, textAlign: 'left' },
 });

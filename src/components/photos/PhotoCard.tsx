@@ -21,7 +21,7 @@ type Props = PhotoGridProps & {
 export function PhotoCard({ title, button, empty, children, ...grid }: Props) {
   return (
     <Card>
-      <View style={styles.header}>
+      <View style={[styles.header, !!button && styles.withButton]}>
         <Text style={styles.title}>{title}</Text>
         {button}
       </View>
@@ -34,7 +34,8 @@ export function PhotoCard({ title, button, empty, children, ...grid }: Props) {
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  withButton: { minHeight: 44 },
   none: { color: ColorPalette.secondaryText },
   title: { ...FONTS.h6, flexShrink: 1 },
 });

@@ -79,6 +79,6 @@ export function PhotoTiles({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'center', width: deviceWidth() / 2 - responsiveWidth(20) },
-  tile: { flexShrink: 1, width: '45%', marginHorizontal: responsiveWidth(10) },
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 10, width: deviceWidth() / 2 - responsiveWidth(20) },
+  tile: { flexShrink: 1, width: '50%' },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { BarChart as Bars } from 'react-native-gifted-charts/dist/BarChart';
 
 import { Text } from '@/components/text';
@@ -24,6 +24,8 @@ const barWidth = 24;
 const withinGroup = 2;
 const leastGap = 20;
 const letterWidth = 8;
+/** In a browser the chart leaves the room before its first bar twice. */
+const indents = Platform.OS === 'web' ? 2 : 1;
 
 /** Bars in groups under a legend, each with its value. They share the width, and scroll sideways when they are many. */
 export function BarChart({ series, categories, height = 220, format = numberWithCommasDot }: Props) {
@@ -75,7 +77,7 @@ export function BarChart({ series, categories, height = 220, format = numberWith
             barWidth={barWidth}
             barBorderTopLeftRadius={3}
             barBorderTopRightRadius={3}
-            initialSpacing={gap / 2 - 10} // the hidden axis keeps 10 for itself
+            initialSpacing={gap / 2 / indents}
             endSpacing={0}
             noOfSections={4}
             hideYAxisText

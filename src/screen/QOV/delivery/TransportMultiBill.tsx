@@ -104,7 +104,12 @@ export default function TransportMultiBill() {
           onPress={() => setOpen({ what: 'correction', bill: item.bill })}
         />
       ))}
-      <ButtonCustom text="Chọn từ danh sách trả hàng" type="secondary" onPress={() => setOpen({ what: 'pending' })} />
+      <ButtonCustom
+        text="Chọn từ danh sách trả hàng"
+        type="secondary"
+        containerStyle={styles.wide}
+        onPress={() => setOpen({ what: 'pending' })}
+      />
       <PhotoCard
         title="Ảnh chung cho các vận đơn"
         columns={2}
@@ -141,4 +146,5 @@ export default function TransportMultiBill() {
 
 const styles = StyleSheet.create({
   confirm: { flex: 1 },
+  wide: { width: '100%' },
 });

@@ -33,7 +33,7 @@ export function useFeeFilter(placeholder: string, calendarClosesAfter?: number) 
         placeholder={placeholder}
         title={localize('loctheotrangthai')}
         numberOfLines={2}
-        style={styles.field}
+        style={[styles.field, styles.status]}
         value={status?.label}
         options={statusTraXa}
         textOf={({ label }) => label}
@@ -73,4 +73,5 @@ export function useFeeFilter(placeholder: string, calendarClosesAfter?: number) 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', gap: 6, padding: 8, backgroundColor: ColorPalette.white },
   field: { flex: 1, width: 'auto' },
+  status: { flex: 1.2 },
 });

@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   shrinks: { flexShrink: 1 },
   amount: { flexShrink: 0, fontSize: 20, fontWeight: '700', color: ColorPalette.red },
   hint: { lineHeight: 21 },
-  label: { flexShrink: 0, maxWidth: '45%' },
+  label: { flexShrink: 0, maxWidth: '55%' },
   copy: { flexShrink: 1 },
   icon: { flexShrink: 0 },
 });

@@ -1,10 +1,13 @@
 import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { scanDOBILL } from '@/api/courier/bills';
 import { CodeField } from '@/components/capture/CodeField';
 import { useLoad } from '@/components/data/useLoad';
 import { HeaderStyle2 } from '@/components/headers/HeaderStyle2';
 import { Screen } from '@/components/screen/Screen';
+import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
 import { WaitingPhotos } from '@/features/billPhotos/WaitingPhotos';
 import type { ScreenProps } from '@/navigation/params';
 import { popToTop } from '@/navigation/ref';
@@ -42,6 +45,9 @@ export default function DoBillNewIndex({ route: { params } }: ScreenProps<'DoBil
         onSubmit={() => (asked.current = undefined)}
       />
       <WaitingPhotos />
+      <Text style={styles.hint}>Quét hoặc nhập mã để mở đơn cần nhận.</Text>
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({ hint: { padding: 32, textAlign: 'center', color: ColorPalette.secondaryText } });

@@ -40,7 +40,7 @@ export function IncidentCard({ incident, onAnswer, onLog }: Props) {
   return (
     <Card>
       <InfoRows item={incident} rows={rows} missing="" />
-      <HorizontalSeparator />
+      <HorizontalSeparator wrapperStyle={styles.line} />
       {reason && (
         <View style={[styles.reason, { backgroundColor: reason.backgroundColor }]}>
           <Text style={[textStyle(14, 'bold', 700), { color: reason.color }]}>{reason.label}</Text>
@@ -91,6 +91,7 @@ export const IncidentLog = ({ incident, onClose }: { incident?: CsIncidentRecord
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  line: { marginVertical: 4 },
   reason: { padding: 10, borderRadius: 8 },
   log: { minHeight: 44, justifyContent: 'center', marginLeft: 'auto' },
   steps: { gap: 10, padding: 12, paddingBottom: 24 },

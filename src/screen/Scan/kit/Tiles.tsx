@@ -22,6 +22,7 @@ export function Tiles<Tile extends { title: string; icon: ComponentType }>({ til
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 14 },
-  tile: { width: '48%', minHeight: 104, gap: 10, alignItems: 'center', justifyContent: 'center', borderRadius: 11 },
+  // The pictures of a row stay level beside a title of two lines.
+  tile: { width: '48%', minHeight: 104, gap: 10, alignItems: 'center', paddingTop: 22, borderRadius: 11 },
   title: { fontWeight: '500', textAlign: 'center' },
 });

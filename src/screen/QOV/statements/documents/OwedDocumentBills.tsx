@@ -89,4 +89,4 @@ export function OwedDocumentBills({ fromDate, toDate }: PageProps) {
   );
 }
 
-const styles = StyleSheet.create({ search: { width: 'auto', marginTop: 12, marginHorizontal: 12 } });
+const styles = StyleSheet.create({ search: { width: 'auto', marginVertical: 6, marginHorizontal: 12 } });
