@@ -88,10 +88,16 @@ test('an account that was decided under a lost answer shows as decided', async (
   await screen.findByText('Đã đồng ý');
 });
 
-test('a ticket can be read while the name of its post office is still to come', async () => {
-  sandbox.answer(fetchListPostOffice, () => new Promise<never>(() => {}));
+test('the loading layer stays until the last of the requests has been answered', async () => {
+  let answer: (() => void) | undefined;
+  sandbox.answer(fetchListPostOffice, () => new Promise<Response>((end) => (answer = () => end(fail()))));
+  const layer = () => screen.queryByRole('progressbar', { includeHiddenElements: true });
   await open(1001);
-  await waitFor(() => expect(screen.queryByRole('progressbar', { includeHiddenElements: true })).toBeNull());
+  await waitFor(() => expect(answer).toBeDefined());
+  expect(layer()).not.toBeNull();
+
+  answer!();
+  await waitFor(() => expect(layer()).toBeNull());
 });
 
 test('a refusal needs a reason, which stays when the service declines', async () => {

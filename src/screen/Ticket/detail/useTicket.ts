@@ -47,8 +47,7 @@ export function useTicket(id?: Id) {
       office: nameIn(offices.data, ticket?.post_id),
       department: nameIn(departments.data, ticket?.department_code),
     },
-    // The post offices can be asked for only after the ticket, which is read meanwhile.
-    isLoading: [orgs, departments, loaded].some(({ isLoading }) => isLoading),
+    isLoading: [orgs, departments, loaded, offices].some(({ isLoading }) => isLoading),
     reload,
     retry: !ticket && loaded.error && !loaded.isLoading ? loaded.reload : undefined,
   };
