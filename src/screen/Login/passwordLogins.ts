@@ -7,24 +7,28 @@ import {
 } from '@/constants/settings';
 import { HRM_OWNER } from '@/constants/storageKeys';
 import { push } from '@/platform/push';
+import { store } from '@/store';
+import { forgetMasterLists } from '@/store/master';
 import { Refusal } from '@/utils/refusal';
-import { keep, whole } from './keep';
+import { beginSession } from './beginSession';
+import { whole } from './keep';
 import { crmSession, driverSession, hrmSession, ticketSession } from './sessions';
 import { courierCode, tagDriver } from './storedSessions';
 
 export async function logInToTickets(username: string, password: string) {
   const { data } = await LoginApiTicketQOV({ username, password, appId: APP_ID_TICKET });
-  keep(ticketSession(whole(data, 'token', 'user')));
+  beginSession(ticketSession(whole(data, 'token', 'user')));
 }
 
 export async function logInToCrm(account: string, password: string) {
   const { data } = await LoginApiCRM({ account, password });
-  keep(crmSession(whole(data, 'token', 'userData')));
+  beginSession(crmSession(whole(data, 'token', 'userData')));
 }
 
 export async function logInToTransport(email: string, password: string) {
   const { data } = await LoginApiDriverV2QOV({ email, username: email, password, appId: APP_ID_DRIVER });
-  keep(driverSession(whole(data, 'token', 'userId')));
+  beginSession(driverSession(whole(data, 'token', 'userId')));
+  store.dispatch(forgetMasterLists());
   tagDriver();
 }
 
@@ -39,6 +43,6 @@ export async function logInToHr(username: string, password: string) {
 
   const { data } = await loginHRM({ username, password });
   const login = whole(data, 'token', 'emp_info', 'permission');
-  keep({ ...hrmSession(login), [HRM_OWNER]: courier ?? '' });
+  beginSession({ ...hrmSession(login), [HRM_OWNER]: courier ?? '' });
   push.sendTags({ emp_id: String(login.emp_info.id), APP: 'HRM' });
 }

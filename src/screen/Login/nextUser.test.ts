@@ -1,0 +1,43 @@
+import { logInAs } from '@test/openScreen';
+import { QueryObserver } from '@tanstack/react-query';
+import { queries } from '@/components/data/queries';
+import { HRM_AUTH, HRM_OWNER } from '@/constants/storageKeys';
+import { storage } from '@/platform/keyValue';
+import { tags } from '@/platform/push/index.web';
+import { store } from '@/store';
+import { addMasterLists } from '@/store/master';
+import { logInCourier } from './keyLogins';
+import { logInToCrm, logInToTransport } from './passwordLogins';
+
+test.each([
+  ['keeps their own HR session and its notices', 'NV0123', true],
+  ['ends those of the courier before', 'NV0456', false],
+])('a courier who logs in %s', async (_, owner, stays) => {
+  logInAs();
+  storage.set(HRM_OWNER, owner);
+  tags.emp_id = '123';
+
+  await logInCourier('demo', () => {});
+
+  expect([!!storage.getString(HRM_AUTH), 'emp_id' in tags]).toEqual([stays, stays]);
+});
+
+test('a slow answer for the last user is not shown to the next one', async () => {
+  const queryKey = ['customers'];
+  let answer = (_: string) => {};
+  const slow = new Promise<string>((resolve) => (answer = resolve));
+  const leaveScreen = new QueryObserver(queries, { queryKey, queryFn: () => slow }).subscribe(() => {});
+  leaveScreen();
+
+  await logInToCrm('demo', 'demo');
+  const shown = queries.fetchQuery({ queryKey, queryFn: async () => 'own' });
+  answer('of the last user');
+
+  expect(await shown).toBe('own');
+});
+
+test("a transport user does not choose from the last one's branches", async () => {
+  store.dispatch(addMasterLists({ dataListOrgs: [] }));
+  await logInToTransport('demo', 'demo');
+  expect(store.getState().masterReducer.dataListOrgs).toBeUndefined();
+});
