@@ -1,6 +1,7 @@
 import { PermissionsAndroid, Platform } from 'react-native';
 import Bluetooth from 'react-native-bluetooth-classic';
 
+import { BluetoothEscposPrinter } from './escpos';
 import { BluetoothManager } from './index';
 
 jest.mock('react-native-bluetooth-classic', () => ({
@@ -50,4 +51,9 @@ test('every byte reaches the printer as it is, and one that takes nothing fails'
 
   jest.mocked(Bluetooth.writeToDevice).mockResolvedValueOnce(false);
   await expect(BluetoothManager.write([10])).rejects.toThrow();
+});
+
+test('control characters in a text give the printer no commands', () => {
+  const { printText } = BluetoothEscposPrinter;
+  expect(printText('Anh\x1b@\x1dV\x00\tBa\r\n')).toEqual(printText('Anh?@?V? Ba\r\n'));
 });
