@@ -34,7 +34,7 @@ export function Screen({
   onBack,
   header = <HeaderFilterDriver title={title} leftComponent={<BackButton onPress={onBack} />} rightComponent={right} />,
   footer,
-  footerBackground = ColorPalette.white,
+  footerBackground,
   background = ColorPalette.white,
   busy = false,
   children,
@@ -53,11 +53,15 @@ export function Screen({
       {header}
       {onBack && <BackKey onPress={onBack} />}
       <View style={styles.body}>{children}</View>
-      {footer && <View style={[styles.footer, { backgroundColor: footerBackground }]}>{footer}</View>}
+      {footer && <Footer background={footerBackground}>{footer}</Footer>}
       <LoadingOverlay isLoading={busy} />
     </View>
   );
 }
+
+export const Footer = ({ background = ColorPalette.white, children }: { background?: string; children: ReactNode }) => (
+  <View style={[styles.footer, { backgroundColor: background }]}>{children}</View>
+);
 
 function BackKey({ onPress }: { onPress: () => void }) {
   const navigation = useNavigation();
