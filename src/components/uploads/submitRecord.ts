@@ -1,3 +1,4 @@
+import type { Id } from '@/api/client/engine';
 import { outbox, type Entry, type Upload } from '@/platform/outbox';
 import { commonFailure } from '@/utils/messages';
 import { NoAnswer, Refusal } from '@/utils/refusal';
@@ -35,6 +36,10 @@ export const mayBeStored = (says = '') =>
   `${says || commonFailure}\nHệ thống có thể đã ghi nhận, hãy kiểm tra trước khi gửi lại.`;
 
 export const heldFor = ({ name }: RecordKind) => outbox.held().filter(({ record }) => record === name);
+
+/** Lets a held `sectionUpload` go, now that the id of its record is known. */
+export const releaseFor = ({ id, codes, fields }: Entry, object_id: Id) =>
+  void outbox.release(id, { codes, fields: { ...fields, data: { ...(fields.data as object), object_id } } });
 
 const codesOf = (uploads: Upload[]) => [...new Set(uploads.flatMap(({ codes }) => codes))];
 const storedOf = (findings: Finding[]) => findings.filter(({ isStored }) => isStored).map(({ code }) => code);

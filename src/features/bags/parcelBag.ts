@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
 import * as api from '@/api/courier/parcelBags';
+import { isSince } from '@/components/data/recognise';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import type { Brand } from '@/store/favourites';
 import { dayText } from '@/utils/dateTexts';
@@ -53,12 +54,10 @@ export const parcelBagBrands = {
 
 export type ParcelBagBrand = (typeof parcelBagBrands)[Brand];
 
-/** Whether the courier has made a bag for a warehouse since then. The service may keep whole seconds only. */
+/** Whether the courier has made a bag for a warehouse since then. */
 export async function hasBagSince({ pages }: ParcelBagBrand, C_Bpartner: string, warehouse: string, time: number) {
   const StartDate = dayjs(time).startOf('second').valueOf();
   const question = { pageQuery: 1, C_Bpartner, StartDate, EndDate: Date.now(), StatusValue: '' };
   const { items } = await pages(question, 1);
-  return items.some(
-    (bag) => bag.OLB_WarehouseTo_Name === warehouse && dayjs(bag.CreateTime ?? 0).valueOf() >= StartDate,
-  );
+  return items.some((bag) => bag.OLB_WarehouseTo_Name === warehouse && isSince(bag.CreateTime, time));
 }

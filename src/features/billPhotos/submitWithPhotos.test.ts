@@ -1,3 +1,4 @@
+import { breakLine, type Fault } from '@test/line';
 import { File } from 'expo-file-system';
 
 import { logInAs } from '@test/openScreen';
@@ -36,21 +37,10 @@ function deliver(bills: string[]) {
   });
 }
 
-/** What the line does to a request. */
-type Fault = 'request' | 'answer' | undefined;
-
-/** `faults` says what happens to the n-th request. */
-function breakLine(faults: (n: number, path: string) => Fault) {
-  const { fetch } = sandbox;
+/** `faultOf` says what happens to the n-th request. */
+function breakAt(faultOf: (n: number) => Fault) {
   let count = 0;
-  sandbox.fetch = async (request: Request) => {
-    const fault = faults(++count, request.url);
-    if (fault === 'request') throw new Error('cut off');
-    const answer = await fetch(request);
-    if (fault) throw new Error('cut off');
-    return answer;
-  };
-  return () => (sandbox.fetch = fetch);
+  return breakLine(() => faultOf(++count));
 }
 
 beforeEach(() => {
@@ -63,7 +53,7 @@ test.each<[string, Fault]>([
   ['requests', 'request'],
   ['answers', 'answer'],
 ])('every third of the %s gets lost, and nothing else does', async (_, fault) => {
-  const mend = breakLine((n) => (n % 3 === 0 ? fault : undefined));
+  const mend = breakAt((n) => (n % 3 === 0 ? fault : undefined));
   const bills = sandbox.data.courier.bills.filter(({ deliveredAt }) => !deliveredAt).map(({ code }) => code);
   for (const bill of bills) {
     let isDelivered = false;
@@ -93,7 +83,7 @@ test.each([
   ['the next try', () => deliver(['KV1002002'])],
   ['the next start', settleHeldPhotos],
 ])('of several bills one stays unclear until %s: it keeps the photo', async (_, goOn) => {
-  const mend = breakLine((n) => (n === 1 || n === 3 ? 'answer' : undefined)); // of the delivery, and of the second lookup
+  const mend = breakAt((n) => (n === 1 || n === 3 ? 'answer' : undefined)); // of the delivery, and of the second lookup
   expect((await deliver(['KV1002001', 'KV1002002'])).stored).toEqual(['KV1002001']);
   mend();
   await goOn();
@@ -136,7 +126,7 @@ test.each([
 ])('"%s" is the word that it is delivered: %s', (says, isDelivered) => expect(saysDelivered(says)).toBe(isDelivered));
 
 test.each(['Hệ thống đang bảo trì', 'Vận đơn đã bị huỷ'])('"%s" does not pass for a delivery', async (says) => {
-  breakLine((n) => (n === 1 ? 'request' : undefined));
+  breakAt((n) => (n === 1 ? 'request' : undefined));
   sandbox.reply(fetchDetailsPink, { ReturnCode: '99', ReturnMessage: says });
   await expect(deliver(['KV1002001'])).rejects.toThrow(says);
   expect(kept()).toMatchObject([{ state: 'held', codes: ['KV1002001'] }]);
@@ -147,7 +137,7 @@ test.each<[string, Fault, number]>([
   ['the service has the delivery: the photo follows', 'answer', 0],
   ['the delivery never arrived: the photo waits for the next try', 'request', 1],
 ])('the app is closed while it waits for the answer; %s', async (_, fault, waiting) => {
-  const mend = breakLine((n) => (n === 1 ? fault : 'request')); // nor does it learn more by asking
+  const mend = breakAt((n) => (n === 1 ? fault : 'request')); // nor does it learn more by asking
   await expect(deliver(['KV1002001'])).rejects.toThrow();
   expect(kept()).toMatchObject([{ state: 'held', codes: ['KV1002001'] }]);
 

@@ -1,3 +1,4 @@
+import { silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, pressBack, type } from '@test/user';
@@ -64,17 +65,13 @@ test('of three declarations only the one that failed is sent again', async () =>
 test('declarations that were stored without an answer are found, and not asked for again', async () => {
   const stored: object[] = [];
   sandbox.answer(postInventory, (asset) =>
-    stored.push({ ...asset, id: stored.length + 1 }) === 1
-      ? { success: true, data: { id: 1 } }
-      : new Response('', { status: 504 }),
+    stored.push({ ...asset, id: stored.length + 1 }) === 1 ? { success: true, data: { id: 1 } } : silence(),
   );
   sandbox.answer(fetchListInventoryEmp, () => Response.json({ success: true, data: stored.slice(0, 2), total: 2 }));
   await fillInThree();
   await press('Gửi');
   await waitFor(() => expect(screen.getByLabelText('Số lượng')).toHaveDisplayValue('1'));
 });
-
-const silence = () => new Response('', { status: 504 });
 
 test('those that could not be looked for at once are found by the next press, on any page', async () => {
   const { assets } = sandbox.data.assets;

@@ -1,4 +1,4 @@
-import { loseAnswers } from '@test/loseAnswers';
+import { loseAnswers } from '@test/line';
 import { currentRoute, inFront, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, type } from '@test/user';

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { addSupplier, fetchSupplier } from '@/api/tickets/assetDeclarations';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { useSendOnce } from '@/components/data/lostAnswer';
+import { newRows } from '@/components/data/recognise';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
@@ -46,10 +47,8 @@ export function SupplierField({ chosen, onPick, ...frame }: Props) {
   const listed = suppliers.data?.data ?? [];
 
   async function isAdded() {
-    const { data = [] } = await fetchSupplier();
-    return data.some(
-      ({ id, supplier }) => supplier.trim() === form.supplier.trim() && !listed.some((old) => old.id === id),
-    );
+    const { data } = await fetchSupplier();
+    return newRows(data, listed).some(({ supplier }) => supplier.trim() === form.supplier.trim());
   }
 
   const [add, isSending] = useAction(async () => {

@@ -1,6 +1,7 @@
 import type { BookingDraft } from '@/api/transport/bookingDrafts';
 import { TMS_ROLE_CODES } from '@/constants/fleet';
 import type { DriverUserRecord } from '@/store/users';
+import { isSameId } from '@/utils/ids';
 
 type User = Pick<DriverUserRecord, 'user_id' | 'roleCode'> | null | undefined;
 
@@ -17,7 +18,7 @@ export const canPlan = (draft: BookingDraft, user: User) =>
 
 /** The footer of a booking. Whoever raised it has the creator's, whatever their role. */
 export function actionsOf(draft: BookingDraft, user: User): DraftAction[] {
-  if (draft.user_id && String(draft.user_id) === String(user?.user_id)) {
+  if (isSameId(draft.user_id, user?.user_id)) {
     if (isOpen(draft)) return ['cancel'];
     return draft.booking_draft_status === 'W' ? ['missed', 'pickedUp'] : [];
   }

@@ -1,6 +1,6 @@
+import { loseAnswers } from '@test/line';
 import { screen, waitFor } from '@testing-library/react-native';
 
-import { loseAnswers } from '@test/loseAnswers';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press } from '@test/user';
@@ -87,7 +87,7 @@ test('a booking is raised once, though its answer is lost', async () => {
 test('a booking that is on its trip after a lost answer counts as saved', async () => {
   openScreen('DetailTripWaitingBookIncurred', { id: 1, idTrip: 5 }, { as: 'coordinator' });
   await screen.findAllByText(/\(Phát sinh\)/);
-  loseAnswers({ address: updateTransportBookingsDrafsAPI.address.replace(':id', '1') });
+  loseAnswers(updateTransportBookingsDrafsAPI);
   await press('Hoàn tất');
   await screen.findByText('Cập nhật thành công');
 });

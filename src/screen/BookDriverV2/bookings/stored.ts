@@ -5,8 +5,9 @@ import {
   type BookingDraft,
   type EnteredPlace,
 } from '@/api/transport/bookingDrafts';
+import { isSameSecond } from '@/components/data/recognise';
+import { isSameId } from '@/utils/ids';
 import { amountOf } from '@/utils/numbers';
-import { isSameSecond } from '../shared/loads';
 import { reasonWords } from './actions';
 
 // Whether the service has stored what it did not answer.
@@ -23,7 +24,7 @@ export async function isRaised(from_wh_id: Id, places: EnteredPlace[]) {
   const alike = await Promise.all(rows.filter(isAlike).map(({ id }) => getTransportBookingsDrafsByID(id)));
   return alike.some(
     ({ data }) =>
-      String(data.from_wh_id) === String(from_wh_id) &&
+      isSameId(data.from_wh_id, from_wh_id) &&
       data.details?.length === places.length &&
       places.every((place) => data.details?.some(({ expected_at }) => isSameSecond(expected_at, place.expected_at))),
   );
@@ -31,5 +32,5 @@ export async function isRaised(from_wh_id: Id, places: EnteredPlace[]) {
 
 export async function isOnTrip(id: Id, tripId: Id) {
   const { data } = await getTransportBookingsDrafsByID(id);
-  return data.booking_draft_status === 'W' && String(data.transport_trip_id) === String(tripId);
+  return data.booking_draft_status === 'W' && isSameId(data.transport_trip_id, tripId);
 }

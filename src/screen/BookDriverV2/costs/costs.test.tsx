@@ -1,4 +1,4 @@
-import { loseAnswers } from '@test/loseAnswers';
+import { loseAnswer, loseAnswers, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, pressBack, type } from '@test/user';
@@ -95,17 +95,7 @@ describe('when the answer is lost', () => {
   }
 
   /** The line breaks just after a cost has arrived. Answers how to mend it. */
-  function breakLine() {
-    const restore = loseAnswers(createTransportTripCost);
-    const { fetch } = sandbox;
-    let isBroken = false;
-    sandbox.fetch = (request) => {
-      if (isBroken) return Promise.resolve(new Response('', { status: 504 }));
-      isBroken = request.method === 'POST';
-      return fetch(request);
-    };
-    return restore;
-  }
+  const breakLine = () => loseAnswer(createTransportTripCost, { staysDown: true });
 
   test('two equal tolls are two costs, each found once', async () => {
     loseAnswers(createTransportTripCost);
@@ -127,7 +117,7 @@ describe('when the answer is lost', () => {
 
   test('an equal cost that the trip had before does not pass for the new one', async () => {
     stored().costs.push({ id: 90, transport_trip_id: 3, cost_type_id: 1, cost_category_id: 12, amount: 98_000 });
-    sandbox.answer(createTransportTripCost, () => new Response('', { status: 504 }));
+    sandbox.answer(createTransportTripCost, silence);
     openScreen('AddTripCostDriver', { id: 3 });
     await enterToll();
     await press('Hoàn tất');

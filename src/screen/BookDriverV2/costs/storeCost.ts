@@ -10,10 +10,10 @@ import {
   type TripCostRecord,
 } from '@/api/transport/tripCosts';
 import { unlessStored, useSendOnce } from '@/components/data/lostAnswer';
-import { heldFor, submitWithUploads } from '@/components/uploads/submitRecord';
-import { outbox } from '@/platform/outbox';
+import { newRows } from '@/components/data/recognise';
+import { heldFor, releaseFor, submitWithUploads } from '@/components/uploads/submitRecord';
 import { amountOf } from '@/utils/numbers';
-import { NoAnswer, Refusal } from '@/utils/refusal';
+import { NoAnswer, noneIfRefused } from '@/utils/refusal';
 import { formOf, type TripCostDraft } from './costDraft';
 
 type Cost = Omit<TripCostRecord, 'id'>;
@@ -36,9 +36,7 @@ function newPhotos({ img, cost_category_name: code }: TripCostDraft, object_id?:
 }
 
 async function costsOf(transport_trip_id: Id) {
-  const reply = await getTransportTripCosts({ transport_trip_id }).catch((error: unknown) => {
-    if (!(error instanceof Refusal)) throw error;
-  });
+  const reply = await getTransportTripCosts({ transport_trip_id }).catch(noneIfRefused);
   return reply?.data?.data ?? [];
 }
 
@@ -80,7 +78,7 @@ export function useCreateCosts(tripId: Id) {
 
     async function find() {
       if (tries().length === 0) return;
-      const costs = (await costsOf(tripId)).filter(({ id }) => !before.some((old) => old.id === id));
+      const costs = newRows(await costsOf(tripId), before);
       await Promise.allSettled(requests); // the other cards name theirs
       const cost =
         costs.find(({ id }) => makers.get(id) === key) ??
@@ -126,9 +124,6 @@ export function updateCost(tripId: Id, costId: Id, draft: TripCostDraft, deleted
 export function sendHeldPhotos(tripId: Id, costs: TripCostRecord[]) {
   const newestFirst = costs.filter(({ imgs }) => !imgs?.length).sort((one, other) => Number(other.id) - Number(one.id));
   for (const cost of newestFirst) {
-    for (const { id, codes, fields } of heldFor({ name: recordOf(tripId, contentOf(cost)) })) {
-      const data = { ...(fields.data as object), object_id: cost.id };
-      void outbox.release(id, { codes, fields: { ...fields, data } });
-    }
+    for (const held of heldFor({ name: recordOf(tripId, contentOf(cost)) })) releaseFor(held, cost.id);
   }
 }

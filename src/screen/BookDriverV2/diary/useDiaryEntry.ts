@@ -11,13 +11,13 @@ import {
   type VehicleDiaryForm,
 } from '@/api/transport/vehicleDiary';
 import { reloadIfLost, useSendOnce } from '@/components/data/lostAnswer';
+import { isSameSecond } from '@/components/data/recognise';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { FEATURES } from '@/constants/fleet';
 import { useRights } from '@/store/useRights';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
-import { isSameSecond } from '../shared/loads';
 import { userText } from '../shared/people';
 import { bodyOf, faultOf, type DiaryForm } from './diaryForm';
 

@@ -1,5 +1,5 @@
 import { people } from '@sandbox/cast';
-import { loseAnswers } from '@test/loseAnswers';
+import { loseAnswers, silence } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, pressBack, type } from '@test/user';
@@ -114,7 +114,7 @@ describe('when the answer is lost', () => {
 
   test('an earlier handover of the same vehicle does not pass for the new one', async () => {
     handovers().unshift({ id: 2, vehicle_id: 308, to_user_id: people.demo.id, status: 'C' });
-    sandbox.answer(addVehicleHandoverAPI, () => new Response('', { status: 504 }));
+    sandbox.answer(addVehicleHandoverAPI, silence);
     await takeFreeVehicle();
     await screen.findByText(commonFailure);
     expect(currentRoute()?.name).toBe('AddVehicle');

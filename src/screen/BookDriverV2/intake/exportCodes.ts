@@ -1,9 +1,10 @@
 import type { Id } from '@/api/client/engine';
 import type { addExport, TripExportRecord } from '@/api/transport/tripCodes';
 import type { TransportTripRecord, TripStop } from '@/api/transport/trips';
+import { isSameId } from '@/utils/ids';
 import { parseObject } from '@/utils/json';
 import { kilograms } from '../running/figures';
-import { isSame, totalsOf, type IntakeRules } from './useIntake';
+import { totalsOf, type IntakeRules } from './useIntake';
 
 /** The stop at which codes are taken. `details` is its trip, `list_to_wh` the later stops that goods can go to. */
 export type StopParams = {
@@ -102,7 +103,7 @@ function isOnRoute(code: TripExportRecord, stop: StopParams, { exportsOnly }: Co
 /** Why this stop cannot take a code. */
 export function objectionTo(code: TripExportRecord, stop: StopParams, kind: CodeKind, isRead: boolean) {
   if (!isOnRoute(code, stop, kind)) return kind.offRoute[isRead ? 'read' : 'typed'];
-  if (kind.checksTrailer && code.romooc_id && !isSame(code.romooc_id, stop.details?.romooc_id)) {
+  if (kind.checksTrailer && code.romooc_id && !isSameId(code.romooc_id, stop.details?.romooc_id)) {
     return 'Romooc trong mã xnk không trùng với romooc của chuyến!';
   }
 }

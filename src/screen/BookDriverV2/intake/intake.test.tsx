@@ -4,6 +4,7 @@ import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, scan, type } from '@test/user';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { updateTransportTripInner } from '@/api/transport/tripStops';
 import { intakeParams } from '../running/figures';
 import { bodyOf, codeKinds, objectionTo, readRecord, takenCode, type StopParams } from './exportCodes';
 
@@ -127,7 +128,7 @@ test('a list whose answer is lost counts as stored once its code is found on the
   openStop(1);
   await fill(field, '801011');
   await screen.findByLabelText('Xoá 801011');
-  loseAnswer({ address: 'addExport/101' });
+  loseAnswer(addExport);
   await agree();
   await screen.findByText('Cập nhật thành công');
   expect(codesAt(tripOf(1).details[0]!)).toEqual([801011]);
@@ -162,7 +163,7 @@ test.each([
   const { goods } = await takeBill(0);
   await agree();
   await screen.findByRole('radio', { name: 'Kho Tân Bình' });
-  loseAnswer({ address: String(last!.id) });
+  loseAnswer(updateTransportTripInner);
   await agree();
   await screen.findByText(failure);
   await press('Quay lại');

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import type { Id } from '@/api/client/engine';
 import { getExport } from '@/api/transport/tripCodes';
 import { useSendOnce } from '@/components/data/lostAnswer';
+import { isSameId } from '@/utils/ids';
 import { showErrorMessage, showFailure } from '@/utils/messages';
 import type { Amount } from '@/utils/numbers';
 import { isDeclined } from '@/utils/refusal';
@@ -17,9 +18,7 @@ export const totalsOf = (list: Goods[]) => ({
   packages: kilograms(...list.map((goods) => goods.total_bill)),
 });
 
-export const isSame = (one?: Id, other?: Id) => String(one) === String(other);
-
-const isAmong = (list: Goods[], code: Id) => list.some((goods) => isSame(goods.export_code, code));
+const isAmong = (list: Goods[], code: Id) => list.some((goods) => isSameId(goods.export_code, code));
 
 const attachmentOf = async ({ export_code }: Goods) => (await getExport({ export_code })).data?.data?.[0];
 
@@ -89,7 +88,7 @@ export function useIntake<Row extends Goods>(rules: IntakeRules<Row>) {
   /** A list is stored as a whole: if its first code is on the trip, it has arrived. */
   async function hasArrived() {
     const trip = (await attachmentOf(lastSent.current[0]!))?.trip_detail?.[0];
-    return !!trip && isSame(trip.id, idTrip);
+    return !!trip && isSameId(trip.id, idTrip);
   }
 
   /**
@@ -129,7 +128,7 @@ function attachedText(
   trip?: { id: Id; transport_trip_code?: string },
   idTrip?: Id,
 ) {
-  return here && trip && isSame(trip.id, idTrip)
+  return here && trip && isSameId(trip.id, idTrip)
     ? here
     : `${elsewhere}${trip?.transport_trip_code ?? ''}. Vui lòng kiểm tra lại!`;
 }

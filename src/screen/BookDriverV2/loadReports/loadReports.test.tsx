@@ -1,6 +1,6 @@
+import { loseAnswers } from '@test/line';
 import { screen, waitFor } from '@testing-library/react-native';
 
-import { loseAnswers } from '@test/loseAnswers';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press } from '@test/user';

@@ -8,8 +8,8 @@ import {
   type TransportBooking,
 } from '@/api/transport/loadReports';
 import { getRoutingRoadByID, type Warehouse } from '@/api/transport/roads';
+import { isSameSecond } from '@/components/data/recognise';
 import { amountOf, type Amount } from '@/utils/numbers';
-import { isSameSecond } from '../shared/loads';
 
 export type ReportForm = Partial<LoadReportForm>;
 

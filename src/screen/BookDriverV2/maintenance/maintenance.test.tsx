@@ -1,4 +1,4 @@
-import { loseAnswer } from '@test/line';
+import { loseAnswer, silence } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
@@ -99,7 +99,7 @@ test('a bill that was stored under a lost answer is not sent again', async () =>
   sandbox.answer(updateMaintenancesAPI, ({ files }) => {
     if (sent.push(!!files) > 1) return { success: true };
     sandbox.data.transport.tickets[1]!.imgs!.push(...bills(1));
-    return new Response('', { status: 504 });
+    return silence();
   });
   openScreen('DetailedMaintenance', { id: 2 });
   await press('Thêm ảnh');
@@ -133,12 +133,7 @@ test('a ticket that was opened under a lost answer is not opened again', async (
 
 test.each([
   ['stored', () => loseAnswer(createRepaireRuleDetailAPI), 'Thành công', 2],
-  [
-    'not stored',
-    () => sandbox.answer(createRepaireRuleDetailAPI, () => new Response('', { status: 504 })),
-    commonFailure,
-    1,
-  ],
+  ['not stored', () => sandbox.answer(createRepaireRuleDetailAPI, silence), commonFailure, 1],
 ])('a material that is %s under a lost answer is told from its like', async (_, lose, message, count) => {
   openScreen('AddCategoryMaintenance', { maintenance_id: 2, repair_rule_id: 2, status: 'P' });
   await screen.findByRole('button', { name: 'Sửa Má phanh trước' });

@@ -1,7 +1,7 @@
+import { loseAnswers, silence } from '@test/line';
 import { screen, waitFor, within } from '@testing-library/react-native';
 
 import type { Vehicle } from '@sandbox/BookDriverV2/vehicles';
-import { loseAnswers } from '@test/loseAnswers';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, pressBack } from '@test/user';
@@ -160,7 +160,7 @@ describe.each([
 test('an earlier trip of the vehicle on that route is not taken for one that was never stored', async () => {
   const vehicle = idleVehicle();
   Object.assign(sandbox.data.transport.trips[2]!, { vehicle_id: vehicle.id, routing_road_id: 6 });
-  sandbox.answer(createTransportTripIncured, () => new Response('', { status: 504 }));
+  sandbox.answer(createTransportTripIncured, silence);
   await plan('AddTripIncurred', vehicle);
   await press('Hoàn tất');
   await screen.findByText(/Có lỗi xảy ra/);
@@ -214,17 +214,12 @@ test('a plate that was searched for outlasts a pick, but not a way back', async 
 });
 
 test("a driver's locked fields and lists can be asked for again, also after a fresh start", async () => {
-  const { fetch } = sandbox;
-  const failing = [getRoutingGroupByOrg, getDetailedDriverAPI].map(({ address }) =>
-    address.replace(/^GET \w+|:id/g, ''),
-  );
-  sandbox.fetch = (request: Request) =>
-    failing.some((path) => request.url.includes(path)) ? new Response('', { status: 502 }) : fetch(request);
+  const mendLine = loseAnswers(getRoutingGroupByOrg, getDetailedDriverAPI);
   openScreen('AddTripInner', {}, { as: 'driver' });
   await screen.findByRole('button', { name: 'Thử lại' });
   await press('Làm mới');
 
-  sandbox.fetch = fetch;
+  mendLine();
   const reconnect = loseAnswers(getRoutingRoad);
   await press('Thử lại');
   await shownIn('Nhóm tuyến').findByText('Nội đô TP. Hồ Chí Minh');

@@ -3,10 +3,11 @@ import { useState } from 'react';
 import { getRoutingGroupByOrg } from '@/api/transport/roads';
 import { getTransportTrips } from '@/api/transport/trips';
 import { useSendOnce } from '@/components/data/lostAnswer';
+import { isSameSecond } from '@/components/data/recognise';
 import { useLoad } from '@/components/data/useLoad';
 import { useUser } from '@/store/users';
 import { showErrorMessage } from '@/utils/messages';
-import { asChoices, isSameSecond, optionsOf } from '../shared/loads';
+import { asChoices, optionsOf } from '../shared/loads';
 import { bodyOf, defaultGroup, faultOf, groupFields, refreshed, type Draft, type TripKind } from './tripDraft';
 import { useVehicleCheck } from './useVehicleCheck';
 

@@ -1,9 +1,8 @@
 import { createTransportTripProblem } from '@/api/transport/tripProblems';
 import { getTransportTripsByID, type TransportTripRecord } from '@/api/transport/trips';
 import { checkOutEUP } from '@/api/transport/vehiclePositions';
-import { heldFor, submitWithUploads } from '@/components/uploads/submitRecord';
+import { heldFor, releaseFor, submitWithUploads } from '@/components/uploads/submitRecord';
 import type { Photo } from '@/platform/images';
-import { outbox } from '@/platform/outbox';
 import { momentOf } from '@/utils/dateTexts';
 import { showSuccessMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
@@ -63,10 +62,10 @@ export async function reportProblem(run: Run, form: ProblemForm, by: { isInner: 
 
 /** Photos of a report that was never answered lack its id. They follow the problem that began when they were kept. */
 export function sendHeldPhotos(trip: TransportTripRecord) {
-  for (const { id, codes, fields, since } of heldFor({ name: 'problem' })) {
-    const problem = trip.problem?.find(({ start_at }) => start_at && Math.abs(momentOf(start_at).diff(since)) < 30_000);
-    if (!problem || !codes.includes(codeOf(trip))) continue;
-    const data = { ...(fields.data as object), object_id: problem.id };
-    void outbox.release(id, { codes, fields: { ...fields, data } });
+  for (const held of heldFor({ name: 'problem' })) {
+    const problem = trip.problem?.find(
+      ({ start_at }) => start_at && Math.abs(momentOf(start_at).diff(held.since)) < 30_000,
+    );
+    if (problem && held.codes.includes(codeOf(trip))) releaseFor(held, problem.id);
   }
 }

@@ -1,3 +1,4 @@
+import { silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
@@ -103,7 +104,7 @@ test('the sheet of a middle stop sends its seal and its six photos', async () =>
 test('a problem whose answer is lost gets its photo, and is not reported twice', async () => {
   sandbox.answer(createTransportTripProblem, () => {
     tripOf(5).problem.push({ id: 70, status: 'O', start_at: now() });
-    return new Response('', { status: 504 });
+    return silence();
   });
   openScreen('DetailTrip', { id: 5 });
   await press(/^ ?Sự cố/);
@@ -121,8 +122,8 @@ test('a problem whose answer is lost gets its photo, and is not reported twice',
 test('the photo of a problem follows when the trip can be loaded again', async () => {
   sandbox.answer(createTransportTripProblem, ({ start_at }) => {
     tripOf(6).problem.push({ id: 70, status: 'O', start_at: new Date(Number(start_at)).toISOString() });
-    sandbox.answer(getTransportTripsByID, () => new Response('', { status: 504 }));
-    return new Response('', { status: 504 });
+    sandbox.answer(getTransportTripsByID, silence);
+    return silence();
   });
   openScreen('DetailTripInner', { id: 6 });
   await press(/^ ?Sự cố/);
@@ -139,7 +140,7 @@ test('the photo of a problem follows when the trip can be loaded again', async (
 test('a departure whose answer is lost is found on the trip, and its photo and notice follow', async () => {
   sandbox.answer(CheckOutTripAPI, () => {
     tripOf(6).details.at(-1)!.checkout_time = now();
-    return new Response('', { status: 504 });
+    return silence();
   });
   openScreen('DetailTripInner', { id: 6 });
   await press('Kết thúc chuyến');

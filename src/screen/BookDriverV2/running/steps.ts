@@ -6,6 +6,7 @@ import { unlessStored } from '@/components/data/lostAnswer';
 import { submitWithUploads } from '@/components/uploads/submitRecord';
 import type { Photo } from '@/platform/images';
 import { outbox } from '@/platform/outbox';
+import { isSameId } from '@/utils/ids';
 import { showSuccessMessage } from '@/utils/messages';
 import { findVehicle, placeOf } from './position';
 
@@ -33,7 +34,7 @@ const hasTime =
   ({ id, idTrip }: At, time: 'checkin_time' | 'checkout_time') =>
   async () => {
     const stops = idTrip ? (await getTransportTripsByID(idTrip)).data.details : undefined;
-    return !!stops?.find((stop) => String(stop.id) === String(id))?.[time];
+    return !!stops?.find((stop) => isSameId(stop.id, id))?.[time];
   };
 
 export async function checkIn({ id, idTrip }: At, body: Parameters<typeof CheckInTripAPI>[1], isFinal = false) {

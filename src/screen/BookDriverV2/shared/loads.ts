@@ -1,5 +1,3 @@
-import dayjs from 'dayjs';
-
 import type { Rows } from '@/api/transport/lists';
 import type { Warehouse } from '@/api/transport/roads';
 import { dayText } from '@/utils/dateTexts';
@@ -13,10 +11,6 @@ export const warehouseLabel = (warehouse?: Partial<Warehouse> | null) =>
   [warehouse?.warehouse_code, warehouse?.warehouse_name].filter(Boolean).join(' - ');
 
 export const reportedAt = (time?: string | number) => dayText(time, 'DD/MM/YYYY HH:mm:ss');
-
-/** Whether the service holds the time that was sent: it need not keep milliseconds. */
-export const isSameSecond = (stored?: string | number, sent?: string | number) =>
-  !!stored && !!sent && Math.abs(dayjs(stored).diff(sent)) < 1000;
 
 export const searchHint = 'Nhập để tìm kiếm';
 

@@ -12,6 +12,7 @@ import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { useRights } from '@/store/useRights';
 import { useUser } from '@/store/users';
+import { isSameId } from '@/utils/ids';
 import { HandoverSheet } from '../handover/HandoverSheet';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { useShowOnMap } from '../shared/lastPosition';
@@ -44,7 +45,7 @@ export default function CategoryDriver() {
     vehicles.reload();
   }
 
-  const isHeld = ({ user_handle_id }: VehicleRecord) => !!userId && String(user_handle_id) === String(userId);
+  const isHeld = ({ user_handle_id }: VehicleRecord) => isSameId(userId, user_handle_id);
 
   return (
     <Screen

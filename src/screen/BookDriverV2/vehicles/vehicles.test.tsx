@@ -1,4 +1,5 @@
 import { people } from '@sandbox/cast';
+import { silence } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { empty, fill, pick, press, pressBack, type } from '@test/user';
@@ -99,7 +100,7 @@ describe('the form of a stored vehicle', () => {
       if (sent.push(form) > 1) return { success: true };
       const { name } = [sent[0]!.files].flat()[0] as { name: string };
       vehicles()[1]!.imgs![1] = { type: 'image', object_type: 'VEHICLE_DOCUMENT_1', image_url: `/vehicles/${name}` };
-      return new Response('', { status: 504 });
+      return silence();
     });
     openScreen('UpdateDriver', { id: 302, isEdit: true });
     await press('Xoá bao-hiem.pdf');

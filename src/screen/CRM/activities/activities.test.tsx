@@ -1,3 +1,4 @@
+import { silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, type } from '@test/user';
@@ -46,7 +47,6 @@ test('a note that is saved stands in the list', async () => {
 });
 
 describe('when the answer is lost', () => {
-  const silence = () => new Response('', { status: 504 });
   const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss');
 
   test('a call that has arrived counts as saved', async () => {

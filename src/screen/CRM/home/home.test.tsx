@@ -1,5 +1,5 @@
 import { people } from '@sandbox/cast';
-import { loseAnswers } from '@test/loseAnswers';
+import { loseAnswers } from '@test/line';
 import { currentRoute, logInAs, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, pressBack } from '@test/user';

@@ -1,3 +1,4 @@
+import { silence } from '@test/line';
 import { Linking } from 'react-native';
 
 import { openScreen } from '@test/openScreen';
@@ -8,8 +9,6 @@ import { getDistrictsByCRM } from '@/api/common/places';
 import { actionLeadById, getLeadById, updateLeadById } from '@/api/crm/leads';
 
 const leadIn = (status: string) => sandbox.data.crm.leads.find((lead) => lead.status === status)!;
-
-const silence = () => new Response('', { status: 504 });
 
 function recorded(operation: typeof actionLeadById | typeof updateLeadById) {
   const bodies: object[] = [];

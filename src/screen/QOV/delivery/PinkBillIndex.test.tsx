@@ -1,3 +1,4 @@
+import { breakLine, isOf, type Fault } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, type as typeOn } from '@test/user';
@@ -28,13 +29,9 @@ async function prepare(code: string) {
 }
 
 /** Loses the request or the answer of a confirmation. */
-function lose(what: 'request' | 'answer', times = 1) {
-  const { fetch } = sandbox;
-  sandbox.fetch = async (request: Request) => {
-    if (!request.url.includes('postPinkBill') || times-- <= 0) return fetch(request);
-    if (what === 'answer') await fetch(request);
-    throw new Error('cut off');
-  };
+function lose(what: Fault) {
+  let losses = 1;
+  breakLine((request) => isOf(postPinkBill, request) && losses-- > 0 && what);
 }
 
 const bills = () => sandbox.data.courier.bills;

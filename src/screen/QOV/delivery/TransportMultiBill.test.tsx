@@ -1,3 +1,4 @@
+import { breakLine } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
@@ -71,14 +72,11 @@ test('a bill with a photo, a second code and amounts of its own survives a cut-o
   await press('Cập nhật');
   expect(screen.getByText('Tiền thu hộ: 1,500,000')).toBeVisible();
 
-  const { fetch } = sandbox;
-  sandbox.fetch = async () => {
-    throw new Error('cut off');
-  };
+  const mendLine = breakLine(() => 'request');
   await send();
   expect(await screen.findByText('Có lỗi xảy ra khi gửi dữ liệu')).toBeVisible();
 
-  sandbox.fetch = fetch;
+  mendLine();
   await send();
   expect(await screen.findByText('Đã giao 1/1 vận đơn')).toBeVisible();
   expect(screen.queryByText('KV1002007')).toBeNull();

@@ -1,3 +1,4 @@
+import { breakLine } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
@@ -50,20 +51,17 @@ test.each([
   await find('KV1002001');
   await take(3);
 
-  const { fetch } = sandbox;
   const names: string[] = [];
-  let isBad = true;
-  sandbox.fetch = async (request: Request) => {
-    const [name] = (await request.clone().text()).match(/\w+\.jpg/) ?? [];
+  const mendLine = breakLine(async (request) => {
+    const [name] = (await request.text()).match(/\w+\.jpg/) ?? [];
     if (name && !names.includes(name)) names.push(name);
-    if (name && isBad && failing.includes(names.indexOf(name) + 1)) throw new Error('cut off');
-    return fetch(request);
-  };
+    return !!name && failing.includes(names.indexOf(name) + 1) && 'request';
+  });
   await press('Gửi');
   expect(await screen.findByText(shows)).toBeVisible();
   expect(shown()).toBe(failing.length);
 
-  isBad = false;
+  mendLine();
   await press('Gửi');
   expect(await screen.findByText('Cập nhật thành công')).toBeVisible();
   expect([shown(), stored().length]).toEqual([0, 3]);

@@ -1,5 +1,5 @@
 import { feeStatementRow } from '@sandbox/QOV/farFees';
-import { loseAnswers } from '@test/loseAnswers';
+import { loseAnswers } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, scan, type } from '@test/user';

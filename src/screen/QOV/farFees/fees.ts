@@ -1,4 +1,5 @@
 import type { FarFeeLineRecord, FeeStatementRow } from '@/api/courier/farFees';
+import { isSameId } from '@/utils/ids';
 import { amountOf, type Amount } from '@/utils/numbers';
 import { sumOf } from '../statements/figures';
 
@@ -10,8 +11,7 @@ export const numberOf = (value?: Amount | null) => amountOf(value) || 0;
 export const isLocked = ({ matrangthai }: FeeStatementRow, isTPVH: boolean) =>
   !(matrangthai === '06' || (matrangthai === '10' && isTPVH));
 
-export const isHolder = ({ manhanvien }: FeeStatementRow, partnerId?: string) =>
-  !!partnerId && String(manhanvien) === String(partnerId);
+export const isHolder = ({ manhanvien }: FeeStatementRow, partnerId?: string) => isSameId(partnerId, manhanvien);
 
 /** A head of operations asks for the statements that were passed to them. */
 export const askedBy = (partnerId: string, isTPVH: boolean) =>

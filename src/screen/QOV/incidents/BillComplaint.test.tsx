@@ -1,3 +1,4 @@
+import { silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
@@ -36,7 +37,7 @@ function badLine() {
   const tried: unknown[] = [];
   sandbox.answer(imageQueue, ({ type_img, bill, org_code, type_complaint_id, type_cargo_id }) => {
     tried.push([type_img, bill, org_code, type_complaint_id, type_cargo_id].join(' '));
-    return tried.length === 3 ? new Response('', { status: 504 }) : { status: 'success' };
+    return tried.length === 3 ? silence() : { status: 'success' };
   });
   return tried;
 }

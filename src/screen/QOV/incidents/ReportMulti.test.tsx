@@ -1,3 +1,4 @@
+import { silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
@@ -22,7 +23,7 @@ function service(answers: Record<string, string[]>) {
   sandbox.answer(postReportGet, ({ Bill = '' }) => {
     asked.push(Bill);
     const answer = answers[Bill]!.shift();
-    if (!answer) return new Response('', { status: 504 });
+    if (!answer) return silence();
     return answer === 'good'
       ? { errorCode: '200', recordID: `record of ${Bill}` }
       : { errorCode: '1', ReturnMessage: answer };

@@ -1,5 +1,5 @@
 import { pricedOrder, unpricedOrder, waitingOrder } from '@sandbox/QOV/pickupStops';
-import { loseAnswers } from '@test/loseAnswers';
+import { loseAnswers } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, pressBack, scan, type } from '@test/user';

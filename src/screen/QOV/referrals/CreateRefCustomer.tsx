@@ -30,7 +30,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { Refusal } from '@/utils/refusal';
+import { noneIfRefused } from '@/utils/refusal';
 import { required } from '@/utils/rules';
 import { validatephone } from '@/utils/validators';
 import { Question } from './Question';
@@ -124,12 +124,6 @@ function Form({ id, lead }: { id?: Id; lead?: RefCustomerRecord }) {
       ))}
     </FormScreen>
   );
-}
-
-/** A lookup without an answer does not say that there is no such employee. */
-function noneIfRefused(error: unknown) {
-  if (error instanceof Refusal) return undefined;
-  throw error;
 }
 
 /** Where this look fails too, the check of the phone number keeps the next press from referring anybody twice. */

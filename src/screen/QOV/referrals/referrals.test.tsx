@@ -1,4 +1,4 @@
-import { loseAnswers } from '@test/loseAnswers';
+import { loseAnswers, silence } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
@@ -59,7 +59,7 @@ test('a referral whose answer is lost is found, and counts as sent', async () =>
 });
 
 test('a courier whose record did not come is not told that they have no branch', async () => {
-  sandbox.answer(fetchOneUserErp, () => new Response('', { status: 504 }));
+  sandbox.answer(fetchOneUserErp, silence);
   await refer();
   await press('Dưới 5 triệu', 'checkbox');
   await press('Gửi');

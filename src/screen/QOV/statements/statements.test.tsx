@@ -1,6 +1,6 @@
 import { documentsOf } from '@sandbox/QOV/documentHandovers';
 import { recordOf } from '@sandbox/QOV/statements';
-import { loseAnswers } from '@test/loseAnswers';
+import { loseAnswers, silence } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, press, scan, type } from '@test/user';
@@ -212,7 +212,7 @@ describe('when an answer is lost', () => {
 
   test.each([
     ['stored', () => loseAnswers(createDocHandover), 'Tạo bảng kê thành công'],
-    ['not stored', () => sandbox.answer(createDocHandover, () => new Response('', { status: 504 })), commonFailure],
+    ['not stored', () => sandbox.answer(createDocHandover, silence), commonFailure],
   ])('a statement of documents that is %s is told as such', async (_, fail, message) => {
     fail();
     openScreen('CreateDebDoc', { data: [{ Bill: 'KV1001800', QtyBillDocument: 2 }] });

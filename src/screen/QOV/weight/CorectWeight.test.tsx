@@ -1,3 +1,4 @@
+import { breakLine } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
@@ -37,16 +38,6 @@ async function send() {
   await press('Gửi');
 }
 
-/** Loses requests or their answers, as long as `isLost` says so. */
-function lose(what: 'request' | 'answer', isLost: (request: Request) => boolean | Promise<boolean>) {
-  const { fetch } = sandbox;
-  sandbox.fetch = async (request: Request) => {
-    if (!(await isLost(request.clone()))) return fetch(request);
-    if (what === 'answer') await fetch(request);
-    throw new Error('cut off');
-  };
-}
-
 test('a photo that fails holds up no other, and goes out later without a second record', async () => {
   openScreen('CorectWeight');
   await find('KV1002001');
@@ -57,9 +48,9 @@ test('a photo that fails holds up no other, and goes out later without a second 
 
   let isBad = true;
   let first: string | undefined;
-  lose('request', async (request) => {
+  breakLine(async (request) => {
     const [name] = (await request.text()).match(/\w+\.jpg/) ?? [];
-    return !!name && name === (first ??= name) && isBad;
+    return !!name && name === (first ??= name) && isBad && 'request';
   });
   await send();
   expect(await screen.findByText('Gửi thành công\nCòn 1 ảnh chưa gửi: KV1002001')).toBeVisible();
@@ -88,7 +79,7 @@ test.each([
   await find('KV1002001');
   await measure('5', 1);
   let losses = 1;
-  lose(lost, ({ url }) => url.includes('createWeightControl') && losses-- > 0);
+  breakLine(({ url }) => url.includes('createWeightControl') && losses-- > 0 && lost);
   await send();
   expect(await screen.findByText(shows)).toBeVisible();
   expect([controlsOf('KV1002001').length, photos().length]).toEqual([stored, stored]);

@@ -1,5 +1,5 @@
 import { people } from '@sandbox/cast';
-import { loseAnswer } from '@test/line';
+import { loseAnswer, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
@@ -76,7 +76,7 @@ async function handedIn() {
 }
 
 test.each(['30000', '45000'])('money outlives a lost answer, and is handed in once, as %s', async (amount) => {
-  sandbox.answer(postReportGetQOX, () => new Response('', { status: 504 }));
+  sandbox.answer(postReportGetQOX, silence);
   await reportMoney();
   await screen.findByText(/Hệ thống có thể đã ghi nhận/);
   await screen.findAllByText(/^Còn 1 ảnh, 1 khoản tiền và 1 bản ghi chưa gửi/);
@@ -105,7 +105,7 @@ test('a report that was stored as the line broke is not stored again by the next
 
 test('an earlier report of the same reason does not pass for one that never arrived', async () => {
   const { bills } = sandbox.data.express;
-  sandbox.answer(postReportGetQOX, () => new Response('', { status: 504 }));
+  sandbox.answer(postReportGetQOX, silence);
   openScreen('DeliveryBill');
   sandbox.data.express.issues[bills[0]!.doCode] = [
     { reason: 'Không liên lạc được với khách', report_emp: people.expressCourier.code },

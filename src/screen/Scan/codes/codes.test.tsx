@@ -1,3 +1,4 @@
+import { silence } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, type } from '@test/user';
@@ -82,9 +83,8 @@ test('a partner falls with its warehouse, and a refusal keeps the form', async (
 test('a code whose answer is lost is found again, not made twice', async () => {
   const made = (value: string, time: number) => ({ value, olb_warehouseto_value: 'KTB', operate_time: time });
   const details = [made('OLD', Date.now() - 60_000)];
-  const lose = () => new Response('', { status: 504 });
-  sandbox.answer(createCodeWarehouse_QOV, () => (details.push(made('NEW', Date.now())), lose()));
-  sandbox.answer(getLisImExptWarehouse_QOV, lose);
+  sandbox.answer(createCodeWarehouse_QOV, () => (details.push(made('NEW', Date.now())), silence()));
+  sandbox.answer(getLisImExptWarehouse_QOV, silence);
   openScreen('ItemCreateCodeWarehouseQOV', { tab: 1 });
   await pick('Đến kho', 'Kho Tân Bình');
   await press('Tạo mã');

@@ -1,4 +1,5 @@
 import { opened } from '@sandbox/Scan/tour';
+import { silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, press, pressBack, type } from '@test/user';
@@ -104,7 +105,7 @@ test('the reload after a scan puts no loading layer over the next code', async (
 
 test('a completion whose answer is lost counts once the code is closed', async () => {
   const code = open('intake');
-  sandbox.answer(completedScannedWarehouse_QOV, () => ((code.status = 'CMP'), new Response('', { status: 504 })));
+  sandbox.answer(completedScannedWarehouse_QOV, () => ((code.status = 'CMP'), silence()));
   await type('Nhập mã', 'KV7000001');
   await press('Hoàn thành');
   await press('Đồng ý');

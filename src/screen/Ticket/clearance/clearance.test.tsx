@@ -1,4 +1,5 @@
 import { ticketOf } from '@sandbox/Ticket/tickets';
+import { silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
@@ -53,8 +54,6 @@ test('accounts stay open after a refused update', async () => {
   expect(screen.queryByText('Đã duyệt')).toBeNull();
   expect(sandbox.data.tickets.closedAccounts.size).toBe(0);
 });
-
-const silence = () => new Response('', { status: 504 });
 
 test('accounts are closed after an approval whose answer was lost, also when the line is back only later', async () => {
   const updates = jest.fn();

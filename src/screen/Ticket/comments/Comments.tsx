@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { CommentEntry, HistoryEntry } from '@/api/tickets/tickets';
 import { PressBase } from '@/components/buttons/PressBase';
 import { unlessStored, useSendOnce } from '@/components/data/lostAnswer';
+import { newRows } from '@/components/data/recognise';
 import { useAction } from '@/components/data/useAction';
 import { Card } from '@/components/rows/Card';
 import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
@@ -39,11 +40,10 @@ export function Comments({ note_list, log_list, isNotOnTicket, sendLogs, deleteL
   const sendOnce = useSendOnce();
 
   const draft = useDraft(async (note) => {
-    const isThisOne = (one: CommentEntry) =>
-      !has(notes, one) && one.full_name === author && one.note?.trim() === note.trim();
+    const isThisOne = (one: CommentEntry) => one.full_name === author && one.note?.trim() === note.trim();
     await sendOnce(
       () => sendLogs(note),
-      async () => (await storedNotes())?.some(isThisOne),
+      async () => newRows(await storedNotes(), notes).some(isThisOne),
       note,
     );
     onChanged();

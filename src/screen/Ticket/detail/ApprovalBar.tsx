@@ -13,6 +13,7 @@ import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { APPROVE_STATUS, POSITION } from '@/constants/tickets';
 import { ColorPalette } from '@/constants/tokens';
 import { useUser } from '@/store/users';
+import { isSameId } from '@/utils/ids';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { DecisionSheet } from '../common/DecisionSheet';
 import { ActionBar, SquareButton } from '../common/DetailFrame';
@@ -98,7 +99,7 @@ export function ApprovalBar({ ticket }: { ticket?: TicketRecord }) {
 
 const approvalsBy = (userId: Id | undefined, { include }: TicketRecord) =>
   (include?.ticket_approval ?? []).filter(
-    ({ user_info, is_approved }) => is_approved === APPROVE_STATUS && String(user_info?.id) === String(userId),
+    ({ user_info, is_approved }) => is_approved === APPROVE_STATUS && isSameId(user_info?.id, userId),
   ).length;
 
 const hasOpenAccounts = (ticket: TicketRecord) =>

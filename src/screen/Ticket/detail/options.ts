@@ -2,6 +2,7 @@ import type { TicketRecord } from '@/api/tickets/tickets';
 import * as settings from '@/constants/settings';
 import { C_SUIT_LEVEL, POSITION } from '@/constants/tickets';
 import type { TicketUserRecord } from '@/store/users';
+import { isSameId } from '@/utils/ids';
 
 /** The lists from which a ticket is opened. */
 export const TO_APPROVE = 2;
@@ -28,7 +29,7 @@ const editOwnApprovers = (ended: number[]): Option => ({
   ...editApprovers,
   when: (viewer) => {
     const { ticket, user, monitorType } = viewer;
-    const isOwn = monitorType === MANAGED && !!user && String(ticket.request_user_id) === String(user.id);
+    const isOwn = monitorType === MANAGED && isSameId(user?.id, ticket.request_user_id);
     return leads(viewer) || (isOwn && !ended.includes(Number(ticket.status_id)));
   },
 });
