@@ -63,7 +63,7 @@ export const EXPRESS_CAMERA_KEY = 'typecamera';
 
 // Voice and video calls
 export const CALL_TOKEN_KEY = 'tokenstringee';
-export const CALL_USER_ID_KEY = 'stringeeuserId';
+const CALL_USER_ID_KEY = 'stringeeuserId';
 export const CALL_PUSH_TOKEN_KEY = 'calls@tokenManager';
 
 /** These keys live in a second store of their own; `storage` knows where to look. */

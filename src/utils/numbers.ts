@@ -15,8 +15,10 @@ export function amountOf(value: Value) {
 }
 
 /** What is missing or no number counts as 0. */
-export const sumOf = <Row>(rows: Row[], figureOf: (row: Row) => Amount | undefined) =>
-  rows.reduce((sum, row) => sum + (amountOf(figureOf(row)) || 0), 0);
+export const numberOf = (value: Value) => amountOf(value) || 0;
+
+export const sumOf = <Row>(rows: Row[] | null | undefined, figureOf: (row: Row) => Amount | undefined) =>
+  (rows ?? []).reduce((sum, row) => sum + numberOf(figureOf(row)), 0);
 
 /** What is missing, or came of a sum that went wrong, is written as 0. */
 const digitsOf = (value: Value) => (value === '' ? '' : textOf(value) || '0');

@@ -1,7 +1,7 @@
 import type { ReactElement, Ref } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, type FlatListProps } from 'react-native';
 
-import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { EmptyListView } from '@/components/rows/EmptyListView';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { ColorPalette } from '@/constants/tokens';
@@ -27,7 +27,7 @@ export function PagedList<Item>({ list, empty, renderItem, ...props }: PagedList
   const spinner = <ActivityIndicator size="large" color={ColorPalette.kavora} />;
 
   const nothing = empty ? <EmptyListView title={empty} isLoading={false} /> : null;
-  const again = retry && <ButtonCustom text="Thử lại" type="ghost" onPress={retry} />;
+  const again = retry && <RetryButton onPress={retry} />;
 
   return (
     <FlatList

@@ -17,10 +17,11 @@ type Options<Item> = {
   silent?: boolean;
   /** Off: whoever comes back from another screen finds the rows that they left. */
   asksOnReturn?: boolean;
-  /** Off: the rows of another filter go at once, as those of another tab must. Always: only an answer ends them. */
-  keepsRows?: boolean | 'always';
-  /** The rows also stay when the service refuses to answer the same filter again. */
-  outlastsRefusal?: boolean;
+  /**
+   * Off: the rows of another filter go at once, as those of another tab must. "ifRefused": they also stay when the
+   * service refuses to answer the same filter again. "always": only an answer ends them.
+   */
+  keepsRows?: boolean | 'ifRefused' | 'always';
   /** With it, a row that comes on several pages is there once. */
   keyOf?: (item: Item) => string | number;
 };
@@ -33,7 +34,7 @@ type Options<Item> = {
 export function usePagedList<Filter, Item, Total = number>(
   load: LoadPage<Filter, Item, Total>,
   filter: Filter | undefined,
-  { silent = false, asksOnReturn = true, keepsRows = true, outlastsRefusal = false, keyOf }: Options<Item> = {},
+  { silent = false, asksOnReturn = true, keepsRows = true, keyOf }: Options<Item> = {},
 ) {
   const [visit, setVisit] = useState(0); // each one asks from page 1
   const reload = useCallback(() => setVisit((count) => count + 1), []);
@@ -64,7 +65,8 @@ export function usePagedList<Filter, Item, Total = number>(
   const [shown, setShown] = useState<{ question: string; pages: Page<Item, Total>[] }>();
   if (data && !list.isPlaceholderData && data.pages !== shown?.pages) setShown({ question, pages: data.pages });
   const isKept =
-    keepsRows === 'always' || (shown?.question === question && (outlastsRefusal || !(error instanceof Refusal)));
+    keepsRows === 'always' ||
+    (shown?.question === question && (keepsRows === 'ifRefused' || !(error instanceof Refusal)));
   const pages = data?.pages ?? (isKept ? shown?.pages : undefined);
   const items = useMemo(() => pages?.flatMap((page) => page.items) ?? [], [pages]);
 

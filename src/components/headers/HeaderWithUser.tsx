@@ -11,10 +11,10 @@ import { IconScanYellow } from '@/components/icons/IconScanYellow';
 import { IconSearchBlue } from '@/components/icons/IconSearchBlue';
 import { IconSearchYellow } from '@/components/icons/IconSearchYellow';
 import { NotificationBellIcon } from '@/components/icons/NotificationBellIcon';
-import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { openDrawer } from '@/navigation/ref';
 import { BackButton } from './BackButton';
+import { CountBadge } from './CountBadge';
 import { HeaderBase } from './HeaderBase';
 import { HeaderSearch, type HeaderSearchProps } from './HeaderSearch';
 import { PeopleInfo, type PeopleInfoProps } from './PeopleInfo';
@@ -82,7 +82,7 @@ export function HeaderWithUser({
                 onPress={onPress}
               >
                 {isExpress ? <ExpressIcon /> : <Icon />}
-                {count !== undefined && <Text style={styles.badge}>{count > 99 ? '99+' : count}</Text>}
+                {count !== undefined && <CountBadge>{count > 99 ? '99+' : count}</CountBadge>}
               </IconPress>
             );
           })}
@@ -96,19 +96,4 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row' },
   // The pictures are yellow themselves.
   disc: { marginRight: 6, borderRadius: 22, backgroundColor: ColorPalette.white },
-  badge: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    minWidth: 20,
-    paddingHorizontal: 4,
-    overflow: 'hidden',
-    borderRadius: 10,
-    fontSize: 11,
-    lineHeight: 20,
-    fontWeight: '600',
-    textAlign: 'center',
-    color: ColorPalette.white,
-    backgroundColor: '#DC3030',
-  },
 });

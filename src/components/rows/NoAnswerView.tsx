@@ -1,4 +1,4 @@
-import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { commonFailure } from '@/utils/messages';
 import { EmptyDataView } from './EmptyDataView';
 
@@ -6,6 +6,6 @@ import { EmptyDataView } from './EmptyDataView';
 export const NoAnswerView = ({ onRetry }: { onRetry: () => void }) => (
   <>
     <EmptyDataView title={commonFailure} />
-    <ButtonCustom text="Thử lại" type="ghost" onPress={onRetry} />
+    <RetryButton onPress={onRetry} />
   </>
 );

@@ -1,78 +1,14 @@
-import dayjs from 'dayjs';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
-import { PressBase } from '@/components/buttons/PressBase';
-import { DaySheet } from '@/components/calendar/DaySheet';
-import { RangeSheet } from '@/components/calendar/RangeSheet';
-import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
-import { Text } from '@/components/text';
 import { ColorPalette, SpacingsRW } from '@/constants/tokens';
-import { dateFormatDMY } from '@/utils/dateTexts';
 import { showErrorMessage } from '@/utils/messages';
-import { numberWithCommasChange, numberWithCommasDot } from '@/utils/numbers';
+import { Field, type Filter, type FilterField } from './filterFields';
 import { ModalListLocation } from './ModalListLocation';
-import type { OptionListProps } from './OptionList';
-import { PickField } from './PickField';
-import { SheetField } from './SheetField';
 
-type Filter = Record<string, string | string[] | number | null | undefined>;
-type Option = Record<string, unknown>;
-
-type TextField<Key> = { kind: 'text'; label: string; name: Key; keyboardType?: 'numeric' };
-
-type ChoiceField<Key extends string> = {
-  kind: 'choice';
-  label: string;
-  title?: string;
-  search?: string;
-  searchState?: OptionListProps<Option>['searchState'];
-  /** A choice empties that search text, as it must where several fields share one. */
-  emptiesSearch?: boolean;
-  options: readonly Option[];
-  isLoading?: boolean;
-  retry?: () => void;
-  /** What a choice writes, and the field of the option that it comes from. The first one is the text that shows. */
-  sets: { [key in Key]?: string };
-  /** What falls with the choice, as a district does with its province. */
-  clears?: Key[];
-  /** Those stay when the choice is only taken back. */
-  clearsOnPickOnly?: boolean;
-};
-
-/** A few choices that are all in sight. A second press takes the choice back. */
-type OptionsField<Key> = {
-  kind: 'options';
-  label: string;
-  name: Key;
-  options: readonly { text: string; value: string }[];
-};
-
-/** "Từ ngày" and "Đến ngày", side by side. They are cleared together, unless either may stand alone. */
-type DaysField<Key> = {
-  kind: 'days';
-  label?: string;
-  from: Key;
-  to: Key;
-  isOpenEnded?: boolean;
-  /** A range without its last day shows today in its place. */
-  endsToday?: boolean;
-  format?: string;
-};
-
-type DayField<Key> = { kind: 'day'; label: string; name: Key };
-
-/** The least and the most, side by side. They hold digits. */
-type AmountsField<Key> = { kind: 'amounts'; label: string; from: Key; to: Key };
-
-/** Stands above the fields that belong together. */
-type Heading = { kind: 'heading'; label: string };
-
-export type FilterField<Key extends string> =
-  Heading | TextField<Key> | ChoiceField<Key> | OptionsField<Key> | DayField<Key> | DaysField<Key> | AmountsField<Key>;
-
-type Props<F extends Filter> = {
+export type FilterSheetProps<F extends Filter> = {
+  visible: boolean;
   title?: string;
   fields: FilterField<keyof F & string>[];
   filter: F;
@@ -90,7 +26,7 @@ type Props<F extends Filter> = {
 };
 
 /** The filter of a list. Its fields count together, once they are applied; closing the sheet drops the changes. */
-export function FilterSheet<F extends Filter>({ visible, ...sheet }: Props<F> & { visible: boolean }) {
+export function FilterSheet<F extends Filter>({ visible, ...sheet }: FilterSheetProps<F>) {
   return visible ? <OpenSheet {...sheet} /> : null;
 }
 
@@ -105,7 +41,7 @@ function OpenSheet<F extends Filter>({
   initial,
   check,
   onChange,
-}: Props<F>) {
+}: Omit<FilterSheetProps<F>, 'visible'>) {
   const [draft, setDraft] = useState(filter);
 
   function replace(changed: F) {
@@ -143,155 +79,9 @@ function OpenSheet<F extends Filter>({
   );
 }
 
-type FieldProps<Kind> = { field: Kind; draft: Filter; change: (part: Filter) => void };
-
-function Field({ field, ...props }: FieldProps<FilterField<string>>) {
-  if (field.kind === 'heading') return <Text style={styles.heading}>{field.label}</Text>;
-  if (field.kind === 'text') return <Typed field={field} {...props} />;
-  if (field.kind === 'choice') return <Choice field={field} {...props} />;
-  if (field.kind === 'options') return <Options field={field} {...props} />;
-  if (field.kind === 'amounts') return <Amounts field={field} {...props} />;
-  if (field.kind === 'day') return <Day field={field} {...props} />;
-  return <Days field={field} {...props} />;
-}
-
-const Typed = ({ field: { label, name, keyboardType }, draft, change }: FieldProps<TextField<string>>) => (
-  <OutlinedTextField
-    label={label}
-    placeholder={label}
-    keyboardType={keyboardType}
-    value={String(draft[name] ?? '')}
-    onChangeText={(text) => change({ [name]: text })}
-  />
-);
-
-function Choice({ field, draft, change }: FieldProps<ChoiceField<string>>) {
-  const { sets, clears = [], clearsOnPickOnly, emptiesSearch, options, ...rest } = field;
-  const written = Object.entries(sets) as [key: string, from: string][];
-  const [textKey, textFrom] = written[0]!;
-  const without = (others: string[]) =>
-    Object.fromEntries([...Object.keys(sets), ...others].map((key) => [key, undefined]));
-  const isChosen = (option: Option) => written.every(([key, from]) => draft[key] === option[from]);
-
-  function pick(option: Option) {
-    if (emptiesSearch) field.searchState?.[1]('');
-    if (isChosen(option)) return;
-    change({ ...without(clears), ...Object.fromEntries(written.map(([key, from]) => [key, option[from] as string])) });
-  }
-
-  return (
-    <PickField
-      {...rest}
-      value={String(draft[textKey] ?? '')}
-      options={options}
-      textOf={(option) => String(option[textFrom] ?? '')}
-      isChosen={isChosen}
-      onPick={pick}
-      onClear={() => change(without(clearsOnPickOnly ? [] : clears))}
-    />
-  );
-}
-
-const Options = ({ field: { label, name, options }, draft, change }: FieldProps<OptionsField<string>>) => (
-  <View role="group" aria-label={label}>
-    <Text style={styles.label}>{label}</Text>
-    <View style={styles.row}>
-      {options.map(({ text, value }) => (
-        <PressBase
-          key={value}
-          role="checkbox"
-          checked={draft[name] === value}
-          style={[styles.option, draft[name] === value && styles.chosen]}
-          onPress={() => change({ [name]: draft[name] === value ? undefined : value })}
-        >
-          <Text>{text}</Text>
-        </PressBase>
-      ))}
-    </View>
-  </View>
-);
-
-function Day({ field: { label, name }, draft, change }: FieldProps<DayField<string>>) {
-  const day = draft[name] ? String(draft[name]) : undefined;
-  return (
-    <SheetField
-      iconRight="calendar"
-      label={label}
-      value={day && dayjs(day).format(dateFormatDMY)}
-      onClear={() => change({ [name]: undefined })}
-    >
-      {(sheet) => <DaySheet {...sheet} value={day} onPick={(picked) => change({ [name]: picked })} />}
-    </SheetField>
-  );
-}
-
-function Days({
-  field: { label: heading, from, to, isOpenEnded, endsToday, format = dateFormatDMY },
-  draft,
-  change,
-}: FieldProps<DaysField<string>>) {
-  const range = [draft[from], draft[to]].map((day) => (day ? String(day) : undefined));
-  const shown = endsToday && range[0] && !range[1] ? [range[0], dayjs().format()] : range;
-
-  return (
-    <View>
-      {!!heading && <Text style={styles.label}>{heading}</Text>}
-      <View style={styles.row}>
-        {['Từ ngày', 'Đến ngày'].map((label, index) => (
-          <SheetField
-            iconRight="calendar"
-            key={label}
-            label={label}
-            style={styles.half}
-            value={shown[index] && dayjs(shown[index]).format(format)}
-            onClear={() =>
-              change(isOpenEnded ? { [index ? to : from]: undefined } : { [from]: undefined, [to]: undefined })
-            }
-          >
-            {(sheet) => (
-              <RangeSheet {...sheet} value={range} onPick={(start, end) => change({ [from]: start, [to]: end })} />
-            )}
-          </SheetField>
-        ))}
-      </View>
-    </View>
-  );
-}
-
-const Amounts = ({ field: { label, from, to }, draft, change }: FieldProps<AmountsField<string>>) => (
-  <View role="group" aria-label={label}>
-    <Text style={styles.label}>{label}</Text>
-    <View style={styles.row}>
-      {[from, to].map((name) => (
-        <OutlinedTextField
-          key={name}
-          label={name === from ? 'Từ' : 'Đến'}
-          placeholder="0"
-          keyboardType="number-pad"
-          style={styles.half}
-          value={draft[name] ? numberWithCommasDot(String(draft[name])) : ''}
-          onChangeText={(text) => change({ [name]: numberWithCommasChange(text) })}
-        />
-      ))}
-    </View>
-  </View>
-);
-
 const styles = StyleSheet.create({
   content: { gap: 10, paddingTop: 8, paddingHorizontal: SpacingsRW.x16, paddingBottom: 4 },
   buttons: { paddingTop: 8, paddingHorizontal: SpacingsRW.x16, paddingBottom: 16 },
   row: { flexDirection: 'row', gap: 10 },
-  heading: { fontWeight: '600', color: ColorPalette.black },
   half: { flex: 1 },
-  label: { marginBottom: 4, color: ColorPalette.secondaryText },
-  option: {
-    flex: 1,
-    minHeight: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderRadius: 12,
-    borderColor: ColorPalette.borderColor,
-  },
-  chosen: { borderColor: ColorPalette.primary, backgroundColor: ColorPalette.primaryBackground },
 });

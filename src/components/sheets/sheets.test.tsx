@@ -2,7 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState, type ReactElement } from 'react';
 
 import { OverlayHost } from '@/components/overlay/OverlayHost';
-import { FilterSheet, type FilterField } from './FilterSheet';
+import type { FilterField } from './filterFields';
+import { FilterSheet } from './FilterSheet';
 import { ModalNoti } from './ModalNoti';
 import { OptionList } from './OptionList';
 

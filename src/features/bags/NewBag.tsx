@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import type { BagWarehouseEntry } from '@/api/courier/parcelBags';
-import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
@@ -84,7 +84,7 @@ export function NewBagFields({ fields, searchState, warehouses, employee }: Retu
           searchState={searchState}
           searchAs={asTyped}
           isLoading={warehouses.isLoading}
-          footer={warehouses.error && <ButtonCustom text="Thử lại" type="ghost" onPress={warehouses.reload} />}
+          footer={warehouses.error && <RetryButton onPress={warehouses.reload} />}
           {...errorOf('warehouse')}
         />
         <LabelValueRow title={localize('doitac')} value={employee} />

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { PressBase } from '@/components/buttons/PressBase';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { ChevronRightIcon } from '@/components/icons/ChevronRightIcon';
 import { Text } from '@/components/text';
 import { BrandColors, ColorPalette, textStyle } from '@/constants/tokens';
@@ -26,7 +26,7 @@ export function PunchPanel({ workDay: { now, shift, times, retry }, onPunch, onH
         </Text>
       </View>
       <TimeRows {...times} />
-      {retry && <ButtonCustom text="Thử lại" type="ghost" onPress={retry} />}
+      {retry && <RetryButton onPress={retry} />}
       <PunchButtons isInClosed={times.checkIn !== undefined} onPunch={onPunch} />
       <PressBase style={styles.history} onPress={onHistory}>
         <Text style={styles.historyText}>Xem lịch sử</Text>

@@ -1,5 +1,5 @@
 import type { fetchListComplain } from '@/api/courier/incidents';
-import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { useLoad } from '@/components/data/useLoad';
 import { Card } from '@/components/rows/Card';
 import { SwitchRow } from '@/components/rows/SwitchRow';
@@ -42,7 +42,7 @@ export function Complaint({ load, form, onChange, ...mark }: Props) {
           isChosen={({ name }) => name === form.complaint?.name}
           onPick={(complaint) => onChange({ complaint })}
           isLoading={isLoading}
-          footer={error && <ButtonCustom text="Thử lại" type="ghost" onPress={reload} />}
+          footer={error && <RetryButton onPress={reload} />}
           {...mark}
         />
       )}

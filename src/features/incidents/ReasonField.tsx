@@ -1,4 +1,4 @@
-import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import type { useLoad } from '@/components/data/useLoad';
 import { PickField } from '@/components/sheets/PickField';
 
@@ -29,7 +29,7 @@ export function ReasonField<Item extends Reason>({ list, value, ...field }: Prop
       isChosen={({ id }) => id === value?.id}
       search="Nhập lý do để tìm kiếm"
       isLoading={isLoading}
-      footer={error && <ButtonCustom text="Thử lại" type="ghost" onPress={reload} />}
+      footer={error && <RetryButton onPress={reload} />}
       {...field}
     />
   );

@@ -2,6 +2,7 @@ import type { Parcel } from '@/api/courier/bills';
 import type { PriceQuote } from '@/api/courier/prices';
 import type { useForm } from '@/components/fields/useForm';
 import type { Photo } from '@/platform/images';
+import { joined } from '@/utils/joined';
 import type { Amount } from '@/utils/numbers';
 import { required, type Rules } from '@/utils/rules';
 import { textOf } from '@/utils/texts';
@@ -111,8 +112,6 @@ export const pickupOf = (order: PickupOrder, draft: Draft) => ({
   receiverWard: order.receiveWardCode,
   otherAmt: draft.otherFee || 0,
 });
-
-const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' - ');
 
 export const originOf = (order: Partial<PickupOrder>) =>
   joined(order.SenderAddress, order.senderWard, order.senderDistrictName, order.senderCity);

@@ -1,14 +1,12 @@
 import { fetchDistrict, fetchProvince, fetchWards } from '@/api/common/places';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import type { Places } from '@/components/fields/PlaceFields';
-
-const quietly = { silent: true, asksOnReturn: false };
 
 /** The `lists` of `PlaceFields` as the couriers' service knows them, and the loads that bring them. */
 export function usePlaceLists({ province, district }: Places) {
-  const provinces = useLoad(fetchProvince, [], quietly);
-  const districts = useLoad(fetchDistrict, province && [{ province_id: province.id }], quietly);
-  const wards = useLoad(fetchWards, district && [{ district_id: district.id }], quietly);
+  const provinces = useLoad(fetchProvince, [], quietlyOnce);
+  const districts = useLoad(fetchDistrict, province && [{ province_id: province.id }], quietlyOnce);
+  const wards = useLoad(fetchWards, district && [{ district_id: district.id }], quietlyOnce);
 
   return {
     loads: [provinces, districts, wards],

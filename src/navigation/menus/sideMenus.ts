@@ -6,6 +6,7 @@ import { ticketRoleOf } from '@/constants/tickets';
 import { ColorPalette } from '@/constants/tokens';
 import { rolesOf, type CourierUserRecord } from '@/store/useCourier';
 import type { CrmUserRecord, DriverUserRecord, HrmUserRecord, ScanUserRecord, TicketUserRecord } from '@/store/users';
+import { joined } from '@/utils/joined';
 import { localize } from '@/utils/localize';
 
 export type SideMenuEntry = {
@@ -37,8 +38,6 @@ const usual = {
 const logout = { title: localize('logout'), type: 'Logout' };
 const printer: SideMenuEntry = { title: localize('caidatmayin'), type: 'printer' };
 const employee = { title: 'Thông tin nhân viên', type: 'DetailsEmp' };
-
-const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' - ');
 
 const courierLines = (courier: CourierUserRecord) => [rolesOf(courier)[0]?.partnerName, courier.partnerId];
 

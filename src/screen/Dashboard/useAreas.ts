@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { GetOrgInfoByID } from '@/api/common/organisations';
 import type { DashboardQuery } from '@/api/courier/dashboards';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { useCourier } from '@/store/useCourier';
 import { monthUpTo } from './figures';
 
@@ -12,10 +12,11 @@ export type Area = { id?: number; name: string };
 /** The organisations that the user may look at. */
 export function useAreas() {
   const partnerId = useCourier()?.partnerId;
-  const { data, isLoading } = useLoad(GetOrgInfoByID, partnerId ? [{ BPartnerValue: partnerId }] : undefined, {
-    silent: true,
-    asksOnReturn: false,
-  });
+  const { data, isLoading } = useLoad(
+    GetOrgInfoByID,
+    partnerId ? [{ BPartnerValue: partnerId }] : undefined,
+    quietlyOnce,
+  );
   const areas: Area[] = (data?.data ?? []).map(({ id, value, name }) => ({ id, name: `${value}-${name}` }));
   return { areas, isLoading };
 }

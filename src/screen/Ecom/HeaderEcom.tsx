@@ -2,12 +2,12 @@ import { StyleSheet } from 'react-native';
 
 import { IconPress } from '@/components/buttons/IconPress';
 import { FieldBase, type FieldProps } from '@/components/fields/FieldBase';
+import { CountBadge } from '@/components/headers/CountBadge';
 import { HeaderBase } from '@/components/headers/HeaderBase';
 import { CartIcon } from '@/components/icons/CartIcon';
 import { IconSearch } from '@/components/icons/IconSearch';
 import { MenuBarsIcon } from '@/components/icons/MenuBarsIcon';
 import { NotificationBellIcon } from '@/components/icons/NotificationBellIcon';
-import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { navigate, openDrawer } from '@/navigation/ref';
 import { useCart } from './cart/cart';
@@ -60,7 +60,7 @@ export function CartButton() {
   return (
     <IconPress label="Giỏ hàng" value={String(count)} onPress={() => navigate('CartEcom', {})}>
       <CartIcon />
-      {count > 0 && <Text style={styles.badge}>{count}</Text>}
+      {count > 0 && <CountBadge>{count}</CountBadge>}
     </IconPress>
   );
 }
@@ -68,19 +68,4 @@ export function CartButton() {
 const styles = StyleSheet.create({
   bar: { backgroundColor: ColorPalette.Accent_3_4 },
   search: { flex: 1, marginHorizontal: 4 },
-  badge: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    minWidth: 20,
-    paddingHorizontal: 4,
-    overflow: 'hidden',
-    borderRadius: 10,
-    fontSize: 11,
-    lineHeight: 20,
-    fontWeight: '700',
-    textAlign: 'center',
-    color: ColorPalette.white,
-    backgroundColor: '#DC3030',
-  },
 });

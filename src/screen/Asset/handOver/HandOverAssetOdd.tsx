@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { fetchDepartement, fetchPosition } from '@/api/hr/departments';
 import { useAction } from '@/components/data/useAction';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { useOfCode } from '@/components/data/useOfCode';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { useForm } from '@/components/fields/useForm';
@@ -25,15 +25,13 @@ export default function HandOverAssetOdd({ route: { params } }: ScreenProps<'Han
   return <Form key={JSON.stringify(params)} {...params} />;
 }
 
-const once = { silent: true, asksOnReturn: false };
-
 function Form({ type, data, batch_code, amount, stock }: Routes['HandOverAssetOdd']) {
   const { code, profile, isUnknown } = useOwnProfile();
   const handOver = useHandOver(code, stock);
   const receiver = useEmployee(inErp);
   const manager = useEmployee(inErp);
-  const departments = useLoad(fetchDepartement, [], once);
-  const positions = useLoad(fetchPosition, [], once);
+  const departments = useLoad(fetchDepartement, [], quietlyOnce);
+  const positions = useLoad(fetchPosition, [], quietlyOnce);
   const { form, change, field } = useForm({ department: '', position: '', reason: '', representative: '' }, {});
   const picked = useOfCode(receiver.code.trim(), { position: '' });
   const [isTried, setTried] = useState<boolean>();

@@ -15,7 +15,7 @@ import { codeRow, dayRows, nameRow, photosOf, quantityRow, statusRow, usageRow, 
 import { ASSET_CHECK_STATUS } from '../common/statuses';
 
 /** A check counts for its year alone. */
-export function yearlyCheck({ status, employee_check_at }: Pick<AssetInventoryRecord, 'status' | 'employee_check_at'>) {
+function yearlyCheck({ status, employee_check_at }: Pick<AssetInventoryRecord, 'status' | 'employee_check_at'>) {
   const { C, U } = ASSET_CHECK_STATUS;
   const year = dayjs().format('YYYY');
   if (status !== 'C') return U;

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { fetchCategories, postInventoryApproval } from '@/api/tickets/assetDeclarations';
 import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
 import { useAction } from '@/components/data/useAction';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { useForm } from '@/components/fields/useForm';
 import { ButtonCamera } from '@/components/photos/ButtonCamera';
@@ -29,7 +29,7 @@ export default function CreateAsset({ route: { params } }: ScreenProps<'CreateAs
 
 function Form({ data: asset, action }: NonNullable<Routes['CreateAsset']>) {
   const user = useOwnProfile();
-  const catalogue = useLoad(fetchCategories, [], { silent: true, asksOnReturn: false });
+  const catalogue = useLoad(fetchCategories, [], quietlyOnce);
   const categories = catalogue.data?.data ?? [];
   const state = useForm(formOf(asset), rulesFor(categories));
   const { form, change, field, isValid } = state;

@@ -5,7 +5,7 @@ import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { useSendOnce } from '@/components/data/lostAnswer';
 import { newRows } from '@/components/data/recognise';
 import { useAction } from '@/components/data/useAction';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { useForm } from '@/components/fields/useForm';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
@@ -40,7 +40,7 @@ type Props = {
 
 /** Who has supplied an asset. One that the list lacks can be added. */
 export function SupplierField({ chosen, onPick, ...frame }: Props) {
-  const suppliers = useLoad(fetchSupplier, [], { silent: true, asksOnReturn: false });
+  const suppliers = useLoad(fetchSupplier, [], quietlyOnce);
   const [isAdding, setAdding] = useState(false);
   const { form, field, isValid } = useForm(each(''), each(required));
   const sendOnce = useSendOnce();

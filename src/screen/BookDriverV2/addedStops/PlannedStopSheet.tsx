@@ -7,7 +7,7 @@ import type { TripStop } from '@/api/transport/trips';
 import { createIncurredTripInnerV2 } from '@/api/transport/tripStops';
 import { CheckMark } from '@/components/buttons/CheckMark';
 import { useAction } from '@/components/data/useAction';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { PickField } from '@/components/sheets/PickField';
@@ -16,7 +16,6 @@ import { useUser } from '@/store/users';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { FormSheet } from '../running/FormSheet';
 import { ActionButton } from '../shared/ActionButton';
-import { asChoices } from '../shared/loads';
 import { incomplete, placeOf, type IncurredStopForm } from './stopDraft';
 import { TimeField } from './StopFields';
 import { useAddStop } from './useAddStop';
@@ -33,7 +32,7 @@ type Props = { tripId: Id; stops: TripStop[]; visible: boolean; onClose: () => v
 /** A warehouse of the user's own branch as one more stop, with its times and loads. */
 export function PlannedStopSheet({ tripId, stops, onAdded, ...sheet }: Props) {
   const org_code = useUser('Driver')?.org_code;
-  const warehouses = useLoad(getWarehouses, [{ status: 'A', org_code, isInner: true }], asChoices);
+  const warehouses = useLoad(getWarehouses, [{ status: 'A', org_code, isInner: true }], quietlyOnce);
   const [draft, setDraft] = useState<StopDraft>({});
   const change = (changes: StopDraft) => setDraft((current) => ({ ...current, ...changes }));
   const { checkin_expected: comes, checkout_expected: leaves } = draft;

@@ -1,8 +1,8 @@
 import { getDistrict, getProvince, getWard } from '@/api/transport/roads';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PickField } from '@/components/sheets/PickField';
-import { asChoices, searchHint } from '../shared/loads';
+import { searchHint } from '../shared/loads';
 import { noDistrict, noProvince, noWard, type PlaceForm } from './enteredPlace';
 
 type Props = { form: PlaceForm; change: (part: Partial<PlaceForm>) => void; showsErrors: boolean };
@@ -12,9 +12,9 @@ const coded = (code: string | undefined, name: string) => (code ? `${code} - ${n
 /** A customer's place, by the transport service's own lists. */
 export function AddressFields({ form, change, showsErrors }: Props) {
   const { province_id, district_id, ward_id } = form;
-  const provinces = useLoad(getProvince, [], asChoices);
-  const districts = useLoad(getDistrict, province_id ? [{ province_id }] : undefined, asChoices);
-  const wards = useLoad(getWard, district_id ? [{ district_id }] : undefined, asChoices);
+  const provinces = useLoad(getProvince, [], quietlyOnce);
+  const districts = useLoad(getDistrict, province_id ? [{ province_id }] : undefined, quietlyOnce);
+  const wards = useLoad(getWard, district_id ? [{ district_id }] : undefined, quietlyOnce);
 
   return (
     <>

@@ -10,7 +10,7 @@ import {
 import { getTransportTripsByID } from '@/api/transport/trips';
 import { useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
-import { useLoad } from '@/components/data/useLoad';
+import { once, useLoad } from '@/components/data/useLoad';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { SortableRows } from '@/components/rows/SortableRows';
 import { Screen } from '@/components/screen/Screen';
@@ -27,8 +27,6 @@ import { isOnTrip } from './stored';
 export default function DetailTripWaitingBookIncurred({ route }: ScreenProps<'DetailTripWaitingBookIncurred'>) {
   return <Slots key={`${route.params.id}/${route.params.idTrip}`} {...route.params} />;
 }
-
-const once = { asksOnReturn: false };
 
 function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
   const draft = useLoad(getTransportBookingsDrafsByID, [id], once);

@@ -1,7 +1,7 @@
 import { bookingDraftPages, type BookingDraft } from '@/api/transport/bookingDrafts';
 import { Card } from '@/components/rows/Card';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
-import type { FilterField } from '@/components/sheets/FilterSheet';
+import type { FilterField } from '@/components/sheets/filterFields';
 import { STATUS_BOOKING_DRAFT, TMS_ROLE_CODES } from '@/constants/fleet';
 import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';

@@ -1,11 +1,7 @@
 import type { Id } from '@/api/client/engine';
 import type { AssignedStop, BookingDraftPlace } from '@/api/transport/bookingDrafts';
 import type { TripStop } from '@/api/transport/trips';
-import { amountOf, type Amount } from '@/utils/numbers';
-
-/** Kilograms, to the gram. */
-const sum = (...amounts: (Amount | undefined)[]) =>
-  Math.round(amounts.reduce<number>((total, amount) => total + (amountOf(amount) || 0), 0) * 1000) / 1000;
+import { kilograms } from '../shared/loads';
 
 /**
  * The stops of a trip that takes a booking along: those visited, then new ones, then those ahead. The goods of a line
@@ -27,13 +23,13 @@ export function mergeIntoTrip(tripId: Id, tripStops: TripStop[], lines: BookingD
 
 function withGoods(stop: TripStop, lines: BookingDraftPlace[]): TripStop {
   if (!lines.length) return stop;
-  const weight_pickup = sum(...lines.map((line) => line.weight_pickup));
-  const weight_ship = sum(...lines.map((line) => line.weight_ship));
+  const weight_pickup = kilograms(...lines.map((line) => line.weight_pickup));
+  const weight_ship = kilograms(...lines.map((line) => line.weight_ship));
   return {
     ...stop,
-    receive_amt: sum(stop.receive_amt, weight_pickup),
+    receive_amt: kilograms(stop.receive_amt, weight_pickup),
     weight_pickup,
-    deliver_amt: sum(stop.deliver_amt, weight_ship),
+    deliver_amt: kilograms(stop.deliver_amt, weight_ship),
     weight_ship,
   };
 }

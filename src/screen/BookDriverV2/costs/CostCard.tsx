@@ -4,13 +4,13 @@ import { StyleSheet } from 'react-native';
 
 import { getCostTypes, getPriceOffCategory } from '@/api/transport/tripCosts';
 import { IconPress } from '@/components/buttons/IconPress';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { Card } from '@/components/rows/Card';
 import { PickField } from '@/components/sheets/PickField';
 import { numberWithCommas, numberWithDotChange } from '@/utils/numbers';
 import { CardHead } from '../shared/CardHead';
-import { asChoices, optionsOf, searchHint } from '../shared/loads';
+import { optionsOf, searchHint } from '../shared/loads';
 import { PhotoStrip } from '../shared/PhotoStrip';
 import { hasAmount, type TripCostDraft } from './costDraft';
 
@@ -28,8 +28,8 @@ const named = (label: string) => ({ label, placeholder: label });
 
 export function CostCard({ draft, showsErrors, searchState, onChange, onRemovePhoto, onDelete }: Props) {
   const [pickedType, setPickedType] = useState<number>();
-  const types = useLoad(getCostTypes, [], asChoices);
-  const categories = useLoad(getPriceOffCategory, pickedType ? [{ cost_type_id: pickedType }] : undefined, asChoices);
+  const types = useLoad(getCostTypes, [], quietlyOnce);
+  const categories = useLoad(getPriceOffCategory, pickedType ? [{ cost_type_id: pickedType }] : undefined, quietlyOnce);
   const search = { search: searchHint, searchState };
 
   function pickType({ id, cost_type_name }: { id: number; cost_type_name: string }) {

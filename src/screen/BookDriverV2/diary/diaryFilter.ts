@@ -4,8 +4,8 @@ import { useEffect, useState } from 'react';
 import { getRoutingRoad } from '@/api/transport/roads';
 import type { VehicleDiaryQuery } from '@/api/transport/vehicleDiary';
 import { getVehicles } from '@/api/transport/vehicles';
-import { useLoad } from '@/components/data/useLoad';
-import type { FilterField } from '@/components/sheets/FilterSheet';
+import { once, useLoad } from '@/components/data/useLoad';
+import type { FilterField } from '@/components/sheets/filterFields';
 import { ARRAY_STATUS_DETAIL_DIARY, ARRAY_STATUS_PAYMENT, FEATURES } from '@/constants/fleet';
 import { DATE_TYPE_TMS } from '@/constants/tickets';
 import { useEnums, useOrgs } from '@/store/useMasterData';
@@ -52,8 +52,6 @@ export function useToldRight(feature: (typeof FEATURES)[keyof typeof FEATURES]) 
   }, [isGranted, feature]);
   return isGranted;
 }
-
-const once = { asksOnReturn: false };
 
 export function useFilterFields(): FilterField<keyof DiaryChoices>[] {
   useEnums();

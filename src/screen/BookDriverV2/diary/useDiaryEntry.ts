@@ -13,7 +13,7 @@ import {
 import { reloadIfLost, useSendOnce } from '@/components/data/lostAnswer';
 import { isSameSecond } from '@/components/data/recognise';
 import { useAction } from '@/components/data/useAction';
-import { useLoad } from '@/components/data/useLoad';
+import { once, quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { FEATURES } from '@/constants/fleet';
 import { useRights } from '@/store/useRights';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
@@ -22,7 +22,6 @@ import { userText } from '../shared/people';
 import { bodyOf, faultOf, type DiaryForm } from './diaryForm';
 
 const views = FEATURES.FLEET_MANAGEMENT__VEHICLE_DIARY__VIEW_DETAIL;
-const once = { asksOnReturn: false };
 
 /** A vehicle starts on a route only once at a time. An entry that was cancelled or rejected is written anew. */
 async function isWritten({ vehicle_id, routing_road_id, status, start_at }: VehicleDiaryForm) {
@@ -95,10 +94,7 @@ export function useDiaryEntry(id?: Id) {
 export type DiaryEntry = ReturnType<typeof useDiaryEntry>;
 
 function useDriver(id?: Id) {
-  const { data, error, isLoading, retry } = useLoad(getDetailedDriverAPI, id ? [id] : undefined, {
-    ...once,
-    silent: true,
-  });
+  const { data, error, isLoading, retry } = useLoad(getDetailedDriverAPI, id ? [id] : undefined, quietlyOnce);
   const label = userText(data?.data);
   const isMissing = (error instanceof Refusal || !!data) && !label;
 

@@ -10,7 +10,7 @@ import {
 } from '@/api/transport/drivers';
 import { getVehicleAPI, getVehicleGroupAPI, getVehicleTypeAPI, type VehicleRecord } from '@/api/transport/vehicles';
 import { useAction } from '@/components/data/useAction';
-import { useLoad } from '@/components/data/useLoad';
+import { once, useLoad } from '@/components/data/useLoad';
 import { useLookup } from '@/components/data/useLookup';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PressableTextField } from '@/components/fields/PressableTextField';
@@ -30,7 +30,6 @@ import { driverRules, fromDriver, fromErp } from './driverForm';
 import { Licence, licenceParts, type LicencePhotos } from './licence';
 
 const { FLEET_MANAGEMENT__D__DRIVER__CREATE: creates, FLEET_MANAGEMENT__DRIVER__UPDATE: updates } = FEATURES;
-const once = { asksOnReturn: false };
 
 /** Makes an employee a driver, or changes a driver's role and licence. */
 export default function AddDriver({ route: { params } }: ScreenProps<'AddDriverV2'>) {

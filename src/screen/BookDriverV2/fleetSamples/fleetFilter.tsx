@@ -1,7 +1,8 @@
 import type { Id } from '@/api/client/engine';
 import { getVehicleGroupAPI, getVehicles, getVehicleTypeAPI } from '@/api/transport/vehicles';
-import { useLoad } from '@/components/data/useLoad';
-import { FilterSheet, type FilterField } from '@/components/sheets/FilterSheet';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import type { FilterField } from '@/components/sheets/filterFields';
+import { FilterSheet } from '@/components/sheets/FilterSheet';
 import { useOrgs } from '@/store/useMasterData';
 
 export type FleetVehicleFilter = Partial<
@@ -9,13 +10,11 @@ export type FleetVehicleFilter = Partial<
     Record<'org_id' | 'group_id' | 'type_id' | 'vehicle_id', Id>
 >;
 
-const once = { silent: true, asksOnReturn: false };
-
 export const useFleetOptions = () => ({
   orgs: useOrgs(),
-  groups: useLoad(getVehicleGroupAPI, [{}], once).data?.data?.data ?? [],
-  types: useLoad(getVehicleTypeAPI, [{}], once).data?.data?.data ?? [],
-  vehicles: useLoad(getVehicles, [{}], once).data?.data?.data ?? [],
+  groups: useLoad(getVehicleGroupAPI, [{}], quietlyOnce).data?.data?.data ?? [],
+  types: useLoad(getVehicleTypeAPI, [{}], quietlyOnce).data?.data?.data ?? [],
+  vehicles: useLoad(getVehicles, [{}], quietlyOnce).data?.data?.data ?? [],
 });
 
 type Props = {

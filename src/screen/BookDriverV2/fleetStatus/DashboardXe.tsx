@@ -10,11 +10,12 @@ import {
   type VehicleStatusFilter,
 } from '@/api/transport/fleetStatus';
 import type { PageQuery } from '@/api/transport/lists';
-import { useLoad } from '@/components/data/useLoad';
+import { once, useLoad } from '@/components/data/useLoad';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Screen } from '@/components/screen/Screen';
-import { FilterSheet, type FilterField } from '@/components/sheets/FilterSheet';
+import type { FilterField } from '@/components/sheets/filterFields';
+import { FilterSheet } from '@/components/sheets/FilterSheet';
 import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { useVehicleChoices } from '../shared/vehicleChoices';
@@ -29,8 +30,6 @@ const tiles = [
   ['Đang xử lý hàng', 'total_processing', 'forklift', status.processing],
   ['Đang sửa chửa', 'total_maintenances', 'tools', status.inRepair],
 ] as const;
-
-const once = { asksOnReturn: false };
 
 /** How many vehicles are doing what. */
 export default function DashboardXe() {

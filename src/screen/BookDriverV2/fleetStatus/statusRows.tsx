@@ -1,6 +1,7 @@
 import type { VehicleStatusItem } from '@/api/transport/fleetStatus';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import { dayText } from '@/utils/dateTexts';
+import { joined } from '@/utils/joined';
 import { localize } from '@/utils/localize';
 import { numberWithCommasDot } from '@/utils/numbers';
 import { userText } from '../shared/people';
@@ -33,8 +34,7 @@ const withoutTrip: Row[] = [
 const atWarehouse: Row[] = [
   {
     label: 'Đang ở kho:',
-    value: (one) =>
-      [currentStop(one)?.warehouses?.warehouse_code, currentStop(one)?.warehouse_name].filter(Boolean).join(' - '),
+    value: (one) => joined(currentStop(one)?.warehouses?.warehouse_code, currentStop(one)?.warehouse_name),
   },
   { label: 'Thời gian ở kho:', value: (one) => dwellText(currentStop(one)?.checkin_time) },
   { label: 'Thời gian', value: () => <></>, isParted: true },

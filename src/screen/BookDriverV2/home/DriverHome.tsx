@@ -1,6 +1,6 @@
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 
-import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { Picture } from '@/components/Picture';
 import { MenuTile } from '@/components/rows/MenuTile';
 import { TileBox } from '@/components/rows/TileBox';
@@ -34,7 +34,7 @@ export default function DriverHome() {
             driver && <OwnVehicle driver={driver} sent={sent} onChange={reload} />
           )}
           {trip && <CurrentTrip trip={trip} onDoubt={reload} />}
-          {hasGaps && <ButtonCustom text="Thử lại" type="ghost" onPress={reload} />}
+          {hasGaps && <RetryButton onPress={reload} />}
         </View>
         {boxesOf(user?.roleCode).map(({ name, menu }, index) => (
           <TileBox key={index} title={name}>

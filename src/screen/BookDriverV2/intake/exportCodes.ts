@@ -3,7 +3,7 @@ import type { addExport, TripExportRecord } from '@/api/transport/tripCodes';
 import type { TransportTripRecord, TripStop } from '@/api/transport/trips';
 import { isSameId } from '@/utils/ids';
 import { parseObject } from '@/utils/json';
-import { kilograms } from '../running/figures';
+import { kilograms } from '../shared/loads';
 import { totalsOf, type IntakeRules } from './useIntake';
 
 /** The stop at which codes are taken. `details` is its trip, `list_to_wh` the later stops that goods can go to. */

@@ -1,7 +1,7 @@
 import type { TripStop } from '@/api/transport/trips';
 import { updateTransportTripInner } from '@/api/transport/tripStops';
 import { Refusal } from '@/utils/refusal';
-import { kilograms } from '../running/figures';
+import { kilograms } from '../shared/loads';
 
 export type PickupTotals = { export_total_weight: number; total_dimension_weight: number; export_total_bill: number };
 

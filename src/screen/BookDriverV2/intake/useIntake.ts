@@ -7,7 +7,7 @@ import { isSameId } from '@/utils/ids';
 import { showErrorMessage, showFailure } from '@/utils/messages';
 import type { Amount } from '@/utils/numbers';
 import { isDeclined } from '@/utils/refusal';
-import { kilograms } from '../running/figures';
+import { kilograms } from '../shared/loads';
 
 /** What warehouse codes and bills have in common. */
 export type Goods = { export_code: Id; total_weight?: Amount; total_dimension_weight?: Amount; total_bill?: Amount };

@@ -1,12 +1,12 @@
 import { getRoutingRoad, getWarehouses, type RoutingGroup } from '@/api/transport/roads';
 import { getVehicleGroupAPI } from '@/api/transport/vehicles';
 import { DateTimeSheet } from '@/components/calendar/DateTimeSheet';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { PickField } from '@/components/sheets/PickField';
 import { SheetField } from '@/components/sheets/SheetField';
 import { dayText } from '@/utils/dateTexts';
 import { showErrorMessage } from '@/utils/messages';
-import { asChoices, optionsOf, searchHint } from '../shared/loads';
+import { optionsOf, searchHint } from '../shared/loads';
 import { noRoad, type ReportForm } from './reportDraft';
 
 type Props = {
@@ -19,12 +19,12 @@ type Props = {
 /** Another warehouse or route group has other routes: the chosen one falls. */
 export function ReportFields({ form, groups, editable, change }: Props) {
   const { wh_from_id: warehouse_id, routing_group_id } = form;
-  const warehouses = useLoad(getWarehouses, [{ status: 'A' }], asChoices);
-  const vehicleGroups = useLoad(getVehicleGroupAPI, [{ status: 'A' }], asChoices);
+  const warehouses = useLoad(getWarehouses, [{ status: 'A' }], quietlyOnce);
+  const vehicleGroups = useLoad(getVehicleGroupAPI, [{ status: 'A' }], quietlyOnce);
   const roads = useLoad(
     getRoutingRoad,
     editable && warehouse_id ? [{ status: 'A', warehouse_id, routing_group_id, is_parent: 1 }] : undefined,
-    asChoices,
+    quietlyOnce,
   );
   const field = { search: searchHint, editable };
 

@@ -11,7 +11,7 @@ import { getRoutingGroup } from '@/api/transport/roads';
 import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
 import { reloadIfLost, useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { ColorPalette } from '@/constants/tokens';
@@ -19,7 +19,7 @@ import type { Routes, ScreenProps } from '@/navigation/params';
 import { leaveFor } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
-import { asChoices, optionsOf } from '../shared/loads';
+import { optionsOf } from '../shared/loads';
 import { Section } from '../shared/Section';
 import { LineFields } from './LineFields';
 import {
@@ -44,7 +44,7 @@ function ReportEditor({ id, isEdit }: NonNullable<Routes['UpdateWaitingBook']>) 
   const [validity, setValidity] = useState<{ isSpecial?: boolean; expiry?: number }>({});
   const [typed, setTyped] = useState<Typed>({});
 
-  const groups = optionsOf(useLoad(getRoutingGroup, [{ status: 'A' }], asChoices));
+  const groups = optionsOf(useLoad(getRoutingGroup, [{ status: 'A' }], quietlyOnce));
   const opened = useLoad(getTransportBookingsByID, id ? [id] : undefined, { asksOnReturn: false });
   const report = opened.data?.data;
   const usual = id ? undefined : groups.options[1];
@@ -54,7 +54,7 @@ function ReportEditor({ id, isEdit }: NonNullable<Routes['UpdateWaitingBook']>) 
   const { isSpecial = report?.type === 2, expiry = storedExpiry } = validity;
 
   // The lines and the report that they update are one answer, which counts for the choice shown alone.
-  const found = useLoad(loadLines, !isEdit && chosen.routing_road_id ? [chosen, isSpecial] : undefined, asChoices);
+  const found = useLoad(loadLines, !isEdit && chosen.routing_road_id ? [chosen, isSpecial] : undefined, quietlyOnce);
   const source = isEdit ? opened : found;
   const sheet = isEdit ? report && linesOf(report) : found.data;
   const form = { ...chosen, ...(sheet?.target && formOf(sheet.target)) };

@@ -3,24 +3,24 @@ import { View } from 'react-native';
 import { loadReportPages, type TransportBooking } from '@/api/transport/loadReports';
 import { getRoutingRoad, getWarehouses } from '@/api/transport/roads';
 import { getVehicleGroupAPI } from '@/api/transport/vehicles';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { Card } from '@/components/rows/Card';
 import { InfoRows } from '@/components/rows/InfoRows';
-import type { FilterField } from '@/components/sheets/FilterSheet';
+import type { FilterField } from '@/components/sheets/filterFields';
 import { navigate } from '@/navigation/ref';
 import { CardButton } from '../shared/CardButton';
 import { CardHead } from '../shared/CardHead';
 import { LoadList } from '../shared/LoadList';
-import { asChoices, optionsOf, searchHint } from '../shared/loads';
+import { optionsOf, searchHint } from '../shared/loads';
 import { TripBadge } from '../shared/TripBadge';
 import { isEditable, listRows } from './reportRows';
 
 const choice = { kind: 'choice', search: searchHint } as const;
 
 export default function WaitingBookManagement() {
-  const warehouses = useLoad(getWarehouses, [{ status: 'A' }], asChoices);
-  const roads = useLoad(getRoutingRoad, [{ status: 'A', is_parent: 1 }], asChoices);
-  const vehicleGroups = useLoad(getVehicleGroupAPI, [{ status: 'A' }], asChoices);
+  const warehouses = useLoad(getWarehouses, [{ status: 'A' }], quietlyOnce);
+  const roads = useLoad(getRoutingRoad, [{ status: 'A', is_parent: 1 }], quietlyOnce);
+  const vehicleGroups = useLoad(getVehicleGroupAPI, [{ status: 'A' }], quietlyOnce);
 
   const fields: FilterField<string>[] = [
     {

@@ -38,7 +38,7 @@ export const formOf = (report: TransportBooking): ReportForm => ({
 export const linesOf = (target: TransportBooking): ReportLines => ({ target, lines: target.details ?? [] });
 
 /** Where a route goes after its origin. A route without that origin gives all its places. */
-export function placesAfter<Place extends { warehouse_id: Id; seq_no: number }>(places: Place[], originId?: Id) {
+function placesAfter<Place extends { warehouse_id: Id; seq_no: number }>(places: Place[], originId?: Id) {
   const isOrigin = ({ warehouse_id }: Place) => String(warehouse_id) === String(originId);
   const origin = places.find(isOrigin);
   return origin ? places.filter((place) => place.seq_no > origin.seq_no && !isOrigin(place)) : places;

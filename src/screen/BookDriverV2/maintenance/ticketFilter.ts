@@ -3,8 +3,8 @@ import dayjs from 'dayjs';
 import type { Id } from '@/api/client/engine';
 import type { MaintenanceQuery } from '@/api/transport/maintenances';
 import { getVehicleGroupAPI, getVehicleTypeAPI } from '@/api/transport/vehicles';
-import { useLoad } from '@/components/data/useLoad';
-import type { FilterField } from '@/components/sheets/FilterSheet';
+import { once, useLoad } from '@/components/data/useLoad';
+import type { FilterField } from '@/components/sheets/filterFields';
 import { MANTAINCE_STATUS, PAYMENT_STATUS_MAINTANCE } from '@/constants/fleet';
 import { useOrgs, useRepairPartners } from '@/store/useMasterData';
 
@@ -36,7 +36,6 @@ export function queryOf(filter: MaintenanceListFilter): MaintenanceQuery {
 export const faultOf = ({ date_type, from_date, to_date }: MaintenanceListFilter) =>
   !date_type && (from_date || to_date) ? 'Vui lòng chọn loại ngày' : undefined;
 
-const once = { asksOnReturn: false };
 const search = 'Nhập để tìm kiếm';
 
 export function useFilterFields(groupId?: Id): FilterField<keyof MaintenanceListFilter>[] {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import { getVehicleAPI, type VehicleRecord } from '@/api/transport/vehicles';
-import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { HeaderButton } from '@/components/headers/HeaderButton';
@@ -96,7 +96,7 @@ export default function Monitor() {
           isChosen={({ id }) => id === filter.vehicle_id}
           onPick={choose}
           onClear={() => setFilter({ ...filter, ...noVehicle })}
-          footer={vehicles.retry && <ButtonCustom text="Thử lại" type="ghost" onPress={vehicles.retry} />}
+          footer={vehicles.retry && <RetryButton onPress={vehicles.retry} />}
         />
       </FieldsSheet>
     </Screen>

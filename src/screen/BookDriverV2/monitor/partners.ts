@@ -12,6 +12,7 @@ import {
 } from '@/api/transport/vehiclePositions';
 import type { Point } from '@/platform/map/types';
 import { dateFormatYMD_hms24h } from '@/utils/dateTexts';
+import { joined } from '@/utils/joined';
 
 // The two makers of trackers answer in their own words. From here on everything has those of EUP.
 
@@ -88,5 +89,5 @@ export function nextWarehouse({ transport }: VehiclePositionRecord) {
     .filter(({ checkin_time }) => !checkin_time)
     .sort((one, other) => (one.seq_no ?? 0) - (other.seq_no ?? 0));
   const { warehouse_code, warehouse_name = next?.warehouse_name } = next?.warehouses ?? {};
-  return [warehouse_code, warehouse_name].filter(Boolean).join(' - ') || '-';
+  return joined(warehouse_code, warehouse_name) || '-';
 }

@@ -2,12 +2,12 @@ import { useState } from 'react';
 
 import { getDriverListAPI } from '@/api/transport/drivers';
 import { getRomoocAPI, getVehicleAPI } from '@/api/transport/vehicles';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { ModalNoti } from '@/components/sheets/ModalNoti';
 import { OptionList } from '@/components/sheets/OptionList';
 import { PickField } from '@/components/sheets/PickField';
 import { SheetField } from '@/components/sheets/SheetField';
-import { asChoices, optionsOf, searchHint } from '../shared/loads';
+import { optionsOf, searchHint } from '../shared/loads';
 import { driversOf } from '../shared/crew';
 import { userText } from '../shared/people';
 import { needsTrailer, subDriver } from './tripDraft';
@@ -20,7 +20,7 @@ const noPlate = 'Bạn chưa nhập biển số xe';
 /** The vehicle of a trip, its trailer and its drivers. */
 export function CrewFields({ form, editable = true, isDriverLocked }: Props) {
   const { kind, draft, change, check, showsErrors } = form;
-  const drivers = useLoad(getDriverListAPI, [{ org_code: draft.org_code }], asChoices);
+  const drivers = useLoad(getDriverListAPI, [{ org_code: draft.org_code }], quietlyOnce);
   const trailers = useLoad(getRomoocAPI, kind === 'regular' ? [{ group_id: 3, status: 'A' }] : undefined, {
     asksOnReturn: false,
   });
@@ -80,7 +80,7 @@ function VehicleField({ form: { kind, draft, change, check, showsErrors }, edita
   const vehicles = useLoad(
     getVehicleAPI,
     plate ? [{ org_code: draft.org_code, search_vehile_number: plate, status: 'A' }] : undefined,
-    { ...asChoices, silent: kind !== 'regular' },
+    { ...quietlyOnce, silent: kind !== 'regular' },
   );
 
   return (

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
 import { getRoutingRoad } from '@/api/transport/roads';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { PickField } from '@/components/sheets/PickField';
-import { asChoices, optionsOf, searchHint } from '../shared/loads';
+import { optionsOf, searchHint } from '../shared/loads';
 import { MomentField } from '../shared/MomentField';
 import { Line } from '../shared/Section';
 import { groupFields, noRoad, type Draft } from './tripDraft';
@@ -31,7 +31,7 @@ export function RoadFields({ form, editable = true, isGroupLocked, onPlan }: Pro
   const roads = useLoad(
     getRoutingRoad,
     routing_group_id ? [{ routing_group_id, status: 'A', ...form.scope }] : undefined,
-    asChoices,
+    quietlyOnce,
   );
 
   function plan(part: Draft) {

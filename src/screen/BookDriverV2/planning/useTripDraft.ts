@@ -4,10 +4,10 @@ import { getRoutingGroupByOrg } from '@/api/transport/roads';
 import { getTransportTrips } from '@/api/transport/trips';
 import { useSendOnce } from '@/components/data/lostAnswer';
 import { isSameSecond } from '@/components/data/recognise';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { useUser } from '@/store/users';
 import { showErrorMessage } from '@/utils/messages';
-import { asChoices, optionsOf } from '../shared/loads';
+import { optionsOf } from '../shared/loads';
 import { bodyOf, defaultGroup, faultOf, groupFields, refreshed, type Draft, type TripKind } from './tripDraft';
 import { useVehicleCheck } from './useVehicleCheck';
 
@@ -33,7 +33,7 @@ export function useTripDraft(kind: TripKind, scope: RoadScope, given?: Draft) {
 
   const groupScope = 'isInner' in scope ? scope : { isAll: !!scope.isAll };
   const orgList = org_code ? [org_code] : [];
-  const groups = optionsOf(useLoad(getRoutingGroupByOrg, [{ status: 'A', orgList, ...groupScope }], asChoices));
+  const groups = optionsOf(useLoad(getRoutingGroupByOrg, [{ status: 'A', orgList, ...groupScope }], quietlyOnce));
   const preset = kind === 'incurred' ? {} : groupFields(defaultGroup(groups.options, org_code));
 
   const draft: Draft = { start_date, org_code, org_name, ...preset, ...given, ...changes };

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { addEvaluation, getEveluation } from '@/api/transport/evaluations';
 import { useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { HeaderBar } from '@/components/headers/HeaderBar';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
@@ -14,7 +14,6 @@ import { navigationGoBack } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton } from '../shared/ActionButton';
-import { asChoices } from '../shared/loads';
 import { driverChoices, DriverRow, DriversCard, findRated, type DriverChoice } from './drivers';
 import { CommentField, QuestionCard, YesNo, type EvaluationAnswer } from './Questions';
 
@@ -22,7 +21,7 @@ import { CommentField, QuestionCard, YesNo, type EvaluationAnswer } from './Ques
 export default function DetailsRating({ route }: ScreenProps<'DetailsRating'>) {
   const trip = route.params.data;
   const courier = useCourier();
-  const questions = useLoad(getEveluation, [{ eval_type: 1 }], asChoices);
+  const questions = useLoad(getEveluation, [{ eval_type: 1 }], quietlyOnce);
   const sendOnce = useSendOnce();
   const [drivers, setDrivers] = useState(() => driverChoices(trip));
   const [given, setGiven] = useState<Record<number, number>>({});

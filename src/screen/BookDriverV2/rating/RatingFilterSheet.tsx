@@ -4,11 +4,12 @@ import type { Id } from '@/api/client/engine';
 import { fetchInfoOrgCode } from '@/api/common/organisations';
 import { ratingChoices, type RatingTripQuery } from '@/api/transport/evaluations';
 import { getVehicleByHook } from '@/api/transport/fleetStatus';
-import { useLoad } from '@/components/data/useLoad';
-import { FilterSheet, type FilterField } from '@/components/sheets/FilterSheet';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import type { FilterField } from '@/components/sheets/filterFields';
+import { FilterSheet } from '@/components/sheets/FilterSheet';
 import { KEY_ENUM } from '@/constants/fleet';
 import { useAppSelector } from '@/store';
-import { asChoices, optionsOf, searchHint } from '../shared/loads';
+import { optionsOf, searchHint } from '../shared/loads';
 import { tripChoices } from '../shared/tripChoices';
 
 export type RatingPicks = Omit<RatingTripQuery, 'user_code' | `created_${string}`>;
@@ -19,11 +20,11 @@ export function RatingFilterSheet(sheet: Props) {
   // The routes stay those of the group chosen last, also when that field is emptied.
   const [routing_group_id, setGroup] = useState<Id>();
   const held = useAppSelector((state) => state.masterReducer.dataListConstants);
-  const constants = useLoad(ratingChoices.constants, held ? undefined : [{}], asChoices);
-  const branches = useLoad(fetchInfoOrgCode, [], asChoices);
-  const groups = useLoad(ratingChoices.groups, [{ status: 'A' }], asChoices);
-  const routes = useLoad(ratingChoices.routes, [{ routing_group_id, status: 'A' }], asChoices);
-  const vehicles = useLoad(getVehicleByHook, [], asChoices);
+  const constants = useLoad(ratingChoices.constants, held ? undefined : [{}], quietlyOnce);
+  const branches = useLoad(fetchInfoOrgCode, [], quietlyOnce);
+  const groups = useLoad(ratingChoices.groups, [{ status: 'A' }], quietlyOnce);
+  const routes = useLoad(ratingChoices.routes, [{ routing_group_id, status: 'A' }], quietlyOnce);
+  const vehicles = useLoad(getVehicleByHook, [], quietlyOnce);
 
   const search = { searchState: useState(''), emptiesSearch: true };
 

@@ -10,6 +10,7 @@ import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
+import { joined } from '@/utils/joined';
 import { ActionButton, ButtonsRow, navy } from '../shared/ActionButton';
 import { stationState } from '../shared/stops';
 import { Facts, stopTimes } from './Facts';
@@ -47,7 +48,7 @@ export function TripView({ run, kind, actions, editorOf, headButton, footButton,
     const buttons = Object.entries(kind.buttons(trip, stop)) as [StopAction, boolean][];
     return (
       <StopCard
-        name={[stop.warehouses?.warehouse_code, stop.warehouse_name].filter(Boolean).join(' - ')}
+        name={joined(stop.warehouses?.warehouse_code, stop.warehouse_name)}
         remark={kind.remark(stop)}
         address={kind.address(stop)}
         state={stationState(stops, index)}

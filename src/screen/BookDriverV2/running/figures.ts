@@ -1,6 +1,7 @@
 import type { TransportTripRecord, TripStop } from '@/api/transport/trips';
 import { momentOf } from '@/utils/dateTexts';
-import { amountOf, numberWithCommasDot, numberWithCommasDotTMS, type Amount } from '@/utils/numbers';
+import { numberWithCommasDot, numberWithCommasDotTMS, type Amount } from '@/utils/numbers';
+import { kilograms } from '../shared/loads';
 import { stopsAfter } from './stopButtons';
 
 export const green = '#38C173';
@@ -10,10 +11,6 @@ export const TRIP_PUNCTUALITY = {
   1: { name: 'Đúng giờ', backgroundColor: '#15803D' },
   2: { name: 'Trễ giờ', backgroundColor: red },
 };
-
-/** Kilograms add up to the gram. */
-export const kilograms = (...amounts: (Amount | undefined)[]) =>
-  Math.round(amounts.reduce<number>((sum, amount) => sum + (amountOf(amount) || 0), 0) * 1000) / 1000;
 
 export const weightText = (...amounts: (Amount | undefined)[]) => numberWithCommasDotTMS(kilograms(...amounts));
 

@@ -6,7 +6,8 @@ import { PagedList } from '@/components/data/PagedList';
 import { usePagedList, type LoadPage } from '@/components/data/usePagedList';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { Screen } from '@/components/screen/Screen';
-import { FilterSheet, type FilterField } from '@/components/sheets/FilterSheet';
+import type { FilterField } from '@/components/sheets/filterFields';
+import { FilterSheet } from '@/components/sheets/FilterSheet';
 import { ColorPalette } from '@/constants/tokens';
 import { ActionButton, navy } from './ActionButton';
 

@@ -1,21 +1,23 @@
 import type { Rows } from '@/api/transport/lists';
 import type { Warehouse } from '@/api/transport/roads';
 import { dayText } from '@/utils/dateTexts';
-import { numberWithCommasDotTMS, type Amount } from '@/utils/numbers';
+import { joined } from '@/utils/joined';
+import { numberWithCommasDotTMS, sumOf, type Amount } from '@/utils/numbers';
 
 /** Kilograms or kilometres: "1.234,5". */
 export const amountText = (amount?: Amount | null) => numberWithCommasDotTMS(amount || 0);
 
 /** "KTB - Kho Tân Bình", or nothing for none. */
 export const warehouseLabel = (warehouse?: Partial<Warehouse> | null) =>
-  [warehouse?.warehouse_code, warehouse?.warehouse_name].filter(Boolean).join(' - ');
+  joined(warehouse?.warehouse_code, warehouse?.warehouse_name);
+
+/** Kilograms add up to the gram. */
+export const kilograms = (...amounts: (Amount | undefined)[]) =>
+  Math.round(sumOf(amounts, (amount) => amount) * 1000) / 1000;
 
 export const reportedAt = (time?: string | number) => dayText(time, 'DD/MM/YYYY HH:mm:ss');
 
 export const searchHint = 'Nhập để tìm kiếm';
-
-/** For a list to choose from: it is loaded once, and stays empty without a word when that fails. */
-export const asChoices = { silent: true, asksOnReturn: false };
 
 /** The rows that `useLoad` has brought, for a `PickField`. */
 export const optionsOf = <Row>(list: { data?: Rows<Row>; isLoading: boolean; retry?: () => void }) => ({

@@ -1,4 +1,4 @@
-import type { FilterField } from '@/components/sheets/FilterSheet';
+import type { FilterField } from '@/components/sheets/filterFields';
 import { searchHint } from './loads';
 
 const searched = { kind: 'choice', search: searchHint } as const;

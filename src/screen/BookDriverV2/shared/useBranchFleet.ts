@@ -1,8 +1,6 @@
 import { getDriverListAPI } from '@/api/transport/drivers';
 import { getVehicleAPI } from '@/api/transport/vehicles';
-import { useLoad } from '@/components/data/useLoad';
-
-const once = { asksOnReturn: false };
+import { once, useLoad } from '@/components/data/useLoad';
 
 /** The vehicles and the drivers of a branch. */
 export const useBranchFleet = (org_code?: string) => ({

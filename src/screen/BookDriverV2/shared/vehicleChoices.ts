@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import type { Org } from '@/api/transport/masterData';
 import type { VehicleGroup, VehicleType } from '@/api/transport/vehicles';
-import type { FilterField } from '@/components/sheets/FilterSheet';
+import type { FilterField } from '@/components/sheets/filterFields';
 
 type Lists = { orgs?: Org[]; groups?: VehicleGroup[]; types?: VehicleType[] };
 type Key = 'orgName' | 'org_code' | 'groupName' | 'group_id' | 'typeName' | 'type_id';

@@ -2,12 +2,13 @@ import { useState } from 'react';
 
 import { getRoutingGroup, getRoutingRoad } from '@/api/transport/roads';
 import { getVehicleAPI, getVehicleGroupAPI, getVehicleTypeAPI } from '@/api/transport/vehicles';
-import { useLoad } from '@/components/data/useLoad';
-import { FilterSheet, type FilterField } from '@/components/sheets/FilterSheet';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import type { FilterField } from '@/components/sheets/filterFields';
+import { FilterSheet } from '@/components/sheets/FilterSheet';
 import { KEY_ENUM } from '@/constants/fleet';
 import { useEnum } from '@/store/useMasterData';
 import { useUser } from '@/store/users';
-import { asChoices, optionsOf, searchHint } from '../shared/loads';
+import { optionsOf, searchHint } from '../shared/loads';
 import { tripChoices } from '../shared/tripChoices';
 import type { TripChoices } from './tripFilter';
 
@@ -27,10 +28,10 @@ export function TripFilterSheet({ scope, choices, onChange, ...sheet }: Props) {
   const [parents, setParents] = useState<TripChoices>({});
   const { routing_group_id, vehicle_group_id, vehicle_type_id: type_id } = parents;
 
-  const routeGroups = useLoad(getRoutingGroup, scope.isInner && [{ status: 'A', isInner: true }], asChoices);
-  const routes = useLoad(getRoutingRoad, [{ status: 'A', ...scope, routing_group_id }], asChoices);
-  const groups = useLoad(getVehicleGroupAPI, [{}], asChoices);
-  const types = useLoad(getVehicleTypeAPI, [{ vehicle_group_id }], asChoices);
+  const routeGroups = useLoad(getRoutingGroup, scope.isInner && [{ status: 'A', isInner: true }], quietlyOnce);
+  const routes = useLoad(getRoutingRoad, [{ status: 'A', ...scope, routing_group_id }], quietlyOnce);
+  const groups = useLoad(getVehicleGroupAPI, [{}], quietlyOnce);
+  const types = useLoad(getVehicleTypeAPI, [{ vehicle_group_id }], quietlyOnce);
   const plates = useLoad(getVehicleAPI, type_id ? [{ org_code, type_id }] : undefined, { asksOnReturn: false });
   const statuses = useEnum(KEY_ENUM.StatusTrip);
   const searchState = useState('');

@@ -30,7 +30,7 @@ export function Trips({ isInner, isAllTrip, onAdd }: Props) {
   const [choices, setChoices] = useState<TripChoices>({});
   const [filter, setFilter] = useState<TripFilter>({});
   const kind = isInner ? { isInner } : { isAllTrip: !!isAllTrip };
-  const trips = usePagedList(tripPages, { ...filter, ...kind }, { outlastsRefusal: true });
+  const trips = usePagedList(tripPages, { ...filter, ...kind }, { keepsRows: 'ifRefused' });
 
   // Whoever comes back finds the inner trips by what the sheet shows, and the others unfiltered.
   const onReturn = useRef(choices);

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { getDriverListAPI, type DriverRow } from '@/api/transport/drivers';
 import type { Org } from '@/api/transport/masterData';
 import { RangeSheet } from '@/components/calendar/RangeSheet';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { useForm } from '@/components/fields/useForm';
 import { Card } from '@/components/rows/Card';
@@ -38,7 +38,7 @@ export default function AddRegistration({ route }: ScreenProps<'AddRegistration'
   const isRegistration = route.params?.isRegistration;
   const { title, period, name } = isRegistration ? kinds.registration : kinds.insurance;
   const { form, change, field } = useForm<Form>({ invoices: [] }, {});
-  const drivers = useLoad(getDriverListAPI, [{}], { silent: true, asksOnReturn: false });
+  const drivers = useLoad(getDriverListAPI, [{}], quietlyOnce);
   const days = [form.startAt, form.endAt];
 
   return (

@@ -1,6 +1,7 @@
 import { getVehicleGroupAPI, getVehicleTypeAPI } from '@/api/transport/vehicles';
-import { useLoad } from '@/components/data/useLoad';
-import { FilterSheet, type FilterField } from '@/components/sheets/FilterSheet';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import type { FilterField } from '@/components/sheets/filterFields';
+import { FilterSheet } from '@/components/sheets/FilterSheet';
 import { KEY_ENUM } from '@/constants/fleet';
 import { useEnums, useOrgs } from '@/store/useMasterData';
 import { useVehicleChoices } from '../shared/vehicleChoices';
@@ -15,8 +16,6 @@ type Props = {
   onClose: () => void;
 };
 
-const once = { silent: true, asksOnReturn: false };
-
 export function VehicleFilterSheet(sheet: Props) {
   const valuesOf = useEnums();
 
@@ -24,8 +23,8 @@ export function VehicleFilterSheet(sheet: Props) {
     { kind: 'heading', label: 'Thông tin xe' },
     ...useVehicleChoices({
       orgs: useOrgs(),
-      groups: useLoad(getVehicleGroupAPI, [{}], once).data?.data?.data,
-      types: useLoad(getVehicleTypeAPI, [{}], once).data?.data?.data,
+      groups: useLoad(getVehicleGroupAPI, [{}], quietlyOnce).data?.data?.data,
+      types: useLoad(getVehicleTypeAPI, [{}], quietlyOnce).data?.data?.data,
     }),
     {
       kind: 'choice',

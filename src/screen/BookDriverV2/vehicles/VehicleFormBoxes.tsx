@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { Id } from '@/api/client/engine';
 import { getDriverListAPI } from '@/api/transport/drivers';
 import { getVehicleGroupAPI, getVehicleTypeAPI } from '@/api/transport/vehicles';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { SideBySide } from '@/components/rows/SideBySide';
 import { PickField } from '@/components/sheets/PickField';
@@ -78,17 +78,15 @@ export function VehicleFormBoxes({ form, onChange, editable, marksEmpty }: Props
 
 type Option = { id: Id; name?: string };
 
-const once = { silent: true, asksOnReturn: false };
-
 /** The drivers stay those of the last branch when its field is emptied. */
 function useOptions(branch: string | undefined, vehicle_group_id: Id | undefined) {
   const [org_code, setOrgCode] = useState(branch);
   if (branch && branch !== org_code) setOrgCode(branch);
 
   const valuesOf = useEnums();
-  const groups = useLoad(getVehicleGroupAPI, [{}], once);
-  const types = useLoad(getVehicleTypeAPI, [{ vehicle_group_id, status: 'A' }], once);
-  const drivers = useLoad(getDriverListAPI, org_code ? [{ org_code }] : undefined, once);
+  const groups = useLoad(getVehicleGroupAPI, [{}], quietlyOnce);
+  const types = useLoad(getVehicleTypeAPI, [{ vehicle_group_id, status: 'A' }], quietlyOnce);
+  const drivers = useLoad(getDriverListAPI, org_code ? [{ org_code }] : undefined, quietlyOnce);
   const lists = {
     orgs: useOrgs().map(({ value, name }) => ({ id: value, name })),
     groups: groups.data?.data?.data?.map(({ id, group_name }) => ({ id, name: group_name })),

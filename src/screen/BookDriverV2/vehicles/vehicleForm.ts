@@ -8,7 +8,7 @@ export type VehicleForm = Partial<Record<string, string | number | boolean>>;
 const sides = ['length', 'width', 'high'];
 export const sizeFields = (size: 'base' | 'body') => sides.map((side) => `${size}_${side}`);
 
-export const requiredFields = [
+const requiredFields = [
   ...['org_code', 'license_plate_short', 'manufacturer', 'origin', 'group_id', 'type_id', 'make_year', 'color'],
   ...['partner_gps', 'transmission', 'wheel_drive', 'fuel', 'cylinder_capacity', 'fuel_provider_sys'],
   ...['real_weight', 'weight', 'fuel_capacity', ...sizeFields('base'), ...sizeFields('body')],

@@ -2,27 +2,23 @@ import dayjs from 'dayjs';
 
 import type { LeadStatusCounts } from '@/api/crm/leads';
 import type { AccountRevenueRow } from '@/api/crm/salesStaff';
-import { amountOf, numberWithCommasDotTMS, type Amount } from '@/utils/numbers';
+import { numberOf, numberWithCommasDotTMS, sumOf, type Amount } from '@/utils/numbers';
 
 type Accounts = AccountRevenueRow[] | undefined;
 
-export const numberOf = (amount?: Amount) => amountOf(amount) || 0;
 export const wholeText = (amount?: Amount) => numberWithCommasDotTMS(Math.round(numberOf(amount)));
-
-const sum = <Item>(items: Item[] | null | undefined, of: (item: Item) => number) =>
-  (items ?? []).reduce((total, item) => total + of(item), 0);
 
 /** The services have two names for the amount of an entry. */
 export const revenueOf = (
   { account_revenue }: AccountRevenueRow,
   field: 'revenue' | 'revenue_total' = 'revenue_total',
-) => sum(account_revenue, (entry) => numberOf(entry[field] ?? entry.revenue ?? entry.revenue_total));
+) => sumOf(account_revenue, (entry) => numberOf(entry[field] ?? entry.revenue ?? entry.revenue_total));
 
 /** What the pages about the staff show: each rate as it is. */
 export const plainCommissions = (accounts: Accounts, field?: 'revenue') => ({
-  revenue: sum(accounts, (account) => revenueOf(account, field)),
-  staff: sum(accounts, (account) => (numberOf(account.sale_comission) * revenueOf(account, field)) / 100),
-  customer: sum(accounts, (account) => (numberOf(account.account_comission) * revenueOf(account, field)) / 100),
+  revenue: sumOf(accounts, (account) => revenueOf(account, field)),
+  staff: sumOf(accounts, (account) => (numberOf(account.sale_comission) * revenueOf(account, field)) / 100),
+  customer: sumOf(accounts, (account) => (numberOf(account.account_comission) * revenueOf(account, field)) / 100),
 });
 
 function cappedRate(account: AccountRevenueRow) {
@@ -35,8 +31,8 @@ function cappedRate(account: AccountRevenueRow) {
 
 /** What the home shows: the staff's rate is capped by price scheme and age, and the customer gets nine tenths. */
 export const cappedCommissions = (accounts: Accounts) => ({
-  staff: sum(accounts, (account) => (cappedRate(account) * revenueOf(account)) / 100),
-  customer: sum(accounts, (account) => ((numberOf(account.account_comission) * revenueOf(account)) / 100) * 0.9),
+  staff: sumOf(accounts, (account) => (cappedRate(account) * revenueOf(account)) / 100),
+  customer: sumOf(accounts, (account) => ((numberOf(account.account_comission) * revenueOf(account)) / 100) * 0.9),
 });
 
 const rateText = (part = 0, whole = 0) => (part && whole ? `${((part / whole) * 100).toFixed(2)}%` : '0%');

@@ -7,8 +7,8 @@ import {
   type District,
   type Ward,
 } from '@/api/common/places';
-import { ButtonCustom } from '@/components/buttons/ButtonCustom';
-import { useLoad } from '@/components/data/useLoad';
+import { RetryButton } from '@/components/buttons/RetryButton';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { PickField } from '@/components/sheets/PickField';
 import { isSameId } from '@/utils/ids';
 import type { LeadChanges, LeadForm } from './leadForm';
@@ -20,8 +20,6 @@ type Props = {
   searchState: [string, (text: string) => void];
   onChoose: (changes: LeadChanges) => void;
 };
-
-const once = { silent: true, asksOnReturn: false };
 
 const ward = (id: Id = '', name = '') => ({ primary_address_ward_id: id, primary_address_ward_name: name });
 const district = (id: Id = '', name = '') => ({
@@ -38,13 +36,13 @@ const province = (id: Id, name: string, value: Id) => ({
 
 /** Province, district and ward as the CRM knows them. Each falls with the one above it. */
 export function AddressFields({ form, isTried, searchState, onChoose }: Props) {
-  const provinces = useLoad(getProvincesByCRM, [], once);
+  const provinces = useLoad(getProvincesByCRM, [], quietlyOnce);
   const cities = provinces.data?.data?.cities ?? [];
   const province_id =
     form.primary_address_city_value || cities.find(({ id }) => isSameId(id, form.primary_address_city))?.value;
   const district_id = form.primary_address_district_id;
-  const districts = useLoad(getDistrictsByCRM, province_id ? [{ province_id }] : undefined, once);
-  const wards = useLoad(getWardsByCRM, district_id ? [{ district_id }] : undefined, once);
+  const districts = useLoad(getDistrictsByCRM, province_id ? [{ province_id }] : undefined, quietlyOnce);
+  const wards = useLoad(getWardsByCRM, district_id ? [{ district_id }] : undefined, quietlyOnce);
 
   const field = <Place extends { id: Id }>(
     list: { isLoading: boolean; error: Error | null; reload: () => void },
@@ -54,7 +52,7 @@ export function AddressFields({ form, isTried, searchState, onChoose }: Props) {
     search: 'Nhập để tìm kiếm',
     searchState,
     isLoading: list.isLoading,
-    footer: list.error && <ButtonCustom text="Thử lại" type="ghost" onPress={list.reload} />,
+    footer: list.error && <RetryButton onPress={list.reload} />,
     isError: isTried && !chosen,
     isChosen: (place: Place) => isSameId(place.id, chosen),
     onPick: (place: Place) => onChoose(isSameId(place.id, chosen) ? {} : changesOf(place)),

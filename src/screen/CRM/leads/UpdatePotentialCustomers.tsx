@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { Id } from '@/api/client/engine';
 import { getLeadById, getLeadSourceByCRM, updateLeadById, type LeadRecord } from '@/api/crm/leads';
 import { useAction } from '@/components/data/useAction';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PressableTextField } from '@/components/fields/PressableTextField';
 import { HeaderFilterCRM } from '@/components/headers/HeaderFilterCRM';
@@ -31,7 +31,7 @@ export default function UpdatePotentialCustomers({ route }: ScreenProps<'UpdateP
 }
 
 function Form({ id, title, lead, isLoading }: { id: Id; title: string; lead: LeadRecord; isLoading: boolean }) {
-  const sources = useLoad(getLeadSourceByCRM, [], { silent: true, asksOnReturn: false });
+  const sources = useLoad(getLeadSourceByCRM, [], quietlyOnce);
   const [changes, setChanges] = useState<LeadChanges>({});
   const [isTried, setTried] = useState(false);
   const [search, setSearch] = useState('');

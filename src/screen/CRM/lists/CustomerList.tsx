@@ -11,12 +11,12 @@ import { HeaderFilterCRM } from '@/components/headers/HeaderFilterCRM';
 import { IconArrowRight } from '@/components/icons/IconArrowRight';
 import { Card } from '@/components/rows/Card';
 import { Screen } from '@/components/screen/Screen';
-import { FilterSheet } from '@/components/sheets/FilterSheet';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { CustomerName } from '../parts/CustomerName';
 import { Facts, linkBlue } from '../parts/Facts';
+import { SearchSheet } from '../parts/SearchSheet';
 import { nothingFound } from '../parts/texts';
 import { sentOf, type Choices, type ListParams } from './filter';
 import { companies, leads, pendingContracts, referrals, refusedContracts, type List } from './lists';
@@ -74,12 +74,10 @@ function CustomerList<Row extends Customer, Query extends object>({
         keyExtractor={(_, index) => String(index)}
         renderItem={(row) => <CustomerCard list={list} row={row} />}
       />
-      <FilterSheet
+      <SearchSheet
         visible={isFiltering}
         fields={fields}
         filter={draft}
-        applyText="Tìm kiếm"
-        isDark
         onChange={setDraft}
         onApply={apply}
         onClose={() => setFiltering(false)}

@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { getDistrictsByCRM, getProvincesByCRM } from '@/api/common/places';
 import { getLeadSourceByCRM } from '@/api/crm/leads';
-import { useLoad } from '@/components/data/useLoad';
-import type { FilterField } from '@/components/sheets/FilterSheet';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import type { FilterField } from '@/components/sheets/filterFields';
 import { CRM_CONSTANTS } from '@/constants/crm';
 import type { Choices } from './filter';
 
@@ -70,14 +70,12 @@ const fields = {
 
 export type FieldName = keyof typeof fields;
 
-const once = { silent: true, asksOnReturn: false };
-
 /** The fields of a list's filter, with what the service offers to choose from. All pickers share one search text. */
 export function useFilterFields(names: FieldName[], { province_id }: Choices) {
   const searchState = useState('');
-  const provinces = useLoad(getProvincesByCRM, names.includes('province') ? [] : undefined, once);
-  const districts = useLoad(getDistrictsByCRM, province_id ? [{ province_id }] : undefined, once);
-  const sources = useLoad(getLeadSourceByCRM, names.includes('source') ? [] : undefined, once);
+  const provinces = useLoad(getProvincesByCRM, names.includes('province') ? [] : undefined, quietlyOnce);
+  const districts = useLoad(getDistrictsByCRM, province_id ? [{ province_id }] : undefined, quietlyOnce);
+  const sources = useLoad(getLeadSourceByCRM, names.includes('source') ? [] : undefined, quietlyOnce);
 
   const offered: { [Name in FieldName]?: Pick<Choice, 'options' | 'isLoading'> } = {
     province: { options: provinces.data?.data?.cities ?? [], isLoading: provinces.isLoading },

@@ -8,13 +8,13 @@ import { Card } from '@/components/rows/Card';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import { TabsWithCounts } from '@/components/rows/TabsWithCounts';
 import { Screen } from '@/components/screen/Screen';
-import { FilterSheet } from '@/components/sheets/FilterSheet';
 import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { usePeriodTabs } from '../figures/periods';
 import { wholeText } from '../figures/sums';
 import { Facts } from '../parts/Facts';
+import { SearchSheet } from '../parts/SearchSheet';
 import { branchRow, kpiRow, managerRow, StaffName } from './StaffCard';
 import { useStaffFields, type StaffChoices } from './useStaffFields';
 
@@ -77,12 +77,10 @@ export default function DetailsListNVCRM({ route }: ScreenProps<'DetailsListNVCR
           </Card>
         )}
       />
-      <FilterSheet
+      <SearchSheet
         visible={isFiltering}
         fields={fields}
         filter={choices}
-        applyText="Tìm kiếm"
-        isDark
         onChange={setChoices}
         onApply={setChoices}
         onClose={() => setFiltering(false)}

@@ -12,7 +12,7 @@ import {
 } from '@/api/crm/salesStaff';
 import { PressBase } from '@/components/buttons/PressBase';
 import { HorizontalCalendar } from '@/components/calendar/HorizontalCalendar';
-import { useLoad } from '@/components/data/useLoad';
+import { once, useLoad } from '@/components/data/useLoad';
 import { HeaderFilterCRM } from '@/components/headers/HeaderFilterCRM';
 import { AvatarIcon } from '@/components/icons/AvatarIcon';
 import type { InfoRow } from '@/components/rows/InfoRows';
@@ -46,8 +46,6 @@ const groups = [
   { type: 2, title: 'KH không có doanh thu', color: '#D3380D', backgroundColor: '#FFF1E5' },
   { type: 3, title: 'KH mới', color: '#5A8A00', backgroundColor: '#FCFFE6' },
 ] as const;
-
-const once = { asksOnReturn: false };
 
 /** One member of the sales staff: customers and commissions of a month, leads, and the appointments of a day. */
 export default function DetailsNVCRM({ route }: ScreenProps<'DetailsNVCRM'>) {

@@ -8,13 +8,14 @@ import { HeaderFilterCRM } from '@/components/headers/HeaderFilterCRM';
 import { Card } from '@/components/rows/Card';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import { Screen } from '@/components/screen/Screen';
-import { FilterSheet, type FilterField } from '@/components/sheets/FilterSheet';
+import type { FilterField } from '@/components/sheets/filterFields';
 import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { revenueOf, wholeText } from '../figures/sums';
 import { contractEndText } from '../lists/lists';
 import { CustomerName } from '../parts/CustomerName';
 import { estimatedRevenue, Facts } from '../parts/Facts';
+import { SearchSheet } from '../parts/SearchSheet';
 import { dateText, nothingFound } from '../parts/texts';
 
 type Typed = Partial<
@@ -66,12 +67,10 @@ export default function EmployeeCustomersCRM({ route }: ScreenProps<'EmployeeCus
           </Card>
         )}
       />
-      <FilterSheet
+      <SearchSheet
         visible={isFiltering}
         fields={fields}
         filter={draft}
-        applyText="Tìm kiếm"
-        isDark
         onChange={setDraft}
         onApply={apply}
         onClose={() => setFiltering(false)}

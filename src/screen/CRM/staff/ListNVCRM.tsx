@@ -9,13 +9,13 @@ import { Card } from '@/components/rows/Card';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import { TabsWithCounts } from '@/components/rows/TabsWithCounts';
 import { Screen } from '@/components/screen/Screen';
-import { FilterSheet } from '@/components/sheets/FilterSheet';
 import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { monthBounds, usePeriodTabs } from '../figures/periods';
 import { plainCommissions, wholeText } from '../figures/sums';
 import { Facts } from '../parts/Facts';
+import { SearchSheet } from '../parts/SearchSheet';
 import { nothingFound } from '../parts/texts';
 import { SortSheet } from './SortSheet';
 import { branchRow, kpiRow, managerRow, StaffName } from './StaffCard';
@@ -96,12 +96,10 @@ function StaffList({ title, role_code }: { title?: string; role_code?: string })
           </Card>
         )}
       />
-      <FilterSheet
+      <SearchSheet
         visible={sheet === 'filter'}
         fields={fields}
         filter={draft}
-        applyText="Tìm kiếm"
-        isDark
         onChange={setDraft}
         onApply={apply}
         onClose={close}

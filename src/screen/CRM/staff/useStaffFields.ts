@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 import { getOrgByApp, type StaffFilter } from '@/api/crm/salesStaff';
-import { useLoad } from '@/components/data/useLoad';
-import type { FilterField } from '@/components/sheets/FilterSheet';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import type { FilterField } from '@/components/sheets/filterFields';
 
 export type StaffChoices = Pick<
   StaffFilter,
@@ -16,7 +16,7 @@ const statuses = [
 
 /** The filter of both lists of staff. With `managers` it asks for one of them too. */
 export function useStaffFields(managers?: { id: number; full_name: string }[]): FilterField<keyof StaffChoices>[] {
-  const branches = useLoad(getOrgByApp, [], { silent: true, asksOnReturn: false });
+  const branches = useLoad(getOrgByApp, [], quietlyOnce);
   const choice = {
     kind: 'choice',
     search: 'Nhập để tìm kiếm',

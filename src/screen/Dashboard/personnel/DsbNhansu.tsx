@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { RefreshControl, ScrollView } from 'react-native';
 
 import { getHookDsbEmpCurrent, getHookDsbEmpLastMonth, getOverallTimekeeping } from '@/api/courier/dashboards';
-import { useLoad } from '@/components/data/useLoad';
+import { once, useLoad } from '@/components/data/useLoad';
 import { useNow } from '@/components/data/useNow';
 import { Header } from '@/components/headers/Header';
 import { Screen } from '@/components/screen/Screen';
@@ -15,7 +15,6 @@ import { movementOf, noBlocks, type SortOption } from './headcount';
 import { HeadcountCard } from './HeadcountCard';
 import { PersonnelMovementChart } from './PersonnelMovementChart';
 
-const once = { asksOnReturn: false };
 const monthOf = (day: string | number) => ({ month: dayText(day, 'MM'), year: dayText(day, 'YYYY') });
 
 export default function PersonnelDashboard() {

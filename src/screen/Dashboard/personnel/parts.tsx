@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { Card } from '@/components/rows/Card';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { Text } from '@/components/text';
@@ -28,7 +28,7 @@ export function Figures({ load: { data, retry }, children }: { load: Load; child
   if (retry && !data) return <NoAnswerView onRetry={retry} />;
   return (
     <>
-      {retry && <ButtonCustom text="Thử lại" type="ghost" onPress={retry} />}
+      {retry && <RetryButton onPress={retry} />}
       {children}
     </>
   );

@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native';
 import { fetchInfoOrgCode, type Organisation } from '@/api/common/organisations';
 import { getCaseProductKNDB, ListProductItem } from '@/api/courier/shopProducts';
 import { PagedList } from '@/components/data/PagedList';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { PressableTextField } from '@/components/fields/PressableTextField';
 import { Screen } from '@/components/screen/Screen';
 import { OptionList } from '@/components/sheets/OptionList';
@@ -21,8 +21,6 @@ import { useLoginReminder } from './useLoginReminder';
 
 type Filter = Parameters<typeof ListProductItem>[0];
 
-const once = { silent: true, asksOnReturn: false };
-
 /** What the branches offer. */
 export default function HomeEcom() {
   const [text, setText] = useState('');
@@ -33,8 +31,8 @@ export default function HomeEcom() {
 
   const asked = nameOnly === undefined ? { ...filter, ...sort.sent } : { productName: nameOnly };
   const { data, error, ...list } = useLoad(ListProductItem, [asked], { silent: nameOnly !== undefined });
-  const branches = useLoad(fetchInfoOrgCode, [], once);
-  const categories = useLoad(getCaseProductKNDB, [], once);
+  const branches = useLoad(fetchInfoOrgCode, [], quietlyOnce);
+  const categories = useLoad(getCaseProductKNDB, [], quietlyOnce);
 
   useLoginReminder();
   useFocusEffect(

@@ -9,8 +9,8 @@ import {
   type ShiftDefinition,
   type ShiftRegistration,
 } from '@/api/hr/shifts';
-import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { RangeCalendar } from '@/components/calendar/RangeCalendar';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
@@ -116,7 +116,7 @@ export default function DangkyCaLV() {
         )}
       </ShiftCalendar>
       {(loaded.retry ?? offered.retry) && (
-        <ButtonCustom text="Thử lại" type="ghost" onPress={() => [loaded, offered].forEach(({ retry }) => retry?.())} />
+        <RetryButton onPress={() => [loaded, offered].forEach(({ retry }) => retry?.())} />
       )}
       <HorizontalSeparator />
       <RangeCalendar

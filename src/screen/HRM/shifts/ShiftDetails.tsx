@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import type { Id } from '@/api/client/engine';
 import { approveShift, fetchShiftMonth, type ShiftRegistration } from '@/api/hr/shifts';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
@@ -86,7 +87,7 @@ export default function ShiftDetails({ route }: ScreenProps<'ShiftDetails'>) {
       >
         <InfoRows item={registration} rows={rows} missing="" />
       </ShiftCalendar>
-      {retry && <ButtonCustom text="Thử lại" type="ghost" onPress={retry} />}
+      {retry && <RetryButton onPress={retry} />}
       {!isOwn && (
         <>
           <SideBySide>

@@ -1,21 +1,19 @@
 import { useState } from 'react';
 
 import { checkInOutStatusDay, checkInOutStatusMonth } from '@/api/hr/timekeeping';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { CheckInCalendar } from '@/features/checkIn/CheckInCalendar';
 import { daysOfScans, timesOfScans } from '@/features/checkIn/punches';
 import { useCourier } from '@/store/useCourier';
 import { nowDate } from '@/utils/dateTexts';
-
-const quietly = { silent: true, asksOnReturn: false };
 
 /** A courier's log from the scans themselves: days without any stay plain. */
 export default function LogCheckIn() {
   const emp_code = useCourier()?.partnerId;
   const [month, setMonth] = useState(() => nowDate());
   const [day, setDay] = useState(month);
-  const ofMonth = useLoad(checkInOutStatusMonth, emp_code ? [{ emp_code, month }] : undefined, quietly);
-  const ofDay = useLoad(checkInOutStatusDay, emp_code ? [{ emp_code, day }] : undefined, quietly);
+  const ofMonth = useLoad(checkInOutStatusMonth, emp_code ? [{ emp_code, month }] : undefined, quietlyOnce);
+  const ofDay = useLoad(checkInOutStatusDay, emp_code ? [{ emp_code, day }] : undefined, quietlyOnce);
 
   return (
     <CheckInCalendar

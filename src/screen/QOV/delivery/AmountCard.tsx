@@ -7,6 +7,7 @@ import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { ColorPalette, FONTS } from '@/constants/tokens';
 import { payAmount } from '@/features/delivery/atTheDoor';
 import { navigate } from '@/navigation/ref';
+import { joined } from '@/utils/joined';
 import { localize } from '@/utils/localize';
 import { formatCurrency } from '@/utils/numbers';
 import { required } from '@/utils/rules';
@@ -21,7 +22,7 @@ const rows: InfoRow<PinkBillRecord>[] = [
   { label: `${localize('sobill')}:`, value: ({ Bill }) => Bill },
   {
     label: `${localize('nguoinhan')}:`,
-    value: ({ ReceiverName, ReceiverPhone }) => [ReceiverName, ReceiverPhone].filter(Boolean).join(' - '),
+    value: ({ ReceiverName, ReceiverPhone }) => joined(ReceiverName, ReceiverPhone),
   },
   { label: `${localize('khuvuc')}:`, value: areaOf },
   { label: `${localize('tienzephra')}:`, value: (bill) => formatCurrency(payAmount(bill)) },

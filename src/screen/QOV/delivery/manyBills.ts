@@ -2,7 +2,7 @@ import type { BillAmounts, postMultiPinkBills } from '@/api/courier/deliveries';
 import type { Photo } from '@/platform/images';
 import { localize } from '@/utils/localize';
 import { commonFailure } from '@/utils/messages';
-import { amountOf } from '@/utils/numbers';
+import { amountOf, sumOf } from '@/utils/numbers';
 
 /** A bill that is delivered among others. */
 export type MultiBillItem = BillAmounts & {
@@ -20,13 +20,10 @@ export type MultiBillItem = BillAmounts & {
 
 type Reply = Awaited<ReturnType<typeof postMultiPinkBills>>;
 
-const sum = (items: MultiBillItem[], amount: (item: MultiBillItem) => number) =>
-  items.reduce((total, item) => total + (amount(item) || 0), 0);
-
 export function totalsOf(items: MultiBillItem[]) {
-  const zephra = sum(items, ({ ZephraAmt }) => amountOf(ZephraAmt));
-  const cod = sum(items, ({ CODAmt }) => amountOf(CODAmt));
-  const codFee = sum(items, ({ CODFee, SenderPayCod }) => (SenderPayCod === 'N' ? amountOf(CODFee) : 0));
+  const zephra = sumOf(items, ({ ZephraAmt }) => amountOf(ZephraAmt));
+  const cod = sumOf(items, ({ CODAmt }) => amountOf(CODAmt));
+  const codFee = sumOf(items, ({ CODFee, SenderPayCod }) => (SenderPayCod === 'N' ? amountOf(CODFee) : 0));
   return { zephra, cod: cod + codFee, all: zephra + cod + codFee };
 }
 

@@ -10,13 +10,13 @@ import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { localize } from '@/utils/localize';
 import { showSuccessMessage } from '@/utils/messages';
-import { numberWithCommas, numberWithCommasChange, replaceNonNumericChars } from '@/utils/numbers';
+import { numberOf, numberWithCommas, numberWithCommasChange, replaceNonNumericChars } from '@/utils/numbers';
 import { Refusal } from '@/utils/refusal';
 import { decimal } from '@/utils/rules';
 import { wholeText } from '../statements/figures';
 import { ActionButton, Fact } from '../statements/parts';
 import { StatementScreenStyles as shared } from '../statements/StatementScreenStyles';
-import { approvalsOf, levelOf, numberOf, savedLine, typeOf } from './fees';
+import { approvalsOf, levelOf, savedLine, typeOf } from './fees';
 
 const labels = {
   dispatch: { km: 'Số km điều độ duyệt', fee: 'Số tiền điều độ duyệt' },

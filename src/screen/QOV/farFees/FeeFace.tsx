@@ -3,10 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
-import { formatCurrency, type Amount } from '@/utils/numbers';
+import { formatCurrency, numberOf, type Amount } from '@/utils/numbers';
 import { Ends, Fact, StateBadge } from '../statements/parts';
 import { StatementScreenStyles as shared } from '../statements/StatementScreenStyles';
-import { numberOf } from './fees';
 
 type Band<Row> = {
   km: keyof Row;

@@ -5,10 +5,9 @@ import type { FarFeeBillRecord } from '@/api/courier/farFees';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { ModalizeBottom } from '@/components/sheets/ModalizeBottom';
 import { showErrorMessage } from '@/utils/messages';
-import { numberWithCommas, numberWithCommasChange, type Amount } from '@/utils/numbers';
+import { numberOf, numberWithCommas, numberWithCommasChange, type Amount } from '@/utils/numbers';
 import { ActionButton } from '../statements/parts';
 import { StatementScreenStyles as shared } from '../statements/StatementScreenStyles';
-import { numberOf } from './fees';
 import { finishButton } from './ForwardButton';
 
 type Props = { bill: FarFeeBillRecord; onSend: (amount: Amount) => void; onClose: () => void };

@@ -1,11 +1,9 @@
 import type { FarFeeLineRecord, FeeStatementRow } from '@/api/courier/farFees';
 import { isSameId } from '@/utils/ids';
-import { amountOf, type Amount } from '@/utils/numbers';
+import { numberOf, type Amount } from '@/utils/numbers';
 import { sumOf } from '../statements/figures';
 
 export const notYours = 'Bạn không có quyền chỉnh sửa bảng kê này';
-
-export const numberOf = (value?: Amount | null) => amountOf(value) || 0;
 
 /** Dispatch works on a statement that it has taken over, a head of operations on one that waits for them. */
 export const isLocked = ({ matrangthai }: FeeStatementRow, isTPVH: boolean) =>

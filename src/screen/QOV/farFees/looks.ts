@@ -1,8 +1,7 @@
 import type { FarFeeBillRecord, FarFeeLineRecord, FeeStatementRow } from '@/api/courier/farFees';
 import { dayText } from '@/utils/dateTexts';
-import { formatCurrency } from '@/utils/numbers';
+import { formatCurrency, numberOf } from '@/utils/numbers';
 import type { FeeLook } from './FeeFace';
-import { numberOf } from './fees';
 
 const timeText = (time?: string | number) => dayText(time, 'DD/MM/YYYY HH:mm:ss');
 

@@ -1,4 +1,4 @@
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { DayOverview, useDay } from '@/features/courierHome/DayOverview';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
@@ -10,10 +10,7 @@ import { loadSummary } from './summary';
 export function DaySummary() {
   const courier = useCourier();
   const { day, refresh } = useDay();
-  const { data, reload } = useLoad(loadSummary, courier && [courier.cbPartnerID, day], {
-    silent: true,
-    asksOnReturn: false,
-  });
+  const { data, reload } = useLoad(loadSummary, courier && [courier.cbPartnerID, day], quietlyOnce);
 
   return (
     <DayOverview report="ReportProductivitiIndex" onRefresh={() => refresh(reload)}>

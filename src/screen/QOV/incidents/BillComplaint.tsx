@@ -6,7 +6,7 @@ import { getDataBBSuco } from '@/api/courier/incidents';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { CodeField } from '@/components/capture/CodeField';
 import { useAction } from '@/components/data/useAction';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { useLookup } from '@/components/data/useLookup';
 import { photosAreOf, useOfCode } from '@/components/data/useOfCode';
 import { useForm } from '@/components/fields/useForm';
@@ -127,5 +127,5 @@ export default function BillComplaint() {
 
 function useTypes(Type: '01' | '02') {
   const courier = useCourier();
-  return useLoad(getDataBBSuco, courier && [{ Type }], { silent: true, asksOnReturn: false });
+  return useLoad(getDataBBSuco, courier && [{ Type }], quietlyOnce);
 }

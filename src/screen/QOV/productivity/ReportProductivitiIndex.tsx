@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { Feather } from '@/components/icons/Feather';
 import { Popover } from '@/components/overlay/Popover';
@@ -52,7 +52,7 @@ export default function ReportProductivitiIndex() {
         {!!error && (
           <Card>
             <Text style={styles.error}>{error}</Text>
-            <ButtonCustom text="Thử lại" type="ghost" onPress={report.reload} />
+            <RetryButton onPress={report.reload} />
           </Card>
         )}
         <PeriodRow period={period} onPick={setPeriod} />

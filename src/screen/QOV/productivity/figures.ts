@@ -1,6 +1,6 @@
 import type { getDataTHNS, ProductivityRow } from '@/api/courier/productivity';
 import { dayText } from '@/utils/dateTexts';
-import { amountOf } from '@/utils/numbers';
+import { amountOf, sumOf } from '@/utils/numbers';
 import type { Amount } from '@/utils/numbers';
 
 export const weightClasses = [
@@ -15,16 +15,13 @@ export const weightClasses = [
   { legend: 'Quốc tế', lever: 'quốc tế', color: '#00AD4F' },
 ];
 
-const sum = <Row>(rows: Row[], of: (row: Row) => Amount | undefined) =>
-  rows.reduce((total, row) => total + (amountOf(of(row)) || 0), 0);
-
 /** In the order of their first rows. */
 const grouped = <Row, Key>(rows: Row[], keyOf: (row: Row) => Key) =>
   [...new Set(rows.map(keyOf))].map((key) => [key, rows.filter((row) => keyOf(row) === key)] as const);
 
 const totalsOf = (rows: ProductivityRow[]) => ({
-  bills: sum(rows, (row) => row.qtyBill),
-  wage: sum(rows, (row) => row.totalAmt),
+  bills: sumOf(rows, (row) => row.qtyBill),
+  wage: sumOf(rows, (row) => row.totalAmt),
 });
 
 /** Bills and wage of each service, and of each weight class in it with its share of the bills in percent. */
@@ -47,7 +44,7 @@ type Days = NonNullable<Awaited<ReturnType<typeof getDataTHNS>>['data']>[number]
 export const chartOf = (days: Days = []) =>
   grouped(days, ({ ngay }) => ngay).map(([day, rows]) => ({
     label: dayText(day),
-    values: [sum(rows, (row) => row.countBillDelivery), sum(rows, (row) => row.countBillPickup)],
+    values: [sumOf(rows, (row) => row.countBillDelivery), sumOf(rows, (row) => row.countBillPickup)],
   }));
 
 export const wageAfterQuota = (wage?: Amount, quota?: Amount) => Math.max(amountOf(wage) - amountOf(quota), 0) || 0;

@@ -9,7 +9,7 @@ import {
   weightFigures,
   type ProductivitySummary,
 } from '@/api/courier/productivity';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { uniqueId } from '@/platform/device';
 import { useCourier } from '@/store/useCourier';
 import { today, type Period } from '@/utils/days';
@@ -17,7 +17,6 @@ import { showErrorMessage } from '@/utils/messages';
 import { chartOf, servicesOf } from './figures';
 
 const failed = 'Failed to load productivity data';
-const quietly = { silent: true, asksOnReturn: false };
 
 const getDays = Object.assign(
   async (question: Omit<Parameters<typeof getDataTHNS>[0], 'imei'>) =>
@@ -35,19 +34,19 @@ export function useReport({ fromdate, todate }: Period) {
   const weights = useLoad(
     GetProductivityDataWeight,
     courier && [{ Page: 1, limit: 999, BPartnerCode: cbPartnerID, StartDate: from, EndDate: to }],
-    quietly,
+    quietlyOnce,
   );
   const points = useLoad(
     getProductivity,
     courier && [{ androidKey, cbPartnerID, fromDate: from, toDate: to, action: 0 }],
-    quietly,
+    quietlyOnce,
   );
   const days = useLoad(
     getDays,
     courier && [{ startDate: from, endDate: to, bpartnerID: cbPartnerID, action: 0, androidKey }],
-    quietly,
+    quietlyOnce,
   );
-  const debts = useLoad(getDataDebtLimit, courier && [{ partnerCode: partnerId }], quietly);
+  const debts = useLoad(getDataDebtLimit, courier && [{ partnerCode: partnerId }], quietlyOnce);
 
   const { rows, summary } = useMemo(() => weightFigures(weights.data ?? {}), [weights.data]);
   const isUnreadable = !!weights.data && !rows && !weights.isLoading;

@@ -14,11 +14,11 @@ import {
   updateRefCustomerId,
   type RefCustomerRecord,
 } from '@/api/crm/referrals';
-import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { unlessStored } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PlaceFields, type Places } from '@/components/fields/PlaceFields';
 import { useForm } from '@/components/fields/useForm';
@@ -37,7 +37,6 @@ import { Question } from './Question';
 import { answersOf, bodyOf, placesOf, questions, referralsOf, surveyGroups, textsOf } from './referral';
 
 const title = localize('khachanggioithieu');
-const quietly = { silent: true, asksOnReturn: false };
 
 /** Refers a new customer, or changes a referral once that has loaded. */
 export default function CreateRefCustomer({ route }: ScreenProps<'CreateRefCustomer'>) {
@@ -56,7 +55,7 @@ export default function CreateRefCustomer({ route }: ScreenProps<'CreateRefCusto
 
 function Form({ id, lead }: { id?: Id; lead?: RefCustomerRecord }) {
   const code = useCourier()?.partnerId;
-  const employee = useLoad(fetchOneUserErp, code ? [code] : undefined, quietly);
+  const employee = useLoad(fetchOneUserErp, code ? [code] : undefined, quietlyOnce);
   const { form, field, isValid } = useForm(textsOf(lead), {
     last_name: required,
     phone_mobile: required,
@@ -110,7 +109,7 @@ function Form({ id, lead }: { id?: Id; lead?: RefCustomerRecord }) {
         textError={localize('khongduocdetrong')}
         onChange={setPlaces}
       />
-      {retry && <ButtonCustom text="Thử lại" type="ghost" onPress={retry} />}
+      {retry && <RetryButton onPress={retry} />}
       <OutlinedTextField label={localize('diachi')} required {...field('primary_address_street')} />
       <OutlinedTextField label={localize('motakhachhang')} numberOfLines={3} {...field('lead_source_description')} />
       {questions.map(({ field: name, ...question }, index) => (
@@ -134,9 +133,9 @@ async function isReferred(code: string, phone: string) {
 
 /** What the services offer to choose from: places, and the options of each question. */
 function useOptions(places: Places) {
-  const cargo = useLoad(fetchCargoContent, [], quietly);
-  const areas = useLoad(fetchDeliveryArea, [], quietly);
-  const survey = useLoad(fetchLeadCollect, [], quietly);
+  const cargo = useLoad(fetchCargoContent, [], quietlyOnce);
+  const areas = useLoad(fetchDeliveryArea, [], quietlyOnce);
+  const survey = useLoad(fetchLeadCollect, [], quietlyOnce);
   const { lists, loads } = usePlaceLists(places);
   const failed = [cargo, areas, survey, ...loads].filter(({ error }) => error);
 

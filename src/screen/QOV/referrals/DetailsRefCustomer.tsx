@@ -8,6 +8,7 @@ import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { dayText } from '@/utils/dateTexts';
+import { joined } from '@/utils/joined';
 import { localize } from '@/utils/localize';
 import { addressRow, codeRow, phoneRow } from './cards';
 import { questions } from './referral';
@@ -22,7 +23,7 @@ const rows: InfoRow<RefCustomerRecord>[] = [
   codeRow,
   {
     label: `${localize('nhanvienphutrach')}:`,
-    value: (lead) => [lead.utm_source_user, lead.utm_source_username].filter(Boolean).join(' - '),
+    value: (lead) => joined(lead.utm_source_user, lead.utm_source_username),
   },
 ];
 

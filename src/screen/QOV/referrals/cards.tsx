@@ -14,6 +14,7 @@ import { ColorPalette, textStyle } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { call } from '@/platform/links';
 import { dayText } from '@/utils/dateTexts';
+import { joined } from '@/utils/joined';
 import { localize } from '@/utils/localize';
 import { amountOf, numberWithCommas, type Amount } from '@/utils/numbers';
 import { addressOf } from './referral';
@@ -47,7 +48,7 @@ const leadRows: Row[] = [
   phoneRow,
   { label: 'Ngày tạo:', value: (lead) => dayText(lead.created_at) },
   addressRow,
-  { label: 'NV kinh doanh:', value: (lead) => [lead.emp_code, lead.name_emp].filter(Boolean).join(' - ') },
+  { label: 'NV kinh doanh:', value: (lead) => joined(lead.emp_code, lead.name_emp) },
   { label: 'Hoa hồng (%):', value: ({ discount_info_performer: shares }) => (shares?.length ? shares[1]?.ratio : 0) },
   codeRow,
 ];

@@ -15,7 +15,8 @@ import { ApproverField, LevelField } from '@/features/approvers/ApproverFields';
 import type { ApproverChoice } from '@/features/approvers/useApproverChoice';
 import { joined } from '@/utils/joined';
 import { showErrorMessage } from '@/utils/messages';
-import { hasLevel, type Chain } from './request';
+import type { Chain } from './draft';
+import { hasLevel } from './request';
 
 type Props = {
   chain: Chain;

@@ -26,7 +26,8 @@ import { localize } from '@/utils/localize';
 import { textOf } from '@/utils/texts';
 import { uuid } from '@/utils/uuid';
 import { storeTicketPicture } from '../support/storeTicketPicture';
-import { addressOf, requestType } from './request';
+import { requestType } from './draft';
+import { addressOf } from './request';
 import type { DraftState } from './useDraft';
 import type { Picker } from './usePickers';
 

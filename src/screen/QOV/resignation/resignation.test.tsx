@@ -13,7 +13,8 @@ import {
 import { getApprovalListTicket } from '@/api/tickets/tickets';
 import { RESIGNATION_COMMITMENTS } from '@/constants/tickets';
 import { commonFailure } from '@/utils/messages';
-import { inFinalOrder, type Chain } from './request';
+import type { Chain } from './draft';
+import { inFinalOrder } from './request';
 
 test.each([
   [

@@ -4,7 +4,7 @@ import { getQuitEmpHRM } from '@/api/hr/departments';
 import { getQuitTicket } from '@/api/tickets/resignations';
 import { showFailure } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
-import { hasLeaver, hasSuperior, newDraft, withLeaver, withSuperior, type Draft } from './request';
+import { hasLeaver, hasSuperior, newDraft, withLeaver, withSuperior, type Draft } from './draft';
 
 /** The request that is being written, and the two lookups that fill it. */
 export function useDraft() {

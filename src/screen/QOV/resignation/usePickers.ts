@@ -10,9 +10,9 @@ import {
   getWorkLocationHRM,
 } from '@/api/hr/departments';
 import { reasonOffWorking } from '@/api/tickets/resignations';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { localize } from '@/utils/localize';
-import type { Leaver } from './request';
+import type { Leaver } from './draft';
 
 type Option = [code: Id | undefined, name: string | undefined];
 
@@ -29,8 +29,6 @@ export type Picker = {
   isOptional?: boolean;
 };
 
-const once = { silent: true, asksOnReturn: false };
-
 const offered = <Row>(
   { data, isLoading, retry }: Pick<Picker, 'isLoading' | 'retry'> & { data?: { data?: Row[] } },
   optionOf: (row: Row) => Option,
@@ -38,18 +36,18 @@ const offered = <Row>(
 
 /** The lists that place a leaver in the company. Post offices follow the branch, sections and positions the department. */
 export function usePickers({ org_id, department_code }: Leaver): Picker[] {
-  const branches = useLoad(getOrgHRM, [], once);
-  const offices = useLoad(getWorkLocationHRM, org_id ? [{ org_code: org_id }] : undefined, once);
-  const departments = useLoad(getDepartmentsHRM, [], once);
+  const branches = useLoad(getOrgHRM, [], quietlyOnce);
+  const offices = useLoad(getWorkLocationHRM, org_id ? [{ org_code: org_id }] : undefined, quietlyOnce);
+  const departments = useLoad(getDepartmentsHRM, [], quietlyOnce);
   const ofDepartment = {
     department_id: departments.data?.data?.find((one) => one.department_code === department_code)?.id,
   };
-  const sections = useLoad(getSubDepartmentsHRM, [ofDepartment], once);
-  const positions = useLoad(fetchPosition, [ofDepartment], once);
-  const blocks = useLoad(getDepartmentBlocksHRM, [], once);
-  const contracts = useLoad(getTypeContractsHRM, [], once);
-  const reasons = useLoad(reasonOffWorking, [], once);
-  useLoad(getOffReasonHRM, [], once); // a ticket takes the reasons of its own service
+  const sections = useLoad(getSubDepartmentsHRM, [ofDepartment], quietlyOnce);
+  const positions = useLoad(fetchPosition, [ofDepartment], quietlyOnce);
+  const blocks = useLoad(getDepartmentBlocksHRM, [], quietlyOnce);
+  const contracts = useLoad(getTypeContractsHRM, [], quietlyOnce);
+  const reasons = useLoad(reasonOffWorking, [], quietlyOnce);
+  useLoad(getOffReasonHRM, [], quietlyOnce); // a ticket takes the reasons of its own service
 
   return [
     {

@@ -2,11 +2,11 @@ import { useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import { getTicketsRequestType, type SupportRequestKind, type SupportRequestType } from '@/api/tickets/supportRequests';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { useLoad } from '@/components/data/useLoad';
 import { OptionList, type OptionListProps } from '@/components/sheets/OptionList';
 import { PickField } from '@/components/sheets/PickField';
 import type { SheetFieldProps } from '@/components/sheets/SheetField';
-import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 
 export const nameOf = (type?: SupportRequestType) => type?.name || type?.value || '';
 
@@ -33,7 +33,7 @@ export function RequestTypeField({ types, typeId, kindId, onType, onKind, search
         {...list}
         options={types.data?.data ?? []}
         isLoading={types.isLoading}
-        footer={types.retry && <ButtonCustom text="Thử lại" type="ghost" onPress={types.retry} />}
+        footer={types.retry && <RetryButton onPress={types.retry} />}
         isChosen={({ id }) => id === typeId}
         onPick={(type) => {
           onType?.(type);

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { getTicketsListCs } from '@/api/tickets/supportRequests';
 import { listOf } from '@/components/data/listOf';
 import { PagedList } from '@/components/data/PagedList';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
 import { Feather } from '@/components/icons/Feather';
 import { Screen } from '@/components/screen/Screen';
@@ -47,7 +47,7 @@ export default function TicketCS() {
   const requests = useLoad(
     getTicketsListCs,
     user_code ? [{ user_code, from_date: slashed(start30Day()), to_date: slashed(today()), ...asked }] : undefined,
-    { silent: true, asksOnReturn: false },
+    quietlyOnce,
   );
 
   function ask(wanted: Choices) {

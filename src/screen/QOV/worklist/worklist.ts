@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import type { DeliveryFilter, DeliveryWorkItem } from '@/api/courier/deliveries';
-import type { FilterField } from '@/components/sheets/FilterSheet';
+import type { FilterField } from '@/components/sheets/filterFields';
 
 export const isLate = ({ dateexpected }: DeliveryWorkItem, now: number) =>
   !!dateexpected && dayjs(dateexpected).valueOf() < now;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { getDelayListQOX, type DelayReasonRecord } from '@/api/courier/expressIncidents';
-import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { listOf } from '@/components/data/listOf';
 import { useLoad } from '@/components/data/useLoad';
 import { OptionList } from '@/components/sheets/OptionList';
@@ -33,7 +33,7 @@ export function QuickReport({ reasons, count, onReport }: Props) {
         textOf={({ name }) => name}
         isChosen={() => false}
         isLoading={reasons.isLoading}
-        footer={reasons.error && <ButtonCustom text="Thử lại" type="ghost" onPress={reasons.reload} />}
+        footer={reasons.error && <RetryButton onPress={reasons.reload} />}
         staysOpen
         onPick={setReason}
         onClose={() => setOpen(false)}

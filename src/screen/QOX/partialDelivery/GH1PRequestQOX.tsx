@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import type { BillAmounts } from '@/api/courier/deliveries';
-import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { MultiSelectCamera } from '@/components/photos/MultiSelectCamera';
 import { PhotoCard } from '@/components/photos/PhotoCard';
 import { Card } from '@/components/rows/Card';
@@ -36,9 +36,7 @@ function Request({ databill, data }: NonNullable<Routes['GH1PRequestQOX']>) {
         </Card>
       )}
       {status === 'A' && <AmountsDue cod={request.fields.form.amount} bill={bill.record} />}
-      {!bill.record && !bill.isLoading && !!bill.code && (
-        <ButtonCustom text="Thử lại" type="ghost" onPress={() => bill.look()} />
-      )}
+      {!bill.record && !bill.isLoading && !!bill.code && <RetryButton onPress={() => bill.look()} />}
       {(action || photos.length > 0) && (
         <PhotoCard
           title="Hình ảnh"

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { messageOf } from '@/api/client/rules';
 import { CalculatorActionQOX, fetchInfoCustomerQOX, fetchServiceQOX } from '@/api/courier/prices';
 import journey from '@/assets/animations/journey.json';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { Feather } from '@/components/icons/Feather';
 import { Text } from '@/components/text';
 import { ColorPalette, FONTS } from '@/constants/tokens';
@@ -23,7 +23,7 @@ import { formOf, isPrice, pickupParamsOf, priceRequestOf } from './calculation';
 export default function CalculatorIndexQox({ route: { params } }: ScreenProps<'CalculatorIndexQox'>) {
   const courier = useCourier();
   const bill = params?.screen === 'BookingBill' ? params.databill : undefined;
-  const { data } = useLoad(fetchServiceQOX, [], { silent: true, asksOnReturn: false });
+  const { data } = useLoad(fetchServiceQOX, [], quietlyOnce);
   const services = (data?.ServiceList ?? [])
     .filter(({ IsWebDisplay }) => IsWebDisplay)
     .map(({ ServiceName, ServiceCode }) => ({ label: ServiceName, value: ServiceCode }));

@@ -5,7 +5,7 @@ import Svg, { Circle } from 'react-native-svg';
 import { getProductivityQOX, getTotalbillQox } from '@/api/courier/expressProductivity';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { PressBase } from '@/components/buttons/PressBase';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { Picture } from '@/components/Picture';
 import { Card } from '@/components/rows/Card';
@@ -31,8 +31,6 @@ const money = [
   { title: 'Tổng tiền', field: 'tongtien', get_type: 'ALL', debt_codamt: 0, debt_zph: 0 },
 ] as const;
 
-const quietly = { silent: true, asksOnReturn: false };
-
 /** What an express courier has handled and collected in a period. Each figure leads to its bills. */
 export default function ReportProductivitiIndexQOX() {
   const datauser = useCourier();
@@ -44,8 +42,8 @@ export default function ReportProductivitiIndexQOX() {
   }));
   const range = { startDate: period.fromdate, endDate: period.todate || today(), datauser };
   const question = questionOf(datauser, range.startDate, range.endDate);
-  const figures = useLoad(getProductivityQOX, question && [question], quietly);
-  const totals = useLoad(getTotalbillQox, question && [question], quietly);
+  const figures = useLoad(getProductivityQOX, question && [question], quietlyOnce);
+  const totals = useLoad(getTotalbillQox, question && [question], quietlyOnce);
   const dataNew = figures.data?.data?.[0];
 
   return (

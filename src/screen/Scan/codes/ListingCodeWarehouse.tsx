@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { warehouseCodePages, type XnkCode } from '@/api/courier/warehouseCodes';
 import { PagedList } from '@/components/data/PagedList';
+import { quietlyOnce } from '@/components/data/useLoad';
 import { usePagedList } from '@/components/data/usePagedList';
 import { Card } from '@/components/rows/Card';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
@@ -10,7 +11,8 @@ import { TabsWithCounts } from '@/components/rows/TabsWithCounts';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { useUser } from '@/store/users';
 import { dateFormatDMY, dayText } from '@/utils/dateTexts';
-import { ifRefused, onceOnly, telling, warnInText } from '../kit/feedback';
+import { joined } from '@/utils/joined';
+import { ifRefused, telling, warnInText } from '../kit/feedback';
 import { WarehouseIcon } from '../kit/icons';
 import { ScanButton } from '../kit/ScanButton';
 import { ScanInput, type ScanInputProps } from '../kit/ScanInput';
@@ -34,7 +36,7 @@ const parties = [
 const rows = parties.map(([label, party]): InfoRow<XnkCode> => ({
   label: `${label}:`,
   when: (code) => code[`${party}_value`],
-  value: (code) => [code[`${party}_value`], code[`${party}_name`]].filter(Boolean).join(' - '),
+  value: (code) => joined(code[`${party}_value`], code[`${party}_name`]),
 }));
 
 /** The employee's codes, one kind at a time. */
@@ -43,7 +45,7 @@ export default function ListingCodeWarehouse() {
   const [tab, setTab] = useState(0);
   const [detail, setDetail] = useState<XnkCode>();
   const OperationType = XNK_OPERATION_TYPES[tab]!.letters;
-  const codes = usePagedList(loadCodes, BPartnerValue ? { BPartnerValue, OperationType } : undefined, onceOnly);
+  const codes = usePagedList(loadCodes, BPartnerValue ? { BPartnerValue, OperationType } : undefined, quietlyOnce);
   const [open] = useOpenCode();
 
   return (

@@ -5,9 +5,9 @@ import {
   getListServicesPartner_QOV,
   getListTripCode_QOV,
 } from '@/api/courier/warehouseCodes';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { useUser } from '@/store/users';
-import { ifRefused, onceOnly, telling, warn, warnInText } from '../kit/feedback';
+import { ifRefused, telling, warn, warnInText } from '../kit/feedback';
 import type { CodeForm, FieldName, Kind } from './codeForms';
 
 const loadOwn = telling(getCodeWHByValue_QOV, ifRefused(warnInText));
@@ -21,12 +21,12 @@ export function useChoices({ fields }: Kind, warehouse: CodeForm['own']) {
   const { AndroidKey = '', partner_id = '' } = useUser('Scan') ?? {};
   const has = (field: FieldName) => !!AndroidKey && fields.includes(field);
 
-  const own = useLoad(loadOwn, has('own') ? [{ AndroidKey, Value: partner_id }] : undefined, onceOnly);
-  const vehicles = useLoad(loadVehicles, has('vehicle') ? [] : undefined, onceOnly);
-  const all = useLoad(loadAll, has('destination') ? [{ AndroidKey, Value: null }] : undefined, onceOnly);
-  const trips = useLoad(loadTrips, has('trip') ? [{ AndroidKey }] : undefined, onceOnly);
+  const own = useLoad(loadOwn, has('own') ? [{ AndroidKey, Value: partner_id }] : undefined, quietlyOnce);
+  const vehicles = useLoad(loadVehicles, has('vehicle') ? [] : undefined, quietlyOnce);
+  const all = useLoad(loadAll, has('destination') ? [{ AndroidKey, Value: null }] : undefined, quietlyOnce);
+  const trips = useLoad(loadTrips, has('trip') ? [{ AndroidKey }] : undefined, quietlyOnce);
   const OrgID = warehouse?.AD_Org_ID ?? '';
-  const partners = useLoad(loadPartners, warehouse && has('partner') ? [{ OrgID }] : undefined, onceOnly);
+  const partners = useLoad(loadPartners, warehouse && has('partner') ? [{ OrgID }] : undefined, quietlyOnce);
 
   const loads = [own, vehicles, all, trips, partners];
   const unanswered = loads.filter(({ retry }) => retry);

@@ -5,7 +5,7 @@ import { getListHistoryWH_QOV, type XnkHistory } from '@/api/courier/warehouseCo
 import { IconPress } from '@/components/buttons/IconPress';
 import { PressBase } from '@/components/buttons/PressBase';
 import { PagedList } from '@/components/data/PagedList';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { Card } from '@/components/rows/Card';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import type { ScreenProps } from '@/navigation/params';
@@ -14,7 +14,7 @@ import { copyText } from '@/platform/clipboard';
 import { useUser } from '@/store/users';
 import { dateFormatDMY_hms24h, dayText } from '@/utils/dateTexts';
 import { titleOfLetters } from '../codes/xnk';
-import { ifRefused, onceOnly, telling, warn } from '../kit/feedback';
+import { ifRefused, telling, warn } from '../kit/feedback';
 import { HistoryCopyIcon, HistoryFilterIcon } from '../kit/icons';
 import { ScanScreen } from '../kit/ScanScreen';
 import { ScanText } from '../kit/ScanText';
@@ -32,7 +32,7 @@ const rows: InfoRow<XnkHistory>[] = [
 export default function CompletedHistory({ route: { params } }: ScreenProps<'CompletedHistory'>) {
   const employee = useUser('Scan')?.partner_id;
   const filter = filterOf(params);
-  const history = useLoad(loadHistory, employee ? [historyQuery(filter, employee)] : undefined, onceOnly);
+  const history = useLoad(loadHistory, employee ? [historyQuery(filter, employee)] : undefined, quietlyOnce);
 
   // A filter that comes back unchanged asks anew, too.
   const reload = useEffectEvent(() => employee && history.reload());

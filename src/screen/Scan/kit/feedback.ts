@@ -44,6 +44,3 @@ export function telling<Args extends unknown[], Reply>(
     });
   return Object.assign(told, { address: load.address });
 }
-
-/** Options of a load that is `telling`, and is not repeated when its screen comes back. */
-export const onceOnly = { silent: true, asksOnReturn: false };

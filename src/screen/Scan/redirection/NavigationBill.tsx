@@ -6,13 +6,13 @@ import { getDetailsPartner_QOV } from '@/api/courier/warehouseCodes';
 import { reloadIfLost } from '@/components/data/lostAnswer';
 import { PagedList } from '@/components/data/PagedList';
 import { useAction } from '@/components/data/useAction';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { useLookup } from '@/components/data/useLookup';
 import { usePagedList } from '@/components/data/usePagedList';
 import { useSelection } from '@/components/data/useSelection';
 import { useUser } from '@/store/users';
 import { DayRange, lastWeek, startOf, type Days } from '../kit/DayRange';
-import { FlashMessageInfo, FlashMessageSuccess, onceOnly, telling, warn } from '../kit/feedback';
+import { FlashMessageInfo, FlashMessageSuccess, telling, warn } from '../kit/feedback';
 import { PersonInputIcon } from '../kit/icons';
 import { ScanButton } from '../kit/ScanButton';
 import { ScanSelect, ValidityMark } from '../kit/ScanInput';
@@ -30,9 +30,9 @@ export default function NavigationBill() {
   const { AndroidKey: androidKey = '', partner_id: userId = '' } = useUser('Scan') ?? {};
   const [days, setDays] = useState(lastWeek);
   const [employee, setEmployee] = useState<RedirectEmployee>();
-  const employees = useLoad(loadEmployees, androidKey ? [{ androidKey }] : undefined, onceOnly);
+  const employees = useLoad(loadEmployees, androidKey ? [{ androidKey }] : undefined, quietlyOnce);
   const filter = { androidKey, pageQuery: 1, startDate: startOf(days.fromDate), endDate: startOf(days.toDate) };
-  const groups = usePagedList(loadGroups, androidKey ? filter : undefined, onceOnly);
+  const groups = usePagedList(loadGroups, androidKey ? filter : undefined, quietlyOnce);
   const selection = useSelection(
     groups.items.flatMap(({ data }) => data),
     ({ doCode }) => doCode,

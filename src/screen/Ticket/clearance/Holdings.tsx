@@ -1,5 +1,5 @@
 import type { AppAccount, HeldAsset } from '@/api/tickets/clearances';
-import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { Tag } from '@/components/rows/Tag';
 import { Text } from '@/components/text';
@@ -42,7 +42,7 @@ export const Holdings = <Item,>({ title, items = [], rows, retry }: Props<Item>)
       <InfoRows key={index} item={item} rows={rows} />
     ))}
     {retry ? (
-      <ButtonCustom text="Thử lại" type="ghost" onPress={retry} />
+      <RetryButton onPress={retry} />
     ) : (
       items.length === 0 && <Text style={TicketDetailStyles.text}>Không có dữ liệu</Text>
     )}

@@ -8,12 +8,10 @@ import {
   type AppAccount,
 } from '@/api/tickets/clearances';
 import type { TicketOf } from '@/api/tickets/tickets';
-import { useLoad } from '@/components/data/useLoad';
+import { once, useLoad } from '@/components/data/useLoad';
 import type { ClearingDepartmentId } from '@/constants/tickets';
 import { NoAnswer } from '@/utils/refusal';
 import { sectionOf, valuesOf, type Changes } from './sections';
-
-const once = { asksOnReturn: false };
 
 const erpLine = (app_name: string, account?: string, state?: string): AppAccount[] =>
   account ? [{ app_name, status: state === 'Y' ? 'A' : 'D' }] : [];

@@ -4,10 +4,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { Id } from '@/api/client/engine';
 import { fetchDepartments, fetchListOrgs, fetchListPostOffice, type Organisation } from '@/api/common/organisations';
 import { getDetailedTicket, type TicketRecord } from '@/api/tickets/tickets';
-import { useLoad } from '@/components/data/useLoad';
+import { once, useLoad } from '@/components/data/useLoad';
 import { showErrorMessage } from '@/utils/messages';
-
-const once = { asksOnReturn: false };
 
 const nameIn = (list: { data: Organisation[] } | undefined, code?: Id) =>
   list?.data.find(({ value }) => String(value) === String(code))?.name;

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { Fragment } from 'react';
 
-import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { MonthCalendar, type Marks } from '@/components/calendar/MonthCalendar';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { Card } from '@/components/rows/Card';
@@ -35,7 +35,7 @@ export function Agenda() {
       <Card style={{ padding: 0 }}>
         <MonthCalendar marks={marks} onDay={choose} onMonthChange={turnTo} />
       </Card>
-      {retry && <ButtonCustom text="Thử lại" type="ghost" onPress={retry} />}
+      {retry && <RetryButton onPress={retry} />}
       {days
         .filter(({ day }) => day >= chosen)
         .map(({ day, tasks }) => (

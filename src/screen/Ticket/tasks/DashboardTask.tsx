@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { getGeneralStaticTask, type TaskCounts } from '@/api/tickets/tasks';
-import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { PressBase } from '@/components/buttons/PressBase';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { useLoad } from '@/components/data/useLoad';
 import { useHeaderSearch } from '@/components/headers/useHeaderSearch';
 import { Feather } from '@/components/icons/Feather';
@@ -55,7 +55,7 @@ export default function Tasks() {
             <Feather name="chevron-down" size={20} color={ColorPalette.black} />
           </PressBase>
         </View>
-        {statistics.retry && <ButtonCustom text="Thử lại" type="ghost" onPress={statistics.retry} />}
+        {statistics.retry && <RetryButton onPress={statistics.retry} />}
         <Card style={[styles.row, styles.overdue]} onPress={() => openList(overdue)}>
           <View style={common.wide}>
             <Text style={textStyle(15, 'semibold', 600, ColorPalette.white)}>Công việc quá hạn cần xử lý</Text>

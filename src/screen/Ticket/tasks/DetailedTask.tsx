@@ -7,7 +7,7 @@ import {
   sendLogsTaskAPI,
   type TaskRecord,
 } from '@/api/tickets/tasks';
-import { useLoad } from '@/components/data/useLoad';
+import { once, useLoad } from '@/components/data/useLoad';
 import { Attachment } from '@/components/rows/Attachment';
 import { Card } from '@/components/rows/Card';
 import { HorizontalSeparator } from '@/components/rows/HorizontalSeparator';
@@ -28,8 +28,6 @@ import { movesFrom } from './moves';
 import { refreshDashboard } from './overview';
 import { StatusBar } from './StatusBar';
 import { personText } from './TaskCard';
-
-const once = { asksOnReturn: false };
 
 /** One task in full. Nothing that was typed for one is left when the route names another. */
 export default function DetailedTask({ route }: ScreenProps<'DetailedTask'>) {

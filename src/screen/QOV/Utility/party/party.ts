@@ -1,4 +1,5 @@
 import type { PartyGuestRecord } from '@/api/courier/party';
+import { joined } from '@/utils/joined';
 
 /** What the receptionist reads of a scanned code. */
 export function statusOf(guest?: PartyGuestRecord) {
@@ -6,7 +7,7 @@ export function statusOf(guest?: PartyGuestRecord) {
   if (guest.is_checkin === 1) return 'Nhân viên đã checkin';
   if (!guest.full_name) return '';
   const [kind, place] = guest.company === 'KHACHHANG' ? ['Đối tác: ', guest.org_name] : ['Nhân viên: ', guest.so_ban];
-  return kind + [guest.emp_code, guest.full_name, place].filter(Boolean).join(' - ');
+  return kind + joined(guest.emp_code, guest.full_name, place);
 }
 
 /** "invited/there". Staff on duty are no guests of the evening. */

@@ -1,21 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 
 import { fetchDistrictHRM, fetchProvinceHRM, fetchWardsHRM } from '@/api/hr/employees';
-import { useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { LabelledInput } from '@/components/fields/LabelledInput';
 import { localize } from '@/utils/localize';
 import { Choice, textField, type Editing, type Option } from './fields';
 import type { AddressKind, Profile } from './profile';
 
-const quietly = { silent: true, asksOnReturn: false };
-
 /** What an address can choose from. Each list belongs to the place above it, and falls with that. */
 export function usePlaces(profile: Profile, kind: AddressKind) {
   const province_id = profile[`province_of_${kind}_id`];
   const district_id = profile[`district_of_${kind}_id`];
-  const provinces = useLoad(fetchProvinceHRM, [], quietly);
-  const districts = useLoad(fetchDistrictHRM, province_id ? [{ province_id }] : undefined, quietly);
-  const wards = useLoad(fetchWardsHRM, district_id ? [{ district_id }] : undefined, quietly);
+  const provinces = useLoad(fetchProvinceHRM, [], quietlyOnce);
+  const districts = useLoad(fetchDistrictHRM, province_id ? [{ province_id }] : undefined, quietlyOnce);
+  const wards = useLoad(fetchWardsHRM, district_id ? [{ district_id }] : undefined, quietlyOnce);
   return { kind, provinces, districts, wards, hasNoWards: !!wards.data && !wards.data.data?.length };
 }
 

@@ -10,7 +10,7 @@ import {
   type PhoneBookPostOffice,
 } from '@/api/hr/phoneBook';
 import { PressBase } from '@/components/buttons/PressBase';
-import { useLoad } from '@/components/data/useLoad';
+import { once, useLoad } from '@/components/data/useLoad';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { Feather } from '@/components/icons/Feather';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
@@ -24,7 +24,6 @@ import defaultAvatar from './Avatar.png';
 import { EmployeeCard } from './EmployeeCard';
 
 const unlisted = ['DT', 'HT'];
-const once = { asksOnReturn: false };
 
 /** The staff of a branch, or of one of its post offices. */
 export default function PhoneBook() {

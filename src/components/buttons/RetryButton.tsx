@@ -1,0 +1,6 @@
+import { ButtonCustom } from './ButtonCustom';
+
+/** Asks again for what did not come. */
+export const RetryButton = ({ onPress }: { onPress: () => unknown }) => (
+  <ButtonCustom text="Thử lại" type="ghost" onPress={onPress} />
+);
