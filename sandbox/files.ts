@@ -11,12 +11,19 @@ const photo = svg(
    <path d="M60 300l110-130 80 90 60-60 110 100z" fill="#40505f"/>`,
 );
 
+const person = svg(
+  48,
+  48,
+  `<rect width="48" height="48" fill="#dfe6ee"/><g fill="#40505f"><circle cx="24" cy="19" r="9"/><circle cx="24" cy="50" r="19"/></g>`,
+);
+
 /** What the app opens by its address alone: pictures of both file stores, web pages, the key to video calls. */
 export function answerFiles({ answer }: Answers) {
   const at = (address: string, type: string, body: string) =>
     answer({ address: `GET ${address}` } as Operation, () => send(type, body));
 
   at('baseUrlCDN', 'image/svg+xml', photo);
+  at('baseUrlCDN/uploads/avatar/default.png', 'image/svg+xml', person);
   at('baseUrlCDN2', 'image/svg+xml', photo);
   at('baseUrlWEBQOV', 'text/html; charset=utf-8', '<h1>Trang web của công ty</h1>');
   at('baseUrlVideocall/v1/chat/web/getToken', 'text/plain', 'call-token');

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { PressBase } from '@/components/buttons/PressBase';
@@ -14,15 +14,19 @@ type Props = {
   onSelectDate: (day: string) => void;
 };
 
-const cellWidth = 50;
+const daysInSight = 7;
 
-/** The days of one month in a row. It opens at the selected one. */
+/** The days of one month in a row. It opens with the selected one in the middle. */
 export function HorizontalCalendar({ day, selected, onSelectDate }: Props) {
   const strip = useRef<ScrollView>(null);
+  const [cellWidth, setCellWidth] = useState(48);
   const first = dayjs(day).startOf('month');
   const days = Array.from({ length: first.daysInMonth() }, (_, n) => first.add(n, 'day').format(dateFormatYMD));
   const showSelected = () =>
-    strip.current?.scrollTo({ x: Math.max(0, days.indexOf(selected)) * cellWidth, animated: false });
+    strip.current?.scrollTo({
+      x: Math.max(0, days.indexOf(selected) - Math.floor(daysInSight / 2)) * cellWidth,
+      animated: false,
+    });
 
   return (
     <ScrollView
@@ -30,6 +34,7 @@ export function HorizontalCalendar({ day, selected, onSelectDate }: Props) {
       ref={strip}
       horizontal
       showsHorizontalScrollIndicator={false}
+      onLayout={({ nativeEvent }) => setCellWidth(Math.max(44, nativeEvent.layout.width / daysInSight))}
       onContentSizeChange={showSelected}
     >
       {days.map((date) => (
@@ -38,7 +43,7 @@ export function HorizontalCalendar({ day, selected, onSelectDate }: Props) {
           role="radio"
           label={dayText(date)}
           checked={date === selected}
-          style={styles.cell}
+          style={[styles.cell, { width: cellWidth }]}
           onPress={() => onSelectDate(date)}
         >
           <Text style={styles.weekday}>{dayText(date, 'ddd')}</Text>
@@ -50,7 +55,7 @@ export function HorizontalCalendar({ day, selected, onSelectDate }: Props) {
 }
 
 const styles = StyleSheet.create({
-  cell: { width: cellWidth, height: 70, alignItems: 'center', justifyContent: 'center', gap: 4 },
+  cell: { height: 70, alignItems: 'center', justifyContent: 'center', gap: 4 },
   weekday: textStyle(13, 'semibold', 600, ColorPalette.secondaryText),
   number: { width: 36, lineHeight: 36, borderRadius: 18, overflow: 'hidden', fontSize: 18, textAlign: 'center' },
   selected: { color: '#FFD900', backgroundColor: '#212E3B' },

@@ -91,9 +91,13 @@ const visitors: DomVisitorCallbacks = {
 };
 
 const fonts = [face];
-const tags = { p: { marginTop: 0, marginBottom: 6 }, img: { alignSelf: 'center' } } as const;
+const block = { marginTop: 0, marginBottom: 6 };
+const tags = { p: block, ul: block, ol: block, img: { alignSelf: 'center' } } as const;
+const list = { markerBoxStyle: { paddingRight: 6 } };
 const renderers = {
   a: { onPress: (_: unknown, address: string) => openLink(address) },
   img: { enableExperimentalPercentWidth: true },
+  ul: list,
+  ol: list,
 };
 const textProps = { maxFontSizeMultiplier: 1.3 };

@@ -9,6 +9,7 @@ import { useLoad } from '@/components/data/useLoad';
 import { EmptyListView } from '@/components/rows/EmptyListView';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
+import { ColorPalette } from '@/constants/tokens';
 import type { Routes, ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
@@ -72,6 +73,7 @@ function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostD
       title={isEdit ? 'Cập nhật chi phí' : 'Thêm chi phí'}
       busy={isSaving || stored.isLoading}
       onBack={hasStored ? backToList : undefined}
+      background={ColorPalette.background}
       footerBackground={navy}
       footer={<ActionButton title="Hoàn tất" icon="check" onPress={() => finish()} />}
     >

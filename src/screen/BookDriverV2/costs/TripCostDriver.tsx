@@ -44,6 +44,7 @@ export default function TripCostDriver({ route }: ScreenProps<'TripCostDriver'>)
   return (
     <Screen
       title="Chi phí chuyến xe"
+      background={ColorPalette.background}
       footerBackground={navy}
       footer={
         <>

@@ -6,7 +6,7 @@ import { storedFile } from '@/utils/storedFile';
 
 /** `url` is a whole address or a path of the file store. */
 export function Portrait({ url, size }: { url?: string; size: number }) {
-  const source = url ? (isWebAddress(url) ? url : storedFile(url)) : ImageAssets.Noimage;
+  const source = url ? (isWebAddress(url) ? url : storedFile(url)) : ImageAssets.AvatarDriver;
   return (
     <Image
       accessibilityLabel=""

@@ -71,7 +71,7 @@ function Crew({ onEdit }: { onEdit?: () => void }) {
     <DriverCard
       key={driver.phone}
       type={driver.Driver.is_main}
-      avatar={driver.profile.avatar || DEFAULT_AVATAR_URL || ImageAssets.Noimage}
+      avatar={driver.profile.avatar || DEFAULT_AVATAR_URL || ImageAssets.AvatarDriver}
       username={userText(driver)}
       phone={driver.phone}
       isDelete={false}

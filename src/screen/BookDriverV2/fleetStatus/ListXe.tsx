@@ -7,6 +7,7 @@ import { IconLocationPin } from '@/components/icons/IconLocationPin';
 import { Card } from '@/components/rows/Card';
 import { InfoRows } from '@/components/rows/InfoRows';
 import { Screen } from '@/components/screen/Screen';
+import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { CardHead } from '../shared/CardHead';
 import { useShowOnMap } from '../shared/lastPosition';
@@ -19,7 +20,11 @@ export default function ListXe({ route: { params } }: ScreenProps<'ListXe'>) {
   const [locate, isLocating] = useShowOnMap();
 
   return (
-    <Screen header={<HeaderBar title="Danh sách xe" leftIcon="back" />} busy={isLocating}>
+    <Screen
+      header={<HeaderBar title="Danh sách xe" leftIcon="back" />}
+      background={ColorPalette.background}
+      busy={isLocating}
+    >
       <PagedList
         list={vehicles}
         empty="Không tìm thấy chuyến xe"

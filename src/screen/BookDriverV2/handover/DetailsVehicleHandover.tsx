@@ -7,6 +7,7 @@ import { ImageCustom } from '@/components/photos/ImageCustom';
 import { Card } from '@/components/rows/Card';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
+import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { navigationGoBack } from '@/navigation/ref';
 import { storedFile } from '@/utils/storedFile';
@@ -32,6 +33,7 @@ function Handover({ id }: { id: Id }) {
     <FormScreen
       title="Thông tin bàn giao xe"
       busy={isAccepting}
+      background={ColorPalette.background}
       footerBackground={navy}
       footer={
         <>

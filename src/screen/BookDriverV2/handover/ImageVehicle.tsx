@@ -9,6 +9,7 @@ import { Card } from '@/components/rows/Card';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { ModalNoti } from '@/components/sheets/ModalNoti';
 import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
 import type { Routes, ScreenProps } from '@/navigation/params';
 import { leaveFor, navigate } from '@/navigation/ref';
 import type { Photo } from '@/platform/images';
@@ -68,6 +69,7 @@ function HandoverPhotos({ id, type, isHome, isVehicle }: Routes['ImageVehicle'])
   return (
     <FormScreen
       header={<HeaderFilterDriver title="Chụp ảnh xe" leftComponent={<View style={styles.corner} />} />}
+      background={ColorPalette.background}
       footerBackground={navy}
       footer={<ActionButton title="Hoàn tất" icon="check" onPress={check} />}
     >

@@ -42,7 +42,7 @@ export function RepairItems({ ticket, rules }: { ticket: Ticket; rules: RepairRu
         />
         <View style={styles.texts}>
           <CardHead title={name} />
-          <Text>{`Chi phí (VNĐ): ${formatCurrency(unit_price)}`}</Text>
+          <Text>{`Chi phí (VNĐ): ${formatCurrency(unit_price).replace(' ', '\u00A0')}`}</Text>
         </View>
         <CardButton
           kind={editable ? 'edit' : 'view'}

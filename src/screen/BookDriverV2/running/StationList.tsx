@@ -81,7 +81,7 @@ const SampleTrip = () => (
     <RowContent leftValue="Mã chuyến:" rightValue="89915-51C_06-10-2022_16:09_1000015" />
     <Facts facts={['Ngày đi:', 'Ngày đến:'].map((label) => timeNow(label, 'DD/MM/YYYY HH:mm:ss'))} />
     <View>
-      <CarMap height={144} />
+      <CarMap height={164} />
       <View style={styles.arrow}>
         <MaterialCommunityIcons name="arrow-all" size={30} color="black" />
       </View>

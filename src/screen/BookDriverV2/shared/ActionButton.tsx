@@ -51,6 +51,6 @@ export const ButtonsRow = ({ children }: { children: ReactNode }) => <View style
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
-  button: { justifyContent: 'center', minHeight: 48 },
+  button: { justifyContent: 'center', minHeight: 48, paddingHorizontal: 4 },
   title: { fontSize: 15, fontWeight: '600', textAlign: 'center' },
 });

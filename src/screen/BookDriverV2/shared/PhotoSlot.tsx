@@ -38,4 +38,8 @@ export function PhotoSlot({ title, url, onPhoto, staysOpen = false }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ frame: { flexBasis: 'auto' }, photo: { height: 110 } });
+const styles = StyleSheet.create({
+  // Level with the edge of a field beside it, which keeps room above for its label.
+  frame: { flexBasis: 'auto', marginTop: 8 },
+  photo: { height: 110 },
+});

@@ -43,7 +43,8 @@ const styles = StyleSheet.create({
   add: {
     width: 80,
     height: 80,
-    margin: 11,
+    marginVertical: 11,
+    marginHorizontal: 6,
     borderWidth: 1,
     borderStyle: 'dashed',
     borderRadius: 8,

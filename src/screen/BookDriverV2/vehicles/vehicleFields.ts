@@ -81,10 +81,8 @@ export const vehicleFields: Record<string, Line[]> = {
       value('Loại hộp số', 'Chọn loại hộp số', 'transmission', 'VehicleTransmissionEnum'),
       value('Hệ dẫn động', 'Chọn hệ dẫn động', 'wheel_drive', 'VehicleWheelDriveEnum'),
     ],
-    [
-      value('Loại nhiên liệu', 'Chọn loại nhiên liệu', 'fuel', 'VehicleFuelEnum'),
-      value('Dung tích xi lanh (Cm3)', 'Chọn du tích xi lanh', 'cylinder_capacity', 'VehicleCylinderCapacityEnum'),
-    ],
+    [value('Loại nhiên liệu', 'Chọn loại nhiên liệu', 'fuel', 'VehicleFuelEnum')],
+    [value('Dung tích xi lanh (Cm3)', 'Chọn du tích xi lanh', 'cylinder_capacity', 'VehicleCylinderCapacityEnum')],
     [
       value(
         'Hệ thống cung cấp nhiên liệu',
@@ -95,7 +93,8 @@ export const vehicleFields: Record<string, Line[]> = {
     ],
   ],
   'Tải trọng': [
-    [amount('Khối lượng xe (Kg)', 'real_weight'), amount('KL chuyên chở (Kg)', 'weight')],
+    [amount('Khối lượng xe (Kg)', 'real_weight')],
+    [amount('KL chuyên chở (Kg)', 'weight')],
     [amount('Dung tích bình xăng (Lít)', 'fuel_capacity')],
   ],
   'Tài xế': [[driver('Tài xế chính', 'main')], [driver('Tài xế phụ', 'support')]],
