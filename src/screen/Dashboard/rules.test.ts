@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { formatGoods } from './figures';
+import { formatGoods } from './shared/figures';
 import { againstPlan, metricOf } from './performance/plans';
 import { overall } from './performance/useOpsData';
 import { buildBranchAttendance } from './personnel/attendance';

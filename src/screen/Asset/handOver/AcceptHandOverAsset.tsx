@@ -13,9 +13,9 @@ import { ColorPalette } from '@/constants/tokens';
 import { localize } from '@/utils/localize';
 import { failureText, showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { required } from '@/utils/rules';
-import { AssetButton } from '../common/AssetButton';
-import { FormSheet } from '../common/FormSheet';
-import { useOwnProfile } from '../common/useOwnProfile';
+import { AssetButton } from '../shared/AssetButton';
+import { FormSheet } from '../shared/FormSheet';
+import { useOwnProfile } from '../shared/useOwnProfile';
 import { AssetChoice } from './AssetChoice';
 
 /** What colleagues hand over to the user, to be accepted or refused. */

@@ -14,7 +14,7 @@ import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { joined } from '@/utils/joined';
 import { localize } from '@/utils/localize';
-import { codeRow, factRows, handOverRows, nameRow, renderImgList, type AssetRow } from '../common/rows';
+import { codeRow, factRows, handOverRows, nameRow, renderImgList, type AssetRow } from '../shared/rows';
 
 type Props = Pick<PagedListProps<AssetInventoryRecord>, 'list'> & {
   selection: ReturnType<typeof useSelection<AssetInventoryRecord>>;

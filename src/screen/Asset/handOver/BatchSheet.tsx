@@ -8,8 +8,8 @@ import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { localize } from '@/utils/localize';
 import { amountOf, type Amount } from '@/utils/numbers';
-import { FormSheet } from '../common/FormSheet';
-import { nameRow, stockRow, typeRow } from '../common/rows';
+import { FormSheet } from '../shared/FormSheet';
+import { nameRow, stockRow, typeRow } from '../shared/rows';
 
 /** Whole numbers from 1 to the stock pass. */
 export function amountError(amount: string, stock?: Amount) {

@@ -22,7 +22,7 @@ import { copyText } from '@/platform/clipboard';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
-import { AssetButton } from '../common/AssetButton';
+import { AssetButton } from '../shared/AssetButton';
 import {
   checkRow,
   codeRow,
@@ -33,7 +33,7 @@ import {
   renderImgList,
   stockRow,
   usageRow,
-} from '../common/rows';
+} from '../shared/rows';
 import { BatchSheet } from './BatchSheet';
 
 const tabs = [{ name: 'Tài sản lẻ' }, { name: 'Tài sản lô' }];

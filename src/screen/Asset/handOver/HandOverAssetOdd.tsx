@@ -16,8 +16,8 @@ import { joined } from '@/utils/joined';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
-import { AssetButton } from '../common/AssetButton';
-import { useOwnProfile } from '../common/useOwnProfile';
+import { AssetButton } from '../shared/AssetButton';
+import { useOwnProfile } from '../shared/useOwnProfile';
 import { useHandOver } from './useHandOver';
 
 /** Names who receives the chosen assets, or an amount of a batch, and who approves that. */

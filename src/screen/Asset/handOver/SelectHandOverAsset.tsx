@@ -7,7 +7,7 @@ import { navigate } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
-import { AssetButton } from '../common/AssetButton';
+import { AssetButton } from '../shared/AssetButton';
 import { AssetChoice } from './AssetChoice';
 
 /** Which of the user's checked assets change hands. */

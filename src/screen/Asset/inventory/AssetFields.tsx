@@ -8,7 +8,7 @@ import { PickField } from '@/components/sheets/PickField';
 import { SheetField } from '@/components/sheets/SheetField';
 import { dateFormatYMD_hms24h, dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
-import { ASSET_USAGE_STATUS, statusIn } from '../common/statuses';
+import { ASSET_USAGE_STATUS, statusIn } from '../shared/statuses';
 import { offerFor, optionOf, uniforms, withOption, type AssetForm } from './declaration';
 import { SupplierField } from './SupplierField';
 

@@ -11,8 +11,8 @@ import { navigate } from '@/navigation/ref';
 import { dayText } from '@/utils/dateTexts';
 import { joined } from '@/utils/joined';
 import { localize } from '@/utils/localize';
-import { codeRow, dayRows, nameRow, photosOf, quantityRow, statusRow, usageRow, type AssetRow } from '../common/rows';
-import { ASSET_CHECK_STATUS } from '../common/statuses';
+import { codeRow, dayRows, nameRow, photosOf, quantityRow, statusRow, usageRow, type AssetRow } from '../shared/rows';
+import { ASSET_CHECK_STATUS } from '../shared/statuses';
 
 /** A check counts for its year alone. */
 function yearlyCheck({ status, employee_check_at }: Pick<AssetInventoryRecord, 'status' | 'employee_check_at'>) {

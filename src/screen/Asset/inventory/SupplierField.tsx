@@ -14,7 +14,7 @@ import { ColorPalette } from '@/constants/tokens';
 import { localize } from '@/utils/localize';
 import { showSuccessMessage } from '@/utils/messages';
 import { required } from '@/utils/rules';
-import { FormSheet } from '../common/FormSheet';
+import { FormSheet } from '../shared/FormSheet';
 import type { AssetForm } from './declaration';
 
 const fields = [

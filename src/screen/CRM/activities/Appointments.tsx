@@ -4,9 +4,9 @@ import type { InfoRow } from '@/components/rows/InfoRows';
 import { RowContent } from '@/components/rows/RowContent';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
-import { Paragraph } from '../parts/Block';
-import { Facts } from '../parts/Facts';
-import { dateText } from '../parts/texts';
+import { Paragraph } from '../shared/Block';
+import { Facts } from '../shared/Facts';
+import { dateText } from '../shared/texts';
 import { calls, meetings, type Appointment, type Kind } from './kinds';
 import { Divider, RecordCard, RecordsOfLead } from './RecordsOfLead';
 

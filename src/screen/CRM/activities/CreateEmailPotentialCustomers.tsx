@@ -17,9 +17,9 @@ import type { ScreenProps } from '@/navigation/params';
 import type { Photo } from '@/platform/images';
 import { useUser } from '@/store/users';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { Heading } from '../parts/Block';
-import { FooterButton } from '../parts/FooterButton';
-import { incomplete } from '../parts/texts';
+import { Heading } from '../shared/Block';
+import { FooterButton } from '../shared/FooterButton';
+import { incomplete } from '../shared/texts';
 import { filled } from './filled';
 import { hasEmail } from './stored';
 

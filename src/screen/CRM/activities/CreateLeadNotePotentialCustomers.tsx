@@ -9,8 +9,8 @@ import { HeaderFilterCRM } from '@/components/headers/HeaderFilterCRM';
 import { FormScreen } from '@/components/screen/FormScreen';
 import type { ScreenProps } from '@/navigation/params';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { FooterButton } from '../parts/FooterButton';
-import { incomplete, updated } from '../parts/texts';
+import { FooterButton } from '../shared/FooterButton';
+import { incomplete, updated } from '../shared/texts';
 import { filled } from './filled';
 import { hasNote } from './stored';
 

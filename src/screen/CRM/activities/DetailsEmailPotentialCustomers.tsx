@@ -9,11 +9,11 @@ import type { ScreenProps } from '@/navigation/params';
 import { parseList } from '@/utils/json';
 import { storedFile } from '@/utils/storedFile';
 import { textOf } from '@/utils/texts';
-import { Block } from '../parts/Block';
-import { openFile } from '../parts/contractFiles';
-import { DetailPage } from '../parts/DetailPage';
-import { Facts } from '../parts/Facts';
-import { timeText } from '../parts/texts';
+import { Block } from '../shared/Block';
+import { openFile } from '../shared/contractFiles';
+import { DetailPage } from '../shared/DetailPage';
+import { Facts } from '../shared/Facts';
+import { timeText } from '../shared/texts';
 import { EmailBody } from './EmailBody';
 
 const addresses: InfoRow<LeadEmailRecord>[] = [

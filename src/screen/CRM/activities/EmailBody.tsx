@@ -1,6 +1,6 @@
 import { HtmlText } from '@/components/text/HtmlText';
 import { deviceWidth } from '@/constants/tokens';
-import { Paragraph } from '../parts/Block';
+import { Paragraph } from '../shared/Block';
 
 const tag = /<\/?[a-z][a-z\d]*(\s[^>]*)?\/?>/i;
 

@@ -3,7 +3,7 @@ import { useLoad } from '@/components/data/useLoad';
 import { RowContent } from '@/components/rows/RowContent';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
-import { timeText } from '../parts/texts';
+import { timeText } from '../shared/texts';
 import { EmailBody } from './EmailBody';
 import { Divider, RecordCard, RecordsOfLead } from './RecordsOfLead';
 

@@ -2,8 +2,8 @@ import { getHistoryLeadsByApp, type LeadHistoryRecord } from '@/api/crm/leadActi
 import { useLoad } from '@/components/data/useLoad';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import type { ScreenProps } from '@/navigation/params';
-import { asPhone, Facts } from '../parts/Facts';
-import { employeeText, timeText } from '../parts/texts';
+import { asPhone, Facts } from '../shared/Facts';
+import { employeeText, timeText } from '../shared/texts';
 import { Divider, RecordCard, RecordsOfLead } from './RecordsOfLead';
 
 const request: InfoRow<LeadHistoryRecord>[] = [

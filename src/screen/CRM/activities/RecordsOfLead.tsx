@@ -8,8 +8,8 @@ import { Card } from '@/components/rows/Card';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
-import { FooterButton } from '../parts/FooterButton';
-import { nothingFound } from '../parts/texts';
+import { FooterButton } from '../shared/FooterButton';
+import { nothingFound } from '../shared/texts';
 
 type Props<Row> = {
   title: string;

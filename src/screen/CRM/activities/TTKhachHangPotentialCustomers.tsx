@@ -3,8 +3,8 @@ import { useLoad } from '@/components/data/useLoad';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
-import { Facts } from '../parts/Facts';
-import { timeText } from '../parts/texts';
+import { Facts } from '../shared/Facts';
+import { timeText } from '../shared/texts';
 import { Divider, RecordCard, RecordsOfLead } from './RecordsOfLead';
 
 const rows: InfoRow<LeadNoteRecord>[] = [

@@ -6,17 +6,17 @@ import type { InfoRow } from '@/components/rows/InfoRows';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { showErrorMessage } from '@/utils/messages';
-import { CompanyBadge } from '../parts/badges';
-import { Block, Paragraph } from '../parts/Block';
-import { oldContracts, openFile } from '../parts/contractFiles';
-import { CustomerName } from '../parts/CustomerName';
-import { DetailPage, MissingRecord, StatusRow } from '../parts/DetailPage';
-import { asPhone, estimatedRevenue, Facts } from '../parts/Facts';
-import { FooterButton } from '../parts/FooterButton';
-import { MenuSheet } from '../parts/MenuSheet';
-import { Pictures } from '../parts/Pictures';
-import { QuestionSheet } from '../parts/QuestionSheet';
-import { timeText } from '../parts/texts';
+import { CompanyBadge } from '../shared/badges';
+import { Block, Paragraph } from '../shared/Block';
+import { oldContracts, openFile } from '../shared/contractFiles';
+import { CustomerName } from '../shared/CustomerName';
+import { DetailPage, MissingRecord, StatusRow } from '../shared/DetailPage';
+import { asPhone, estimatedRevenue, Facts } from '../shared/Facts';
+import { FooterButton } from '../shared/FooterButton';
+import { MenuSheet } from '../shared/MenuSheet';
+import { Pictures } from '../shared/Pictures';
+import { QuestionSheet } from '../shared/QuestionSheet';
+import { timeText } from '../shared/texts';
 
 const title = 'Chi tiết công ty';
 

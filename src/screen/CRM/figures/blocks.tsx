@@ -11,8 +11,8 @@ import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';
 import type { Amount } from '@/utils/numbers';
-import { Block, Heading } from '../parts/Block';
-import { linkBlue } from '../parts/Facts';
+import { Block, Heading } from '../shared/Block';
+import { linkBlue } from '../shared/Facts';
 import { wholeText } from './sums';
 
 export type IconName = ComponentProps<typeof MaterialCommunityIcons>['name'];

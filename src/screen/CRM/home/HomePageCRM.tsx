@@ -18,8 +18,8 @@ import { Commissions, Funnel, Meetings, TitleRow } from '../figures/blocks';
 import { dayBounds, monthBounds, monthText } from '../figures/periods';
 import { cappedCommissions, homeClosingRate, wholeText } from '../figures/sums';
 import { figuresOf, useFigures } from '../figures/useFigures';
-import { Block } from '../parts/Block';
-import { linkBlue } from '../parts/Facts';
+import { Block } from '../shared/Block';
+import { linkBlue } from '../shared/Facts';
 import { HeaderWithPeopleInfoCRM } from './HeaderWithPeopleInfoCRM';
 import { HomeFrame } from './HomeFrame';
 

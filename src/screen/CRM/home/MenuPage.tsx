@@ -14,10 +14,10 @@ import { navigate } from '@/navigation/ref';
 import { useStoredString } from '@/platform/keyValue';
 import { parseList } from '@/utils/json';
 import type { IconName } from '../figures/blocks';
-import { Block } from '../parts/Block';
-import { linkBlue } from '../parts/Facts';
-import { FooterButton } from '../parts/FooterButton';
-import { nothingFound } from '../parts/texts';
+import { Block } from '../shared/Block';
+import { linkBlue } from '../shared/Facts';
+import { FooterButton } from '../shared/FooterButton';
+import { nothingFound } from '../shared/texts';
 import { HomeFrame } from './HomeFrame';
 
 const icons: Record<string, IconName> = {

@@ -6,8 +6,8 @@ import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcon
 import { Card } from '@/components/rows/Card';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
-import { linkBlue } from '../parts/Facts';
-import { nothingFound } from '../parts/texts';
+import { linkBlue } from '../shared/Facts';
+import { nothingFound } from '../shared/texts';
 
 const expiring = {
   title: 'Mã KH KH20507 sắp hết hạn hợp đồng',

@@ -6,9 +6,9 @@ import { useAction } from '@/components/data/useAction';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { showErrorMessage } from '@/utils/messages';
-import { Block, Paragraph } from '../parts/Block';
-import { Facts } from '../parts/Facts';
-import { employeeText, refuserText, yearFirstTimeText } from '../parts/texts';
+import { Block, Paragraph } from '../shared/Block';
+import { Facts } from '../shared/Facts';
+import { employeeText, refuserText, yearFirstTimeText } from '../shared/texts';
 
 /** The latest refusal of a lead, asked for each time that it is wanted. */
 export function useRefusal(id: Id) {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/navigation/params';
-import { Block, Paragraph } from '../parts/Block';
-import { DetailPage } from '../parts/DetailPage';
+import { Block, Paragraph } from '../shared/Block';
+import { DetailPage } from '../shared/DetailPage';
 
 const questions = [
   ['1. Chủng loại hàng hóa', 'cargo_value'],

@@ -13,11 +13,11 @@ import { CRM_CONSTANTS } from '@/constants/crm';
 import type { ScreenProps } from '@/navigation/params';
 import { isSameId } from '@/utils/ids';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { Heading } from '../parts/Block';
-import { MissingRecord } from '../parts/DetailPage';
-import { FooterButton } from '../parts/FooterButton';
-import { canBeSaved } from '../parts/lead';
-import { updated } from '../parts/texts';
+import { Heading } from '../shared/Block';
+import { MissingRecord } from '../shared/DetailPage';
+import { FooterButton } from '../shared/FooterButton';
+import { canBeSaved } from '../shared/lead';
+import { updated } from '../shared/texts';
 import { AddressFields } from './AddressFields';
 import { amountText, bodyOf, faultOf, formOf, isWrong, typedAmount, type LeadChanges } from './leadForm';
 

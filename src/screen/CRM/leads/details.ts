@@ -2,10 +2,10 @@ import type { LeadRecord } from '@/api/crm/leads';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import type { CrmUserRecord } from '@/store/users';
 import { isSameId } from '@/utils/ids';
-import { contractStatuses, leadStatuses, referralStatuses, type Statuses } from '../parts/badges';
-import type { ButtonLook } from '../parts/FooterButton';
-import { awaitsApproval, awaitsCode, canBeSaved } from '../parts/lead';
-import { leadFacts as facts } from '../parts/leadFacts';
+import { contractStatuses, leadStatuses, referralStatuses, type Statuses } from '../shared/badges';
+import type { ButtonLook } from '../shared/FooterButton';
+import { awaitsApproval, awaitsCode, canBeSaved } from '../shared/lead';
+import { leadFacts as facts } from '../shared/leadFacts';
 
 export type Page = 'edit' | 'emails' | 'calls' | 'meetings' | 'history' | 'survey' | 'notes' | 'newCall' | 'newMeeting';
 export type SheetName = 'menu' | 'question' | 'reason' | 'approval' | 'oldContracts';

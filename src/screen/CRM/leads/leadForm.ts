@@ -3,8 +3,8 @@ import { CRM_CONSTANTS } from '@/constants/crm';
 import { isSameId } from '@/utils/ids';
 import { numberWithCommasChange, numberWithCommasDot } from '@/utils/numbers';
 import { validateEmail, validatephone } from '@/utils/validators';
-import { withParentCode } from '../parts/lead';
-import { incomplete } from '../parts/texts';
+import { withParentCode } from '../shared/lead';
+import { incomplete } from '../shared/texts';
 
 export type LeadChanges = Partial<LeadRecord> & { parent_code?: string };
 export type LeadForm = ReturnType<typeof formOf>;

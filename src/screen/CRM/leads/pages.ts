@@ -1,7 +1,7 @@
 import type { Id } from '@/api/client/engine';
 import type { LeadRecord } from '@/api/crm/leads';
 import { navigate } from '@/navigation/ref';
-import { withParentCode } from '../parts/lead';
+import { withParentCode } from '../shared/lead';
 import type { Detail, Page } from './details';
 
 /** The screens that a lead leads to. */

@@ -6,10 +6,17 @@ import { leadPages, type LeadFilter, type LeadRecord } from '@/api/crm/leads';
 import type { LoadPage } from '@/components/data/usePagedList';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import { CRM_CONSTANTS } from '@/constants/crm';
-import { CompanyBadge, contractStatuses, LeadBadge, LeadBadges, leadStatuses, referralStatuses } from '../parts/badges';
-import { asPhone, estimatedRevenue } from '../parts/Facts';
-import { leadFacts as facts } from '../parts/leadFacts';
-import { dateText, employeeText, yearFirstTimeText } from '../parts/texts';
+import {
+  CompanyBadge,
+  contractStatuses,
+  LeadBadge,
+  LeadBadges,
+  leadStatuses,
+  referralStatuses,
+} from '../shared/badges';
+import { asPhone, estimatedRevenue } from '../shared/Facts';
+import { leadFacts as facts } from '../shared/leadFacts';
+import { dateText, employeeText, yearFirstTimeText } from '../shared/texts';
 import { changedWithinAMonth, type Choices, type ListParams } from './filter';
 import type { FieldName } from './useFilterFields';
 

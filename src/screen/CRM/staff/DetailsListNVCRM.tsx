@@ -13,8 +13,8 @@ import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { usePeriodTabs } from '../figures/periods';
 import { wholeText } from '../figures/sums';
-import { Facts } from '../parts/Facts';
-import { SearchSheet } from '../parts/SearchSheet';
+import { Facts } from '../shared/Facts';
+import { SearchSheet } from '../shared/SearchSheet';
 import { branchRow, kpiRow, managerRow, StaffName } from './StaffCard';
 import { useStaffFields, type StaffChoices } from './useStaffFields';
 

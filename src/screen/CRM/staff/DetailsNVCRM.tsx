@@ -28,9 +28,9 @@ import { dayBounds, monthBounds, usePeriodTabs } from '../figures/periods';
 import { plainCommissions, staffClosingRate, wholeText } from '../figures/sums';
 import { Unanswered } from '../figures/Unanswered';
 import { figuresOf } from '../figures/useFigures';
-import { Block } from '../parts/Block';
-import { asPhone, Facts } from '../parts/Facts';
-import { FooterButton } from '../parts/FooterButton';
+import { Block } from '../shared/Block';
+import { asPhone, Facts } from '../shared/Facts';
+import { FooterButton } from '../shared/FooterButton';
 import { branchRow, managerRow, StaffName } from './StaffCard';
 
 const rows: InfoRow<Partial<CrmStaffRecord>>[] = [

@@ -13,10 +13,10 @@ import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { revenueOf, wholeText } from '../figures/sums';
 import { contractEndText } from '../lists/lists';
-import { CustomerName } from '../parts/CustomerName';
-import { estimatedRevenue, Facts } from '../parts/Facts';
-import { SearchSheet } from '../parts/SearchSheet';
-import { dateText, nothingFound } from '../parts/texts';
+import { CustomerName } from '../shared/CustomerName';
+import { estimatedRevenue, Facts } from '../shared/Facts';
+import { SearchSheet } from '../shared/SearchSheet';
+import { dateText, nothingFound } from '../shared/texts';
 
 type Typed = Partial<
   Record<'account_name' | 'tax_code' | 'account_code' | `opportunity_amount_${'from' | 'to'}`, string>

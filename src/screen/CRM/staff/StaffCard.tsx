@@ -9,7 +9,7 @@ import { textStyle } from '@/constants/tokens';
 import { isWebAddress } from '@/platform/links';
 import { numberWithCommasDotTMS, type Amount } from '@/utils/numbers';
 import { storedFile } from '@/utils/storedFile';
-import { employeeText } from '../parts/texts';
+import { employeeText } from '../shared/texts';
 
 const statuses = {
   Active: { name: 'Đang làm việc', color: '#08969B', backgroundColor: '#B7F5ED', borderColor: '#13C3C3' },

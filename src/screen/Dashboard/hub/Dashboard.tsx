@@ -14,7 +14,7 @@ import { navigate } from '@/navigation/ref';
 import { remoteConfig } from '@/platform/firebase';
 import { remoteList } from '@/platform/firebase/remoteList';
 import { rolesOf, useCourier } from '@/store/useCourier';
-import { DashboardStyles } from '../DashboardStyles';
+import { DashboardStyles } from '../shared/DashboardStyles';
 
 type Tile = {
   title: string;

@@ -5,7 +5,7 @@ import { PressBase } from '@/components/buttons/PressBase';
 import { Feather } from '@/components/icons/Feather';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
-import { DashboardStyles } from '../DashboardStyles';
+import { DashboardStyles } from '../shared/DashboardStyles';
 
 /** A long page, with a way back to its top that comes into sight on the way down. */
 export function LongPage({ children }: { children: ReactNode }) {

@@ -6,7 +6,7 @@ import { ActualAgainstPlan } from '@/components/rows/ActualAgainstPlan';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
-import { DashboardStyles } from '../DashboardStyles';
+import { DashboardStyles } from '../shared/DashboardStyles';
 import { againstPlan, type Kind, type Metric } from './plans';
 
 export type MetricCardProps = {

@@ -9,7 +9,7 @@ import { Feather } from '@/components/icons/Feather';
 import { Card } from '@/components/rows/Card';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { Text } from '@/components/text';
-import { DashboardStyles } from '../DashboardStyles';
+import { DashboardStyles } from '../shared/DashboardStyles';
 import { MetricCard, type MetricCardProps } from './MetricCard';
 
 type Load<Row> = ((query: DashboardQuery) => Promise<{ data?: Row[] }>) & { address: string };

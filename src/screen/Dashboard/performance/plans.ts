@@ -2,7 +2,7 @@ import type { FinanceRow } from '@/api/courier/dashboards';
 import { ColorPalette } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';
 import { sumOf } from '@/utils/numbers';
-import { formatNumber, percentOf } from '../figures';
+import { formatNumber, percentOf } from '../shared/figures';
 
 export type Metric = { actual: number; target: number };
 

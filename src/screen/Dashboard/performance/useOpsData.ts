@@ -5,7 +5,7 @@ import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { useCourier } from '@/store/useCourier';
 import { sumOf } from '@/utils/numbers';
 import { isDeclined } from '@/utils/refusal';
-import { monthUpToYesterday } from '../figures';
+import { monthUpToYesterday } from '../shared/figures';
 
 /** One figure over all rows. Prices and rates don't add up: they give the mean of the rows that have them. */
 export function overall(rows: OpsRow[], field: keyof OpsRow) {

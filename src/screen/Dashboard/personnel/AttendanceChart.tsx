@@ -12,9 +12,9 @@ import { OptionList } from '@/components/sheets/OptionList';
 import { Text } from '@/components/text';
 import { dayText } from '@/utils/dateTexts';
 import { numberWithCommasDot } from '@/utils/numbers';
-import { DashboardStyles, navy } from '../DashboardStyles';
-import { daysAfter } from '../figures';
-import { Shares } from '../Shares';
+import { DashboardStyles, navy } from '../shared/DashboardStyles';
+import { daysAfter } from '../shared/figures';
+import { Shares } from '../shared/Shares';
 import { attendanceTotals, buildBranchAttendance, pickableBranches } from './attendance';
 import { BranchList, ChartCard, Figures, type Load } from './parts';
 

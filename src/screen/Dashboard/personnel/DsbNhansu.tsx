@@ -9,7 +9,7 @@ import { Screen } from '@/components/screen/Screen';
 import { ColorPalette } from '@/constants/tokens';
 import { navigationGoBack } from '@/navigation/ref';
 import { dayText, yesterday } from '@/utils/dateTexts';
-import { DashboardStyles } from '../DashboardStyles';
+import { DashboardStyles } from '../shared/DashboardStyles';
 import { AttendanceChart } from './AttendanceChart';
 import { movementOf, noBlocks, type SortOption } from './headcount';
 import { HeadcountCard } from './HeadcountCard';

@@ -8,8 +8,8 @@ import { DonutWithLegend } from '@/components/rows/DonutWithLegend';
 import { OptionList } from '@/components/sheets/OptionList';
 import { Text } from '@/components/text';
 import { numberWithCommasDot } from '@/utils/numbers';
-import { DashboardStyles, navy } from '../DashboardStyles';
-import { Shares } from '../Shares';
+import { DashboardStyles, navy } from '../shared/DashboardStyles';
+import { Shares } from '../shared/Shares';
 import {
   buildBranchBreakdown,
   divisions,

@@ -3,7 +3,7 @@ import Svg, { Circle, G, Line, Rect, Text as SvgText } from 'react-native-svg';
 
 import { deviceWidth } from '@/constants/tokens';
 import { face } from '@/platform/fonts';
-import { Legend } from '../Shares';
+import { Legend } from '../shared/Shares';
 import type { MovementSeries } from './headcount';
 import { ChartCard, Figures, type Load } from './parts';
 

@@ -1,6 +1,6 @@
 import type { AttendanceRow } from '@/api/courier/dashboards';
 import { sumOf } from '@/utils/numbers';
-import { percentOf, sortedBy } from '../figures';
+import { percentOf, sortedBy } from '../shared/figures';
 
 const onTime = { type: 'total_on_time', color: '#92D050', name: 'Đúng giờ' } as const;
 const late = { type: 'total_late', color: '#FF6B6B', name: 'Đi trễ/Về sớm' } as const;

@@ -1,6 +1,6 @@
 import type { HeadcountBlock, HeadcountMonth } from '@/api/courier/dashboards';
 import { sumOf } from '@/utils/numbers';
-import { sortedBy } from '../figures';
+import { sortedBy } from '../shared/figures';
 
 /** The service names a division by `block` in today's headcount, and by `id` in that of past months. */
 export const divisions = [

@@ -5,7 +5,7 @@ import { RetryButton } from '@/components/buttons/RetryButton';
 import { Card } from '@/components/rows/Card';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { Text } from '@/components/text';
-import { DashboardStyles } from '../DashboardStyles';
+import { DashboardStyles } from '../shared/DashboardStyles';
 
 type Props = { title: string; unit?: string; children: ReactNode };
 

@@ -9,7 +9,7 @@ import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';
 import { numberWithDot } from '@/utils/numbers';
-import { DashboardStyles, navy } from '../DashboardStyles';
+import { DashboardStyles, navy } from '../shared/DashboardStyles';
 import { changeColour, isNationwide, ratioColour, trendsOf } from './revenue';
 
 /** A branch, or the whole country: that card is dark, and explains its figures. */

@@ -17,9 +17,9 @@ import { Text } from '@/components/text';
 import { FILTERDASHBOARD } from '@/constants/dashboard';
 import { ColorPalette } from '@/constants/tokens';
 import { dayText, nowDate } from '@/utils/dateTexts';
-import { DashboardStyles } from '../DashboardStyles';
-import { daysAfter } from '../figures';
-import { useAreas, useFilter, type Filter } from '../useAreas';
+import { DashboardStyles } from '../shared/DashboardStyles';
+import { daysAfter } from '../shared/figures';
+import { useAreas, useFilter, type Filter } from '../shared/useAreas';
 import { isNationwide } from './revenue';
 import { RevenueCard } from './RevenueCard';
 

@@ -5,7 +5,7 @@ import { Feather } from '@/components/icons/Feather';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
 import { numberWithCommasDot } from '@/utils/numbers';
-import { DashboardStyles, navy } from '../DashboardStyles';
+import { DashboardStyles, navy } from '../shared/DashboardStyles';
 
 type Department = { department: string; salary: number; percentage: number; employees: number };
 

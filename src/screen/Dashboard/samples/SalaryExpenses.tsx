@@ -10,7 +10,7 @@ import { Text } from '@/components/text';
 import { ColorPalette, deviceWidth } from '@/constants/tokens';
 import { navigationGoBack } from '@/navigation/ref';
 import { face } from '@/platform/fonts';
-import { DashboardStyles, navy } from '../DashboardStyles';
+import { DashboardStyles, navy } from '../shared/DashboardStyles';
 import { DepartmentSalaryList } from './DepartmentSalaryList';
 
 // A draft. Its figures are made up: no menu may lead here.

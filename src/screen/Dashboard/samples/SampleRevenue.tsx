@@ -8,7 +8,7 @@ import { Card } from '@/components/rows/Card';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
-import { DashboardStyles } from '../DashboardStyles';
+import { DashboardStyles } from '../shared/DashboardStyles';
 
 // Drafts of two dashboards. Their figures are made up: no menu may lead here.
 

@@ -5,10 +5,10 @@ import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcon
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
 import { sumOf } from '@/utils/numbers';
-import { colors } from '../colors';
-import { DashboardStyles } from '../DashboardStyles';
-import { formatGoods } from '../figures';
-import { Shares } from '../Shares';
+import { colors } from '../shared/colors';
+import { DashboardStyles } from '../shared/DashboardStyles';
+import { formatGoods } from '../shared/figures';
+import { Shares } from '../shared/Shares';
 import { services, type Layout } from './tabs';
 
 const totals = [

@@ -17,10 +17,10 @@ import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { navigate, navigationGoBack } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
-import { colors } from '../colors';
-import { DashboardStyles } from '../DashboardStyles';
-import { formatGoods } from '../figures';
-import { Dot, Legend } from '../Shares';
+import { colors } from '../shared/colors';
+import { DashboardStyles } from '../shared/DashboardStyles';
+import { formatGoods } from '../shared/figures';
+import { Dot, Legend } from '../shared/Shares';
 import { cardRecordOf, questionOf, services, tabs, type Layout, type Tab } from './tabs';
 
 export default function DsbVanhanh() {

@@ -15,10 +15,10 @@ import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { navigationGoBack } from '@/navigation/ref';
-import { colors } from '../colors';
-import { DashboardStyles } from '../DashboardStyles';
-import { sortedBy } from '../figures';
-import { Legend } from '../Shares';
+import { colors } from '../shared/colors';
+import { DashboardStyles } from '../shared/DashboardStyles';
+import { sortedBy } from '../shared/figures';
+import { Legend } from '../shared/Shares';
 import { DestinationCard, destinationName, ServiceTotals } from './DestinationCards';
 import { services } from './tabs';
 

@@ -15,8 +15,8 @@ import { navigate } from '@/navigation/ref';
 import { showErrorMessage } from '@/utils/messages';
 import { checkoutOf, lineOf } from '../checkout/order';
 import { useIsOrdering } from '../checkout/useCheckout';
-import { looks } from '../looks';
-import { Link, TotalFooter } from '../parts';
+import { looks } from '../shared/looks';
+import { Link, TotalFooter } from '../shared/parts';
 import { cart, useCart, type CartLineRecord } from './cart';
 import { CartRow } from './CartRow';
 

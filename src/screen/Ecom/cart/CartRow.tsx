@@ -8,8 +8,8 @@ import { Picture } from '@/components/Picture';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
 import { formatCurrency } from '@/utils/numbers';
-import { looks } from '../looks';
-import { Stepper, Thumbnail } from '../parts';
+import { looks } from '../shared/looks';
+import { Stepper, Thumbnail } from '../shared/parts';
 
 type Props = {
   product: ShopProductRecord;

@@ -11,7 +11,7 @@ import { ColorPalette } from '@/constants/tokens';
 import { usePlaceLists } from '@/features/places/usePlaceLists';
 import type { ScreenProps } from '@/navigation/params';
 import { phone, required } from '@/utils/rules';
-import { Link, YellowButton } from '../parts';
+import { Link, YellowButton } from '../shared/parts';
 
 const placeOf = (id?: string, name = '') => (id ? { id, name } : undefined);
 

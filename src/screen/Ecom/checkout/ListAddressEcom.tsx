@@ -18,8 +18,8 @@ import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { showFailure } from '@/utils/messages';
 import { isDeclined } from '@/utils/refusal';
-import { looks } from '../looks';
-import { Link, YellowButton } from '../parts';
+import { looks } from '../shared/looks';
+import { Link, YellowButton } from '../shared/parts';
 import { areaOf } from './order';
 
 /** The user's addresses. A press makes one the default, and returns to the checkout. */

@@ -12,8 +12,8 @@ import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { dayText } from '@/utils/dateTexts';
 import { formatCurrency } from '@/utils/numbers';
-import { looks } from '../looks';
-import { Link, ProductLine } from '../parts';
+import { looks } from '../shared/looks';
+import { Link, ProductLine } from '../shared/parts';
 import { SHOP_ORDER_STATUS } from './statuses';
 
 const rows: InfoRow<ShopOrderRecord>[] = [

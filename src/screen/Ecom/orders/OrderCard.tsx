@@ -10,8 +10,8 @@ import { Text } from '@/components/text';
 import { navigate } from '@/navigation/ref';
 import { dayText } from '@/utils/dateTexts';
 import { formatCurrency } from '@/utils/numbers';
-import { looks, tagGrey } from '../looks';
-import { Link, ProductLine } from '../parts';
+import { looks, tagGrey } from '../shared/looks';
+import { Link, ProductLine } from '../shared/parts';
 import { SHOP_ORDER_STATUS } from './statuses';
 
 /** Its links stand beside what opens the order, not in it: a screen reader would not reach them there. */

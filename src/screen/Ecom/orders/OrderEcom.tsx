@@ -14,9 +14,9 @@ import { useCourier } from '@/store/useCourier';
 import { endOfMonth, start30Day, type Period } from '@/utils/days';
 import { isDeclined } from '@/utils/refusal';
 import { searchable } from '@/utils/texts';
-import { FilterRow } from '../FilterRow';
-import { HeaderEcom } from '../HeaderEcom';
-import { looks } from '../looks';
+import { FilterRow } from '../shared/FilterRow';
+import { HeaderEcom } from '../shared/HeaderEcom';
+import { looks } from '../shared/looks';
 import { OrderCard } from './OrderCard';
 import { SHOP_ORDER_STATUS_FILTER } from './statuses';
 

@@ -12,8 +12,8 @@ import { showErrorMessage } from '@/utils/messages';
 import { numberWithCommasChangeWithDot } from '@/utils/numbers';
 import { cart } from '../cart/cart';
 import { checkoutOf, lineOf } from '../checkout/order';
-import { looks } from '../looks';
-import { Stepper, SuccessSheet, YellowButton } from '../parts';
+import { looks } from '../shared/looks';
+import { Stepper, SuccessSheet, YellowButton } from '../shared/parts';
 import { quantityFault } from './quantity';
 
 /** The foot of a product's page: into the cart, or straight to the checkout. Both ask how many. */

@@ -11,8 +11,8 @@ import { Text } from '@/components/text';
 import { baseUrls } from '@/constants/settings';
 import { ColorPalette } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';
-import { linkBlue, looks } from '../looks';
-import { Link } from '../parts';
+import { linkBlue, looks } from '../shared/looks';
+import { Link } from '../shared/parts';
 import { commentFirst, useThread } from './useThread';
 
 type Thread = ReturnType<typeof useThread>;

@@ -6,7 +6,7 @@ import Animated, { useAnimatedStyle, useSharedValue, type SharedValue } from 're
 import { PressBase } from '@/components/buttons/PressBase';
 import { PhotoViewer } from '@/components/photos/PhotoViewer';
 import { ColorPalette, deviceWidth, responsiveHeight } from '@/constants/tokens';
-import { Thumbnail, type Pictures } from '../parts';
+import { Thumbnail, type Pictures } from '../shared/parts';
 
 const width = deviceWidth();
 

@@ -8,8 +8,8 @@ import { ColorPalette, deviceWidth } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { dayText } from '@/utils/dateTexts';
 import { formatCurrency } from '@/utils/numbers';
-import { looks } from '../looks';
-import { Thumbnail } from '../parts';
+import { looks } from '../shared/looks';
+import { Thumbnail } from '../shared/parts';
 
 /** Two of them stand side by side. */
 export function ProductCard({ product, showsViews }: { product: ShopProductRecord; showsViews?: boolean }) {

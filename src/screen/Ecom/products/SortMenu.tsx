@@ -6,7 +6,7 @@ import { Popover } from '@/components/overlay/Popover';
 import { Picture } from '@/components/Picture';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
-import { looks } from '../looks';
+import { looks } from '../shared/looks';
 
 export const sorts = [
   { label: 'Ngày đăng: Mới -> Cũ', icon: 'sort-calendar-ascending', sent: { dateOrder: '02' } },

@@ -5,9 +5,9 @@ import { PressBase } from '@/components/buttons/PressBase';
 import { ModalWithSearch } from '@/components/sheets/ModalWithSearch';
 import { OptionList } from '@/components/sheets/OptionList';
 import { BrandColors } from '@/constants/tokens';
-import { WarehouseIcon } from '../kit/icons';
-import { ScanSelect, type OpenSheet } from '../kit/ScanInput';
-import { ScanText } from '../kit/ScanText';
+import { WarehouseIcon } from '../shared/icons';
+import { ScanSelect, type OpenSheet } from '../shared/ScanInput';
+import { ScanText } from '../shared/ScanText';
 import type { Named } from './codeForms';
 
 type Choice<Option> = {

@@ -2,8 +2,8 @@ import { Fragment, type ReactNode } from 'react';
 
 import { TitledCheckbox } from '@/components/buttons/TitledCheckbox';
 import { useUser } from '@/store/users';
-import { PersonInputIcon } from '../kit/icons';
-import { ScanInput } from '../kit/ScanInput';
+import { PersonInputIcon } from '../shared/icons';
+import { ScanInput } from '../shared/ScanInput';
 import { ChoiceField } from './ChoiceField';
 import type { CodeForm, FieldName, Kind } from './codeForms';
 import type { useChoices } from './useChoices';

@@ -1,7 +1,7 @@
 import { HeaderBar } from '@/components/headers/HeaderBar';
 import { navigate } from '@/navigation/ref';
-import { ScanForm } from '../kit/ScanScreen';
-import { Tiles } from '../kit/Tiles';
+import { ScanForm } from '../shared/ScanScreen';
+import { Tiles } from '../shared/Tiles';
 import { XNK_OPERATION_TYPES } from './xnk';
 
 export default function CreateCodeWareHouse() {

@@ -12,12 +12,12 @@ import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { useUser } from '@/store/users';
 import { dateFormatDMY, dayText } from '@/utils/dateTexts';
 import { joined } from '@/utils/joined';
-import { ifRefused, telling, warnInText } from '../kit/feedback';
-import { WarehouseIcon } from '../kit/icons';
-import { ScanButton } from '../kit/ScanButton';
-import { ScanInput, type ScanInputProps } from '../kit/ScanInput';
-import { ScanScreen } from '../kit/ScanScreen';
-import { ScanText } from '../kit/ScanText';
+import { ifRefused, telling, warnInText } from '../shared/feedback';
+import { WarehouseIcon } from '../shared/icons';
+import { ScanButton } from '../shared/ScanButton';
+import { ScanInput, type ScanInputProps } from '../shared/ScanInput';
+import { ScanScreen } from '../shared/ScanScreen';
+import { ScanText } from '../shared/ScanText';
 import { useOpenCode } from './useOpenCode';
 import { isYes, XNK_OPERATION_TYPES } from './xnk';
 

@@ -7,7 +7,7 @@ import {
 } from '@/api/courier/warehouseCodes';
 import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { useUser } from '@/store/users';
-import { ifRefused, telling, warn, warnInText } from '../kit/feedback';
+import { ifRefused, telling, warn, warnInText } from '../shared/feedback';
 import type { CodeForm, FieldName, Kind } from './codeForms';
 
 const loadOwn = telling(getCodeWHByValue_QOV, ifRefused(warnInText));

@@ -6,7 +6,7 @@ import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
 import { showWarningMessage } from '@/utils/messages';
 import { isDeclined, type Refusal } from '@/utils/refusal';
-import { warnInText } from '../kit/feedback';
+import { warnInText } from '../shared/feedback';
 import { paramsOf, XNK_STATUS } from './xnk';
 
 /** Checks a code and opens it: the one asked for last, and only while the screen that asked is in front. */

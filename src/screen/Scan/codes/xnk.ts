@@ -1,5 +1,5 @@
 import type { XnkCodeRecord, XnkType } from '@/api/courier/warehouseCodes';
-import * as icons from '../kit/icons';
+import * as icons from '../shared/icons';
 
 /** The kinds of codes. The service names one by its `Type` in a code, and by its `letters` in lists. */
 export const XNK_OPERATION_TYPES = [

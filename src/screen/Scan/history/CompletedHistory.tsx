@@ -14,10 +14,10 @@ import { copyText } from '@/platform/clipboard';
 import { useUser } from '@/store/users';
 import { dateFormatDMY_hms24h, dayText } from '@/utils/dateTexts';
 import { titleOfLetters } from '../codes/xnk';
-import { ifRefused, telling, warn } from '../kit/feedback';
-import { HistoryCopyIcon, HistoryFilterIcon } from '../kit/icons';
-import { ScanScreen } from '../kit/ScanScreen';
-import { ScanText } from '../kit/ScanText';
+import { ifRefused, telling, warn } from '../shared/feedback';
+import { HistoryCopyIcon, HistoryFilterIcon } from '../shared/icons';
+import { ScanScreen } from '../shared/ScanScreen';
+import { ScanText } from '../shared/ScanText';
 import { filterOf, historyQuery } from './historyFilter';
 
 const loadHistory = telling(getListHistoryWH_QOV, ifRefused(warn));

@@ -4,10 +4,10 @@ import { OptionList } from '@/components/sheets/OptionList';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { titleOfLetters, XNK_OPERATION_TYPES } from '../codes/xnk';
-import { DayRange } from '../kit/DayRange';
-import { ScanButton } from '../kit/ScanButton';
-import { ScanInput, ScanSelect } from '../kit/ScanInput';
-import { ScanForm } from '../kit/ScanScreen';
+import { DayRange } from '../shared/DayRange';
+import { ScanButton } from '../shared/ScanButton';
+import { ScanInput, ScanSelect } from '../shared/ScanInput';
+import { ScanForm } from '../shared/ScanScreen';
 import { filterOf } from './historyFilter';
 
 export default function FilterHistoryQOV({ route }: ScreenProps<'FilterHistoryQOV'>) {

@@ -6,10 +6,10 @@ import { getListScannedWarehouse_QOV } from '@/api/courier/warehouseScans';
 import { IconPress } from '@/components/buttons/IconPress';
 import { useLoad } from '@/components/data/useLoad';
 import type { ScreenProps } from '@/navigation/params';
-import { FlashMessageError, getMessage, ifRefused, telling } from '../kit/feedback';
-import { ScanSearchIcon } from '../kit/icons';
-import { ScanScreen } from '../kit/ScanScreen';
-import { InputModal } from '../kit/sheets';
+import { FlashMessageError, getMessage, ifRefused, telling } from '../shared/feedback';
+import { ScanSearchIcon } from '../shared/icons';
+import { ScanScreen } from '../shared/ScanScreen';
+import { InputModal } from '../shared/sheets';
 import { tabsOf } from '../scanning/scannedItems';
 import { ScannedTabs } from '../scanning/ScannedTabs';
 

@@ -1,4 +1,4 @@
-import { lastWeek, startOf, type Days } from '../kit/DayRange';
+import { lastWeek, startOf, type Days } from '../shared/DayRange';
 
 /** An empty code or type stands for all. */
 export type HistoryFilterForm = Days & { value: string; type: string };

@@ -9,12 +9,12 @@ import { loadSounds } from '@/platform/sound';
 import { useUser } from '@/store/users';
 import { showWarningMessage } from '@/utils/messages';
 import { useOpenCode } from '../codes/useOpenCode';
-import { FlashMessageError } from '../kit/feedback';
-import * as icons from '../kit/icons';
-import { ScanInput } from '../kit/ScanInput';
-import { ScanForm } from '../kit/ScanScreen';
-import { ScanText } from '../kit/ScanText';
-import { Tiles } from '../kit/Tiles';
+import { FlashMessageError } from '../shared/feedback';
+import * as icons from '../shared/icons';
+import { ScanInput } from '../shared/ScanInput';
+import { ScanForm } from '../shared/ScanScreen';
+import { ScanText } from '../shared/ScanText';
+import { Tiles } from '../shared/Tiles';
 
 const dataItemHome_QOV = [
   { title: 'Chọn thiết bị scan', icon: icons.ScannerGunIcon, route: 'SelectDevice' },

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { PressBase } from '@/components/buttons/PressBase';
 import { BrandColors } from '@/constants/tokens';
 import { useAction } from '@/components/data/useAction';
-import { PhoneDevicePicture, ScanIllustration, ScannerDevicePicture } from '../kit/icons';
-import { ScanForm } from '../kit/ScanScreen';
-import { ScanText } from '../kit/ScanText';
-import { ScanDeviceSetting, useScanDevice } from '../kit/useScanDevice';
+import { PhoneDevicePicture, ScanIllustration, ScannerDevicePicture } from '../shared/icons';
+import { ScanForm } from '../shared/ScanScreen';
+import { ScanText } from '../shared/ScanText';
+import { ScanDeviceSetting, useScanDevice } from '../shared/useScanDevice';
 
 const devices = [
   { label: 'Máy Scan', Picture: ScannerDevicePicture, value: ScanDeviceSetting.scanner },

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 
 import { isDeclined } from '@/utils/refusal';
-import { CameraScanner } from '../kit/CameraScanner';
-import { FlashMessageError, FlashMessageSuccess } from '../kit/feedback';
-import { ScanScreen } from '../kit/ScanScreen';
+import { CameraScanner } from '../shared/CameraScanner';
+import { FlashMessageError, FlashMessageSuccess } from '../shared/feedback';
+import { ScanScreen } from '../shared/ScanScreen';
 import { findOrder } from './findOrder';
 import { buucudata } from './postOffices';
 

@@ -4,8 +4,8 @@ import { PressBase } from '@/components/buttons/PressBase';
 import { Sheet } from '@/components/sheets/Sheet';
 import { BrandColors } from '@/constants/tokens';
 import type { PrinterRecord } from '@/platform/printer';
-import type { OpenSheet } from '../kit/ScanInput';
-import { ScanText } from '../kit/ScanText';
+import type { OpenSheet } from '../shared/ScanInput';
+import { ScanText } from '../shared/ScanText';
 import type { Devices } from './useStampPrinter';
 
 type Props = OpenSheet & { devices: Devices; onPick: (device: PrinterRecord) => void };

@@ -1,6 +1,6 @@
 import { scanDOBILL } from '@/api/courier/bills';
 import { isDeclined } from '@/utils/refusal';
-import { FlashMessageError } from '../kit/feedback';
+import { FlashMessageError } from '../shared/feedback';
 
 /** The order behind a code. A refusal is told, and thrown on like any other failure. */
 export async function findOrder(Bill: string) {

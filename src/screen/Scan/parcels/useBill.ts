@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { useLookup } from '@/components/data/useLookup';
 import { commonFailure } from '@/utils/messages';
 import { isDeclined } from '@/utils/refusal';
-import { FlashMessageInfo, FlashMessageSuccess } from '../kit/feedback';
+import { FlashMessageInfo, FlashMessageSuccess } from '../shared/feedback';
 import { findOrder } from './findOrder';
 
 /** The bill whose stamps are to be printed, by its typed or scanned code. */

@@ -4,7 +4,7 @@ import { useAction } from '@/components/data/useAction';
 import { printLabels } from '@/components/printing/printLabels';
 import { BluetoothManager, type PrinterRecord } from '@/platform/printer';
 import { Refusal } from '@/utils/refusal';
-import { FlashMessageError, FlashMessageInfo } from '../kit/feedback';
+import { FlashMessageError, FlashMessageInfo } from '../shared/feedback';
 import { PackageStampLayout, type Stamp } from './stamps';
 
 export type Devices = { paired: PrinterRecord[]; found: PrinterRecord[]; isSearching: boolean };

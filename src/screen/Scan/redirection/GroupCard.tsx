@@ -6,7 +6,7 @@ import { Card } from '@/components/rows/Card';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { BrandColors } from '@/constants/tokens';
 import { dateFormatDMY_hms24h, dayText } from '@/utils/dateTexts';
-import { ScanText } from '../kit/ScanText';
+import { ScanText } from '../shared/ScanText';
 import type { SenderPhoneGroup } from './orderGroups';
 
 const rows: InfoRow<RedirectableOrder>[] = [

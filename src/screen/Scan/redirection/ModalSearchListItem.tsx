@@ -5,9 +5,9 @@ import { PressBase } from '@/components/buttons/PressBase';
 import { EmptyListView } from '@/components/rows/EmptyListView';
 import { Sheet } from '@/components/sheets/Sheet';
 import { BrandColors } from '@/constants/tokens';
-import { ScanButton } from '../kit/ScanButton';
-import { ScanInput, type OpenSheet } from '../kit/ScanInput';
-import { ScanText } from '../kit/ScanText';
+import { ScanButton } from '../shared/ScanButton';
+import { ScanInput, type OpenSheet } from '../shared/ScanInput';
+import { ScanText } from '../shared/ScanText';
 
 export type RedirectEmployee = { employee_id: number | string; employee_name: string };
 

@@ -4,8 +4,8 @@ import type { TextInput } from 'react-native';
 import { useIsInFront } from '@/components/overlay/Overlay';
 import { navigate } from '@/navigation/ref';
 import type { XnkCodeParams } from '../codes/xnk';
-import { ScanCodeIcon } from '../kit/icons';
-import { CameraButton, ScanInput } from '../kit/ScanInput';
+import { ScanCodeIcon } from '../shared/icons';
+import { CameraButton, ScanInput } from '../shared/ScanInput';
 import { PartnerCodeDialog } from './PartnerCodeDialog';
 import { billOf, needsPartnerCode } from './scanRoad';
 

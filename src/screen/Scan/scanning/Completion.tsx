@@ -8,9 +8,9 @@ import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { useUser } from '@/store/users';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import type { XnkCodeParams } from '../codes/xnk';
-import { warnInText } from '../kit/feedback';
-import { ScanButton } from '../kit/ScanButton';
-import { ModalNotifyPackage, ModalSuccess } from '../kit/sheets';
+import { warnInText } from '../shared/feedback';
+import { ScanButton } from '../shared/ScanButton';
+import { ModalNotifyPackage, ModalSuccess } from '../shared/sheets';
 import { missingStamps, type MissingStampSummary, type ScannedItemsReply } from './scannedItems';
 import { scansEnded } from './scanRoad';
 

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 
-import { InputModal } from '../kit/sheets';
+import { InputModal } from '../shared/sheets';
 
 /** Asks for the code that the partner has given a bill. */
 export const PartnerCodeDialog = (dialog: Omit<ComponentProps<typeof InputModal>, 'titleButton'>) => (

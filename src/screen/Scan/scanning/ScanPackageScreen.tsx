@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import type { ScreenProps } from '@/navigation/params';
 import { useUser } from '@/store/users';
-import { CameraScanner } from '../kit/CameraScanner';
-import { ScanScreen } from '../kit/ScanScreen';
+import { CameraScanner } from '../shared/CameraScanner';
+import { ScanScreen } from '../shared/ScanScreen';
 import { cameraVisit, type Pairing } from './cameraVisit';
 import { PartnerCodeDialog } from './PartnerCodeDialog';
 import { titles } from './titles';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PagedList } from '@/components/data/PagedList';
 import { Card } from '@/components/rows/Card';
 import { TabsWithCounts } from '@/components/rows/TabsWithCounts';
-import { ScanText } from '../kit/ScanText';
+import { ScanText } from '../shared/ScanText';
 import type { ScannedTab } from './scannedItems';
 
 type Props = {

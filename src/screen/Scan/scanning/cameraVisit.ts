@@ -1,5 +1,5 @@
 import type { XnkCodeParams } from '../codes/xnk';
-import { FlashMessageError } from '../kit/feedback';
+import { FlashMessageError } from '../shared/feedback';
 import { tellRead } from './outcomes';
 import { billOf, needsPartnerCode, scanInto } from './scanRoad';
 

@@ -1,5 +1,5 @@
 import { commonFailure, showErrorMessage } from '@/utils/messages';
-import { errorSound, FlashMessageError, FlashMessageSuccess } from '../kit/feedback';
+import { errorSound, FlashMessageError, FlashMessageSuccess } from '../shared/feedback';
 import type { Outcome } from './scanRoad';
 
 // Each outcome is told by one message and one sound. The field and the camera have words of their own.

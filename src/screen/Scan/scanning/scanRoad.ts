@@ -1,7 +1,7 @@
 import { checkWHCode_QOV, insertItemScannedWarehouse_QOV } from '@/api/courier/warehouseScans';
 import { isDeclined } from '@/utils/refusal';
 import type { XnkCodeParams } from '../codes/xnk';
-import { getMessage } from '../kit/feedback';
+import { getMessage } from '../shared/feedback';
 
 /** How the service words its refusals. */
 const refusals = [

@@ -1,6 +1,6 @@
 import { getListDelayCase_QOV } from '@/api/courier/warehouseScans';
 import { useLoad } from '@/components/data/useLoad';
-import { ifRefused, telling, warnInText } from '../kit/feedback';
+import { ifRefused, telling, warnInText } from '../shared/feedback';
 
 const loadDelayCases = telling(getListDelayCase_QOV, ifRefused(warnInText));
 

@@ -23,9 +23,9 @@ import { WAITING_STATUS } from '@/constants/tickets';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import type { Routes, ScreenProps } from '@/navigation/params';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { Block } from '../common/Block';
-import { DecisionSheet } from '../common/DecisionSheet';
-import { linkBlue, TicketDetailStyles } from '../common/TicketDetailStyles';
+import { Block } from '../shared/Block';
+import { DecisionSheet } from '../shared/DecisionSheet';
+import { linkBlue, TicketDetailStyles } from '../shared/TicketDetailStyles';
 import { AddApproverSheet } from './AddApproverSheet';
 import { changeOf, entriesOf, isDouble, isPerson, newEntry, whyNotEnough } from './chain';
 

@@ -8,7 +8,7 @@ import { Screen } from '@/components/screen/Screen';
 import { RESIGNATION_TICKET_ROLE, type ClearingDepartmentId } from '@/constants/tickets';
 import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
-import { DecisionSheet } from '../common/DecisionSheet';
+import { DecisionSheet } from '../shared/DecisionSheet';
 import { CLEARANCE_ACTIONS, ContentApprovalBox } from './ContentApprovalBox';
 import { accountRows, assetRows, Holdings } from './Holdings';
 import { ModalApproval } from './ModalApproval';

@@ -11,10 +11,10 @@ import { PickField } from '@/components/sheets/PickField';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { numberWithCommas, numberWithCommasChange } from '@/utils/numbers';
-import { Block } from '../common/Block';
-import { clearanceTotal } from '../common/clearance';
-import { SquareButton } from '../common/DetailFrame';
-import { TicketDetailStyles } from '../common/TicketDetailStyles';
+import { Block } from '../shared/Block';
+import { clearanceTotal } from '../shared/clearance';
+import { SquareButton } from '../shared/DetailFrame';
+import { TicketDetailStyles } from '../shared/TicketDetailStyles';
 import { DEBT_TYPE, mayDecide, mayEdit, mayHandOver, sectionOf, type Box } from './sections';
 import type { Clearance } from './useClearance';
 

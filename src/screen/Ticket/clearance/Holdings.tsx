@@ -7,8 +7,8 @@ import { INVENTORY_ASSET_HANDOVER_STATUS } from '@/constants/tickets';
 import { ColorPalette } from '@/constants/tokens';
 import { dateFormatDMY_hm, dayText } from '@/utils/dateTexts';
 import { numberWithCommas } from '@/utils/numbers';
-import { Block } from '../common/Block';
-import { TicketDetailStyles } from '../common/TicketDetailStyles';
+import { Block } from '../shared/Block';
+import { TicketDetailStyles } from '../shared/TicketDetailStyles';
 
 const badge = (state?: { name: string; color: string; bg_color: string }) =>
   state && <Tag value={state.name} bg={state.bg_color} leftTextStyle={{ color: state.color }} />;

@@ -12,7 +12,7 @@ import { LevelField } from '@/features/approvers/ApproverFields';
 import { useApproverChoice } from '@/features/approvers/useApproverChoice';
 import { joined } from '@/utils/joined';
 import { searchable } from '@/utils/texts';
-import { TicketDetailStyles } from '../common/TicketDetailStyles';
+import { TicketDetailStyles } from '../shared/TicketDetailStyles';
 
 type Props = { isOpen: boolean; onClose: () => void; onFinish: (approver: Approver) => void };
 

@@ -10,7 +10,7 @@ import { HtmlText } from '@/components/text/HtmlText';
 import { baseUrls } from '@/constants/settings';
 import { ColorPalette, deviceWidth, textStyle } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';
-import { TicketDetailStyles } from '../common/TicketDetailStyles';
+import { TicketDetailStyles } from '../shared/TicketDetailStyles';
 
 export function Comment({ comment, onDelete }: { comment: CommentEntry; onDelete?: () => void }) {
   const { avatar, full_name, created_at, note } = comment;

@@ -9,10 +9,10 @@ import { ButtonCamera } from '@/components/photos/ButtonCamera';
 import { PhotoGrid } from '@/components/photos/PhotoGrid';
 import { ColorPalette } from '@/constants/tokens';
 import type { Photo } from '@/platform/images';
-import { Block } from '../common/Block';
-import { SquareButton } from '../common/DetailFrame';
-import { TicketDetailStyles } from '../common/TicketDetailStyles';
-import { useLateFocus } from '../common/useLateFocus';
+import { Block } from '../shared/Block';
+import { SquareButton } from '../shared/DetailFrame';
+import { TicketDetailStyles } from '../shared/TicketDetailStyles';
+import { useLateFocus } from '../shared/useLateFocus';
 import type { Draft } from './useDraft';
 
 const gold = '#FBE2A0';

@@ -5,7 +5,7 @@ import { Timeline } from '@/components/rows/Timeline';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';
-import { TicketDetailStyles } from '../common/TicketDetailStyles';
+import { TicketDetailStyles } from '../shared/TicketDetailStyles';
 
 const green = '#38C173';
 

@@ -15,8 +15,8 @@ import { ColorPalette } from '@/constants/tokens';
 import { useUser } from '@/store/users';
 import { isSameId } from '@/utils/ids';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { DecisionSheet } from '../common/DecisionSheet';
-import { ActionBar, SquareButton } from '../common/DetailFrame';
+import { DecisionSheet } from '../shared/DecisionSheet';
+import { ActionBar, SquareButton } from '../shared/DetailFrame';
 import { storedTicket } from './useTicket';
 
 const actions = [

@@ -7,7 +7,7 @@ import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcon
 import { Timeline } from '@/components/rows/Timeline';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
-import { TicketDetailStyles } from '../common/TicketDetailStyles';
+import { TicketDetailStyles } from '../shared/TicketDetailStyles';
 import { stateOf, stepsOf, type ApprovalStepItem } from './steps';
 
 type Look = { icon: 'check' | 'close'; name: string; colour: string; line: string; background: string };

@@ -13,7 +13,7 @@ import { openLink, openWebPage } from '@/platform/links';
 import { useUser } from '@/store/users';
 import { commonFailure, showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { isDeclined } from '@/utils/refusal';
-import { DecisionSheet } from '../common/DecisionSheet';
+import { DecisionSheet } from '../shared/DecisionSheet';
 import { optionsFor, type Option, type Viewer } from './options';
 
 type Props = Omit<Viewer, 'user'> & { visible: boolean; onRefresh: () => void; onClose: () => void };

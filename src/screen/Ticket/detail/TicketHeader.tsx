@@ -3,8 +3,8 @@ import { Card } from '@/components/rows/Card';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { TICKET_STATUS, TICKET_TYPE } from '@/constants/tickets';
 import { dateFormatDMY, dayText } from '@/utils/dateTexts';
-import { BlockTitle } from '../common/Block';
-import { RecordHead } from '../common/RecordHead';
+import { BlockTitle } from '../shared/Block';
+import { RecordHead } from '../shared/RecordHead';
 
 type Places = { org?: string; office?: string; department?: string };
 type Facts = Partial<TicketRecord> & Places;

@@ -1,5 +1,5 @@
 import type { TicketOf, TicketRecord } from '@/api/tickets/tickets';
-import { clearanceTotal } from '../common/clearance';
+import { clearanceTotal } from '../shared/clearance';
 import { accountOf, noteOf } from './bodies/accounts';
 import { optionsFor } from './options';
 import { stateOf } from './steps';

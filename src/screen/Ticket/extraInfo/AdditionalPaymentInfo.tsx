@@ -14,9 +14,9 @@ import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { formatCurrency } from '@/utils/numbers';
-import { AssetCard } from '../common/AssetCard';
-import { Block, CardStrip } from '../common/Block';
-import { linkBlue, TicketDetailStyles } from '../common/TicketDetailStyles';
+import { AssetCard } from '../shared/AssetCard';
+import { Block, CardStrip } from '../shared/Block';
+import { linkBlue, TicketDetailStyles } from '../shared/TicketDetailStyles';
 import { entriesOf, formOf, invoices, moreInfoRows, ownLists, type List } from './paymentPapers';
 
 /** The papers that go with a payment. */

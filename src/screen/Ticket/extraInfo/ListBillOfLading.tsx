@@ -7,7 +7,7 @@ import { Text } from '@/components/text';
 import type { ScreenProps } from '@/navigation/params';
 import { dayText } from '@/utils/dateTexts';
 import { amountOf, formatCurrency } from '@/utils/numbers';
-import { TicketDetailStyles } from '../common/TicketDetailStyles';
+import { TicketDetailStyles } from '../shared/TicketDetailStyles';
 import { Cards, InfoScreen, paragraph } from './InfoScreen';
 
 /** The bills of a deduction. */

@@ -4,7 +4,7 @@ import { EWI_FEE_TYPE, INVOICE_TYPE } from '@/constants/tickets';
 import { openWebPage } from '@/platform/links';
 import { dayText } from '@/utils/dateTexts';
 import { amountOf, formatCurrency, numberWithCommas, type Amount } from '@/utils/numbers';
-import { ValueLink } from '../common/links';
+import { ValueLink } from '../shared/links';
 import { paragraph } from './InfoScreen';
 
 /** Reads one field of the payment's form, or of one entry of a list in it. */

@@ -15,8 +15,8 @@ import { navigate } from '@/navigation/ref';
 import { dayText } from '@/utils/dateTexts';
 import { parseObject } from '@/utils/json';
 import { showFailure } from '@/utils/messages';
-import { RecordHead } from '../common/RecordHead';
-import { TicketDetailStyles } from '../common/TicketDetailStyles';
+import { RecordHead } from '../shared/RecordHead';
+import { TicketDetailStyles } from '../shared/TicketDetailStyles';
 
 type Tab = {
   name: string;

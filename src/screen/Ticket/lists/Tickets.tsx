@@ -14,11 +14,11 @@ import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { DD_MM_YYYY_FORMAT, dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
-import { Fact, IconDueDate, IconPerson } from '../common/Fact';
-import { aboveFilterButton, FilterButton } from '../common/FilterButton';
-import { HeaderWithPeopleInfoTicket } from '../common/HeaderWithPeopleInfoTicket';
-import { RecordHead } from '../common/RecordHead';
-import { TicketDetailStyles } from '../common/TicketDetailStyles';
+import { Fact, IconDueDate, IconPerson } from '../shared/Fact';
+import { aboveFilterButton, FilterButton } from '../shared/FilterButton';
+import { HeaderWithPeopleInfoTicket } from '../shared/HeaderWithPeopleInfoTicket';
+import { RecordHead } from '../shared/RecordHead';
+import { TicketDetailStyles } from '../shared/TicketDetailStyles';
 
 const tabs = [
   { name: 'Chờ duyệt', monitorType: 2 },

@@ -8,7 +8,7 @@ import { Card } from '@/components/rows/Card';
 import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { dayText, nowDate, weekdayText, YYYY_MM_DD_FORMAT } from '@/utils/dateTexts';
-import { BlockTitle } from '../common/Block';
+import { BlockTitle } from '../shared/Block';
 import { TaskCard } from './TaskCard';
 import { useAgenda } from './useAgenda';
 

@@ -15,9 +15,9 @@ import { LIMIT_PER_PAGE } from '@/constants/fleet';
 import { BrandColors, ColorPalette, textStyle } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { localize } from '@/utils/localize';
-import { HeaderWithPeopleInfoTicket } from '../common/HeaderWithPeopleInfoTicket';
-import { LinkRow } from '../common/links';
-import { TicketDetailStyles as common } from '../common/TicketDetailStyles';
+import { HeaderWithPeopleInfoTicket } from '../shared/HeaderWithPeopleInfoTicket';
+import { LinkRow } from '../shared/links';
+import { TicketDetailStyles as common } from '../shared/TicketDetailStyles';
 import { Agenda } from './Agenda';
 import { completion, GENERAL_STATIC_TILES, overdue, thisMonth, type Tile } from './overview';
 

@@ -6,8 +6,8 @@ import { useAction } from '@/components/data/useAction';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { STATUS_TASK } from '@/constants/tickets';
 import { showSuccessMessage } from '@/utils/messages';
-import { DecisionSheet } from '../common/DecisionSheet';
-import { ActionBar, SquareButton } from '../common/DetailFrame';
+import { DecisionSheet } from '../shared/DecisionSheet';
+import { ActionBar, SquareButton } from '../shared/DetailFrame';
 import type { Move } from './moves';
 
 type Props = { id: Id; moves: Move[]; onMoved: () => void };

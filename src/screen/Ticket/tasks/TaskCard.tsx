@@ -3,9 +3,9 @@ import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
 import { STATUS_TASK } from '@/constants/tickets';
 import { dayText } from '@/utils/dateTexts';
-import { Fact, IconDueDate, IconGroup, IconPerson } from '../common/Fact';
-import { RecordHead } from '../common/RecordHead';
-import { TicketDetailStyles } from '../common/TicketDetailStyles';
+import { Fact, IconDueDate, IconGroup, IconPerson } from '../shared/Fact';
+import { RecordHead } from '../shared/RecordHead';
+import { TicketDetailStyles } from '../shared/TicketDetailStyles';
 
 /** "NV0123-Nguyễn Văn An". What is missing leaves its side empty. */
 export const personText = (code?: string, name?: string) => [code, name].join('-');

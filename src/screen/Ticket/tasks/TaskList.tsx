@@ -10,7 +10,7 @@ import { LIMIT_PER_PAGE } from '@/constants/fleet';
 import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
-import { aboveFilterButton, FilterButton } from '../common/FilterButton';
+import { aboveFilterButton, FilterButton } from '../shared/FilterButton';
 import { TaskCard } from './TaskCard';
 
 const all = { page: 1, limit: LIMIT_PER_PAGE };

@@ -5,7 +5,7 @@ import { APPROVE_STATUS } from '@/constants/tickets';
 import { navigate } from '@/navigation/ref';
 import { dayText } from '@/utils/dateTexts';
 import { formatCurrency } from '@/utils/numbers';
-import { LinkRow } from '../../common/links';
+import { LinkRow } from '../../shared/links';
 
 type Sheet = DeductionValues & { isApproved: boolean };
 

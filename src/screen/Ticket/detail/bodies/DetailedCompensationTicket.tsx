@@ -3,7 +3,7 @@ import type { TicketOf } from '@/api/tickets/tickets';
 import type { CompensationValues } from '@/api/tickets/ticketValues';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { navigate } from '@/navigation/ref';
-import { LinkRow } from '../../common/links';
+import { LinkRow } from '../../shared/links';
 
 type Complaint = NonNullable<CompensationValues['ComplaintCaseInfo']>[number] & { code?: Id };
 

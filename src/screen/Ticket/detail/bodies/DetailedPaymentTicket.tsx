@@ -11,8 +11,8 @@ import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { copyText } from '@/platform/clipboard';
 import { formatCurrency } from '@/utils/numbers';
-import { LinkRow } from '../../common/links';
-import { linkBlue, TicketDetailStyles } from '../../common/TicketDetailStyles';
+import { LinkRow } from '../../shared/links';
+import { linkBlue, TicketDetailStyles } from '../../shared/TicketDetailStyles';
 
 const rows: InfoRow<PaymentValues>[] = [
   { label: 'Loại thanh toán:', value: (payment) => payment.pm_type_name },

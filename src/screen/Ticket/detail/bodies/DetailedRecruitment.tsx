@@ -3,11 +3,11 @@ import { useState } from 'react';
 import { linesOf, type TicketOf } from '@/api/tickets/tickets';
 import type { RecruitmentPosition } from '@/api/tickets/ticketValues';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
-import { CardStrip } from '../../common/Block';
+import { CardStrip } from '../../shared/Block';
 import { joined } from '@/utils/joined';
-import { TextButton } from '../../common/links';
-import { TextSheet } from '../../common/TextSheet';
-import { TicketDetailStyles } from '../../common/TicketDetailStyles';
+import { TextButton } from '../../shared/links';
+import { TextSheet } from '../../shared/TextSheet';
+import { TicketDetailStyles } from '../../shared/TicketDetailStyles';
 
 function reasonOf({ job_reason, new_recruit_type, replace_user }: RecruitmentPosition) {
   const headcount = Number(new_recruit_type) === 1 ? 'trong định biên' : 'ngoài định biên';

@@ -10,8 +10,8 @@ import { Text } from '@/components/text';
 import { RESIGNATION_COMMITMENTS, RESIGNATION_TICKET_ROLE, type ClearingDepartment } from '@/constants/tickets';
 import { navigate } from '@/navigation/ref';
 import { numberWithCommas } from '@/utils/numbers';
-import { clearanceTotal, hasCleared } from '../../common/clearance';
-import { TicketDetailStyles } from '../../common/TicketDetailStyles';
+import { clearanceTotal, hasCleared } from '../../shared/clearance';
+import { TicketDetailStyles } from '../../shared/TicketDetailStyles';
 
 type Props = { ticketData: TicketOf<9> };
 

@@ -7,11 +7,11 @@ import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcon
 import { RowContent } from '@/components/rows/RowContent';
 import { Text } from '@/components/text';
 import { navigate } from '@/navigation/ref';
-import { AssetCard, CountLink } from '../../common/AssetCard';
-import { CardStrip } from '../../common/Block';
-import { LinkRow } from '../../common/links';
-import { TextSheet } from '../../common/TextSheet';
-import { TicketDetailStyles } from '../../common/TicketDetailStyles';
+import { AssetCard, CountLink } from '../../shared/AssetCard';
+import { CardStrip } from '../../shared/Block';
+import { LinkRow } from '../../shared/links';
+import { TextSheet } from '../../shared/TextSheet';
+import { TicketDetailStyles } from '../../shared/TicketDetailStyles';
 
 type Payment = NonNullable<ShoppingItemLine['payment_ticket_id']>[number];
 

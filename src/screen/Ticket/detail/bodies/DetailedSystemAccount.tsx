@@ -16,9 +16,9 @@ import { ColorPalette, textStyle } from '@/constants/tokens';
 import { useUser } from '@/store/users';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { isDeclined } from '@/utils/refusal';
-import { CardStrip } from '../../common/Block';
-import { DecisionSheet } from '../../common/DecisionSheet';
-import { TicketDetailStyles } from '../../common/TicketDetailStyles';
+import { CardStrip } from '../../shared/Block';
+import { DecisionSheet } from '../../shared/DecisionSheet';
+import { TicketDetailStyles } from '../../shared/TicketDetailStyles';
 import { storedTicket } from '../useTicket';
 import { accountOf, accountRows, decidedLines, noteOf } from './accounts';
 

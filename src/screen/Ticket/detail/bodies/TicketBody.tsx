@@ -1,6 +1,6 @@
 import type { TicketRecord } from '@/api/tickets/tickets';
 import { TICKET_TYPE } from '@/constants/tickets';
-import { Block } from '../../common/Block';
+import { Block } from '../../shared/Block';
 import { DetailedBillOfLading } from './DetailedBillOfLading';
 import { DetailedCompensationTicket } from './DetailedCompensationTicket';
 import { DetailedPaymentTicket } from './DetailedPaymentTicket';

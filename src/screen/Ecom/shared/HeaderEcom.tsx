@@ -10,7 +10,7 @@ import { MenuBarsIcon } from '@/components/icons/MenuBarsIcon';
 import { NotificationBellIcon } from '@/components/icons/NotificationBellIcon';
 import { ColorPalette } from '@/constants/tokens';
 import { navigate, openDrawer } from '@/navigation/ref';
-import { useCart } from './cart/cart';
+import { useCart } from '../cart/cart';
 
 type Props = Pick<FieldProps, 'value' | 'placeholder' | 'onChangeText' | 'onEndEditing' | 'onSubmit'> & {
   /** A press on the magnifier. */
