@@ -65,13 +65,13 @@ function OpenSheet<F extends Filter>({
       </ScrollView>
       <View style={[styles.row, styles.buttons]}>
         {initial && (
-          <ButtonCustom text="Đặt lại" type="ghost" containerStyle={styles.half} onPress={() => replace(initial)} />
+          <ButtonCustom text="Đặt lại" type="ghost" containerStyle={styles.button} onPress={() => replace(initial)} />
         )}
         <ButtonCustom
           text={applyText}
           primaryColor={isDark ? '#212E3B' : ColorPalette.yellow1}
           textStyleCustom={{ color: isDark ? ColorPalette.white : ColorPalette.black }}
-          containerStyle={styles.half}
+          containerStyle={styles.button}
           onPress={apply}
         />
       </View>
@@ -83,5 +83,5 @@ const styles = StyleSheet.create({
   content: { gap: 10, paddingTop: 8, paddingHorizontal: SpacingsRW.x16, paddingBottom: 4 },
   buttons: { paddingTop: 8, paddingHorizontal: SpacingsRW.x16, paddingBottom: 16 },
   row: { flexDirection: 'row', gap: 10 },
-  half: { flex: 1 },
+  button: { flex: 1, minHeight: 48, borderRadius: 11 },
 });

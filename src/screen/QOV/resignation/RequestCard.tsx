@@ -166,7 +166,7 @@ function Letter({ draft: { files }, change }: Pick<DraftState, 'draft' | 'change
 const styles = StyleSheet.create({
   card: { gap: 10 },
   field: { width: '100%' },
-  text: { fontSize: 14 },
+  text: { paddingLeft: 10, fontSize: 14 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flex: 1, ...textStyle(15, 'medium', 500, ColorPalette.black) },
   upload: { flexGrow: 0, flexBasis: 100 },
