@@ -1,3 +1,6 @@
+import CircleMinus from 'lucide-react-native/icons/circle-minus';
+import CirclePlus from 'lucide-react-native/icons/circle-plus';
+import Menu from 'lucide-react-native/icons/menu';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedRef, type AnimatedRef } from 'react-native-reanimated';
@@ -5,7 +8,6 @@ import Animated, { useAnimatedRef, type AnimatedRef } from 'react-native-reanima
 import { IconPress } from '@/components/buttons/IconPress';
 import { useAction } from '@/components/data/useAction';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
-import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Picture } from '@/components/Picture';
 import { Card } from '@/components/rows/Card';
 import { HorizontalSeparator } from '@/components/rows/HorizontalSeparator';
@@ -76,8 +78,8 @@ export default function OptionApp({ route: { params } }: ScreenProps<'OptionApp'
 }
 
 const moves = {
-  remove: { name: 'Bỏ', icon: 'minus-circle', color: ColorPalette.error },
-  add: { name: 'Thêm', icon: 'plus-circle', color: ColorPalette.primary },
+  remove: { name: 'Bỏ', Sign: CircleMinus, color: ColorPalette.error },
+  add: { name: 'Thêm', Sign: CirclePlus, color: ColorPalette.primary },
 } as const;
 
 type ListProps = {
@@ -93,7 +95,7 @@ type ListProps = {
 function FeatureList({ title, features, move, onMove, onSort, scroller }: ListProps) {
   const isDark = useDarkTheme();
   const textColour = isDark && styles.darkText;
-  const { name, icon, color } = moves[move];
+  const { name, Sign, color } = moves[move];
   const hasHandles = move === 'remove';
   const Grip = hasHandles ? SortHandle : View;
 
@@ -112,12 +114,12 @@ function FeatureList({ title, features, move, onMove, onSort, scroller }: ListPr
           <>
             <View style={styles.row}>
               <IconPress label={`${name} ${feature.title}`} onPress={() => onMove(feature)}>
-                <MaterialCommunityIcons name={icon} size={24} color={color} />
+                <Sign size={26} color={ColorPalette.white} fill={color} />
               </IconPress>
               <Picture name={feature.image} size={30} />
               <Text style={[styles.title, textColour]}>{feature.title}</Text>
               <Grip style={styles.grip}>
-                <MaterialCommunityIcons name="menu" size={24} color={ColorPalette.secondaryText} />
+                <Menu size={24} color={ColorPalette.secondaryText} />
               </Grip>
             </View>
             <HorizontalSeparator wrapperStyle={styles.separator} />
