@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import {
@@ -12,6 +12,7 @@ import { getVehicleAPI, getVehicleGroupAPI, getVehicleTypeAPI, type VehicleRecor
 import { useAction } from '@/components/data/useAction';
 import { once, useLoad } from '@/components/data/useLoad';
 import { useLookup } from '@/components/data/useLookup';
+import { useOfCode } from '@/components/data/useOfCode';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PressableTextField } from '@/components/fields/PressableTextField';
 import { SideBySide } from '@/components/rows/SideBySide';
@@ -31,6 +32,9 @@ import { Licence, licenceParts, type LicencePhotos } from './licence';
 
 const { FLEET_MANAGEMENT__D__DRIVER__CREATE: creates, FLEET_MANAGEMENT__DRIVER__UPDATE: updates } = FEATURES;
 
+/** What is entered for one employee, and goes out for no other. */
+const nothingYet = { role: undefined as { id?: Id; role_name?: string } | undefined, photos: {} as LicencePhotos };
+
 /** Makes an employee a driver, or changes a driver's role and licence. */
 export default function AddDriver({ route: { params } }: ScreenProps<'AddDriverV2'>) {
   return <Form key={params?.id} id={params?.id} />;
@@ -47,13 +51,18 @@ function Form({ id }: { id?: Id }) {
   const vehicle = driver?.vehicles?.[0];
   useVehicleLists(vehicle);
 
-  const [pickedRole, setPickedRole] = useState<{ id?: Id; role_name?: string }>();
-  const [photos, setPhotos] = useState<LicencePhotos>({});
+  const own = useOfCode(employee.code.trim(), nothingYet);
   const [isTried, setTried] = useState(false);
-  const role = pickedRole ?? { id: driver?.role_id, role_name: driver?.role?.role_name };
+  const role = own.role ?? { id: driver?.role_id, role_name: driver?.role?.role_name };
   const person = driver ? fromDriver(driver) : (employee.record ?? fromErp({ value: employee.code }));
   const errors = errorsOf({ ...driverRules, email: required }, { ...person, role_id: role.id });
   const errorOf = (name: keyof typeof errors) => ({ isError: isTried && name in errors, textError: errors[name] });
+
+  // What was entered before any code belongs to the first employee who is found, and to no later one.
+  const bind = useEffectEvent(() => own.change({}));
+  useEffect(() => {
+    if (employee.record) bind();
+  }, [employee.record]);
 
   useEffect(() => {
     if (isLocked) showErrorMessage(updates.message_errors);
@@ -62,8 +71,7 @@ function Form({ id }: { id?: Id }) {
   async function startAnew() {
     if (!isEditing) return showErrorMessage(updates.message_errors);
     if (!(await stored.refresh())) return;
-    setPickedRole(undefined);
-    setPhotos({});
+    own.change(nothingYet);
   }
 
   const [complete, isSending] = useAction(async ({ leave }) => {
@@ -73,7 +81,7 @@ function Form({ id }: { id?: Id }) {
     if (!body || Object.keys(errorsOf(driverRules, body)).length) return setTried(true);
     if (!id && !check(creates)) return;
 
-    const form = { ...body, files: licenceParts(photos) };
+    const form = { ...body, files: licenceParts(own.photos) };
     await (id ? updateDriverV2API(id, form) : createDriverV2API(form));
     showSuccessMessage(id ? 'Cập nhật thành công' : 'Thành công');
     leave();
@@ -87,7 +95,7 @@ function Form({ id }: { id?: Id }) {
       options={roles.data?.data?.data ?? []}
       textOf={({ role_name }) => role_name}
       isChosen={(one) => String(one.id) === String(role.id)}
-      onPick={setPickedRole}
+      onPick={(picked) => own.change({ role: picked })}
       {...errorOf('role_id')}
     />
   );
@@ -127,7 +135,11 @@ function Form({ id }: { id?: Id }) {
         <PressableTextField label="Chi nhánh" editable={false} value={person.org_name} {...errorOf('org_code')} />
       </Section>
       <Section title="Giấy phép lái xe">
-        <Licence driver={driver} photos={photos} onChange={isLocked ? undefined : setPhotos} />
+        <Licence
+          driver={driver}
+          photos={own.photos}
+          onChange={isLocked ? undefined : (photos) => own.change({ photos })}
+        />
       </Section>
       <Section title="Thông tin xe">
         {!!id && (

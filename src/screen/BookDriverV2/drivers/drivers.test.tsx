@@ -3,11 +3,20 @@ import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, pressBack, type } from '@test/user';
 import { act, screen } from '@testing-library/react-native';
-import { getDriverListAPI, getUserDriverAPI, updateDriverV2API } from '@/api/transport/drivers';
+import { createDriverV2API, getDriverListAPI, getUserDriverAPI, updateDriverV2API } from '@/api/transport/drivers';
 import { DRIVER_FEATURES } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
 
 const users = () => sandbox.data.transport.users;
+const licencePhoto = 'Xem ảnh Ảnh mặt sau GPLX';
+
+async function takeLicence() {
+  await press('Đổi ảnh');
+  await press('Chọn ảnh');
+  await screen.findByLabelText(licencePhoto, { includeHiddenElements: true }); // beneath the sheet
+  pressBack();
+}
+
 const demoSwitch = { name: /Hoạt động: NV0123/ };
 
 test('a switch moves only when the service has agreed', async () => {
@@ -61,11 +70,34 @@ test('the employee whose code is shown becomes a driver, not one who was looked 
   await press('Hoàn tất');
   await screen.findByText('Không tìm thấy nhân viên');
 
-  await type('Mã nhân viên', courier.code);
+  await fill('Mã nhân viên', courier.code);
+  await pick('Vai trò', 'Tài xế');
   await press('Hoàn tất');
   await screen.findByText('Thành công');
   expect(users()[0]).toMatchObject({ role_id: 1, profile: { user_code: courier.code, full_name: courier.name } });
   expect(users()[1]!.id).toBe(people.demo.id);
+});
+
+test('an employee gets neither the licence nor the role that was entered for another one', async () => {
+  const { accountant, courier } = people;
+  const sent = jest.fn((_: object) => ({ success: true, data: {} }));
+  sandbox.answer(createDriverV2API, sent);
+  openScreen('AddDriverV2', {});
+  await takeLicence(); // before any code: it belongs to the first employee
+  await fill('Mã nhân viên', accountant.code);
+  await screen.findByDisplayValue(accountant.name);
+  await pick('Vai trò', 'Tài xế');
+
+  await fill('Mã nhân viên', courier.code);
+  await screen.findByDisplayValue(courier.name);
+  expect(screen.queryByLabelText(licencePhoto)).toBeNull();
+  await press('Hoàn tất');
+  expect(sent).not.toHaveBeenCalled();
+  await pick('Vai trò', 'Tài xế');
+  await press('Hoàn tất');
+  await screen.findByText('Thành công');
+  expect(sent.mock.calls[0]![0]).toMatchObject({ user_code: courier.code });
+  expect(sent.mock.calls[0]![0]).not.toHaveProperty('files');
 });
 
 test('a lookup that fails empties the code', async () => {
@@ -84,10 +116,7 @@ test('of a licence only the new side is sent', async () => {
   sandbox.data.transport.users[1]!.img!.pop();
   await press('Làm mới');
   await screen.findByText('Ảnh mặt sau GPLX');
-  await press('Đổi ảnh');
-  await press('Chọn ảnh');
-  await screen.findByLabelText('Xem ảnh Ảnh mặt sau GPLX', { includeHiddenElements: true }); // beneath the sheet
-  pressBack();
+  await takeLicence();
   await press('Hoàn tất');
   await screen.findByText('Cập nhật thành công');
   expect(sent.mock.calls[0]![0]).toMatchObject({ role_id: '1', files: { name: '_DRIVER_LICENSE_BACK.jpg' } });
