@@ -54,3 +54,11 @@ test('photos without names get names of their own, also within one millisecond',
   const names = [1, 2, 3].map(() => billPhotoForm('incident', { uri: photo.uri }, courier, bill).files?.name);
   expect(new Set(names).size).toBe(3);
 });
+
+test('photos that phones call the same do not take one another’s place', () => {
+  const nameOf = (uri: string) =>
+    (['signedCopy', 'incident'] as const).map(
+      (kind) => billPhotoForm(kind, { uri, fileName: 'IMG_0001.jpg' }, courier, bill).files?.name,
+    );
+  expect(new Set([...nameOf('file:///a.jpg'), ...nameOf('file:///b.jpg')]).size).toBe(4);
+});

@@ -1,5 +1,6 @@
 import { md5 } from 'js-md5';
 
+import { fileNameOf } from '@/platform/images';
 import type { UploadFileForm } from '../common/uploads';
 
 type Section = {
@@ -129,10 +130,11 @@ export function billPhotoForm(
     employee_code: courier.partnerId,
     bill_source: 'QOV',
   };
+  const fileName = photo.fileName && fileNameOf(photo.uri); // unique, so that no proof takes another one's place
   return {
     [isFile ? 'file' : 'files']: {
       uri: photo.uri,
-      name: (keepsName && photo.fileName) || hashedName(photo),
+      name: (keepsName && fileName) || hashedName({ ...photo, fileName }),
       type: (!isFile && photo.type) || 'image/jpeg',
     },
     ...Object.fromEntries(parts.split(' ').map((name) => [name, values[name]])),

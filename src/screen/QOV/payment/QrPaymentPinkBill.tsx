@@ -18,7 +18,7 @@ import { ColorPalette } from '@/constants/tokens';
 import { useBankQr } from '@/features/bankQr/useBankQr';
 import type { ScreenProps } from '@/navigation/params';
 import { leaveFor, navigationGoBack } from '@/navigation/ref';
-import type { Photo } from '@/platform/images';
+import { fileNameOf, type Photo } from '@/platform/images';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
@@ -77,7 +77,7 @@ function BillPayment({ payment }: { payment: Payment }) {
       sectionUpload('QOV', {
         section: 'qov_image_risk_payment',
         data: {
-          file_name: photo.fileName,
+          file_name: fileNameOf(photo.uri),
           bill_type: 'RKP',
           bill: docode,
           record_id: reply?.value,

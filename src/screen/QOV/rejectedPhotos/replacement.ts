@@ -18,7 +18,7 @@ export const storeReplacement = ({ typecode, bill }: RejectedImageRecord, photo:
     const form = {
       object: String(typecode) === '400' ? 'lien-hong' : 'chung-tu',
       object_id: bill,
-      files: { ...createImageFormData(photo), name: photo.fileName, type: 'image/jpeg' },
+      files: { ...createImageFormData(photo), type: 'image/jpeg' },
     } as const;
     uploadFileRMS(form, (stored) => {
       const path = stored?.data[0];

@@ -11,7 +11,7 @@ import { ModalBottom } from '@/components/sheets/ModalBottom';
 import { Text } from '@/components/text';
 import { baseUrls } from '@/constants/settings';
 import { ColorPalette } from '@/constants/tokens';
-import type { Photo } from '@/platform/images';
+import { fileNameOf, type Photo } from '@/platform/images';
 import { outbox } from '@/platform/outbox';
 import { commonFailure, showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { Subtitle, type Editing } from './fields';
@@ -44,7 +44,7 @@ export function useNewPhotos() {
     if (handedOver.current.has(photo) && !isWaiting) return;
     handedOver.current.add(photo);
 
-    const data = { file_name: photo.fileName, type, emp_code };
+    const data = { file_name: fileNameOf(photo.uri), type, emp_code };
     const { end, reply } = await outbox.add(
       sectionUpload('QOV', { section: 'image_hrm_queue', data, photo, code: emp_code }),
     );
