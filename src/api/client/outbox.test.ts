@@ -109,10 +109,11 @@ test('the key of a section is sent, but not kept with the photo', async () => {
     return trouble();
   });
   const section = 'section_img_driver_app';
-  await outbox.add(sectionUpload('Driver', { section, data: { object_id: 7 }, photo: { uri: files.uri }, code: 'T7' }));
+  const data = { object_id: 7, img_type: 'trips', object_type: 'CHECK_OUT_ODO_NUMBER' } as const;
+  await outbox.add(sectionUpload('Driver', { section, data, photo: { uri: files.uri }, code: 'T7' }));
   expect(received).toEqual([
-    { section, data: { object_id: 7, img_base64: btoa('photo'), authorization: tokenUploadSections } },
+    { section, data: { ...data, img_base64: btoa('photo'), authorization: tokenUploadSections } },
   ]);
-  expect(waiting()).toMatchObject([{ codes: ['T7'], fields: { section, data: { object_id: 7 } } }]);
+  expect(waiting()).toMatchObject([{ codes: ['T7'], fields: { section, data } }]);
   expect(storage.getString(OUTBOX_KEY)).not.toContain(tokenUploadSections);
 });

@@ -1,5 +1,5 @@
 import { fileAsBase64 } from '@/platform/files';
-import { outbox, type Upload } from '@/platform/outbox';
+import { outbox, type Entry, type Ways } from '@/platform/outbox';
 import { NoAnswer, Refusal } from '@/utils/refusal';
 import { imageQueue, UploadImageBill, type UploadSectionRequest } from '../common/uploads';
 import { cloneBillUCash } from '../courier/expressIncidents';
@@ -8,21 +8,25 @@ import type { Fields } from './engine';
 /** Called once, at the start of the app: from then on the photos that wait go out. */
 export const startOutbox = () => outbox.start(send);
 
-/** How an upload travels, by the name under which it waits. */
-const ways: Record<string, (upload: Upload) => Promise<Fields>> = {
-  uploadFileQueue: ({ fields, photo }) => imageQueue({ [String(fields.part)]: photo, ...(fields.texts as Fields) }),
+type Photo = Entry['photo'];
 
-  UploadImageBill: async ({ fields, photo }) => {
-    const { section, data } = fields as UploadSectionRequest;
+/** How an upload travels, by the name under which it waits. */
+const ways: { [Way in keyof Ways]: (fields: Ways[Way], photo: Photo) => Promise<Fields> } = {
+  uploadFileQueue: ({ part, texts }, photo) => imageQueue({ [part]: photo, ...texts }),
+
+  UploadImageBill: async (request, photo) => {
+    const { section, data } = request as UploadSectionRequest;
     return UploadImageBill({ section, data: photo ? { ...data, img_base64: await fileAsBase64(photo.uri) } : data });
   },
 
-  cloneBillUCash: ({ fields }) => cloneBillUCash(fields as Parameters<typeof cloneBillUCash>[0]),
+  cloneBillUCash: (record) => cloneBillUCash(record),
 };
 
-async function send(upload: Upload) {
+async function send({ operation, fields, photo }: Entry) {
+  const way = (ways as Record<string, ((fields: never, photo: Photo) => Promise<Fields>) | undefined>)[operation];
+  if (!way) throw new Refusal('Ứng dụng không còn gửi được bản ghi này.', {}); // another version has stored it
   try {
-    return await ways[upload.operation]!(upload);
+    return await way(fields as never, photo);
   } catch (error) {
     const { message, reply } = error as Refusal | NoAnswer;
     const status = Number(reply?.status);

@@ -1,6 +1,6 @@
 import type { SubAppName } from '@/constants/subApps';
-import type { Upload } from '@/platform/outbox';
-import type { Fields } from '../client/engine';
+import type { Entry, Upload } from '@/platform/outbox';
+import type { Fields, Id } from '../client/engine';
 import type { FilePart } from '../client/form';
 import { success, when } from '../client/rules';
 import { bareCourier } from '../client/services';
@@ -47,7 +47,7 @@ export function billPhoto({ files, file, ...texts }: UploadFileForm): Upload {
 }
 
 /** The same photo for some of the bills that it was taken for. */
-export function forBills({ fields }: Upload, bills: string[]): Pick<Upload, 'fields' | 'codes'> {
+export function forBills({ fields }: Pick<Entry, 'fields'>, bills: string[]): Pick<Entry, 'fields' | 'codes'> {
   const texts = (fields.texts ?? {}) as Partial<UploadFileForm>;
   const isShared = texts.billList !== undefined;
   return {
@@ -77,15 +77,40 @@ export const uploadFileQueue = (form: UploadFileForm, callback: (result: UploadC
 export const uploadInOrder = (forms: UploadFileForm[], onTurn: (count: number) => void) =>
   theOutbox().addInOrder(forms.map(billPhoto), onTurn);
 
+/** What the sections of the upload service take, each for a service of its own. */
+export type Sections = {
+  section_img_driver_app: { object_id: Id | undefined; img_type: 'trips'; object_type: string };
+  section_img_vehicle_handover: { object_id: Id; type: 1 | 2; img_type: 'vehicle_handover'; object_type: string };
+  tms_checkin_trip: { id: Id; isInner: boolean };
+  tms_checkout_trip: { id: Id; isInner: boolean; odo_number?: Id };
+  pick_deli_problem: Record<
+    'upload_type' | 'bpartner_value' | 'report_type' | 'bill' | 'status' | 'description' | 'note' | 'bill_source',
+    Id | undefined
+  >;
+  qox_section_bill_image: { obj_type: 'bills'; img_type: string; object_id: string };
+  qov_image_risk_payment: Record<
+    'file_name' | 'bill_type' | 'bill' | 'record_id' | 'bpartner_id' | 'img_base64' | 'upload_type' | 'bill_source',
+    Id | undefined
+  >;
+  qov_billonline_collect_lead: Fields;
+  image_hrm_queue: { file_name: string; type: string; emp_code: string };
+  ticket_img_queue: { object_type: 'asset_inventory'; file_name: string; object_id: Id };
+};
+
+/** They only tell other systems of what is stored already. */
+const notices: (keyof Sections)[] = ['tms_checkin_trip', 'tms_checkout_trip', 'pick_deli_problem'];
+
 /** A record for one of the services behind the upload service. */
-export type UploadSectionRequest = { section: string; data: Fields };
+export type UploadSectionRequest = { section: keyof Sections; data: Fields };
 
 /** Hands a record to a section. What must not get lost goes through the outbox, as a `sectionUpload`. */
 export const UploadImageBill = bareCourier<[UploadSectionRequest], { message?: string }>('UploadImageBill', success, {
   adds: 'sectionKey',
 });
 
-type SectionUpload = UploadSectionRequest & {
+type SectionUpload<Section extends keyof Sections> = {
+  section: Section;
+  data: Sections[Section];
   /** It travels as `img_base64`. The section's key joins it, too: see `secrets.ts`. */
   photo?: { uri: string; fileName?: string; type?: string };
   /** What the user knows its record by. */
@@ -93,12 +118,16 @@ type SectionUpload = UploadSectionRequest & {
 };
 
 /** A photo for a section, or a record without one, as the outbox keeps it. */
-export const sectionUpload = (subApp: SubAppName, { section, data, photo, code }: SectionUpload): Upload => ({
+export const sectionUpload = <Section extends keyof Sections>(
+  subApp: SubAppName,
+  { section, data, photo, code }: SectionUpload<Section>,
+): Upload => ({
   subApp,
   operation: 'UploadImageBill',
   fields: { section, data },
   photo: photo && { uri: photo.uri, name: photo.fileName ?? 'image.jpg', type: photo.type ?? 'image/jpeg' },
   codes: [code],
+  isNotice: notices.includes(section),
 });
 
 export type PhotoCheck = { success: boolean; message?: string };

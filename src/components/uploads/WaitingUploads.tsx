@@ -58,9 +58,10 @@ function noticeOf(entries: Entry[]) {
 
 /** Says while a sub-app's uploads wait, and for which codes, and keeps trying them. A press shows them. */
 export function WaitingUploads({ subApp, nextTryOf }: Props) {
-  const entries = useLate(useOutbox(subApp));
+  const own = useOutbox(subApp);
+  const entries = useLate(own).filter(({ isNotice, state }) => !isNotice || state === 'held');
   const [isOpen, setOpen] = useState(false);
-  const isEmpty = entries.length === 0;
+  const isEmpty = own.length === 0;
 
   useEffect(() => {
     if (isEmpty) return;
@@ -68,7 +69,7 @@ export function WaitingUploads({ subApp, nextTryOf }: Props) {
     return () => clearInterval(timer);
   }, [isEmpty]);
 
-  if (isEmpty) return null;
+  if (entries.length === 0) return null;
   const notice = noticeOf(entries);
 
   return (

@@ -12,7 +12,7 @@ export type RecordKind = {
   /** Asks the service whether it has the record. Without it, the user decides on what a lost answer has left. */
   findOut?: (code: string) => Promise<Omit<Finding, 'code'>>;
   /** The same upload for some of its codes. */
-  narrow?: (upload: Upload, codes: string[]) => Pick<Upload, 'fields' | 'codes'>;
+  narrow?: (upload: Entry, codes: string[]) => Pick<Entry, 'fields' | 'codes'>;
 };
 
 /** A function where they need something of the reply, such as the record's id: it is first called without one. */
@@ -41,9 +41,9 @@ export const heldFor = ({ name }: RecordKind) => outbox.held().filter(({ record 
 export const releaseFor = ({ id, codes, fields }: Entry, object_id: Id) =>
   void outbox.release(id, { codes, fields: { ...fields, data: { ...(fields.data as object), object_id } } });
 
-const codesOf = (uploads: Upload[]) => [...new Set(uploads.flatMap(({ codes }) => codes))];
+const codesOf = (uploads: Pick<Upload, 'codes'>[]) => [...new Set(uploads.flatMap(({ codes }) => codes))];
 const storedOf = (findings: Finding[]) => findings.filter(({ isStored }) => isStored).map(({ code }) => code);
-const narrowed = ({ narrow }: RecordKind, upload: Upload, codes: string[]) =>
+const narrowed = ({ narrow }: RecordKind, upload: Entry, codes: string[]) =>
   narrow?.(upload, codes) ?? { fields: upload.fields, codes };
 
 /** A try without an answer may still be on its way: that the service lacks the record then proves nothing. */

@@ -8,6 +8,7 @@ import { startOutbox } from '@/api/client/outbox';
 import { sectionUpload, UploadImageBill, type UploadSectionRequest } from '@/api/common/uploads';
 import { cloneBillUCash } from '@/api/courier/expressIncidents';
 import { DRIVER_USER_DATA_KEY, OUTBOX_KEY } from '@/constants/storageKeys';
+import { expressPhoto } from '@/features/billPhotos/expressPhoto';
 import { storage } from '@/platform/keyValue';
 import { outbox } from '@/platform/outbox';
 import { NoAnswer, Refusal } from '@/utils/refusal';
@@ -16,7 +17,12 @@ import { submitWithUploads } from './submitRecord';
 const uri = 'file:///mock/cache/a.jpg';
 const section = 'section_img_driver_app';
 const photo = (data: UploadSectionRequest['data'] = {}, from = uri) =>
-  sectionUpload('Driver', { section, data, photo: { uri: from }, code: 'T7' });
+  sectionUpload('Driver', {
+    section,
+    data: { object_id: undefined, img_type: 'trips', object_type: 'CHECK_OUT_ODO_NUMBER', ...data },
+    photo: { uri: from },
+    code: 'T7',
+  });
 
 let received: UploadSectionRequest[];
 let status: number;
@@ -103,14 +109,16 @@ test('one that a server always fails on stops following every other upload', asy
 test('records travel without a photo, and no secret is stored', async () => {
   status = 500;
   sandbox.answer(cloneBillUCash, () => new Response('', { status }));
-  const data = { id: 3, authorization: 'SECRET', 'x-auth-uuid': 'SECRET' };
+  const money = { do_code: 'B1', cod_request: '1000', emp_value: 'NV1' };
+  const data = { id: 3, isInner: true, authorization: 'SECRET', 'x-auth-uuid': 'SECRET' };
   await outbox.add(sectionUpload('Driver', { section: 'tms_checkin_trip', data, code: 'T7' }));
   await outbox.add(photo({ img_base64: 'SECRET' }));
-  await outbox.add({ subApp: 'QOX', operation: 'cloneBillUCash', fields: { do_code: 'B1' }, codes: ['B1'] });
+  await outbox.add({ subApp: 'QOX', operation: 'cloneBillUCash', fields: money, codes: ['B1'] });
   expect(outbox.all()).toMatchObject([{ faults: 1 }, { faults: 1 }, { faults: 1 }]);
   expect(storage.getString(OUTBOX_KEY)).not.toContain('SECRET');
   expect(received[0]!.data).toEqual({
     id: 3,
+    isInner: true,
     authorization: expect.stringMatching(/./),
     'x-auth-uuid': expect.any(String),
   });
@@ -119,12 +127,39 @@ test('records travel without a photo, and no secret is stored', async () => {
 test('the warning names what its user has waiting in this sub-app, whatever the clock and the store say', async () => {
   status = 500;
   await outbox.add(photo());
-  await outbox.add(sectionUpload('QOV', { section: 'pick_deli_problem', data: {}, code: 'B1' }));
+  await outbox.add(expressPhoto('RD', 'B1', { uri }));
   const [drivers, couriers] = outbox.all().map((entry) => ({ ...entry, since: entry.since + 3_600_000 }));
   const colleagues = { ...couriers, id: 'other', owner: 'NV9', codes: ['B2'] };
   storage.set(OUTBOX_KEY, JSON.stringify([null, drivers, couriers, colleagues]));
 
   openScreen('ReportBill');
-  await press('Còn 1 bản ghi chưa gửi: B1');
+  await press('Còn 1 ảnh chưa gửi: B1');
   expect(await screen.findByRole('button', { name: 'Xoá' })).toBeVisible();
+});
+
+test.each([
+  ['silence', 500, 1],
+  ['a refusal', 200, 0],
+])('a record that only tells others of a step is not the user’s business: %s', async (_, failure, left) => {
+  status = failure;
+  sandbox.answer(UploadImageBill, () => Response.json({ success: false, message: 'Lỗi' }, { status }));
+  await outbox.add(
+    sectionUpload('Driver', { section: 'tms_checkin_trip', data: { id: 3, isInner: true }, code: 'T7' }),
+  );
+  const stored = outbox.all().map((entry) => ({ ...entry, since: entry.since - 3_600_000 }));
+  expect(stored).toHaveLength(left);
+  storage.set(OUTBOX_KEY, JSON.stringify(stored));
+
+  openScreen('MainTabDriver');
+  await screen.findByText(/Chuyến nội đô/);
+  expect(screen.queryByText(/chưa gửi/)).toBeNull();
+});
+
+test('what an unknown version has stored is refused, and says so', async () => {
+  status = 500;
+  await outbox.add(photo());
+  const [entry] = outbox.all();
+  storage.set(OUTBOX_KEY, JSON.stringify([{ ...entry, operation: 'unknown' }]));
+  expect(await outbox.release(entry!.id)).toMatchObject({ end: 'refused' });
+  expect(outbox.all()).toMatchObject([{ state: 'refused', reason: expect.stringContaining('không còn gửi được') }]);
 });

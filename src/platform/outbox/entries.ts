@@ -5,21 +5,33 @@ import { subApps, type SubAppName } from '@/constants/subApps';
 import { onStored, storage, useStored } from '@/platform/keyValue';
 import { parseList } from '@/utils/json';
 
-/** A photo on its way to a service, or a record without one. */
-export type Upload = {
+/** The operations that take an upload, and the fields of each. `api/client/outbox.ts` knows how they are sent. */
+export type Ways = {
+  /** The photo travels as this part of a form, beside the texts. */
+  uploadFileQueue: { part: 'file' | 'files'; texts: Record<string, unknown> };
+  UploadImageBill: { section: string; data: Record<string, unknown> };
+  cloneBillUCash: { do_code: string; cod_request: string; emp_value: string };
+};
+
+type Common = {
   /** It goes out under this sub-app's login. */
   subApp: SubAppName;
-  /** One of the ways in `api/client/outbox.ts`. */
-  operation: string;
-  fields: Record<string, unknown>;
   photo?: { uri: string; name: string; type: string };
   /** What the user knows its records by: the codes of bills, of a trip, a plate. */
   codes: string[];
   /** The money that it hands in: the user is told of it while it waits. */
   amount?: string;
+  /** It only tells another system of what is stored already: the user hears nothing of it, and a refusal ends it. */
+  isNotice?: boolean;
 };
 
-export type Entry = Upload & {
+/** A photo on its way to a service, or a record without one. */
+export type Upload = { [Way in keyof Ways]: Common & { operation: Way; fields: Ways[Way] } }[keyof Ways];
+
+/** An upload as it is stored, perhaps by another version of the app. */
+export type Entry = Common & {
+  operation: string;
+  fields: Record<string, unknown>;
   id: string;
   /** Who was logged in when it was made. */
   owner?: string;
@@ -100,7 +112,7 @@ export function useOutbox(subApp: SubAppName) {
 const secretName = /authorization|x-auth|token|password|base64/i;
 
 /** Keys, and the photo as text, join a request when it leaves. Their fields keep their place. */
-export const withoutSecrets = (fields: Upload['fields']): Upload['fields'] =>
+export const withoutSecrets = (fields: Entry['fields']): Entry['fields'] =>
   JSON.parse(
     JSON.stringify(fields, (name, value: unknown) =>
       secretName.test(name) || (typeof value === 'string' && /^data:[^,]*;base64,/.test(value)) ? '' : value,

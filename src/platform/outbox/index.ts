@@ -6,12 +6,12 @@ import { Refusal, type NoAnswer } from '@/utils/refusal';
 import { isOwn, read, userOf, withoutSecrets, write, type Entry, type Upload } from './entries';
 import { canRead, copyPhoto, deletePhoto, listPhotos, photoAddress } from './photos';
 
-export { useOutbox, type Entry, type Upload } from './entries';
+export { useOutbox, type Entry, type Upload, type Ways } from './entries';
 
 type Reply = Record<string, unknown>;
 
 /** Answers when the service has the photo. Throws a Refusal when it does not want it; any other error is no answer. */
-type Send = (upload: Upload) => Promise<Reply>;
+type Send = (upload: Entry) => Promise<Reply>;
 
 /** How a try ended, and what the service said. */
 export type Outcome = { end: 'sent' | 'refused'; reply: Reply } | { end: 'no answer'; reply?: undefined };
@@ -85,8 +85,9 @@ async function attempt(id: string): Promise<Outcome> {
   return { end: 'sent', reply };
 }
 
-function refuse(id: string, { message, reply }: Refusal): Outcome {
-  change(id, { state: 'refused', reason: message });
+async function refuse(id: string, { message, reply }: Refusal): Promise<Outcome> {
+  if (find(id)?.isNotice) await remove(id);
+  else change(id, { state: 'refused', reason: message });
   return { end: 'refused', reply };
 }
 
@@ -121,11 +122,12 @@ async function deleteForgottenPhotos() {
   for (const id of await listPhotos()) if (!find(id)) await deletePhoto(id);
 }
 
-const identity = ({ operation, fields, photo, codes }: Upload) =>
+const identity = ({ operation, fields, photo, codes }: Pick<Entry, 'operation' | 'fields' | 'photo' | 'codes'>) =>
   JSON.stringify([operation, fields, photo?.uri, codes]);
 
-function keep({ subApp, operation, fields, photo, codes, amount }: Upload, state: Entry['state'], record?: string) {
-  const upload = { subApp, operation, fields: withoutSecrets(fields), photo, codes, amount };
+function keep(given: Upload | Entry, state: Entry['state'], record?: string) {
+  const { subApp, operation, fields, photo, codes, amount, isNotice } = given;
+  const upload = { subApp, operation, fields: withoutSecrets(fields), photo, codes, amount, isNotice };
   const known = own().find((entry) => identity(entry) === identity(upload));
   if (known) return known.id;
 
@@ -137,7 +139,7 @@ function keep({ subApp, operation, fields, photo, codes, amount }: Upload, state
 }
 
 /** A photo that was held for its record, or refused, may go. */
-function admit(id: string, news?: Pick<Upload, 'fields' | 'codes'>) {
+function admit(id: string, news?: Pick<Entry, 'fields' | 'codes'>) {
   if (find(id)?.state === 'waiting') return;
   const known = news && { codes: news.codes, fields: withoutSecrets(news.fields) };
   change(id, { ...known, state: 'waiting', reason: undefined });
@@ -188,7 +190,7 @@ export const outbox = {
   },
 
   /** Keeps the photo of a record that is still to be confirmed, until `release` or `remove`. Answers once it is safe. */
-  async hold(upload: Upload, record?: string) {
+  async hold(upload: Upload | Entry, record?: string) {
     const id = keep(upload, 'held', record);
     try {
       if (upload.photo) await addressOf(id);
@@ -203,7 +205,7 @@ export const outbox = {
   held: () => own().filter(({ state }) => state === 'held'),
 
   /** Lets a held photo go out, with what has become known meanwhile, or a refused one once more. */
-  release(id: string, news?: Pick<Upload, 'fields' | 'codes'>) {
+  release(id: string, news?: Pick<Entry, 'fields' | 'codes'>) {
     admit(id, news);
     return deliver(id);
   },

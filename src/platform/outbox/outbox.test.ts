@@ -17,7 +17,7 @@ const world: World = { stored: null, copies: {}, cache: content, service: {} };
 const photo = (name: string, code = 'BILL1'): Upload => ({
   subApp: 'QOV',
   operation: 'uploadFileQueue',
-  fields: { section: 'bill_img_lien_hong_v3', bill: code },
+  fields: { part: 'files', texts: { section: 'bill_img_lien_hong_v3', bill: code } },
   photo: { uri: `${cache}${name}`, name, type: 'image/jpeg' },
   codes: [code],
 });

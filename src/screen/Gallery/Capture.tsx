@@ -12,6 +12,7 @@ import { PhotoGrid } from '@/components/photos/PhotoGrid';
 import { UploadOnly } from '@/components/photos/UploadOnly';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
+import { expressPhoto } from '@/features/billPhotos/expressPhoto';
 import { WaitingPhotos } from '@/features/billPhotos/WaitingPhotos';
 import { navigate } from '@/navigation/ref';
 import { outbox } from '@/platform/outbox';
@@ -89,15 +90,7 @@ export default function Capture() {
 
       <PrimaryButton
         title="Giữ ảnh cuối trong hộp gửi"
-        onPress={() =>
-          outbox.hold({
-            subApp: 'QOV',
-            operation: 'gallery',
-            fields: {},
-            photo: { uri: photos.at(-1) ?? '', name: `${photos.length}.jpg`, type: 'image/jpeg' },
-            codes: [codes.at(-1) ?? 'VD001'],
-          })
-        }
+        onPress={() => outbox.hold(expressPhoto('RD', codes.at(-1) ?? 'VD001', { uri: photos.at(-1) ?? '' }))}
       />
 
       <CodeScanner

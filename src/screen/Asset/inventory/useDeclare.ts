@@ -6,7 +6,7 @@ import { sectionUpload } from '@/api/common/uploads';
 import { postInventory } from '@/api/tickets/assetDeclarations';
 import { assetPagesOfEmployee } from '@/api/tickets/assets';
 import { useSendOnce } from '@/components/data/lostAnswer';
-import type { Photo } from '@/platform/images';
+import { fileNameOf, type Photo } from '@/platform/images';
 import { outbox } from '@/platform/outbox';
 import { dateFormatYMD_hms24h, dayText } from '@/utils/dateTexts';
 import { NoAnswer } from '@/utils/refusal';
@@ -23,13 +23,13 @@ export function useDeclare(onMissing: (count: number) => void) {
   const stored = useRef(new Set<string>());
 
   return async (asset: Declaration, count: number, photo: Photo) => {
-    const file_name = photo.fileName || photo.uri.split('/').at(-1);
+    const file_name = fileNameOf(photo.uri);
     let missing = count;
 
     function follow(object_id: Id) {
       stored.current.add(String(object_id));
       missing -= 1;
-      const data = { object_type: 'asset_inventory', file_name, object_id };
+      const data = { object_type: 'asset_inventory', file_name, object_id } as const;
       const code = `${asset.name} #${object_id}`;
       void outbox.add(sectionUpload('QOV', { section: 'ticket_img_queue', data, photo, code }));
     }

@@ -30,7 +30,7 @@ function newPhotos({ img, cost_category_name: code }: TripCostDraft, object_id?:
   return img
     .filter(({ id }) => id === undefined)
     .map((photo, index) => {
-      const data = { object_id, img_type: 'trips', object_type: `TRANSPORT_TRIP_COST_${now + index}` };
+      const data = { object_id, img_type: 'trips', object_type: `TRANSPORT_TRIP_COST_${now + index}` } as const;
       return sectionUpload('Driver', { section: 'section_img_driver_app', data, photo, code });
     });
 }

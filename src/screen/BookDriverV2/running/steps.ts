@@ -1,5 +1,5 @@
 import type { Id } from '@/api/client/engine';
-import { sectionUpload } from '@/api/common/uploads';
+import { sectionUpload, type Sections } from '@/api/common/uploads';
 import { getTransportTripsByID, type TransportTripRecord } from '@/api/transport/trips';
 import { CancelStationAPI, CheckInTripAPI, CheckOutTripAPI } from '@/api/transport/tripStops';
 import { unlessStored } from '@/components/data/lostAnswer';
@@ -15,7 +15,7 @@ import { findVehicle, placeOf } from './position';
 const tripEnded = 'Kết thúc chuyến thành công';
 
 /** Tells the upload service of a step that is stored. */
-const announce = (section: string, code: string, data: { id: Id; isInner: boolean; odo_number?: Id }) =>
+const announce = (section: 'tms_checkin_trip' | 'tms_checkout_trip', code: string, data: Sections[typeof section]) =>
   void outbox.add(sectionUpload('Driver', { section, data, code }));
 
 export const tripPhoto = (object_id: Id | undefined, object_type: string, photo: Photo, code: string) =>

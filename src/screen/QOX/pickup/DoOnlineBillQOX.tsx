@@ -42,7 +42,7 @@ function ExpressPickup({ bill }: { bill: ExpressPickupParams }) {
   const [confirm, isConfirming] = useAction(async ({ leave }, photo: Photo) => {
     if (!courier) throw new Error('No courier is logged in');
     const body = { androidKey: courier.androidKey, ...confirmationOf(bill, draft.form), ...position.current };
-    const data = { obj_type: 'bills', img_type: 'bill_img_from_app_lien_trang', object_id: bill.billcode };
+    const data = { obj_type: 'bills', img_type: 'bill_img_from_app_lien_trang', object_id: bill.billcode } as const;
     const reply = await submitWithUploads('pickup', () => ConfirmBillQOX(body), [
       sectionUpload('QOX', { section: 'qox_section_bill_image', data, photo, code: bill.billcode }),
     ]);

@@ -30,7 +30,7 @@ test.each([
   );
   const { IsReDelivery, ReceiveAmt, Appointment_Date } = body;
   expect({ IsReDelivery, ReceiveAmt, Appointment_Date }).toEqual(fields);
-  expect(uploads[0]!.fields.data).toMatchObject({ description: note || 'Lý do', note });
+  expect(uploads[0]).toMatchObject({ fields: { data: { description: note || 'Lý do', note } } });
   expect(uploads).toHaveLength(count);
 });
 

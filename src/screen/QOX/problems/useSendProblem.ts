@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { fetchListIssue, postReportGetQOX } from '@/api/courier/expressIncidents';
 import { useSendOnce } from '@/components/data/lostAnswer';
 import { heldFor, submitWithUploads } from '@/components/uploads/submitRecord';
-import { outbox, type Upload } from '@/platform/outbox';
+import { outbox, type Entry } from '@/platform/outbox';
 import type { Problem } from './problems';
 
 const name = 'expressProblem';
@@ -15,7 +15,8 @@ async function countOf({ body, reason }: Problem) {
 }
 
 /** The money of a report, or the record of its reason. */
-const subjectOf = ({ operation, fields }: Upload) => (fields.data as { status?: string })?.status ?? operation;
+const subjectOf = ({ operation, fields }: Pick<Entry, 'operation' | 'fields'>) =>
+  (fields.data as { status?: string })?.status ?? operation;
 
 /** Sends reports. One whose answer is lost is looked for among the issues of its bill. */
 export function useSendProblem() {
