@@ -1,21 +1,23 @@
-import type { ReactElement, Ref } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, type FlatListProps } from 'react-native';
+import { useCallback, useEffect, useLayoutEffect, useRef, type ReactElement } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View, type FlatListProps, type ViewToken } from 'react-native';
 
 import { RetryButton } from '@/components/buttons/RetryButton';
 import { EmptyListView } from '@/components/rows/EmptyListView';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { ColorPalette } from '@/constants/tokens';
 
-export type PagedListProps<Item> = Omit<FlatListProps<Item>, 'data' | 'renderItem'> & {
+export type PagedListProps<Item> = Omit<FlatListProps<Item>, 'data' | 'renderItem' | 'onViewableItemsChanged'> & {
   list: {
     items: Item[];
     isLoading: boolean;
     isLoadingMore?: boolean;
     reload?: () => void;
+    /** May be called at any time: it asks for nothing that is on its way, has failed or does not exist. */
     loadMore?: () => void;
     retry?: () => void;
+    /** Filter and order of the rows. With another one the list begins at its first row. */
+    start?: string;
   };
-  ref?: Ref<FlatList<Item>>;
   /** What an empty list says. */
   empty?: string;
   renderItem: (item: Item, index: number) => ReactElement;
@@ -23,11 +25,14 @@ export type PagedListProps<Item> = Omit<FlatListProps<Item>, 'data' | 'renderIte
 
 /** The rows of `usePagedList`: pulled down they load anew, scrolled to the end they go on. */
 export function PagedList<Item>({ list, empty, renderItem, ...props }: PagedListProps<Item>) {
-  const { items, isLoading, isLoadingMore, reload, loadMore, retry } = list;
+  const { items, isLoading, isLoadingMore, reload, loadMore, retry, start } = list;
   const spinner = <ActivityIndicator size="large" color={ColorPalette.kavora} />;
 
   const nothing = empty ? <EmptyListView title={empty} isLoading={false} /> : null;
   const again = retry && <RetryButton onPress={retry} />;
+
+  const rows = useRef<FlatList<Item>>(null);
+  useLayoutEffect(() => rows.current?.scrollToOffset({ offset: 0, animated: false }), [start]);
 
   return (
     <FlatList
@@ -35,16 +40,46 @@ export function PagedList<Item>({ list, empty, renderItem, ...props }: PagedList
       tabIndex={0} // keys can scroll it, also when no row is pressed
       keyboardShouldPersistTaps="handled"
       {...props}
+      ref={rows}
       data={items}
       renderItem={({ item, index }) => renderItem(item, index)}
       refreshing={isLoading && items.length > 0}
       onRefresh={reload}
       onEndReached={loadMore}
       onEndReachedThreshold={0.5}
+      onViewableItemsChanged={useEndInView(items.length, loadMore)}
       ListEmptyComponent={isLoading ? spinner : retry ? <NoAnswerView onRetry={retry} /> : nothing}
-      ListFooterComponent={items.length > 0 ? (isLoadingMore ? spinner : again) : null}
+      ListFooterComponent={
+        items.length > 0 && (isLoadingMore || again) ? (
+          <View style={styles.foot}>{isLoadingMore ? spinner : again}</View>
+        ) : null
+      }
     />
   );
 }
 
-const styles = StyleSheet.create({ content: { flexGrow: 1, padding: 12, gap: 10 } });
+/**
+ * A FlatList tells of its end while it is scrolled, and once for each length. Where all rows fit the screen it may stay
+ * silent, so the list also goes on as long as its last row can be seen.
+ */
+function useEndInView(count: number, goOn?: () => void) {
+  const lastSeen = useRef(-1);
+  const goOnAtEnd = useRef(() => {});
+
+  useEffect(() => {
+    goOnAtEnd.current = () => {
+      if (count > 0 && lastSeen.current >= count - 1) goOn?.();
+    };
+    goOnAtEnd.current();
+  });
+
+  return useCallback(({ viewableItems }: { viewableItems: ViewToken[] }) => {
+    lastSeen.current = viewableItems.at(-1)?.index ?? -1;
+    goOnAtEnd.current();
+  }, []);
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, padding: 12, gap: 10 },
+  foot: { minHeight: 48, justifyContent: 'center' }, // as high while it loads as when it has failed
+});

@@ -1,8 +1,10 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useLayoutEffect, useRef, useState } from 'react';
 
 import { useIsInFront } from '@/components/overlay/Overlay';
 import { navigationGoBack } from '@/navigation/ref';
 import { showFailure } from '@/utils/messages';
+import { tellLateChange } from './useVisits';
 
 export type Follow = {
   /** Goes back, or does what is given, if the screen is still in front then. Nothing can be pressed again before. */
@@ -11,9 +13,10 @@ export type Follow = {
 
 /**
  * Something that a press does. It runs once at a time, however often it is pressed, and shows its own failure; the
- * screen keeps what was entered.
+ * screen keeps what was entered. When it ends after its screen has been left, what is in front by then loads anew.
  */
 export function useAction<Args extends unknown[]>(run: (follow: Follow, ...args: Args) => Promise<void>) {
+  const navigation = useContext(NavigationContext);
   const isInFront = useIsInFront();
   const front = useRef(isInFront);
   useLayoutEffect(() => {
@@ -46,6 +49,7 @@ export function useAction<Args extends unknown[]>(run: (follow: Follow, ...args:
     } catch (error) {
       showFailure(error);
     }
+    if (navigation && !navigation.isFocused()) tellLateChange();
     if (!leaves) free();
   }
 

@@ -1,10 +1,10 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useCallback, useEffect } from 'react';
 
 import { showErrorMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import { queries } from './queries';
+import { useVisits } from './useVisits';
 
 type Load<Args extends unknown[], Reply> = ((...args: Args) => Promise<Reply>) & { address: string };
 
@@ -36,11 +36,15 @@ export function useLoad<Args extends unknown[], Reply>(
   };
   const { data, error, isFetching, refetch } = useQuery(question, queries);
 
-  const isAsked = args !== undefined && asksOnReturn;
-  useFocusEffect(
-    useCallback(() => {
-      if (isAsked) void refetch({ cancelRefetch: false }); // the first visit has asked already
-    }, [isAsked, refetch]),
+  const isAsked = args !== undefined;
+  useVisits(
+    useCallback(
+      (isDue) => {
+        // The first visit has asked already, unlike one that must not be content with a request from before a change.
+        if (isAsked && (asksOnReturn || isDue)) void refetch({ cancelRefetch: isDue });
+      },
+      [isAsked, asksOnReturn, refetch],
+    ),
   );
 
   const heard = error && !(typeof silent === 'function' ? silent(error) : silent) ? error : undefined;
@@ -49,14 +53,24 @@ export function useLoad<Args extends unknown[], Reply>(
   }, [heard]);
 
   const reload = () => void refetch();
+  const fresh = error || isFetching ? undefined : data;
+
+  async function settled() {
+    if (fresh || !isAsked) return fresh;
+    const answer = await refetch({ cancelRefetch: false });
+    return answer.isSuccess ? answer.data : undefined;
+  }
+
   return {
     data,
     error,
     isLoading: isFetching,
     reload,
-    /** The answer, once the request that may be running has ended. */
-    settled: async () => (isFetching ? (await refetch({ cancelRefetch: false })).data : data),
-    /** The same, for whoever must know when the answer is there, and whether it came. */
+    /** The answer, unless its last request failed or still runs. No other one is changed and sent back. */
+    fresh,
+    /** The same, asked for if need be. Nothing when it does not come. */
+    settled,
+    /** Asks anew, for whoever must know when the answer is there, and whether it came. */
     refresh: async () => (await refetch()).isSuccess,
     /** Asks again for what did not come. */
     retry: error && !isFetching && !(error instanceof Refusal) ? reload : undefined,

@@ -1,11 +1,11 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { keepPreviousData, useInfiniteQuery } from '@tanstack/react-query';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { hashKey, useInfiniteQuery } from '@tanstack/react-query';
+import { useCallback, useEffect, useId, useMemo, useState } from 'react';
 
 import { showFailure } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import { uniqueBy } from '@/utils/uniqueBy';
 import { queries } from './queries';
+import { useVisits } from './useVisits';
 
 export type Page<Item, Total = number> = { items: Item[]; isLast: boolean; total?: Total };
 export type LoadPage<Filter, Item, Total> = ((filter: Filter, page: number) => Promise<Page<Item, Total>>) & {
@@ -28,58 +28,78 @@ type Options<Item> = {
 
 /**
  * Page 1 whenever the screen comes to the front, is pulled down or gets another filter; further pages on scrolling.
- * The rows stay until the answer is there, and when there is none unless the filter has changed. Only the newest
- * question is answered; a failed page can be asked for again. Without a filter nothing is asked.
+ * The rows stay until the answer is there, and when there is none unless the filter has changed; as long as they stay,
+ * they go on from page to page. Only the newest question is answered. A page that failed is asked for again by the user
+ * alone. Without a filter nothing is asked.
  */
 export function usePagedList<Filter, Item, Total = number>(
   load: LoadPage<Filter, Item, Total>,
   filter: Filter | undefined,
   { silent = false, asksOnReturn = true, keepsRows = true, keyOf }: Options<Item> = {},
 ) {
-  const [visit, setVisit] = useState(0); // each one asks from page 1
-  const reload = useCallback(() => setVisit((count) => count + 1), []);
-  useFocusEffect(useCallback(() => setVisit((count) => (asksOnReturn || !count ? count + 1 : count)), [asksOnReturn]));
+  const id = useId();
+  const [question, setQuestion] = useState({ filter, turn: 0 }); // each turn asks from page 1
+  const isSame = (other: Filter | undefined) => hashKey([other]) === hashKey([filter]);
+  if (!isSame(question.filter)) setQuestion({ filter, turn: question.turn && question.turn + 1 });
 
-  const list = useInfiniteQuery(
-    {
-      queryKey: [load.address, filter, visit],
-      queryFn: ({ pageParam }) => load(filter as Filter, pageParam),
-      initialPageParam: 1,
-      getNextPageParam: (last, _pages, page) => (last.isLast ? undefined : page + 1),
-      placeholderData: keepsRows ? keepPreviousData : undefined,
-      enabled: visit > 0 && filter !== undefined,
-    },
+  const reload = useCallback(() => setQuestion((last) => ({ ...last, turn: last.turn + 1 })), []);
+  useVisits(
+    useCallback(
+      (isDue) => setQuestion((last) => (asksOnReturn || isDue || !last.turn ? { ...last, turn: last.turn + 1 } : last)),
+      [asksOnReturn],
+    ),
+  );
+
+  const pagesOf = ({ filter: wanted, turn }: typeof question) => ({
+    queryKey: [load.address, id, turn],
+    queryFn: ({ pageParam }: { pageParam: number }) => load(wanted as Filter, pageParam),
+    initialPageParam: 1,
+    getNextPageParam: (last: Page<Item, Total>, _: unknown, page: number) => (last.isLast ? undefined : page + 1),
+  });
+  const newest = useInfiniteQuery(
+    { ...pagesOf(question), enabled: question.turn > 0 && filter !== undefined },
     queries,
   );
-  const { data, error, hasNextPage, isFetching, isFetchingNextPage, fetchNextPage } = list;
 
+  // The question whose rows are there. It goes on for itself, whatever becomes of the newest one.
+  const [answered, setAnswered] = useState(question);
+  if (newest.data && answered !== question) setAnswered(question);
+  const shown = useInfiniteQuery({ ...pagesOf(answered), enabled: false }, queries);
+
+  const failure = newest.data ? null : newest.error;
+  const pageFailure = shown.data ? shown.error : null;
+  const error = failure ?? pageFailure;
   useEffect(() => {
     if (error && !silent) showFailure(error);
   }, [error, silent]);
 
-  const loadMore = () => {
-    if (hasNextPage) void fetchNextPage({ cancelRefetch: false });
-  };
-
-  const question = JSON.stringify(filter);
-  const [shown, setShown] = useState<{ question: string; pages: Page<Item, Total>[] }>();
-  if (data && !list.isPlaceholderData && data.pages !== shown?.pages) setShown({ question, pages: data.pages });
-  const isKept =
-    keepsRows === 'always' ||
-    (shown?.question === question && (keepsRows === 'ifRefused' || !(error instanceof Refusal)));
-  const pages = data?.pages ?? (isKept ? shown?.pages : undefined);
+  const isKept = isSame(answered.filter)
+    ? keepsRows === 'ifRefused' || keepsRows === 'always' || !(failure instanceof Refusal)
+    : keepsRows === 'always' || (keepsRows !== false && !failure);
+  const pages = isKept ? shown.data?.pages : undefined;
   const items = useMemo(() => pages?.flatMap((page) => page.items) ?? [], [pages]);
+
+  const isLoading = newest.isFetching && !newest.isFetchingNextPage;
+  const isLoadingMore = shown.isFetchingNextPage;
+  const hasMore = isKept && shown.hasNextPage;
+  const askNextPage = () => void shown.fetchNextPage({ cancelRefetch: false });
+
+  const askAgain = failure && !(failure instanceof Refusal) ? reload : pageFailure && hasMore ? askNextPage : undefined;
 
   return {
     items: keyOf ? uniqueBy(items, keyOf) : items,
     total: pages?.[0]?.total,
-    isLoading: isFetching && !isFetchingNextPage,
-    isLoadingMore: isFetchingNextPage,
-    hasMore: hasNextPage,
+    isLoading,
+    isLoadingMore,
+    hasMore,
     error,
     reload,
-    loadMore,
+    loadMore() {
+      if (hasMore && !isLoading && !pageFailure) askNextPage();
+    },
     /** Asks again for what did not come. */
-    retry: error && !isFetching && !(error instanceof Refusal) ? (data ? loadMore : reload) : undefined,
+    retry: isLoading || isLoadingMore ? undefined : askAgain,
+    /** Another text whenever the rows begin anew. */
+    start: hashKey([filter, answered.filter]),
   };
 }
