@@ -81,7 +81,8 @@ export type VehicleDiaryForm = {
   odo_km: number;
   cost: number;
   routing_road_id: Id;
-  price: Amount;
+  /** What the route pays. Left out, it stays as it is. */
+  price?: Amount;
   is_routing_road: number;
   desc: string;
   org_name: string;

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type TextStyle } from 'react-native';
 
 import { PressBase } from '@/components/buttons/PressBase';
 import { Text } from '@/components/text';
@@ -56,6 +56,7 @@ export function SelectBase({
           style={[
             look.text,
             styles.text,
+            roomAround(look.text),
             !trailing && beforeIcon,
             !value && { color: look.selectPlaceholder ?? look.placeholder },
           ]}
@@ -72,6 +73,13 @@ export function SelectBase({
 // The icon brings its own room, and a day needs all that half a small screen has. In a browser a style sheet would
 // lose to the look's padding.
 const beforeIcon = { paddingRight: 0 };
+
+/** In a browser, the line after the last one would show in the padding below it. */
+const roomAround = ({ padding, paddingVertical = padding }: TextStyle) => ({
+  marginVertical: paddingVertical,
+  paddingTop: 0,
+  paddingBottom: 0,
+});
 
 const styles = StyleSheet.create({
   press: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },

@@ -14,8 +14,13 @@ const weights: Record<string, TextStyle['fontWeight']> = {
 
 /** What draws a text of this style in the one face that has all Vietnamese letters. */
 export function drawnFace(style: StyleProp<TextStyle>): TextStyle {
-  const { fontFamily = '', fontWeight } = StyleSheet.flatten(style) ?? {};
+  const { fontFamily = '', fontWeight, flex, minWidth } = StyleSheet.flatten(style) ?? {};
   const least = weights[fontFamily];
   const isHeavier = fontWeight === 'bold' || Number(fontWeight) > Number(least);
-  return least && !isHeavier ? { fontFamily: face, fontWeight: least } : { fontFamily: face };
+  return {
+    fontFamily: face,
+    ...(least && !isHeavier && { fontWeight: least }),
+    // In a browser, a word longer than the room that is left would run out of its card.
+    ...(flex && minWidth === undefined && { minWidth: 0 }),
+  };
 }

@@ -14,7 +14,7 @@ import { BranchField } from '../shared/BranchField';
 import { MomentField } from '../shared/MomentField';
 import { PhotoSlot } from '../shared/PhotoSlot';
 import { useBranchFleet } from '../shared/useBranchFleet';
-import { distanceOf, photoOf, timeOf, type DiaryForm, type End } from './diaryForm';
+import { distanceOf, photoOf, priced, timeOf, type DiaryForm, type End } from './diaryForm';
 import type { DiaryEntry } from './useDiaryEntry';
 
 const seats = [
@@ -32,7 +32,7 @@ const noCrew: DiaryForm = {
   subDriverLabel: undefined,
 };
 
-export function DriveFields({ entry: { form, roads, editable, change } }: { entry: DiaryEntry }) {
+export function DriveFields({ entry: { form, roads, isPriced, editable, change } }: { entry: DiaryEntry }) {
   const { vehicles, drivers } = useBranchFleet(form.org_code);
   const earnsPay = form.is_routing_road === 1;
 
@@ -54,7 +54,7 @@ export function DriveFields({ entry: { form, roads, editable, change } }: { entr
         options={roads}
         textOf={(road) => road.routing_road_name}
         isChosen={({ id }) => String(id) === String(form.routing_road_id)}
-        onPick={(road) => change({ routing_road_id: road.id, routing_road: road })}
+        onPick={(road) => change({ routing_road_id: road.id, routing_road: priced(road) })}
       />
       <PickField
         label="Xe"
@@ -104,7 +104,9 @@ export function DriveFields({ entry: { form, roads, editable, change } }: { entr
           checked={earnsPay}
           onCheck={editable ? () => change({ is_routing_road: earnsPay ? 0 : 1 }) : undefined}
         />
-        <Text style={[styles.price, earnsPay && styles.earned]}>{numberWithCommas(form.routing_road?.price || 0)}</Text>
+        <Text style={[styles.price, earnsPay && styles.earned]}>
+          {isPriced ? numberWithCommas(form.routing_road?.price || 0) : '-'}
+        </Text>
       </View>
       <OutlinedTextField
         label="Diễn giải"

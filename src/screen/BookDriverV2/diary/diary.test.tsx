@@ -1,9 +1,11 @@
-import { loseAnswer } from '@test/line';
+import { roads } from '@sandbox/BookDriverV2/roads';
+import { breakLine, isOf, loseAnswer, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { getDetailedDriverAPI } from '@/api/transport/drivers';
+import { getRoutingRoad } from '@/api/transport/roads';
 import { createDetailedVehicleDiaryAPI, getDetailedVehicleDiaryAPI } from '@/api/transport/vehicleDiary';
 import { commonFailure } from '@/utils/messages';
 import { bodyOf, faultOf, photoOf } from './diaryForm';
@@ -81,6 +83,21 @@ test('a driver who could not be asked for is not called missing, and comes with 
   sandbox.reply(getDetailedDriverAPI, { success: true, data: { id: 1, profile: { full_name: 'Lê Văn Tám' } } });
   await press('Thử lại');
   await screen.findAllByText('Lê Văn Tám');
+});
+
+test('an entry whose route pays an unknown amount waits for the list of routes', async () => {
+  const { routing_road_id } = entry(1);
+  sandbox.answer(getDetailedVehicleDiaryAPI, () => ({ success: true, data: { ...entry(1), vehicle: {} } }));
+  const mendLine = breakLine((request) => isOf(getRoutingRoad, request) && 'request', silence);
+  openScreen('DetailedVehicleDiary', { id: 1, isEdit: true });
+  await screen.findByRole('button', { name: 'Thử lại' });
+  expect(screen.queryByRole('button', { name: 'Lưu' })).toBeNull();
+
+  mendLine();
+  await press('Thử lại');
+  await press('Lưu');
+  await screen.findByText('Cập nhật thành công');
+  expect(entry(1)).toMatchObject({ price: roads.find(({ id }) => id === routing_road_id)!.price });
 });
 
 test('an entry that was written under a lost answer is not written again', async () => {

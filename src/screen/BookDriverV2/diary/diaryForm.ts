@@ -1,3 +1,4 @@
+import type { RoutingRoad } from '@/api/transport/roads';
 import type { VehicleDiaryEntry, VehicleDiaryForm } from '@/api/transport/vehicleDiary';
 import type { Photo } from '@/platform/images';
 import { momentOf } from '@/utils/dateTexts';
@@ -43,6 +44,9 @@ export function photoOf(form: DiaryForm, kind: End['photo']) {
   return form[kind]?.uri ?? (stored && storedFile(stored));
 }
 
+/** A route of the list, which may pay nothing. Of one that is not in the list, what it pays is not known. */
+export const priced = (road: RoutingRoad) => ({ ...road, price: road.price ?? '' });
+
 /** There is no distance before the arrival has been read. */
 export const distanceOf = ({ odo_start, odo_end }: DiaryForm) =>
   odo_end && odo_start !== undefined ? odo_end - odo_start : undefined;
@@ -84,7 +88,7 @@ export const bodyOf = (form: DiaryForm, status = form.status || 'O'): VehicleDia
   odo_km: distanceOf(form) ?? 0,
   cost: amountOf(form.cost) || 0,
   routing_road_id: form.routing_road_id!,
-  price: form.routing_road?.price ?? '',
+  price: form.routing_road?.price,
   is_routing_road: form.is_routing_road ?? 0,
   desc: form.desc ?? '',
   org_name: form.org_name ?? '',

@@ -19,7 +19,7 @@ import { useRights } from '@/store/useRights';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import { userText } from '../shared/people';
-import { bodyOf, faultOf, type DiaryForm } from './diaryForm';
+import { bodyOf, faultOf, priced, type DiaryForm } from './diaryForm';
 
 const views = FEATURES.FLEET_MANAGEMENT__VEHICLE_DIARY__VIEW_DETAIL;
 
@@ -35,7 +35,8 @@ export function useDiaryEntry(id?: Id) {
   const isRefused = !!id && !has(views);
   const stored = useLoad(getDetailedVehicleDiaryAPI, id && !isRefused ? [id] : undefined, once);
   const entry = stored.data?.data;
-  const roads = useLoad(getRoutingRoad, [{}], once).data?.data?.data ?? [];
+  const roadList = useLoad(getRoutingRoad, [{}], once);
+  const roads = roadList.data?.data?.data ?? [];
   const driver = useDriver(entry?.driver_id);
   const subDriver = useDriver(entry?.sub_driver_id);
   const [edits, setEdits] = useState<DiaryForm>({});
@@ -47,13 +48,17 @@ export function useDiaryEntry(id?: Id) {
   const road = roads.find((one) => String(one.id) === String(entry?.routing_road_id));
   const form: DiaryForm = {
     ...entry,
-    routing_road: { ...entry?.routing_road, ...road, price: road?.price ?? entry?.routing_road?.price },
+    routing_road: road ? priced(road) : entry?.routing_road,
     // A main driver who cannot be found has to be chosen anew. The sub driver stays, without a name.
     driver_id: driver.label ? entry?.driver_id : undefined,
     driverLabel: driver.label,
     subDriverLabel: subDriver.label,
     ...edits,
   };
+
+  /** What the driver earns may only be in the list of the routes. Without it, a save would empty it. */
+  const isPriced =
+    !form.routing_road_id || form.routing_road?.price !== undefined || !(roadList.isLoading || roadList.error);
 
   const [update, isUpdating] = useAction(async (_, body: Parameters<typeof updateDetailedVehicleDiaryAPI>[1]) => {
     await updateDetailedVehicleDiaryAPI(id!, body).catch(reloadIfLost(stored.refresh));
@@ -83,10 +88,10 @@ export function useDiaryEntry(id?: Id) {
   const canAct = !id || (!!entry && !stored.error && has(FEATURES.FLEET_MANAGEMENT__VEHICLE_DIARY__UPDATE));
 
   return {
-    ...{ form, roads, canAct, save, update },
-    editable: canAct && (!form.status || form.status === 'O'),
-    isBusy: stored.isLoading || driver.isLoading || isUpdating || isCreating,
-    retry: stored.error ? stored.reload : (driver.retry ?? subDriver.retry),
+    ...{ form, roads, canAct, isPriced, save, update },
+    editable: canAct && isPriced && (!form.status || form.status === 'O'),
+    isBusy: stored.isLoading || driver.isLoading || (!isPriced && roadList.isLoading) || isUpdating || isCreating,
+    retry: stored.error ? stored.reload : isPriced ? (driver.retry ?? subDriver.retry) : roadList.reload,
     change: (changes: DiaryForm) => setEdits((old) => ({ ...old, ...changes })),
   };
 }

@@ -40,7 +40,7 @@ export function ActionButton({ title, icon, tone = 'main', disabled, onPress }: 
       backgroundColorContainer={fill}
       leftIcon={icon && <MaterialCommunityIcons name={icon} size={22} color={text} />}
       containerStyle={[styles.button, border && { borderWidth: 1, borderStyle: border, borderColor: text }]}
-      textStyle={[styles.title, { color: text }]}
+      textStyle={[styles.title, { color: text, textAlign: icon ? 'left' : 'center' }]} // two lines stay beside their icon
       disabled={disabled}
       onPress={onPress}
     />
@@ -52,5 +52,5 @@ export const ButtonsRow = ({ children }: { children: ReactNode }) => <View style
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
   button: { justifyContent: 'center', minHeight: 48, paddingHorizontal: 4 },
-  title: { fontSize: 15, fontWeight: '600', textAlign: 'center' },
+  title: { fontSize: 15, fontWeight: '600' },
 });
