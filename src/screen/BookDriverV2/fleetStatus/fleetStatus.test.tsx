@@ -59,7 +59,8 @@ test('a cleared choice travels empty, failed counts leave the old ones, and a ti
   await pick('Nhóm xe', 'Đầu kéo');
   await empty('Nhóm xe');
   await press('Hoàn tất');
-  await waitFor(() => expect(asked).toEqual([{ status_active: 0, groupName: '', group_id: '' }]));
+  const cleared = { groupName: '', group_id: '', typeName: '', type_id: '' };
+  await waitFor(() => expect(asked).toEqual([{ status_active: 0, ...cleared }]));
   expect(total).toHaveTextContent(String(sandbox.data.transport.vehicles.length));
 
   await press('Lọc');

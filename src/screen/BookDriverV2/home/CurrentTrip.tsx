@@ -16,6 +16,7 @@ import { ColorPalette } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';
 import { ActionButton } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
+import { Confirmation } from '../shared/Confirmation';
 import { endProblem, openProblemOf, openTrip } from '../shared/trip';
 import { TripBadge } from '../shared/TripBadge';
 
@@ -37,6 +38,7 @@ export function CurrentTrip({ trip, onDoubt }: { trip: TransportTripRecord; onDo
   );
   const problem = openProblemOf(trip.problem ?? asked.data?.data?.data);
   const [endedId, setEndedId] = useState<Id>();
+  const [isEnding, setEnding] = useState(false);
 
   const [end] = useAction(async (_, open: TripProblemRecord) => {
     await endProblem(open).catch(reloadIfLost(trip.problem ? onDoubt : asked.refresh));
@@ -66,7 +68,13 @@ export function CurrentTrip({ trip, onDoubt }: { trip: TransportTripRecord; onDo
             title=" Kết thúc sự cố"
             icon="alert-octagon-outline"
             tone="danger"
-            onPress={() => end(problem)}
+            onPress={() => setEnding(true)}
+          />
+          <Confirmation
+            about="endProblem"
+            visible={isEnding}
+            onClose={() => setEnding(false)}
+            onAgree={() => end(problem)}
           />
         </View>
       )}

@@ -29,6 +29,7 @@ test('a problem is ended from the home, with the whole minutes that it took', as
   openScreen('MainTabDriver', undefined, { as: 'driver' });
 
   await press(/Kết thúc sự cố/);
+  await press('Đồng ý');
   await screen.findByText('Kết thúc sự cố thành công');
   const { status, end_at, total_time } = problem[0] as TripProblemRecord & { end_at: number };
   expect([status, total_time]).toEqual(['C', Math.floor((end_at - start) / 60_000)]);

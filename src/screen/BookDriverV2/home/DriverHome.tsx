@@ -14,10 +14,10 @@ import { boxesOf } from './roleMenus';
 import { useDriverDay } from './useDriverDay';
 import { IncomingVehicle, OwnVehicle } from './VehicleBlock';
 
-/** The user's vehicle, the trip that they are on, and the way to all else. */
+/** The way to everything, then the trip that the user is on and their vehicle. */
 export default function DriverHome() {
   const user = useUser('Driver');
-  const { driver, trip, sent, incoming, unread, reload, hasGaps } = useDriverDay(user);
+  const { driver, trip, sent, incoming, isVehicleKnown, unread, reload, hasGaps } = useDriverDay(user);
 
   return (
     <Screen header={<HeaderWithPeopleInfoDriver count={unread} />} background={ColorPalette.background}>
@@ -27,15 +27,6 @@ export default function DriverHome() {
         contentContainerStyle={styles.page}
         refreshControl={<RefreshControl refreshing={false} onRefresh={reload} />}
       >
-        <View style={styles.blocks}>
-          {incoming ? (
-            <IncomingVehicle key={incoming.id} handover={incoming} onChange={reload} />
-          ) : (
-            driver && <OwnVehicle driver={driver} sent={sent} onChange={reload} />
-          )}
-          {trip && <CurrentTrip trip={trip} onDoubt={reload} />}
-          {hasGaps && <RetryButton onPress={reload} />}
-        </View>
         {boxesOf(user?.roleCode).map(({ name, menu }, index) => (
           <TileBox key={index} title={name}>
             {menu.map(({ image, ...entry }) => (
@@ -43,6 +34,17 @@ export default function DriverHome() {
             ))}
           </TileBox>
         ))}
+        {/* Last, so that their arrival moves nothing that is being pressed. */}
+        <View style={styles.blocks}>
+          {trip && <CurrentTrip trip={trip} onDoubt={reload} />}
+          {isVehicleKnown &&
+            (incoming ? (
+              <IncomingVehicle key={incoming.id} handover={incoming} onChange={reload} />
+            ) : (
+              driver && <OwnVehicle driver={driver} sent={sent} onChange={reload} />
+            ))}
+          {hasGaps && <RetryButton onPress={reload} />}
+        </View>
       </ScrollView>
     </Screen>
   );

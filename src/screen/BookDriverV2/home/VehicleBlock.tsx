@@ -17,6 +17,7 @@ import { HandoverSheet } from '../handover/HandoverSheet';
 import { useAcceptance, useRefusal } from '../handover/answers';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
+import { Confirmation } from '../shared/Confirmation';
 import { amountText } from '../shared/loads';
 import { userText } from '../shared/people';
 
@@ -74,6 +75,7 @@ export function IncomingVehicle({ handover, onChange }: { handover: VehicleHando
   const { id, vehicle, from_user, to_user_id } = handover;
   const { accept, isAccepting } = useAcceptance();
   const reject = useRefusal('R', id, onChange);
+  const [isTaking, setTaking] = useState(false);
   const odo = vehicle?.odo_number;
 
   return (
@@ -86,7 +88,7 @@ export function IncomingVehicle({ handover, onChange }: { handover: VehicleHando
       </Text>
       <View style={styles.row}>
         <ActionButton title="Từ chối" icon="close" tone="danger" onPress={reject.ask} />
-        <ActionButton title="Đồng ý" icon="check" onPress={() => accept(handover)} />
+        <ActionButton title="Đồng ý" icon="check" onPress={() => setTaking(true)} />
       </View>
       <View style={styles.row}>
         <ActionButton
@@ -96,6 +98,13 @@ export function IncomingVehicle({ handover, onChange }: { handover: VehicleHando
         />
       </View>
       {reject.sheet}
+      <Confirmation
+        about="takeVehicle"
+        title={`Bạn có chắc muốn nhận xe ${vehicle?.license_plate_short ?? ''}`.trim()}
+        visible={isTaking}
+        onClose={() => setTaking(false)}
+        onAgree={() => accept(handover)}
+      />
       <LoadingOverlay isLoading={isAccepting} />
     </Block>
   );

@@ -29,12 +29,16 @@ export function useDriverDay({ user_id, userCode }: DriverUserRecord = {}) {
   // A handover that could not be asked for may have been answered meanwhile.
   const newest = ({ data, error }: typeof sent) => (error ? undefined : data?.data?.data?.[0]);
 
+  const hasAnswered = ({ data, error }: { data?: object; error: unknown }) => !!(data || error);
+
   return {
     driver: me.data?.data,
     // A service that answers with a refusal knows of no trip any more.
     trip: trip.error instanceof Refusal ? undefined : trip.data?.data,
     sent: newest(sent),
     incoming: newest(incoming),
+    /** What stands below the trip would else move while it is being pressed. */
+    isVehicleKnown: [trip, sent, incoming].every(hasAnswered),
     unread: notices.data?.data?.data?.filter(({ read }) => read === 0).length,
     hasGaps: [me, trip, sent, incoming].some(({ retry }) => retry),
     reload: () => [me, trip, sent, incoming, notices].forEach((part) => user_id && part.reload()),

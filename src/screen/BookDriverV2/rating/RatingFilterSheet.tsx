@@ -39,13 +39,7 @@ export function RatingFilterSheet(sheet: Props) {
       retry: branches.retry,
       sets: { org_name: 'name', org_code: 'value' },
     },
-    {
-      ...tripChoices.routeGroup,
-      ...optionsOf(groups),
-      ...search,
-      clears: ['routing_road_name', 'routing_road_id'],
-      clearsOnPickOnly: true,
-    },
+    { ...tripChoices.routeGroup, ...optionsOf(groups), ...search },
     { ...tripChoices.route, ...optionsOf(routes), ...search },
     { ...tripChoices.plate, ...optionsOf(vehicles), ...search },
     {

@@ -24,10 +24,7 @@ export function StopCard({ name, remark, address, state, children }: Props) {
     <Card style={styles.card}>
       <View style={styles.head}>
         <MaterialCommunityIcons name="map-marker-outline" size={24} color={navy} />
-        <View style={styles.names}>
-          <Text style={styles.caption}>{remark ? `Trạm dừng (${remark})` : 'Trạm dừng'}</Text>
-          <Text style={styles.name}>{name}</Text>
-        </View>
+        <Text style={styles.caption}>{remark ? `Trạm dừng (${remark})` : 'Trạm dừng'}</Text>
         {!!address && (
           <View>
             <Popover
@@ -44,6 +41,7 @@ export function StopCard({ name, remark, address, state, children }: Props) {
           <StatusBadge statuses={STATION_STATES} code={state} />
         </View>
       </View>
+      <Text style={styles.name}>{name}</Text>
       {children}
     </Card>
   );
@@ -52,9 +50,8 @@ export function StopCard({ name, remark, address, state, children }: Props) {
 const styles = StyleSheet.create({
   card: { gap: 8 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  names: { flex: 1 },
-  caption: textStyle(13, 'regular', 400, ColorPalette.secondaryText),
+  caption: { ...textStyle(13, 'regular', 400, ColorPalette.secondaryText), flex: 1 },
   name: textStyle(15, 'semibold', 600, ColorPalette.black),
-  help: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  help: { width: 44, height: 44, marginVertical: -8, alignItems: 'center', justifyContent: 'center' },
   bubble: { width: 250, padding: 10 },
 });

@@ -19,7 +19,7 @@ export const since = (time?: string) => dayText(time, format) || dayjs().subtrac
 /** The vehicle in a window that ends now. Without a start, that is the last day. */
 export type Window = { id?: Id; from?: string; is_get_odo?: 1 };
 
-async function track({ id, from = since(), is_get_odo }: Window) {
+export async function track({ id, from = since(), is_get_odo }: Window) {
   return id ? (await checkOutEUP({ id, is_get_odo, from, to: dayjs().format(format) })).data : undefined;
 }
 

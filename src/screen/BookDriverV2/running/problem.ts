@@ -5,10 +5,10 @@ import { heldFor, releaseFor, submitWithUploads } from '@/components/uploads/sub
 import type { Photo } from '@/platform/images';
 import { momentOf } from '@/utils/dateTexts';
 import { showSuccessMessage } from '@/utils/messages';
-import { Refusal } from '@/utils/refusal';
+import { noneIfRefused, Refusal } from '@/utils/refusal';
 import { noPosition } from '../shared/lastPosition';
 import { openProblemOf } from '../shared/trip';
-import { findVehicle } from './position';
+import { track } from './position';
 import { tripPhoto } from './steps';
 import type { Run } from './useTrip';
 
@@ -26,7 +26,8 @@ export function missingIn({ value, note, noteOther, img }: ProblemForm) {
 /** A problem needs a place. A regular trip takes whatever the tracker says now, an inner one only a true position. */
 async function placeOfProblem({ trip }: Run, isInner: boolean) {
   const id = trip.vehicle?.id;
-  const place = isInner ? await findVehicle({ id }) : id && (await checkOutEUP({ id }).catch(() => undefined))?.data;
+  const asked = isInner || !id ? track({ id }) : checkOutEUP({ id }).then(({ data }) => data);
+  const place = await asked.catch(noneIfRefused); // silence does not say that the vehicle cannot be found
   if (!place || (isInner && !(place.lat && place.lng))) throw new Refusal(noPosition, {});
   return place;
 }

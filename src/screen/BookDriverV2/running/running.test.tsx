@@ -7,6 +7,7 @@ import { createTransportTripProblem, updateTransportTripProblem } from '@/api/tr
 import { getTransportTripsByID } from '@/api/transport/trips';
 import { CheckInTripAPI, CheckOutTripAPI } from '@/api/transport/tripStops';
 import { checkOutEUP } from '@/api/transport/vehiclePositions';
+import { commonFailure } from '@/utils/messages';
 
 const tripOf = (id: number) => sandbox.data.transport.trips.find((trip) => trip.id === id)!;
 const uploads = () => sandbox.data.transport.tripUploads;
@@ -117,6 +118,24 @@ test('a problem whose answer is lost gets its photo, and is not reported twice',
   expect(screen.queryByText('Bắt đầu')).toBeNull();
   expect(screen.getByRole('button', { name: 'Kết thúc chuyến' })).toBeDisabled();
   await waitFor(() => expect(uploads()).toMatchObject([{ id: 70, object_type: 'TRANSPORT_TRIP_PROBLEM_0' }]));
+});
+
+test('a tracker that gives no answer has not lost the vehicle', async () => {
+  sandbox.answer(checkOutEUP, silence);
+  openScreen('DetailTrip', { id: 5 });
+  await press(/^ ?Sự cố/);
+  await pick('Loại sự cố', 'Kẹt xe');
+  await addPhoto('Thêm ảnh', 'Xem ảnh 1');
+  await press('Bắt đầu');
+  await screen.findByText(commonFailure);
+  expect(screen.queryByText('Không tìm thấy vị trí xe')).toBeNull();
+  expect(screen.getByLabelText('Xem ảnh 1')).toBeVisible();
+});
+
+test('why a trip is not shown stays on its page', async () => {
+  sandbox.reply(getTransportTripsByID, { success: false, message: 'Chuyến xe đã bị xoá' });
+  openScreen('DetailTrip', { id: 5 });
+  await waitFor(() => expect(screen.getAllByText('Chuyến xe đã bị xoá')).toHaveLength(2)); // and the passing message
 });
 
 test('the photo of a problem follows when the trip can be loaded again', async () => {

@@ -63,6 +63,8 @@ export function useTrip(id: Id) {
     isLoaded: !!loaded.data,
     isBusy: isActing || loaded.isLoading,
     retry: loaded.retry && reload,
+    /** Why the service does not show the trip. */
+    refusal: loaded.data || loaded.isLoading ? undefined : loaded.error?.message,
     reload,
     ensureCurrent,
     /** Takes one step at a time, behind the loading layer, and shows its failure. */

@@ -8,6 +8,8 @@ const questions = {
   leave: { title: 'Bạn có chắc muốn rời trạm', iconName: 'truck-fast-outline', ...filled(green) },
   end: { title: 'Bạn có chắc muốn kết thúc chuyến', iconName: 'flag-checkered', ...filled(green) },
   pass: { title: 'Một số trạm dừng sẽ bị bỏ qua nếu bạn check in trạm này', iconName: 'alert-outline', ...filled(red) },
+  takeVehicle: { iconName: 'truck-check-outline', ...filled(green) },
+  endProblem: { title: 'Bạn có chắc muốn kết thúc sự cố', iconName: 'alert-octagon-outline', ...filled(red) },
   goods: { iconName: 'clipboard-check-outline', ...filled(green) },
   overload: { iconName: 'alert-outline', iconColor: red },
 } as const;
@@ -21,7 +23,7 @@ type Props = {
   onAgree: () => unknown;
 };
 
-/** Stands before a step at a stop that cannot be taken back. Either answer closes it. */
+/** Stands before a step that cannot be taken back. Either answer closes it. */
 export function Confirmation({ about, onAgree, ...sheet }: Props) {
   function agree() {
     sheet.onClose();

@@ -10,6 +10,8 @@ export const tripChoices = {
     label: 'Nhóm tuyến',
     title: 'Chọn nhóm tuyến',
     sets: { routing_group_name: 'routing_group_name', routing_group_id: 'id' },
+    clears: ['routing_road_name', 'routing_road_id'] as ('routing_road_name' | 'routing_road_id')[],
+    clearsOnPickOnly: true,
   },
   route: {
     ...searched,

@@ -26,6 +26,8 @@ export const useVehicleChoices = ({ orgs = [], groups = [], types = [] }: Lists)
     searchState: useState(''),
     options: groups,
     sets: { groupName: 'group_name', group_id: 'id' },
+    clears: ['typeName', 'type_id'],
+    clearsOnPickOnly: true,
   },
   {
     kind: 'choice',

@@ -51,7 +51,7 @@ export function TripFilterSheet({ scope, choices, onChange, ...sheet }: Props) {
       label: 'Nhóm xe',
       title: 'Chọn nhóm xe',
       sets: { group_name: 'group_name', vehicle_group_id: 'id' },
-      clears: ['vehicle_type_id', 'type_name'],
+      clears: ['vehicle_type_id', 'type_name', 'vehicle_id', 'vehicle_name'],
     },
     {
       ...parent,

@@ -4,8 +4,9 @@ import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { empty, pick, press } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { getRoutingGroup, getRoutingRoad } from '@/api/transport/roads';
 import { getTransportTrips } from '@/api/transport/trips';
-import { getVehicleGroupAPI, getVehicleTypeAPI } from '@/api/transport/vehicles';
+import { getVehicleAPI, getVehicleGroupAPI, getVehicleTypeAPI } from '@/api/transport/vehicles';
 import { navigate, navigationGoBack } from '@/navigation/ref';
 import { queryOf } from './tripFilter';
 
@@ -39,18 +40,27 @@ test.each([
   await waitFor(() => expect(asked).toEqual([first, { ...first, ...cancelled }, { ...first, ...onReturn }]));
 });
 
-test('another vehicle group ends the chosen type, an emptied one does not', async () => {
-  const groups = [1, 2].map((id) => ({ id, group_name: `Nhóm ${id}` }));
-  sandbox.reply(getVehicleGroupAPI, { success: true, data: { data: groups } });
-  sandbox.reply(getVehicleTypeAPI, { success: true, data: { data: [{ id: 1, type_name: 'Thùng kín' }] } });
+test.each([
+  ['Nhóm xe', ['Loại xe', 'Biển số xe']],
+  ['Nhóm tuyến', ['Tuyến']],
+])('another "%s" ends the choice of %j, an emptied one does not', async (parent, children) => {
+  const rows = [1, 2].map((id) => {
+    const name = `Số ${id}`;
+    return { id, group_name: name, type_name: name, license_plate_short: name, routing_group_name: name };
+  });
+  const reply = { success: true, data: { data: rows } };
+  sandbox.reply(getVehicleGroupAPI, reply);
+  sandbox.reply(getVehicleTypeAPI, reply);
+  sandbox.reply(getVehicleAPI, reply);
+  sandbox.reply(getRoutingGroup, reply);
+  sandbox.reply(getRoutingRoad, { success: true, data: { data: [{ id: 1, routing_road_name: 'Số 1' }] } });
   openScreen('TripInnerList');
   await press('Lọc');
-  await pick('Nhóm xe', 'Nhóm 1');
-  await pick('Loại xe', 'Thùng kín');
-  await empty('Nhóm xe');
-  expect(screen.getByText('Thùng kín')).toBeVisible();
-  await pick('Nhóm xe', 'Nhóm 2');
-  expect(screen.queryByText('Thùng kín')).toBeNull();
+  for (const field of [parent, ...children]) await pick(field, 'Số 1');
+  await empty(parent);
+  expect(screen.getAllByText('Số 1')).toHaveLength(children.length);
+  await pick(parent, 'Số 2');
+  expect(screen.queryByText('Số 1')).toBeNull();
 });
 
 test('the trips stay when they are refused after a return', async () => {
