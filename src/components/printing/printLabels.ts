@@ -1,6 +1,7 @@
 import { EXPRESS_PRINTER_KEY, ROZER_DATA_PRINTER } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
 import { BluetoothEscposPrinter, BluetoothManager, type PrinterRecord } from '@/platform/printer';
+import { inTime } from '@/utils/inTime';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 
@@ -9,8 +10,6 @@ type Command = { [Name in keyof Commands]: [name: Name, ...Parameters<Commands[N
 
 /** What a label prints of its record, command by command. */
 export type LabelLayout<Item> = (record: Item) => Command[];
-
-const patience = 15_000;
 
 /** What the user is told. An empty text shows nothing. */
 const usualTexts = { connected: 'Kết nối máy in thành công', failed: 'Không thể kết nối máy in' };
@@ -58,13 +57,4 @@ async function print(address: string, commands: Command[], texts: typeof usualTe
 function bytesOf([name, ...values]: Command) {
   const command = BluetoothEscposPrinter[name] as (...values: unknown[]) => number[];
   return command(...values);
-}
-
-/** A printer that is switched off may never answer. */
-export async function inTime(work: Promise<void>) {
-  let timer: ReturnType<typeof setTimeout>;
-  const tooLate = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('The printer does not answer')), patience);
-  });
-  await Promise.race([work, tooLate]).finally(() => clearTimeout(timer));
 }

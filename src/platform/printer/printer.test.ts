@@ -1,5 +1,5 @@
 import { PermissionsAndroid, Platform } from 'react-native';
-import Bluetooth from 'react-native-bluetooth-classic';
+import Bluetooth, { type BluetoothDevice } from 'react-native-bluetooth-classic';
 
 import { BluetoothEscposPrinter } from './escpos';
 import { BluetoothManager } from './index';
@@ -8,7 +8,9 @@ jest.mock('react-native-bluetooth-classic', () => ({
   __esModule: true,
   default: {
     getBondedDevices: async () => [{ name: 'Printer', address: 'A1', bonded: true }],
+    isBluetoothEnabled: jest.fn(async () => true),
     startDiscovery: jest.fn(async () => [{ name: 'Other', address: 'B2' }]),
+    cancelDiscovery: jest.fn(async () => true),
     connectToDevice: jest.fn(),
     writeToDevice: jest.fn(async () => true),
   },
@@ -34,6 +36,51 @@ test.each([
   expect(asked).toHaveBeenCalledTimes(times);
   expect(paired).toEqual([{ name: 'Printer', address: 'A1' }]);
   expect(found.map(({ address }) => address)).toEqual(addresses);
+});
+
+test('a search that never begins or never ends still shows the paired printers', async () => {
+  phone('android', 30);
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.mocked(Bluetooth.startDiscovery).mockReturnValueOnce(new Promise(() => {}));
+  const search = BluetoothManager.scanDevices();
+  await jest.advanceTimersByTimeAsync(15_000);
+  jest.useRealTimers();
+  expect(await search).toEqual({ paired: [{ name: 'Printer', address: 'A1' }], found: [] });
+});
+
+test('the phone does not search while it connects', async () => {
+  phone('android', 34);
+  const steps: string[] = [];
+  const step =
+    <Result>(name: string, result: Result) =>
+    async () => {
+      steps.push(name);
+      return result;
+    };
+  let answer = () => {};
+  jest.mocked(Bluetooth.cancelDiscovery).mockImplementationOnce(step('cancelled', true));
+  jest.mocked(Bluetooth.startDiscovery).mockImplementationOnce(step('searching', []));
+  jest.mocked(Bluetooth.connectToDevice).mockImplementationOnce(async () => {
+    steps.push('connecting');
+    await new Promise<void>((resolve) => (answer = resolve));
+    steps.push('connected');
+    return {} as BluetoothDevice;
+  });
+  const connection = BluetoothManager.connect('A1');
+  const search = BluetoothManager.scanDevices();
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  answer();
+  await Promise.all([connection, search]);
+  expect(steps).toEqual(['cancelled', 'connecting', 'connected', 'searching']);
+});
+
+test('an iPhone says at first that Bluetooth is off', async () => {
+  phone('ios', 18);
+  jest.mocked(Bluetooth.isBluetoothEnabled).mockResolvedValueOnce(false);
+  expect(await BluetoothManager.isBluetoothEnabled()).toBe(true);
+  jest.mocked(Bluetooth.isBluetoothEnabled).mockResolvedValue(false);
+  expect(await BluetoothManager.isBluetoothEnabled()).toBe(false);
 });
 
 test('a refused permission is said in words, and nothing is connected', async () => {

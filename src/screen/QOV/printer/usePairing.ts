@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 
 import { useAction } from '@/components/data/useAction';
-import { inTime } from '@/components/printing/printLabels';
 import { ROZER_DATA_PRINTER } from '@/constants/storageKeys';
 import { useStoredObject } from '@/platform/keyValue';
 import { BluetoothManager, type PrinterRecord } from '@/platform/printer';
+import { inTime } from '@/utils/inTime';
 import { failureText, showErrorMessage, showSuccessMessage } from '@/utils/messages';
 
 const showFailed = (error: unknown) => showErrorMessage(failureText(error, 'Không thể kết nối máy in'));
