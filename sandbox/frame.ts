@@ -1,11 +1,13 @@
 import { AsyncLocalStorage } from 'node:async_hooks';
 import { readdirSync } from 'node:fs';
 
-import type { Fields, Operation } from '../src/api/client/engine';
+import type { Fields, Making, Operation } from '../src/api/client/engine';
 import { people, personOf } from './cast';
 
 type RecordOf<Args extends unknown[]> = Extract<Args[number], object>;
 type Awaitable<Value> = Value | Promise<Value>;
+
+export type Declared<Args extends unknown[], Reply> = Operation<Args, Reply> | Making<Args, Reply>;
 
 /** Answers an operation: with the body, or with a whole `Response` when the status or a header matters. */
 type Answer<Args extends unknown[], Reply> = (
@@ -45,12 +47,12 @@ export function createAnswers() {
     /** The operations that were asked for and have no data: they got their own example of a good reply. */
     unanswered,
 
-    answer<Args extends unknown[], Reply>({ address }: Operation<Args, Reply>, answer: Answer<Args, Reply>) {
+    answer<Args extends unknown[], Reply>({ address }: Declared<Args, Reply>, answer: Answer<Args, Reply>) {
       answers.set(address, answer);
     },
 
     /** Hears the requests of an operation that another service answers, as the upload service hands photos on. */
-    listen<Args extends unknown[], Reply>({ address }: Operation<Args, Reply>, hear: (record: RecordOf<Args>) => void) {
+    listen<Args extends unknown[], Reply>({ address }: Declared<Args, Reply>, hear: (record: RecordOf<Args>) => void) {
       listeners.push({ address, hear });
     },
 

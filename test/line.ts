@@ -46,12 +46,18 @@ export function breakLine(faultOf: (request: Request) => Fault | Promise<Fault>,
 export const loseAnswers = (...operations: Operation[]) =>
   breakLine((request) => operations.some((operation) => isOf(operation, request)) && 'answer', silence);
 
+const loseNext =
+  (fault: Fault) =>
+  (operation: Operation, { staysDown = false } = {}) => {
+    let isLost = false;
+    return breakLine((request) => {
+      if (isLost) return staysDown && 'request';
+      isLost = isOf(operation, request);
+      return isLost && fault;
+    }, silence);
+  };
+
 /** Only the next answer to this operation is lost. With `staysDown` nothing gets through after it. */
-export function loseAnswer(operation: Operation, { staysDown = false } = {}) {
-  let isLost = false;
-  return breakLine((request) => {
-    if (isLost) return staysDown && 'request';
-    isLost = isOf(operation, request);
-    return isLost && 'answer';
-  }, silence);
-}
+export const loseAnswer = loseNext('answer');
+/** The same for the next request: it never arrives. */
+export const loseRequest = loseNext('request');

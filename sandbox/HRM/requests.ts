@@ -58,7 +58,8 @@ export function requests({ answer }: Answers, data: HrData) {
 
   /** The session says who asks, whatever the request does. */
   function create<Request>(list: Request[], asked: Omit<Request, 'id'>) {
-    list.push({ ...asked, ...requestBy(data, asker(), 'P', dayjs().format('YYYY-MM-DD')) } as Request);
+    const request = requestBy(data, asker(), 'P', dayjs().format('YYYY-MM-DD'));
+    list.push({ ...asked, ...request, created_at: dayjs().format('YYYY-MM-DD HH:mm:ss') } as Request);
     return { success: true };
   }
   answer(createLeaves, (asked) => create(data.leaves, asked));

@@ -46,6 +46,8 @@ export const LOGGED_OUT_KEY = 'loggedOutOf';
 
 /** Photos on their way to the services. No logout touches them. */
 export const OUTBOX_KEY = 'photoOutbox';
+/** Requests of which nobody knows whether their record is stored. No logout touches them. */
+export const DOUBTS_KEY = 'recordDoubts';
 
 // Ticket
 export const TICKET_TOKEN_KEY = 'TokenTicket';

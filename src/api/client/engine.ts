@@ -13,6 +13,22 @@ export type Operation<Args extends unknown[] = never[], Reply = Fields> = ((...a
   rule: Rule;
 };
 
+/**
+ * Makes a record, or takes a step that must not happen twice. It cannot be called like other operations: `make` in
+ * `components/data/records` carries it out, and deals with a lost answer.
+ */
+export type Making<Args extends unknown[] = never[], Reply = Fields> = {
+  address: string;
+  rule: Rule;
+  carryOut: (...args: Args) => Promise<Reply>;
+};
+
+export const making = <Args extends unknown[], Reply>(operation: Operation<Args, Reply>): Making<Args, Reply> => ({
+  address: operation.address,
+  rule: operation.rule,
+  carryOut: operation,
+});
+
 export type Options = {
   /** Another credential than the service's usual one. */
   credential?: Credential;

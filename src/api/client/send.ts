@@ -4,6 +4,7 @@ import * as settings from '@/constants/settings';
 import { subApps, type SubApp, type SubAppName } from '@/constants/subApps';
 import { NoAnswer, Refusal } from '@/utils/refusal';
 import { generatorToken, type ClientWord } from '@/utils/signing';
+import { hearTime } from './clock';
 import type { Fields, Options } from './engine';
 import { emptyForm, formOf } from './form';
 import { HttpInstance, parseResponseData, type ApiErrorReject } from './http';
@@ -44,6 +45,7 @@ export async function send<Reply>(request: Request) {
       headers: { ...sent, ...(text && json), ...(isEmptyForm && emptyForm.type) },
       [method === 'GET' ? 'params' : 'data']: isEmptyForm ? emptyForm.data : form || (text ?? record),
     });
+    hearTime(baseUrl, answer.headers.date);
   } catch (failure) {
     const error = failure as ApiErrorReject;
     // A late refusal of an old session must not end the new one.

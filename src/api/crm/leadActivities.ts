@@ -1,4 +1,4 @@
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import type { FilePart } from '../client/form';
 import { crm } from '../client/services';
 
@@ -22,7 +22,7 @@ export type LeadMeetingRecord = LeadCallRecord & { location?: string };
 type Stored<Activity extends LeadCallRecord> = Omit<Activity, 'id'> & { parent_id: Id };
 
 export const getCallLeadsByApp = crm<[query: OfLead], { data?: { calls?: LeadCallRecord[] } }>('GET v1/calls');
-export const createCallLeadById = crm<[body: Stored<LeadCallRecord>]>('POST v1/calls/');
+export const createCallLeadById = making(crm<[body: Stored<LeadCallRecord>]>('POST v1/calls/'));
 export const updateCallLeadById = crm<[body: Stored<LeadCallRecord>, id: Id]>('PUT v1/calls/:id');
 
 type Span<From extends string, To extends string> = Record<From | To, string> & { assignedUserId?: Id };
@@ -32,7 +32,7 @@ export const getMeetLeadsByApp = crm<
   [query: OfLead | Span<'fromDate', 'toDate'> | Span<'fromDateStart', 'toDateStart'>],
   { data?: { mettings?: LeadMeetingRecord[] } }
 >('GET v1/meetings');
-export const createMeetLeadById = crm<[body: Stored<LeadMeetingRecord>]>('POST v1/meetings');
+export const createMeetLeadById = making(crm<[body: Stored<LeadMeetingRecord>]>('POST v1/meetings'));
 export const updateMeetLeadById = crm<[body: Stored<LeadMeetingRecord>, id: Id]>('PUT v1/meetings/:id');
 
 /** An e-mail to a lead. Its `description` is HTML. */
@@ -54,26 +54,28 @@ export type EmailAttachment = { type?: string; image_url?: string; fileName?: st
 
 export const getEmailLeadsByApp = crm<[query: OfLead], { data?: { emails?: LeadEmailRecord[] } }>('GET v1/emails');
 
-export const createEmailLeadById = crm<
-  [
-    form: {
-      name: string;
-      from_addr: string;
-      to_addrs: string;
-      description: string;
-      parent_type: 'Leads';
-      parent_id: Id;
-      files: FilePart[];
-    },
-  ]
->('POST v1/emails', undefined, { asForm: true });
+export const createEmailLeadById = making(
+  crm<
+    [
+      form: {
+        name: string;
+        from_addr: string;
+        to_addrs: string;
+        description: string;
+        parent_type: 'Leads';
+        parent_id: Id;
+        files: FilePart[];
+      },
+    ]
+  >('POST v1/emails', undefined, { asForm: true }),
+);
 
 export type LeadNoteRecord = { note: string; created_at?: string; created_by?: string };
 
 export const getLeadsNoteByApp = crm<[query: { lead_id: Id }], { data?: { leadNotes?: LeadNoteRecord[] } }>(
   'GET v1/leads-note',
 );
-export const createLeadNoteById = crm<[body: { note: string; lead_id: Id }]>('POST v1/leads-note');
+export const createLeadNoteById = making(crm<[body: { note: string; lead_id: Id }]>('POST v1/leads-note'));
 
 /** What somebody asked for a lead, and who decided on it. */
 export type LeadHistoryRecord = {

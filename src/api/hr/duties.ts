@@ -1,4 +1,4 @@
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import { hr, hrRecords } from '../client/services';
 import type { DecisionWithStandIn, HrRequest, OwnRequestFilter, PendingQuery } from './hrRequests';
 
@@ -17,7 +17,7 @@ export type DutyRequestRecord = HrRequest & {
   check_out?: string | null;
 };
 
-export const createDuty = hr<[Omit<DutyRequestRecord, 'id'>]>('POST v1/employees/duty');
+export const createDuty = making(hr<[Omit<DutyRequestRecord, 'id'>]>('POST v1/employees/duty'));
 export const updateDuty = hr<[DutyRequestRecord, id: Id]>('PUT v1/employees/duty/:id');
 export const updateDutyEmpCode = updateDuty;
 

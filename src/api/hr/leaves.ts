@@ -1,4 +1,4 @@
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import { hr, hrRecords } from '../client/services';
 import type { DecisionWithStandIn, HrRequest, OwnRequestFilter, PendingQuery } from './hrRequests';
 
@@ -33,7 +33,7 @@ export const getListEmpReplace = hrRecords<
   { data?: { full_name: string; emp_code: string }[] }
 >('GET v1/employees/list/replace');
 
-export const createLeaves = hr<[Omit<LeaveRequestRecord, 'id'>]>('POST v1/employees/leave');
+export const createLeaves = making(hr<[Omit<LeaveRequestRecord, 'id'>]>('POST v1/employees/leave'));
 export const updateLeaves =
   hr<[LeaveRequestRecord & { month?: string; year?: string }, id: Id]>('PUT v1/employees/leave/:id');
 export const getLeaveList = hrRecords<[query: OwnRequestFilter, partnerId: Id], { data?: LeaveRequestRecord[] }>(

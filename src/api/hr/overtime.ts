@@ -1,4 +1,4 @@
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import { hr, hrRecords } from '../client/services';
 import type { Decision, HrRequest, OwnRequestFilter, PendingQuery } from './hrRequests';
 
@@ -26,7 +26,7 @@ export const overTimeBonus = hrRecords<
   { data?: { bonus_name?: string } | null }
 >('GET v1/overtime-bonus/find-data');
 
-export const createOt = hr<[Omit<OvertimeRequestRecord, 'id'>]>('POST v1/employees/over-time');
+export const createOt = making(hr<[Omit<OvertimeRequestRecord, 'id'>]>('POST v1/employees/over-time'));
 export const updateOt = hr<[OvertimeRequestRecord, id: Id]>('PUT v1/employees/over-time/:id');
 export const updateOtEmpCode = updateOt;
 export const getOtByEmp = hrRecords<

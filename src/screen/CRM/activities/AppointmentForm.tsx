@@ -1,7 +1,7 @@
 import type { Id } from '@/api/client/engine';
 import { CheckboxTMS } from '@/components/buttons/CheckboxTMS';
 import { DaySheet } from '@/components/calendar/DaySheet';
-import { useSendOnce } from '@/components/data/lostAnswer';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { useForm } from '@/components/fields/useForm';
@@ -16,7 +16,6 @@ import { FooterButton } from '../shared/FooterButton';
 import { incomplete, updated } from '../shared/texts';
 import { filled } from './filled';
 import { bodyOf, calls, emptyDraft, meetings, type Appointment, type Draft, type Kind } from './kinds';
-import { hasAppointment } from './stored';
 
 const formOf = (kind: Kind) =>
   function AppointmentScreen({ route: { params } }: ScreenProps<Kind['form']>) {
@@ -32,17 +31,13 @@ const rules = { name: filled, description: filled, date_start: (day?: string) =>
 function AppointmentForm({ kind, id, data }: { kind: Kind; id: Id; data?: Appointment }) {
   const user = useUser('CRM');
   const { form, field, errorOf, change, isValid } = useForm<Draft>(data ?? emptyDraft, rules);
-  const sendOnce = useSendOnce();
+  const make = useMake(kind.record);
 
   const [save, isSaving] = useAction(async ({ leave }, marks: Partial<Draft>) => {
     if (!isValid()) return showErrorMessage(incomplete);
     const body = bodyOf(kind, { ...form, ...marks }, id, user?.user_id);
     if (data) await kind.update(body, data.id);
-    else
-      await sendOnce(
-        () => kind.create(body),
-        () => hasAppointment(kind, id, body),
-      );
+    else await make([body]);
     showSuccessMessage(updated);
     leave();
   });

@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { FilePart } from '@/api/client/form';
-import { createEmailLeadById } from '@/api/crm/leadActivities';
-import { useSendOnce } from '@/components/data/lostAnswer';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { useForm } from '@/components/fields/useForm';
@@ -21,7 +20,7 @@ import { Heading } from '../shared/Block';
 import { FooterButton } from '../shared/FooterButton';
 import { incomplete } from '../shared/texts';
 import { filled } from './filled';
-import { hasEmail } from './stored';
+import { newEmail } from './records';
 
 const rules = { name: filled, from_addr: filled, to_addrs: filled, description: filled };
 
@@ -34,8 +33,7 @@ export default function CreateEmailPotentialCustomers({ route }: ScreenProps<'Cr
   const [files, setFiles] = useState<FilePart[]>([]);
   const [isAttaching, setAttaching] = useState(false);
   const [picture, setPicture] = useState<string>();
-  const [opened] = useState(Date.now);
-  const sendOnce = useSendOnce();
+  const make = useMake(newEmail);
 
   function attach({ uri, fileName, type }: Photo) {
     setFiles((before) => [...before, { uri, name: fileName, type }]);
@@ -45,10 +43,7 @@ export default function CreateEmailPotentialCustomers({ route }: ScreenProps<'Cr
   const [send, isSending] = useAction(async ({ leave }) => {
     if (!isValid()) return showErrorMessage(incomplete);
     const { id } = route.params;
-    await sendOnce(
-      () => createEmailLeadById({ ...form, parent_type: 'Leads', parent_id: id, files }),
-      () => hasEmail(id, form.name, opened),
-    );
+    await make([{ ...form, parent_type: 'Leads', parent_id: id, files }]);
     showSuccessMessage('Gửi mail thành công');
     leave();
   });

@@ -1,7 +1,4 @@
-import { useState } from 'react';
-
-import { createLeadNoteById } from '@/api/crm/leadActivities';
-import { useSendOnce } from '@/components/data/lostAnswer';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { useForm } from '@/components/fields/useForm';
@@ -12,20 +9,16 @@ import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { FooterButton } from '../shared/FooterButton';
 import { incomplete, updated } from '../shared/texts';
 import { filled } from './filled';
-import { hasNote } from './stored';
+import { newNote } from './records';
 
 export default function CreateLeadNotePotentialCustomers({ route }: ScreenProps<'CreateLeadNotePotentialCustomers'>) {
   const { form, field, isValid } = useForm({ note: '' }, { note: filled });
-  const [opened] = useState(Date.now);
-  const sendOnce = useSendOnce();
+  const make = useMake(newNote);
 
   const [save, isSaving] = useAction(async ({ leave }) => {
     if (!isValid()) return showErrorMessage(incomplete);
     const { id } = route.params;
-    await sendOnce(
-      () => createLeadNoteById({ note: form.note, lead_id: id }),
-      () => hasNote(id, form.note, opened),
-    );
+    await make([{ note: form.note, lead_id: id }]);
     showSuccessMessage(updated);
     leave();
   });

@@ -2,14 +2,14 @@ import dayjs from 'dayjs';
 
 import type { Id } from '@/api/client/engine';
 import {
-  createCallLeadById,
-  createMeetLeadById,
   getCallLeadsByApp,
   getMeetLeadsByApp,
   updateCallLeadById,
   updateMeetLeadById,
   type LeadMeetingRecord,
 } from '@/api/crm/leadActivities';
+import type { RecordKind } from '@/components/data/records/kinds';
+import { newCall, newMeeting } from './records';
 
 /** A call or a meeting: only a meeting has a place. */
 export type Appointment = LeadMeetingRecord;
@@ -21,7 +21,7 @@ export type Kind = {
   form: 'UpdateCallPotentialCustomers' | 'UpdateMeetPotentialCustomers';
   load: ((query: { type: 'Leads'; parentId: Id }) => Promise<Lists>) & { address: string };
   listedAs: 'calls' | 'mettings';
-  create: typeof createMeetLeadById;
+  record: RecordKind<[Omit<Appointment, 'id'> & { parent_id: Id }], unknown, Appointment>;
   update: typeof updateMeetLeadById;
   hasPlace: boolean;
 };
@@ -31,7 +31,7 @@ export const calls: Kind = {
   form: 'UpdateCallPotentialCustomers',
   load: getCallLeadsByApp,
   listedAs: 'calls',
-  create: createCallLeadById,
+  record: newCall,
   update: updateCallLeadById,
   hasPlace: false,
 };
@@ -41,7 +41,7 @@ export const meetings: Kind = {
   form: 'UpdateMeetPotentialCustomers',
   load: getMeetLeadsByApp,
   listedAs: 'mettings',
-  create: createMeetLeadById,
+  record: newMeeting,
   update: updateMeetLeadById,
   hasPlace: true,
 };

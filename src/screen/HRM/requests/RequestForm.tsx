@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 
 import type { HrRequest } from '@/api/hr/hrRequests';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { HRM_REQUEST_STATUS } from '@/constants/hr';
@@ -33,6 +34,7 @@ export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
   const [asking, setAsking] = useState<Verdict>();
   const [isCovered, setCovered] = useState(false);
   const close = () => setAsking(undefined);
+  const make = useMake(kind.record);
 
   function covered<Result>(work: Result | Promise<Result>) {
     setCovered(true);
@@ -51,7 +53,7 @@ export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
       request.change({ file: body.file } as Partial<Request>);
       return showSuccessMessage('Cập nhật thành công');
     }
-    await (kind.coversCreate ? covered(kind.create(body)) : kind.create(body));
+    await (kind.coversCreate ? covered(make([body])) : make([body]));
     showSuccessMessage('Tạo mới thành công');
     leave(navigationGoBack, 1000);
   });

@@ -1,17 +1,19 @@
 import type { Id } from '@/api/client/engine';
-import { createDuty, updateDuty, updateDutyApprove, type DutyRequestRecord } from '@/api/hr/duties';
+import { updateDuty, updateDutyApprove, type DutyRequestRecord } from '@/api/hr/duties';
 import type { DecisionWithStandIn, HrRequest } from '@/api/hr/hrRequests';
-import { createLeaves, updateLeave, updateLeaves, type LeaveRequestRecord } from '@/api/hr/leaves';
-import { createOt, updateOt, updateOverTime, type OvertimeRequestRecord } from '@/api/hr/overtime';
+import { updateLeave, updateLeaves, type LeaveRequestRecord } from '@/api/hr/leaves';
+import { updateOt, updateOverTime, type OvertimeRequestRecord } from '@/api/hr/overtime';
+import type { RecordKind } from '@/components/data/records/kinds';
 import { idList } from '../decisions/idList';
 import type { Rejection, RejectionReasons } from '../decisions/sheets';
+import { newDuty, newLeave, newOvertime } from './records';
 
 /** What tells the forms for leave, overtime and duty apart, beyond their fields. */
 export type RequestKind<Request> = {
   title: string;
   /** What its documents are filed under. */
   documents?: 'leaves' | 'ot';
-  create: (body: Partial<Request>) => Promise<unknown>;
+  record: RecordKind<[Partial<Request>], unknown, Request>;
   /** The screen is closed to touch while a new request is sent. */
   coversCreate: boolean;
   update: (body: Request, id: Id) => Promise<unknown>;
@@ -40,7 +42,7 @@ const decidedWithStandIn = (decide: (decision: DecisionWithStandIn) => Promise<u
 export const leave: RequestKind<LeaveRequestRecord> = {
   title: 'Báo nghỉ',
   documents: 'leaves',
-  create: createLeaves,
+  record: newLeave,
   coversCreate: true,
   update: updateLeaves,
   ...decidedWithStandIn(updateLeave),
@@ -48,7 +50,7 @@ export const leave: RequestKind<LeaveRequestRecord> = {
 
 export const duty: RequestKind<DutyRequestRecord> = {
   title: 'Đăng ký trực lễ/CN',
-  create: createDuty,
+  record: newDuty,
   coversCreate: true,
   update: updateDuty,
   ...decidedWithStandIn(updateDutyApprove),
@@ -57,7 +59,7 @@ export const duty: RequestKind<DutyRequestRecord> = {
 export const overtime: RequestKind<OvertimeRequestRecord> = {
   title: 'Đăng ký OT',
   documents: 'ot',
-  create: createOt,
+  record: newOvertime,
   coversCreate: false,
   update: updateOt,
   approve: (request) => updateOverTime({ ...whose(request), status: 'A' }),

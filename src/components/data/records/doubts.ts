@@ -1,0 +1,42 @@
+import { DOUBTS_KEY } from '@/constants/storageKeys';
+import { storage } from '@/platform/keyValue';
+import { parseList } from '@/utils/json';
+
+/** A request that was sent, and of which nobody knows yet whether its record is stored. */
+export type Doubt = {
+  /** Its uploads are held under this name. */
+  id: string;
+  kind: string;
+  /** Who was logged in. */
+  owner?: string;
+  /** The thing that it is about, such as a trip. */
+  about: string;
+  /** The visit to the form from which it was sent. */
+  visit: string;
+  args: unknown[];
+  /** What time it was at the service. */
+  since: number;
+  /** The phone's own time, for the user. */
+  at: number;
+  /** The rows that were there before. */
+  known: string[];
+};
+
+/** What a full phone could not store. It lasts as long as the app runs. */
+let unsaved: Doubt[] | undefined;
+
+export const allDoubts = () =>
+  unsaved ?? parseList<Doubt | null>(storage.getString(DOUBTS_KEY)).filter((doubt): doubt is Doubt => !!doubt?.id);
+
+function write(doubts: Doubt[]) {
+  try {
+    storage.set(DOUBTS_KEY, JSON.stringify(doubts));
+    unsaved = undefined;
+  } catch {
+    unsaved = doubts;
+  }
+}
+
+export const forgetDoubt = ({ id }: Pick<Doubt, 'id'>) => write(allDoubts().filter((doubt) => doubt.id !== id));
+
+export const keepDoubt = (doubt: Doubt) => write([...allDoubts().filter(({ id }) => id !== doubt.id), doubt]);

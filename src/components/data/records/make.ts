@@ -1,0 +1,229 @@
+import { useState } from 'react';
+
+import { timeAt } from '@/api/client/clock';
+import type { Id } from '@/api/client/engine';
+import { outbox, type Upload } from '@/platform/outbox';
+import { userOf, withoutSecrets } from '@/platform/outbox/entries';
+import { dayText } from '@/utils/dateTexts';
+import { commonFailure } from '@/utils/messages';
+import { NoAnswer, noneIfRefused, Refusal } from '@/utils/refusal';
+import { allDoubts, forgetDoubt, keepDoubt, type Doubt } from './doubts';
+import { contentOf, idIn, isRecordOf, keyOf, type RecordKind } from './kinds';
+import { dropUploads, heldOf, releaseUploads } from './uploads';
+
+/** A stored record: as the service answered, or as it lists it, where the answer was lost. */
+export type Made<Reply, Row> = { id?: Id; reply?: Reply; row?: Row };
+
+type Following<Row> = {
+  /** What follows the record once it is stored: photos, say. `recordId` stands in their fields for its id. */
+  uploads?: Upload[];
+  /** The rows that are listed already, if they are known: they need not be asked for. */
+  known?: Row[];
+};
+export type Try<Args, Row> = Following<Row> & { args: Args };
+
+export const mayBeStored = (says = '') =>
+  `${says || commonFailure}\nHệ thống có thể đã ghi nhận, hãy kiểm tra trước khi gửi lại.`;
+
+/** For whoever has changed something since, or comes from a new form: success would be said of the wrong thing. */
+const wasStored = (at: number, how = '') =>
+  `Lần gửi lúc ${dayText(at, 'HH:mm DD/MM')} đã được ghi nhận${how && `: ${how}`}.\n` +
+  'Nội dung trên màn hình chưa được gửi. Nhấn lại nếu muốn gửi thêm.';
+
+/** Requests under way, by the doubt that each leaves if its answer is lost. */
+const running = new Map<string, Promise<Made<unknown, unknown>>>();
+/** Records that are accounted for: of several like ones, each is one request's. */
+export const claimed = new Set<string>();
+/** Like requests that lose their answers together look into one list. */
+const lists = new Map<string, Promise<unknown[] | null | undefined>>();
+
+function shared<Row>(name: string, load: () => Promise<Row[] | null | undefined>) {
+  const list = (lists.get(name) as ReturnType<typeof load>) ?? load().finally(() => lists.delete(name));
+  lists.set(name, list);
+  return list;
+}
+
+/** Everything that a kind of record needs to be stored once, for one visit to its form. */
+function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Reply, Row>, visit: string) {
+  type Outcome = Made<Reply, Row>;
+  const { listed } = kind;
+  const isOnlyOne = listed?.newBy === 'content';
+  const nameOf = (id?: Id) => `${kind.name} ${id}`;
+  const aboutOf = (args: Args) => JSON.stringify(kind.about?.(...args) ?? null);
+  const kept = (args: Args) => withoutSecrets(args as never) as unknown as Args;
+
+  async function rowsFor(args: Args) {
+    if (!listed) return [];
+    const list = shared(JSON.stringify([kind.name, kept(args)]), () => listed.rows(...args));
+    return (await list.catch(noneIfRefused)) ?? [];
+  }
+
+  /** The record of an earlier request, if the service has it. */
+  async function find(doubt: Doubt, take = claim): Promise<Outcome | undefined> {
+    const args = doubt.args as Args;
+    const rows = await rowsFor(args);
+    if (!listed) return undefined;
+    const row = rows.find((one) => {
+      const id = keyOf(listed, one);
+      const isTaken = id !== undefined && (doubt.known.includes(String(id)) || claimed.has(nameOf(id)));
+      return !isTaken && isRecordOf(listed, one, args, doubt.since);
+    });
+    return row && take({ row, id: keyOf(listed, row) });
+  }
+
+  function claim(made: Outcome) {
+    if (made.id !== undefined && !isOnlyOne) claimed.add(nameOf(made.id));
+    return made;
+  }
+
+  /** Nobody doubts it any more, and what follows it may go. */
+  function settle(doubt: Doubt, made: Outcome) {
+    releaseUploads(heldOf(doubt), made.id);
+    forgetDoubt(doubt);
+    return made;
+  }
+
+  async function carryOut(doubt: Doubt, args: Args, isRepeated: boolean): Promise<Outcome> {
+    try {
+      const reply = await kind.make.carryOut(...args);
+      return settle(doubt, claim({ id: idIn(kind, reply), reply }));
+    } catch (error) {
+      const isLost = error instanceof NoAnswer;
+      // A repeat may be refused because the first try has arrived after all.
+      const found = (isLost || isRepeated) && (await find(doubt).catch(() => undefined));
+      if (found) return settle(doubt, found);
+      if (isLost && listed) throw error;
+
+      if (!isLost) await dropUploads(heldOf(doubt));
+      if (heldOf(doubt).length === 0) forgetDoubt(doubt);
+      throw isLost ? new NoAnswer(error.reply, mayBeStored(error.message)) : error;
+    }
+  }
+
+  /** Uploads are safe before their record is sent. Those of the last try give way to them. */
+  async function hold(doubt: Doubt, uploads: Upload[] = []) {
+    const ids = await Promise.all(uploads.map((upload) => outbox.hold(upload, doubt.id)));
+    if (ids.length > 0) await dropUploads(heldOf(doubt).filter(({ id }) => !ids.includes(id)));
+  }
+
+  async function send({ args, uploads, known }: Try<Args, Row>, earlier?: Doubt) {
+    const before = listed?.newBy === 'list' && !earlier ? (known ?? (await rowsFor(args))) : [];
+    const doubt: Doubt = {
+      id: `${Date.now()}-${Math.random().toString(36).slice(2)}`,
+      kind: kind.name,
+      owner: userOf(kind.subApp),
+      about: aboutOf(args),
+      args: kept(args),
+      since: timeAt(kind.make.address.split(/[ /]/)[1]!),
+      known: before.map((row) => String(keyOf(listed!, row))),
+      ...earlier, // that one may still arrive, and is then taken for this one
+      visit,
+      at: Date.now(),
+    };
+    await hold(doubt, uploads);
+    keepDoubt(doubt); // the app may end before the answer comes
+
+    const request = carryOut(doubt, args, !!earlier);
+    running.set(doubt.id, request);
+    return request.finally(() => running.delete(doubt.id));
+  }
+
+  /** What has become of an earlier request. While the service does not tell, nothing is sent. */
+  async function outcomeOf(doubt: Doubt) {
+    const ended = (await running.get(doubt.id)?.catch(() => undefined)) as Outcome | undefined;
+    return ended ?? find(doubt);
+  }
+
+  function tell(doubt: Doubt, made: Outcome): never {
+    settle(doubt, made);
+    throw new Refusal(wasStored(doubt.at, made.row && listed?.tell?.(made.row)), {});
+  }
+
+  const isLike = (doubt: Doubt, { args }: Try<Args, Row>) =>
+    contentOf(kind.stamps, doubt.args) === contentOf(kind.stamps, kept(args));
+
+  /** Whether the service has what an earlier try has sent. */
+  async function foundAgain(one: Try<Args, Row>, doubt: Doubt) {
+    const made = await outcomeOf(doubt);
+    if (!made) return undefined;
+    if (doubt.visit !== visit && !isOnlyOne) tell(doubt, made);
+    await hold(doubt, one.uploads);
+    return settle(doubt, made);
+  }
+
+  /** All go at once. The first failure is thrown when each has had its answer. */
+  async function makeAll(tries: Try<Args, Row>[], onMade?: (made: Outcome, index: number) => void) {
+    const subjects = tries.map(({ args }) => aboutOf(args));
+    const isOurs = ({ owner, about, ...doubt }: Doubt) =>
+      doubt.kind === kind.name && owner === userOf(kind.subApp) && subjects.includes(about);
+    const doubts = allDoubts().filter(isOurs);
+    const repeated = tries.map((one) => {
+      const index = doubts.findIndex((doubt) => isLike(doubt, one));
+      return index < 0 ? undefined : doubts.splice(index, 1)[0];
+    });
+
+    for (const doubt of doubts) {
+      const made = await outcomeOf(doubt);
+      if (made) tell(doubt, made);
+      if (heldOf(doubt).length === 0) forgetDoubt(doubt);
+    }
+    const found = await Promise.all(tries.map((one, index) => repeated[index] && foundAgain(one, repeated[index])));
+
+    const results = await Promise.allSettled(
+      tries.map(async (one, index) => {
+        const made = found[index] ?? (await send(one, repeated[index]));
+        onMade?.(made, index);
+        return made;
+      }),
+    );
+    const failures = results.flatMap((result) => (result.status === 'rejected' ? [result.reason as unknown] : []));
+    if (failures.length > 0) throw failures.find((failure) => failure instanceof NoAnswer) ?? failures[0];
+    return results.flatMap((result) => (result.status === 'fulfilled' ? [result.value] : []));
+  }
+
+  /** What follows a record goes out; the doubt stays, for whoever sends it again. */
+  async function followUp(doubt: Doubt) {
+    const made = await find(doubt, (one) => one);
+    if (made) releaseUploads(heldOf(doubt), made.id);
+  }
+
+  return { makeAll, followUp };
+}
+
+let visits = 0;
+const newVisit = () => `${Date.now()} ${visits++}`;
+
+/**
+ * Stores a record, or takes a step, once. After a lost answer it is looked for, also after Back and a restart, and
+ * never sent while its fate is unknown. Success is said only of what was sent: who has changed something since, or
+ * comes from a new form, is told that the earlier one is stored.
+ */
+export function useMake<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Reply, Row>) {
+  const makeAll = useMakeAll(kind);
+  return async (args: Args, following?: Following<Row>) => (await makeAll([{ args, ...following }]))[0]!;
+}
+
+/** The same for several records, which go at once. `onMade` hears of each that is stored, also when others fail. */
+export function useMakeAll<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Reply, Row>) {
+  const [visit] = useState(newVisit);
+  return makerOf(kind, visit).makeAll;
+}
+
+/** For a step that can be taken only once, whoever asks for it. */
+export const makeOnce = async <Args extends unknown[], Reply, Row>(
+  kind: RecordKind<Args, Reply, Row>,
+  args: NoInfer<Args>,
+  following?: Following<Row>,
+) => (await makerOf(kind, '').makeAll([{ args, ...following }]))[0]!;
+
+type AnyKind = RecordKind<never[], never, never>;
+
+/** Uploads that wait for a record of these kinds, named as the kinds are, go out as soon as the service has it. */
+export async function settleUploads(kinds: Record<string, () => AnyKind>) {
+  for (const doubt of allDoubts()) {
+    const kind = kinds[doubt.kind];
+    if (kind && !running.has(doubt.id) && heldOf(doubt).length > 0) {
+      await makerOf(kind(), '').followUp(doubt).catch(console.warn);
+    }
+  }
+}

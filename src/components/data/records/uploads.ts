@@ -1,0 +1,20 @@
+import type { Id } from '@/api/client/engine';
+import { outbox, type Entry, type Upload } from '@/platform/outbox';
+
+/** Stands in the fields of an upload for the id that its record is still to get. */
+export const recordId = '{recordId}';
+
+export const heldOf = (doubt: { id: string }) => outbox.held().filter(({ record }) => record === doubt.id);
+
+/** One that names a record needs its id. */
+export const needsRecord = ({ fields }: Pick<Upload, 'fields'>) => JSON.stringify(fields).includes(`"${recordId}"`);
+
+/** Lets the uploads of a record go, now that the service has it. */
+export function releaseUploads(entries: Entry[], id?: Id) {
+  for (const { id: entry, codes, fields } of entries) {
+    const filled = JSON.parse(JSON.stringify(fields), (_, value: unknown) => (value === recordId ? id : value));
+    void outbox.release(entry, { codes, fields: filled as Upload['fields'] });
+  }
+}
+
+export const dropUploads = (entries: Entry[]) => Promise.all(entries.map(({ id }) => outbox.remove(id)));

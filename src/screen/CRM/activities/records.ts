@@ -1,0 +1,73 @@
+import {
+  createCallLeadById,
+  createEmailLeadById,
+  createLeadNoteById,
+  createMeetLeadById,
+  getCallLeadsByApp,
+  getEmailLeadsByApp,
+  getLeadsNoteByApp,
+  getMeetLeadsByApp,
+  type LeadMeetingRecord,
+} from '@/api/crm/leadActivities';
+import { recordKind } from '@/components/data/records/kinds';
+
+// What is kept about a lead.
+
+const appointment = ({ name, description, date_start, is_important = 0 }: LeadMeetingRecord) => ({
+  name,
+  description,
+  date_start,
+  is_important,
+});
+
+export const newCall = recordKind(
+  {
+    name: 'leadCall',
+    subApp: 'CRM',
+    make: createCallLeadById,
+    about: ({ parent_id }) => parent_id,
+  },
+  async ({ parent_id }) => (await getCallLeadsByApp({ type: 'Leads', parentId: parent_id })).data?.calls,
+  { newBy: 'list', shown: appointment, tell: ({ name }) => name },
+);
+
+export const newMeeting = recordKind(
+  {
+    name: 'leadMeeting',
+    subApp: 'CRM',
+    make: createMeetLeadById,
+    about: ({ parent_id }) => parent_id,
+  },
+  async ({ parent_id }) => (await getMeetLeadsByApp({ type: 'Leads', parentId: parent_id })).data?.mettings,
+  {
+    newBy: 'list',
+    shown: (meeting) => ({ ...appointment(meeting), location: meeting.location }),
+    tell: ({ name, location }) => [name, location].filter(Boolean).join(', '),
+  },
+);
+
+export const newEmail = recordKind(
+  {
+    name: 'leadEmail',
+    subApp: 'CRM',
+    make: createEmailLeadById,
+    about: ({ parent_id }) => parent_id,
+  },
+  async ({ parent_id }) => (await getEmailLeadsByApp({ type: 'Leads', parentId: parent_id })).data?.emails,
+  {
+    newBy: ({ date_sent }) => date_sent,
+    shown: ({ title_email, to_addrs }) => ({ name: title_email, to_addrs }),
+    tell: ({ title_email }) => title_email ?? '',
+  },
+);
+
+export const newNote = recordKind(
+  {
+    name: 'leadNote',
+    subApp: 'CRM',
+    make: createLeadNoteById,
+    about: ({ lead_id }) => lead_id,
+  },
+  async ({ lead_id }) => (await getLeadsNoteByApp({ lead_id })).data?.leadNotes,
+  { newBy: ({ created_at }) => created_at, shown: ({ note }) => ({ note }), tell: ({ note }) => note },
+);

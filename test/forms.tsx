@@ -1,0 +1,163 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import type { Making } from '@/api/client/engine';
+import { commonFailure } from '@/utils/messages';
+import { isOf, loseAnswer, loseRequest } from './line';
+import { sandbox } from './setup';
+import { pressBack } from './user';
+
+/** A form that makes a record, or takes a step that must not happen twice, as its user works with it. */
+export type Form = {
+  make: Making<never[], unknown>;
+  /** Opens it above the screen that its user comes from. */
+  open: () => unknown;
+  fill: () => Promise<unknown>;
+  send: () => Promise<unknown>;
+  /** Changes something that was filled in. Without it, nothing can be changed. */
+  change?: () => Promise<unknown>;
+  /** What the user reads once it is stored. */
+  success: string | RegExp;
+  /** What the user reads when there was no answer. */
+  failure?: string | RegExp;
+  /** There can be only one such record: whoever sends it again has sent the same. */
+  isOnlyOne?: boolean;
+  /** The service does not list such records, so the user is told that it may be stored, and decides. */
+  isNotListed?: boolean;
+};
+
+const mayBeStored = /Hệ thống có thể đã ghi nhận/;
+const storedEarlier = /^Lần gửi lúc .* đã được ghi nhận/;
+
+/** How often the service has carried out what the form asks, and what it was asked for after the last time. */
+function countStored({ make }: Form) {
+  const { fetch } = sandbox;
+  const count = { stored: 0, loadsSince: 0 };
+  sandbox.fetch = async (request: Request) => {
+    const isMaking = isOf(make, request);
+    const answer = await fetch(request);
+    if (isMaking && answer.ok) Object.assign(count, { stored: count.stored + 1, loadsSince: 0 });
+    else count.loadsSince++;
+    return answer;
+  };
+  return count;
+}
+
+const read = (text: string | RegExp) => screen.findByText(text);
+
+async function begin(form: Form) {
+  await form.open();
+  await form.fill();
+}
+
+/** The services date a record to the second, and nobody fills in a form within one. */
+let hasPassed = 0;
+const { Date: TrueDate } = globalThis;
+
+beforeAll(() => {
+  globalThis.Date = class extends TrueDate {
+    constructor(...parts: []) {
+      super(...((parts.length > 0 ? parts : [TrueDate.now() + hasPassed]) as []));
+    }
+    static now = () => TrueDate.now() + hasPassed;
+  } as DateConstructor;
+});
+afterAll(() => void (globalThis.Date = TrueDate));
+
+/** As after a restart, a minute later: only what the phone keeps is still known. */
+async function beginAnew(form: Form) {
+  hasPassed += 60_000;
+  screen.unmount();
+  await begin(form);
+}
+
+/** Sends it on a line that breaks before the answer comes, and is back when the user has read of it. */
+async function loseIt(form: Form, lose = loseAnswer) {
+  const mend = lose(form.make, { staysDown: true });
+  await form.send();
+  await read(form.isNotListed ? mayBeStored : (form.failure ?? commonFailure));
+  mend();
+}
+
+/** What must be true of every form on a weak line. */
+export function testForms(forms: Record<string, Form>) {
+  const rows = Object.entries(forms);
+  const listed = rows.filter(([, form]) => !form.isNotListed);
+
+  if (listed.length > 0)
+    test.each(listed)('%s: stored, and the answer lost: the next press finds it', async (_, form) => {
+      const count = countStored(form);
+      await begin(form);
+      await loseIt(form);
+      await form.send();
+      await read(form.success);
+      expect(count.stored).toBe(1);
+    });
+
+  const changeable = listed.filter(([, form]) => form.change);
+  if (changeable.length > 0)
+    test.each(changeable)('%s: what was changed after a lost answer is never said to be stored', async (_, form) => {
+      const count = countStored(form);
+      await begin(form);
+      await loseIt(form);
+      await form.change!();
+      await form.send();
+      await read(storedEarlier);
+      expect([count.stored, screen.queryByText(form.success)]).toEqual([1, null]);
+      await form.send();
+      await read(form.success);
+      expect(count.stored).toBe(2);
+    });
+
+  const repeatable = listed.filter(([, form]) => !form.isOnlyOne);
+  if (repeatable.length > 0)
+    test.each(repeatable)('%s: one that never arrived is sent, though its like is there', async (_, form) => {
+      const count = countStored(form);
+      await begin(form);
+      await form.send();
+      await read(form.success);
+      await beginAnew(form);
+      await loseIt(form, loseRequest);
+      await form.send();
+      await read(form.success);
+      expect(count.stored).toBe(2);
+    });
+
+  test.each(rows)('%s: filled in anew after a lost answer, it is not stored twice without a word', async (_, form) => {
+    const count = countStored(form);
+    await begin(form);
+    await loseIt(form);
+    if (form.isNotListed) return expect(count.stored).toBe(1);
+    await beginAnew(form);
+    await form.send();
+    await read(form.isOnlyOne ? form.success : storedEarlier);
+    expect(count.stored).toBe(1);
+  });
+
+  test.each(rows)('%s: whoever goes back while it is sent finds it there', async (_, form) => {
+    const count = countStored(form);
+    const { fetch } = sandbox;
+    let answer = () => {};
+    const isAnswered = new Promise<void>((resolve) => (answer = resolve));
+    sandbox.fetch = async (request: Request) => {
+      const reply = await fetch(request);
+      if (isOf(form.make, request)) await isAnswered;
+      return reply;
+    };
+    await begin(form);
+    await form.send();
+    await waitFor(() => expect(count.stored).toBe(1));
+    pressBack();
+    const before = await quiet(count);
+    await act(async () => answer());
+    await waitFor(() => expect(count.loadsSince).toBeGreaterThan(before));
+  });
+}
+
+/** How many loads there were once no more come. */
+async function quiet(count: { loadsSince: number }) {
+  let before = -1;
+  while (before !== count.loadsSince) {
+    before = count.loadsSince;
+    await act(async () => void (await new Promise((resolve) => setTimeout(resolve, 50))));
+  }
+  return before;
+}
