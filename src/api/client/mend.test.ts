@@ -1,7 +1,7 @@
 import { received } from '@test/received';
 import { sandbox } from '@test/setup';
 import { NoAnswer } from '@/utils/refusal';
-import { deliveryPages, fetchPinlBillNew } from '../courier/deliveries';
+import { deliveryPages, fetchDetailsPink, fetchPinlBillNew } from '../courier/deliveries';
 import { getCalendarTasks } from '../tickets/tasks';
 import { getTransportTripsByID, getTransportTripsOver30km } from '../transport/trips';
 import { transport } from './services';
@@ -31,6 +31,36 @@ test.each([
 ])('a page of %j out of %j is the last: %s', async (data, totalpage, isLast) => {
   answer(fetchPinlBillNew, { data, paging: { totalpage } });
   expect(await firstPage()).toMatchObject({ isLast });
+});
+
+test.each([
+  ['Y', true],
+  ['N', false],
+  ['true', true],
+  ['FALSE', false],
+  [1, true],
+  [0, false],
+  ['0', false],
+  ['', undefined],
+  ['maybe', undefined],
+])('%j in the place of yes or no is %s', async (came, value) => {
+  answer(fetchDetailsPink, { ReturnCode: '0', Bill: 'B1', IsReverted: came });
+  expect((await fetchDetailsPink({ Bill: 'B1', androidKey: 'key' })).IsReverted).toBe(value);
+});
+
+test('development hears once which field did not fit', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  answer(getCalendarTasks, {
+    data: {
+      1: [
+        { Id: 7, title: null },
+        { id: 8, title: {} },
+      ],
+    },
+  });
+  await getCalendarTasks({ month: 2, year: 2025, notYetCompleted: true });
+  await getCalendarTasks({ month: 3, year: 2025, notYetCompleted: true });
+  expect(warn.mock.calls.flat()).toEqual([expect.stringMatching(/: data\.1\[\]\.id, data\.1\[\]\.title$/)]);
 });
 
 test('what stands under keys of the service’s choice is held to its type too', async () => {

@@ -1,3 +1,4 @@
+import { isDevelopment } from '@/constants/development';
 import { amountOf } from '@/utils/numbers';
 import type { Fields } from './engine';
 import { replyShapes, shapes, type Shape } from './shapes';
@@ -16,8 +17,46 @@ const isRecord = (value: unknown): value is Mended =>
  */
 export function mend(reply: Fields, address: string) {
   const place = replyShapes[address];
-  return (place !== undefined && (fit(reply, shapes[place]!) as Fields | undefined)) || reply;
+  if (place === undefined) return reply;
+  if (isDevelopment) tellOfMisfits(reply, address);
+  return (fit(reply, shapes[place]!) as Fields | undefined) ?? reply;
 }
+
+const told = new Set<string>();
+
+/** Without a word, a field that does not fit would look like missing data. */
+function tellOfMisfits(reply: Fields, address: string) {
+  const news = misfitsOf(reply, address).filter((misfit) => !told.has(`${address} ${misfit}`));
+  news.forEach((misfit) => told.add(`${address} ${misfit}`));
+  if (news.length) console.warn(`A reply of ${address} does not fit its declaration: ${news.join(', ')}`);
+}
+
+/** The fields whose value the declaration has no use for: "data[].weight". With `known`, also those it does not know. */
+export function misfitsOf(reply: unknown, address: string, known = false) {
+  const found = new Set<string>();
+
+  function look(value: unknown, shape: Shape, path: string) {
+    const { is, rows, fields, entries } = shape;
+    if (is === '*' || ((value ?? '') === '' && /[u0]/.test(is))) return;
+    if (fit(value, shape) === undefined) return void found.add(path);
+    if (Array.isArray(value)) return value.forEach((row) => look(row, shapes[rows!]!, `${path}[]`));
+    if (!isRecord(value)) return;
+    const names = new Set([...Object.keys(value), ...Object.keys(fields ?? {})]);
+    for (const name of names) {
+      const place = entries ?? fields?.[name];
+      const inside = path ? `${path}.${name}` : name;
+      if (place !== undefined) look(value[name], shapes[place]!, inside);
+      else if (known) found.add(inside);
+    }
+  }
+
+  const place = replyShapes[address];
+  if (place !== undefined) look(reply, shapes[place]!, '');
+  return [...found];
+}
+
+/** How services write yes and no. */
+const answers: Record<string, boolean | undefined> = { 1: true, y: true, true: true, 0: false, n: false, false: false };
 
 /** The value in this shape, or undefined if it has none such. */
 function fit(value: unknown, { is, rows, fields, entries }: Shape): unknown {
@@ -31,7 +70,8 @@ function fit(value: unknown, { is, rows, fields, entries }: Shape): unknown {
     return fitRecord(value, Object.fromEntries(Object.keys(value).map((key) => [key, entries])));
   }
 
-  if (is.includes('b') || is.includes((typeof value).charAt(0))) return value;
+  if (is.includes((typeof value).charAt(0))) return value;
+  if (is.includes('b')) return answers[String(value).toLowerCase()];
   if (typeof value === 'number' && is.includes('s')) return String(value);
   const number = typeof value === 'string' && value.trim() && is.includes('n') ? amountOf(value) : NaN;
   return Number.isNaN(number) ? undefined : number;
