@@ -1,7 +1,11 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
-import { openScreen } from '@test/openScreen';
+import { inFront, openScreen } from '@test/openScreen';
+import { press } from '@test/user';
+import { subApps } from '@/constants/subApps';
 import { sent } from '@/platform/firebase/index.web';
+import { storage } from '@/platform/keyValue';
+import { updates } from '@/platform/updates';
 import { showMessage, type Message } from '@/utils/messages';
 
 test('a screen that cannot be drawn is reported once, and the user is offered a restart', async () => {
@@ -25,5 +29,21 @@ test('so is a layer above the screens', async () => {
   act(() => showMessage({ text: 'Of no kind' } as Message));
 
   expect(await screen.findByRole('button', { name: 'Khởi động lại' })).toBeOnTheScreen();
+  log.mockRestore();
+});
+
+test('when a restart has not helped, a logout leads out', async () => {
+  const log = jest.spyOn(console, 'error').mockImplementation(() => {});
+  const restart = jest.spyOn(updates, 'restart').mockResolvedValue();
+  openScreen('DetailsListBags');
+  await press('Khởi động lại');
+  expect(restart).toHaveBeenCalled();
+  expect(screen.queryByRole('button', { name: 'Đăng xuất' })).toBeNull();
+
+  screen.unmount();
+  openScreen('DetailsListBags');
+  await press('Đăng xuất');
+  await waitFor(() => expect(inFront()).toBe('AuthScreen'));
+  expect(Object.values(subApps).filter(({ record }) => storage.getString(record))).toEqual([]);
   log.mockRestore();
 });

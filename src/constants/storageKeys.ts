@@ -44,6 +44,9 @@ export const MIGRATED_KEY = 'hasMigratedFromAsyncStorage';
 /** The sub-app whose logout restarts the app. */
 export const LOGGED_OUT_KEY = 'loggedOutOf';
 
+/** When the app was started anew after an error. */
+export const RESTARTED_KEY = 'restartedAfterError';
+
 /** Photos on their way to the services. No logout touches them. */
 export const OUTBOX_KEY = 'photoOutbox';
 /** Requests of which nobody knows whether their record is stored. No logout touches them. */

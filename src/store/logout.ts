@@ -18,6 +18,12 @@ export function logout(name: SubAppName, way?: Pick<SubApp['logout'], 'restarts'
   resetTo(...routes);
 }
 
+/** For an app that cannot be drawn: whatever a session has stored may be the reason. */
+export function logOutEverywhere() {
+  Object.values(subApps).forEach(({ logout: { deletes } }) => forget(deletes));
+  logout('QOV');
+}
+
 /** The sub-apps share the tags: while anybody is signed in, they may be that user's. */
 const isNobodySignedIn = () => Object.values(subApps).every(({ record }) => !storage.getString(record));
 

@@ -1,7 +1,6 @@
 import { EXEMPT_ANDROID_KEY } from '@/constants/settings';
-import { ROZER_USER_DATA_KEY } from '@/constants/storageKeys';
-import { useStoredObject } from '@/platform/keyValue';
 import { parseList } from '@/utils/json';
+import { useUser } from './users';
 
 /** The courier who is logged in, as the login has stored them. */
 export type CourierUserRecord = {
@@ -25,10 +24,7 @@ export type CourierUserRecord = {
 
 export type CourierRole = { roleID: number; roleName: string; partnerName?: string };
 
-export function useCourier() {
-  const [courier] = useStoredObject<CourierUserRecord>(ROZER_USER_DATA_KEY);
-  return courier;
-}
+export const useCourier = () => useUser('QOV');
 
 /** One key may be used on any phone and with any version. */
 export const isExempt = (androidKey: string) => !!EXEMPT_ANDROID_KEY && androidKey === EXEMPT_ANDROID_KEY;

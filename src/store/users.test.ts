@@ -6,6 +6,7 @@ import { storage } from '@/platform/keyValue';
 import { onMessage } from '@/utils/messages';
 import { holdsRole, useCourier } from './useCourier';
 import { useRights } from './useRights';
+import { storedUser } from './users';
 
 const createVehicle = FEATURES.FLEET_MANAGEMENT__VEHICLE__CREATE;
 
@@ -38,4 +39,19 @@ test.each([
   const { result } = renderHook(useCourier);
   act(() => storage.set('VureridiZEDAZ', JSON.stringify({ partnerId: '00123', datarole })));
   expect(holdsRole(result.current, dataRoleTPVH)).toBe(isHead);
+});
+
+test.each([
+  [
+    { partnerId: 29001, OrgCode: 29, ErpUserID: 7 },
+    { partnerId: '29001', OrgCode: '29', ErpUserID: 7 },
+  ],
+  [
+    { partnerId: null, OrgCode: null, PostCode: '' },
+    { partnerId: '', OrgCode: undefined, PostCode: '' },
+  ],
+])('the courier whom an earlier version has stored as %j is read as %j', (stored, courier) => {
+  storage.set('VureridiZEDAZ', JSON.stringify(stored));
+  expect(storedUser('QOV')).toMatchObject(courier);
+  expect(renderHook(useCourier).result.current).toMatchObject(courier);
 });

@@ -1,6 +1,10 @@
+import { useMemo } from 'react';
+
 import type { TicketLogin } from '@/api/common/logins';
 import { subApps } from '@/constants/subApps';
-import { useStoredObject } from '@/platform/keyValue';
+import { storage, useStoredObject } from '@/platform/keyValue';
+import { textOf } from '@/utils/texts';
+import type { CourierUserRecord } from './useCourier';
 
 type Id = number | string;
 
@@ -65,6 +69,10 @@ export type ScanUserRecord = {
 };
 
 type Users = {
+  QOV: CourierUserRecord;
+  QOX: CourierUserRecord;
+  /** The copy of the courier's record that outlasts an express courier's logout. */
+  Ecom: CourierUserRecord;
   Driver: DriverUserRecord;
   HRM: HrmUserRecord;
   CRM: CrmUserRecord;
@@ -72,8 +80,83 @@ type Users = {
   Scan: ScanUserRecord;
 };
 
-/** Who is logged in to a sub-app, as its login has stored them. For couriers see useCourier. */
+type TextField<User> = {
+  [Field in keyof User]-?: [NonNullable<User[Field]>, string] extends [string, NonNullable<User[Field]>]
+    ? Field
+    : never;
+}[keyof User];
+
+/** The fields that hold a text, and what stands there when they hold none. */
+type Texts<User> = Record<TextField<User>, '' | null>;
+
+const courier: Texts<CourierUserRecord> = {
+  androidKey: '',
+  partnerId: '',
+  PartnerName: null,
+  partner_name: null,
+  PostCode: null,
+  OrgCode: null,
+  datarole: '',
+};
+
+const office = {
+  email: null,
+  phone: null,
+  avatar: null,
+  roleName: null,
+  roleCode: null,
+  userCode: null,
+  full_name: null,
+  org_name: null,
+};
+
+const texts: { [SubApp in keyof Users]: Texts<Users[SubApp]> } = {
+  QOV: courier,
+  QOX: courier,
+  Ecom: courier,
+  Driver: { ...office, org_code: null },
+  HRM: {
+    email: null,
+    phone: null,
+    leader_of_direct_01: null,
+    leader_of_direct_code_01: null,
+    leader_of_direct: null,
+    leader_of_direct_code: null,
+    emp_code: null,
+    full_name: null,
+    permission: '',
+    date_of_entry: null,
+    uuid: null,
+  },
+  CRM: office,
+  Ticket: { user_erp_code: null, full_name: null, email: null },
+  Scan: {
+    AndroidKey: '',
+    partner_id: null,
+    partner_name: null,
+    PostCode: null,
+    OrgCode: null,
+    data: '',
+    datarole: '',
+  },
+};
+
+/** Earlier versions have stored what the service had sent, such as a number for an employee's code. */
+function mended<SubApp extends keyof Users>(subApp: SubApp, user: Users[SubApp] | undefined) {
+  if (!user) return undefined;
+  const own = Object.entries(texts[subApp]).map(([field, missing]) => {
+    const value = user[field as keyof typeof user] as unknown;
+    return [field, typeof value === 'string' ? value : textOf(value) || (missing ?? undefined)];
+  });
+  return { ...user, ...Object.fromEntries(own) } as Users[SubApp];
+}
+
+/** Who is logged in to a sub-app, as its login has stored them. */
+export const storedUser = <SubApp extends keyof Users>(subApp: SubApp) =>
+  mended(subApp, storage.getObject<Users[SubApp]>(subApps[subApp].record));
+
+/** The same for a component, which follows every change. For couriers see useCourier. */
 export function useUser<SubApp extends keyof Users>(subApp: SubApp) {
   const [user] = useStoredObject<Users[SubApp]>(subApps[subApp].record);
-  return user;
+  return useMemo(() => mended(subApp, user), [subApp, user]);
 }

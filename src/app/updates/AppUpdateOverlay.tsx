@@ -5,12 +5,10 @@ import { useAction } from '@/components/data/useAction';
 import { NoticeCard } from '@/components/overlay/NoticeCard';
 import { Sheet } from '@/components/sheets/Sheet';
 import { storePage } from '@/constants/settings';
-import { ROZER_USER_DATA_KEY } from '@/constants/storageKeys';
 import { ColorPalette } from '@/constants/tokens';
 import { remoteConfig } from '@/platform/firebase';
-import { storage } from '@/platform/keyValue';
 import { openLink } from '@/platform/links';
-import type { CourierUserRecord } from '@/store/useCourier';
+import { storedUser } from '@/store/users';
 import { showErrorMessage } from '@/utils/messages';
 import { isRefused } from './isRefused';
 
@@ -24,7 +22,7 @@ export function AppUpdateOverlay({ findUpdate }: Props) {
   useEffect(() => {
     async function askForVersion() {
       await remoteConfig.load({ referral_before_survey: false }, 300);
-      setIsBlocked(isRefused(remoteConfig.text('version'), storage.getObject<CourierUserRecord>(ROZER_USER_DATA_KEY)));
+      setIsBlocked(isRefused(remoteConfig.text('version'), storedUser('QOV')));
     }
     askForVersion().catch(() => {}); // without an answer everybody goes on
   }, []);

@@ -3,15 +3,13 @@ import { fetchDetailsPink } from '@/api/courier/deliveries';
 import { scanPinkBillQOX } from '@/api/courier/expressDeliveries';
 import { weightControlCheck } from '@/api/courier/weightControl';
 import { heldFor, settleHeld, submitRecord, type RecordKind, type Submission } from '@/components/uploads/submitRecord';
-import { ROZER_USER_DATA_KEY } from '@/constants/storageKeys';
 import { uniqueId } from '@/platform/device';
 import { fitPhoto, type Photo } from '@/platform/images';
-import { storage } from '@/platform/keyValue';
 import { outbox, type Upload } from '@/platform/outbox';
-import type { CourierUserRecord } from '@/store/useCourier';
+import { storedUser } from '@/store/users';
 import { Refusal } from '@/utils/refusal';
 
-const androidKey = () => storage.getObject<CourierUserRecord>(ROZER_USER_DATA_KEY)?.androidKey ?? '';
+const androidKey = () => storedUser('QOV')?.androidKey ?? '';
 
 /**
  * Asks for a bill that is still to be submitted. The service refuses it once it has the record, but also when it is

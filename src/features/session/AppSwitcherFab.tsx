@@ -5,12 +5,10 @@ import { PressBase } from '@/components/buttons/PressBase';
 import { Popover } from '@/components/overlay/Popover';
 import { Picture } from '@/components/Picture';
 import { Text } from '@/components/text';
-import { COURIER_COPY_KEY } from '@/constants/storageKeys';
 import { subApps, switcherList, type SubAppItem } from '@/constants/subApps';
 import { ColorPalette, shadow, textStyle } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
-import { storage } from '@/platform/keyValue';
-import type { CourierUserRecord } from '@/store/useCourier';
+import { storedUser } from '@/store/users';
 import { showErrorMessage } from '@/utils/messages';
 
 /** Floats over a login, as its last child, and leads to the other sub-apps. */
@@ -48,7 +46,7 @@ export function AppSwitcherFab() {
 }
 
 /** The staff shop serves the couriers of the logistics brand, by their own login. */
-const mayShop = () => storage.getObject<CourierUserRecord>(COURIER_COPY_KEY)?.type === 'QOV';
+const mayShop = () => storedUser('Ecom')?.type === 'QOV';
 
 function open({ screen }: SubAppItem) {
   if (screen === subApps.Ecom.drawer && !mayShop()) {

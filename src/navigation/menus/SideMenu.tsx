@@ -6,20 +6,20 @@ import { PressBase } from '@/components/buttons/PressBase';
 import { hidden } from '@/components/overlay/OverlayHost';
 import { Text } from '@/components/text';
 import { VERSION } from '@/constants/settings';
-import { subApps, type SubAppName } from '@/constants/subApps';
+import type { SubAppName } from '@/constants/subApps';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { SubAppColumn } from '@/features/session/SubAppColumn';
 import { trackingEventAll } from '@/platform/analytics';
-import { useStoredObject } from '@/platform/keyValue';
 import { useDarkTheme } from '@/store';
 import { holdsRole, useCourier } from '@/store/useCourier';
+import { useUser } from '@/store/users';
 import { pressEntry } from './pressEntry';
 import { sideMenus, type SideMenuEntry } from './sideMenus';
 
 /** What a sub-app's drawer holds: the other sub-apps, who is signed in, and the menu. */
 export function SideMenu({ subApp }: { subApp: SubAppName }) {
   const { Avatar, columnColour, countsPresses, showsVersion, userLines, entries } = sideMenus[subApp];
-  const [user] = useStoredObject(subApps[subApp].record);
+  const user = useUser(subApp);
   const courier = useCourier();
   const shown = entries.filter(({ roles }) => !roles || holdsRole(courier, roles));
   const [name, role] = user ? userLines(user as never) : [];

@@ -1,5 +1,4 @@
 import {
-  COURIER_COPY_KEY,
   DRIVER_FEATURES,
   DRIVER_MENU,
   DRIVER_USER_DATA_KEY,
@@ -12,8 +11,7 @@ import { subApps } from '@/constants/subApps';
 import { trackingEvent, TrackingEventNames } from '@/platform/analytics';
 import { forget, storage } from '@/platform/keyValue';
 import { push } from '@/platform/push';
-import type { CourierUserRecord } from '@/store/useCourier';
-import type { DriverUserRecord, HrmUserRecord } from '@/store/users';
+import { storedUser } from '@/store/users';
 import { parseJson } from '@/utils/json';
 import { keep } from './keep';
 
@@ -21,8 +19,8 @@ import { keep } from './keep';
 
 /** The courier who is logged in. The record of an express courier may stand in its copy alone. */
 function storedCourier() {
-  const copy = storage.getObject<CourierUserRecord>(COURIER_COPY_KEY);
-  return storage.getObject<CourierUserRecord>(ROZER_USER_DATA_KEY) ?? (copy?.type === 'QOX' ? copy : undefined);
+  const copy = storedUser('Ecom');
+  return storedUser('QOV') ?? (copy?.type === 'QOX' ? copy : undefined);
 }
 
 /** Each brand has a sub-app of its own. */
@@ -47,16 +45,16 @@ export const isDriverStored = () =>
   [DRIVER_FEATURES, DRIVER_MENU].every((key) => parseJson(storage.getString(key)));
 
 export function tagDriver() {
-  const { userCode = '', user_id = '' } = storage.getObject<DriverUserRecord>(DRIVER_USER_DATA_KEY) ?? {};
+  const { userCode = '', user_id = '' } = storedUser('Driver') ?? {};
   push.sendTags({ androidKey: userCode, EmpERP: String(user_id), APP: 'TMS_QOV' });
 }
 
 /** The employee code of the phone's courier. */
-export const courierCode = () => storage.getObject<CourierUserRecord>(ROZER_USER_DATA_KEY)?.partnerId;
+export const courierCode = () => storedUser('QOV')?.partnerId;
 
 /** An HR session serves the courier who opened it. While nobody is logged in as courier, it waits. */
 export function isHrSessionOwn() {
-  const user = storage.getObject<HrmUserRecord>(HRM_USER_DATA_KEY);
+  const user = storedUser('HRM');
   const courier = courierCode();
   return !!user && (!courier || courier === (storage.getString(HRM_OWNER) || String(user.emp_code)));
 }

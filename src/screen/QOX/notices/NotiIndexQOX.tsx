@@ -7,16 +7,14 @@ import { MyHeader } from '@/components/headers/MyHeader';
 import { Card } from '@/components/rows/Card';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
-import { COURIER_COPY_KEY } from '@/constants/storageKeys';
 import { ColorPalette, FONTS } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
-import { useStoredObject } from '@/platform/keyValue';
-import type { CourierUserRecord } from '@/store/useCourier';
+import { useUser } from '@/store/users';
 import { dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
 
 export default function NotiIndexQOX() {
-  const [courier] = useStoredObject<CourierUserRecord>(COURIER_COPY_KEY);
+  const courier = useUser('Ecom');
   const notices = usePagedList(
     expressNoticePages,
     courier && { NoticeType: '3', PageQuery: 1, EmployeeValue: courier.partnerId },
