@@ -1,11 +1,11 @@
 import {
+  amountField,
   amountOf,
   formatCurrency,
   numberWithCommas,
   numberWithCommasChange,
   numberWithCommasDot,
   numberWithCommasDotTMS,
-  numberWithDotChange,
   replaceNonNumericChars,
 } from './numbers';
 
@@ -45,11 +45,11 @@ test.each([
   [numberWithCommas, '', ''],
   [numberWithCommas, undefined, '0'],
   [numberWithCommasDot, 1500000, '1.500.000'],
+  [numberWithCommasDot, '30.125', '30,125'],
   [numberWithCommasDotTMS, 1234.05, '1.234,05'],
   [numberWithCommasDotTMS, '1500000.00', '1.500.000'],
   [numberWithCommasDotTMS, 1000, '1.000'],
   [numberWithCommasDotTMS, null, '0'],
-  [numberWithDotChange, '1,500,000.5', '1500000.5'],
   [numberWithCommasChange, '1,500.000 đ', '1500000'],
   [replaceNonNumericChars, '12,5 km', '125'],
   [replaceNonNumericChars, '1.5', '1.5'],
@@ -70,4 +70,31 @@ test.each([
   ['0x10', NaN],
 ])('the amount in %p is %p', (value, amount) => {
   expect(amountOf(value)).toBe(amount);
+});
+
+test.each([
+  [',', '1500000', '1,500,000'],
+  ['.', '1500000', '1.500.000'],
+  [',', '32727.27', '32,727'],
+  ['.', 2.5, '2'],
+  [',', '', ''],
+  ['.', undefined, ''],
+] as const)('a field with "%s" between thousands shows %p as "%s"', (separator, value, text) => {
+  expect(amountField(value, () => {}, separator).value).toBe(text);
+});
+
+test.each([
+  [',', '1,5000', '15000'],
+  ['.', '1.5000', '15000'],
+  [',', '1,50', '150'],
+  ['.', '1.50', '150'],
+  [',', '850.000', '850000'],
+  ['.', '850,000', '850000'],
+  [',', '32727.27', '32727'],
+  ['.', '1.500.000,5 đ', '1500000'],
+  [',', 'abc', ''],
+] as const)('a field with "%s" between thousands reads "%s" as %s', (separator, typed, digits) => {
+  const change = jest.fn();
+  amountField('', change, separator).onChangeText(typed);
+  expect(change).toHaveBeenCalledWith(digits);
 });

@@ -20,39 +20,52 @@ export const numberOf = (value: Value) => amountOf(value) || 0;
 export const sumOf = <Row>(rows: Row[] | null | undefined, figureOf: (row: Row) => Amount | undefined) =>
   (rows ?? []).reduce((sum, row) => sum + numberOf(figureOf(row)), 0);
 
+/** How numbers are written, by what stands between the thousands: the sign before the decimals, and how they end. */
+const styles = {
+  ',': { point: '.', decimals: /\.(\d{1,2}|\d{4,})\D*$/ },
+  '.': { point: ',', decimals: /,(\d{1,2}|\d{4,})\D*$/ },
+};
+type Separator = keyof typeof styles;
+
 /** What is missing, or came of a sum that went wrong, is written as 0. */
-const digitsOf = (value: Value) => (value === '' ? '' : textOf(value) || '0');
+const plainText = (value: Value) => (value === '' ? '' : textOf(value) || '0');
 
-/** Puts a separator between the thousands of each number in a text. Decimals keep their digits together. */
-const group = (value: Value, separator: string) =>
-  digitsOf(value).replace(/(?<!\.\d*)\B(?=(\d{3})+(?!\d))/g, separator);
-
-/** 1500000 becomes "1,500,000". */
-export const numberWithCommas = (value: Value) => group(value, ',');
-export const numberWithDot = numberWithCommas;
-
-/** 1500000 becomes "1.500.000". */
-export const numberWithCommasDot = (value: Value) => group(value, '.');
-
-/** 1234.05 becomes "1.234,05", and 1234.00 "1.234". */
-export function numberWithCommasDotTMS(value: Value) {
-  const [whole, decimals] = digitsOf(value).split('.');
-  return group(whole, '.') + (Number(decimals) > 0 ? `,${decimals}` : '');
-}
-
-/** An amount of money: 1500000.4 becomes "1,500,000 ₫". A missing one is 0, or stays empty where one types it. */
-export function formatCurrency(value: Value, unit = '₫', isZeroIfEmpty = true) {
-  if (!isZeroIfEmpty && !value) return value === 0 ? '0' : '';
-  const amount = Math.round(Number(digitsOf(value).replaceAll(',', ''))) || 0;
-  return numberWithCommas(amount) + (unit && ` ${unit}`);
-}
-
-/** Undoes the grouping of a field that shows its number with commas. */
-export const numberWithDotChange = (text: string) => text.replaceAll(',', '');
+/** Writes every number of a text: 1234.05 becomes "1,234.05", or "1.234,05". */
+export const grouped = (value: Value, separator: Separator = ',') =>
+  plainText(value).replace(/(\d+)(?:\.(\d+))?/g, (_, whole: string, decimals = '') => {
+    const rest = separator === '.' && !Number(decimals) ? '' : decimals; // "1234.00" is "1.234"
+    return whole.replace(/\B(?=(\d{3})+$)/g, separator) + (rest && styles[separator].point + rest);
+  });
 
 /** The digits of a typed whole number. */
 export const numberWithCommasChange = (text: string) => text.replace(/\D/g, '');
 export const numberWithCommasChangeWithDot = numberWithCommasChange;
+
+/**
+ * What makes a field one for a whole amount, such as money: it shows groups, and its form keeps the digits. Of a pasted
+ * "32,727.27" the decimals are left out; "850.000" has none, whatever the field itself writes.
+ */
+export const amountField = (value: Value, onChange: (digits: string) => void, separator: Separator = ',') => ({
+  keyboardType: 'number-pad' as const,
+  value: grouped(wholeOf(value), separator),
+  onChangeText: (text: string) => onChange(numberWithCommasChange(text.replace(styles[separator].decimals, ''))),
+});
+
+/** Đồng, packages and kilometres are whole: services may send "32727.27", or "2.00". */
+export const wholeOf = (value: Value) => textOf(value).replace(/\..*/, '');
+
+// How the screens ask for them.
+export const numberWithCommas = (value: Value) => grouped(value);
+export const numberWithDot = numberWithCommas;
+export const numberWithCommasDot = (value: Value) => grouped(value, '.');
+export const numberWithCommasDotTMS = numberWithCommasDot;
+
+/** An amount of money: 1500000.4 becomes "1,500,000 ₫". A missing one is 0, or stays empty where one types it. */
+export function formatCurrency(value: Value, unit = '₫', isZeroIfEmpty = true) {
+  if (!isZeroIfEmpty && !value) return value === 0 ? '0' : '';
+  const amount = Math.round(Number(plainText(value).replaceAll(',', ''))) || 0;
+  return numberWithCommas(amount) + (unit && ` ${unit}`);
+}
 
 /** A typed number with decimals: what has a second point stays, for the rule `decimal` to refuse it. */
 export const replaceNonNumericChars = (text: string) => text.replace(/[^\d.]/g, '');

@@ -8,7 +8,7 @@ import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { dateFormatDMY } from '@/utils/dateTexts';
-import { numberWithCommasChange, numberWithCommasDot } from '@/utils/numbers';
+import { amountField } from '@/utils/numbers';
 import type { OptionListProps } from './OptionList';
 import { PickField } from './PickField';
 import { SheetField } from './SheetField';
@@ -193,10 +193,8 @@ const Amounts = ({ field: { label, from, to }, draft, change }: FieldProps<Amoun
           key={name}
           label={name === from ? 'Từ' : 'Đến'}
           placeholder="0"
-          keyboardType="number-pad"
           style={styles.half}
-          value={draft[name] ? numberWithCommasDot(String(draft[name])) : ''}
-          onChangeText={(text) => change({ [name]: numberWithCommasChange(text) })}
+          {...amountField(String(draft[name] || ''), (digits) => change({ [name]: digits }), '.')}
         />
       ))}
     </View>

@@ -13,7 +13,7 @@ import { FONTS } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
-import { numberWithCommas, numberWithCommasChange } from '@/utils/numbers';
+import { amountField } from '@/utils/numbers';
 import { ReasonField } from './ReasonField';
 import { asksAmount } from './report';
 import type { ReportForm } from './useReport';
@@ -69,9 +69,7 @@ export function ReportFields({ form }: { form: ReportForm }) {
         <LabelledInput
           label={localize('nhapsotien')}
           placeholder={localize('nhapsotien')}
-          keyboardType="number-pad"
-          value={numberWithCommas(amount)}
-          onChangeText={(typed) => changeOwn({ amount: numberWithCommasChange(typed) })}
+          {...amountField(amount, (digits) => changeOwn({ amount: digits }))}
           {...errorOf('amount')}
         />
       )}

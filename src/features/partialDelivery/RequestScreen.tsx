@@ -8,7 +8,7 @@ import { MyHeader } from '@/components/headers/MyHeader';
 import { LabelValueRow } from '@/components/rows/LabelValueRow';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { localize } from '@/utils/localize';
-import { numberWithCommasChange, numberWithDot, type Amount } from '@/utils/numbers';
+import { amountField, numberWithDot, type Amount } from '@/utils/numbers';
 import type { Request } from './useRequest';
 
 type Props = Pick<ComponentProps<typeof MyHeader>, 'rightIcon' | 'rightPress'> & {
@@ -59,12 +59,10 @@ export function RequestScreen({ request, base, action, children, ...header }: Pr
       <ClearableTextField
         label={localize('nhapgiacodmoi')}
         placeholder={localize('nhapgiacodmoi')}
-        keyboardType="number-pad"
         editable={editable}
         style={styles.field}
         {...field('amount')}
-        value={form.amount && numberWithDot(form.amount)}
-        onChangeText={(typed) => change({ amount: numberWithCommasChange(typed) })}
+        {...amountField(form.amount, (amount) => change({ amount }))}
       />
       {children}
     </FormScreen>

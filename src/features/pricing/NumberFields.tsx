@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { FieldProps } from '@/components/fields/FieldBase';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
-import { numberWithCommas, numberWithCommasChange } from '@/utils/numbers';
+import { amountField } from '@/utils/numbers';
 
 type Props = FieldProps & { label: string; textRight?: string };
 
@@ -11,20 +11,13 @@ type Props = FieldProps & { label: string; textRight?: string };
 export const FieldRow = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>;
 
 /** A count or an amount: digits only, shown in groups. */
-export function WholeField({
-  value = '',
-  onChangeText,
-  group = numberWithCommas,
-  ...field
-}: Props & { group?: (digits: string) => string }) {
+export function WholeField({ value, onChangeText, ...field }: Props) {
   return (
     <OutlinedTextField
-      keyboardType="number-pad"
       placeholder={field.label}
       style={styles.field}
       {...field}
-      value={group(value)}
-      onChangeText={(text) => onChangeText?.(numberWithCommasChange(text))}
+      {...amountField(value, (digits) => onChangeText?.(digits))}
     />
   );
 }

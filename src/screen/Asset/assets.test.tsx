@@ -10,14 +10,6 @@ import { fetchListInventoryEmp } from '@/api/tickets/assets';
 import { moneyText } from '@/components/fields/ValidatedInput';
 import { commonFailure } from '@/utils/messages';
 import { amountError } from './handOver/BatchSheet';
-import { decimalOf } from './inventory/declaration';
-
-test.each([
-  ['1,500,000', 1_500_000],
-  ['1.500.000', 1_500_000],
-  ['1.5', 1.5],
-  ['abc', NaN],
-])('the value %s is %d', (text, value) => expect(decimalOf(text)).toBe(value));
 
 test.each([
   ['12', true],
@@ -39,7 +31,7 @@ async function fillInThree() {
   openScreen('CreateAsset');
   await type('Tên tài sản', 'Bàn làm việc');
   await pick('Chọn danh mục', 'Nội thất');
-  await type('Giá trị tài sản', '1,500,000');
+  await type('Giá trị tài sản', '850.000');
   await type('VAT', '10');
   await pick('Đối tác', 'Công ty May An Phú');
   await type('Số lượng', '3');
@@ -50,16 +42,18 @@ async function fillInThree() {
 }
 
 test('of three declarations only the one that failed is sent again', async () => {
-  let asked = 0;
-  sandbox.answer(postInventory, () =>
-    ++asked === 2 ? { success: false, message: 'Hết mã tài sản' } : { success: true, data: { id: asked } },
+  const asked: number[] = [];
+  sandbox.answer(postInventory, ({ value_asset }) =>
+    asked.push(value_asset) === 2
+      ? { success: false, message: 'Hết mã tài sản' }
+      : { success: true, data: { id: asked.length } },
   );
   await fillInThree();
   await press('Gửi');
   await screen.findByText('Hết mã tài sản');
   await press('Gửi');
   await screen.findByText('Thành công');
-  expect(asked).toBe(4);
+  expect(asked).toEqual([850_000, 850_000, 850_000, 850_000]);
 });
 
 test('declarations that were stored without an answer are found, and not asked for again', async () => {

@@ -8,6 +8,7 @@ import { PickField } from '@/components/sheets/PickField';
 import { SheetField } from '@/components/sheets/SheetField';
 import { dateFormatYMD_hms24h, dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
+import { amountField } from '@/utils/numbers';
 import { ASSET_USAGE_STATUS, statusIn } from '../shared/statuses';
 import { offerFor, optionOf, uniforms, withOption, type AssetForm } from './declaration';
 import { SupplierField } from './SupplierField';
@@ -71,9 +72,9 @@ export function AssetFields({ form, change, field, errorOf, categories, retry, e
       )}
       <OutlinedTextField
         label={localize('giatritaisan')}
-        keyboardType="numeric"
         editable={editable}
         {...field('value')}
+        {...amountField(form.value, (value) => change({ value }))}
       />
       <OutlinedTextField label={localize('vat')} keyboardType="numeric" editable={editable} {...field('vat')} />
       <SupplierField editable={editable} {...errorOf('supplier_name')} chosen={form} onPick={change} />

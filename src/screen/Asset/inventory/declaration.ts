@@ -4,6 +4,7 @@ import type { Id } from '@/api/client/engine';
 import type { AssetCategory } from '@/api/tickets/assetDeclarations';
 import type { AssetFeatureChoice, AssetInventoryRecord } from '@/api/tickets/assets';
 import { dateFormatYMD_hms24h, dayText } from '@/utils/dateTexts';
+import { amountOf } from '@/utils/numbers';
 import { required, type Rules } from '@/utils/rules';
 import { textOf } from '@/utils/texts';
 
@@ -71,12 +72,6 @@ export const rulesFor = (categories: AssetCategory[]): Rules<AssetForm> => ({
       : undefined,
 });
 
-/** "1,500,000" and "1.500.000" are one and a half million, "1.5" is one and a half. What is no number travels as null. */
-export function decimalOf(text: string) {
-  const plain = text.replaceAll(',', '');
-  return parseFloat(plain.split('.').length > 2 ? plain.replaceAll('.', '') : plain);
-}
-
 type Holder = Pick<AssetInventoryRecord, 'employee_id' | 'employee_name' | 'org_name' | 'post_name'>;
 
 /** What a declaration and a check both send. */
@@ -105,6 +100,6 @@ export const seenAsset = (form: AssetForm, checker: { code: string; name?: strin
     post_name: holder.post_name,
     manager_name: '',
     manager_ccdc: '',
-    value_asset: decimalOf(form.value),
-    vat: decimalOf(form.vat),
+    value_asset: amountOf(form.value),
+    vat: amountOf(form.vat.replace(',', '.')),
   }) as const;

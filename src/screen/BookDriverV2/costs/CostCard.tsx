@@ -8,7 +8,7 @@ import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { Card } from '@/components/rows/Card';
 import { PickField } from '@/components/sheets/PickField';
-import { numberWithCommas, numberWithDotChange } from '@/utils/numbers';
+import { amountField } from '@/utils/numbers';
 import { CardHead } from '../shared/CardHead';
 import { optionsOf, searchHint } from '../shared/loads';
 import { PhotoStrip } from '../shared/PhotoStrip';
@@ -82,10 +82,8 @@ export function CostCard({ draft, showsErrors, searchState, onChange, onRemovePh
       />
       <OutlinedTextField
         {...named('Chi phí bao gồm VAT (Vnđ)')}
-        keyboardType="number-pad"
-        value={numberWithCommas(draft.amount)}
+        {...amountField(draft.amount, (amount) => onChange({ amount }))}
         isError={showsErrors && !hasAmount(draft)}
-        onChangeText={(text) => onChange({ amount: numberWithDotChange(text) })}
       />
       <PhotoStrip
         title="Ảnh hóa đơn"

@@ -9,7 +9,7 @@ import { StatusBadge } from '@/components/rows/StatusBadge';
 import { PickField } from '@/components/sheets/PickField';
 import { Text } from '@/components/text';
 import { STATUS_PAYMENT } from '@/constants/fleet';
-import { numberWithCommas, numberWithCommasChange } from '@/utils/numbers';
+import { amountField, numberWithCommas, numberWithCommasChange } from '@/utils/numbers';
 import { BranchField } from '../shared/BranchField';
 import { MomentField } from '../shared/MomentField';
 import { PhotoSlot } from '../shared/PhotoSlot';
@@ -91,10 +91,8 @@ export function DriveFields({ entry: { form, roads, isPriced, editable, change }
         <OutlinedTextField
           label="Chi phí (Vnđ)"
           placeholder="Chi phí (Vnđ)"
-          keyboardType="number-pad"
           editable={editable}
-          value={numberWithCommas(Math.round(Number(form.cost)) || '')}
-          onChangeText={(text) => change({ cost: numberWithCommasChange(text) })}
+          {...amountField(Math.round(Number(form.cost)) || '', (cost) => change({ cost }))}
         />
       </SideBySide>
       <View style={styles.pay}>

@@ -13,7 +13,7 @@ import { FormScreen } from '@/components/screen/FormScreen';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { ColorPalette } from '@/constants/tokens';
 import { showErrorMessage } from '@/utils/messages';
-import { numberWithCommasChange, numberWithCommasDot } from '@/utils/numbers';
+import { amountField } from '@/utils/numbers';
 import { isDeclined } from '@/utils/refusal';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardButton } from '../shared/CardButton';
@@ -76,12 +76,7 @@ export default function AddMaintenance() {
         </SideBySide>
         <OutlinedTextField {...named('Đối tác bảo trì ', 'Đối tác bảo trì')} {...field('partner')} />
         <SideBySide>
-          <OutlinedTextField
-            {...named('Số ODO')}
-            keyboardType="number-pad"
-            value={numberWithCommasDot(form.odo)}
-            onChangeText={(text) => change({ odo: numberWithCommasChange(text) })}
-          />
+          <OutlinedTextField {...named('Số ODO')} {...amountField(form.odo, (odo) => change({ odo }), '.')} />
           <PhotoSlot title="Ảnh chụp ODO" />
         </SideBySide>
         <OutlinedTextField {...named('Diễn giải')} {...field('desc')} numberOfLines={3} />

@@ -9,7 +9,7 @@ import { SheetField } from '@/components/sheets/SheetField';
 import { useOrgs, useRepairPartners } from '@/store/useMasterData';
 import { dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
-import { numberWithCommasChange, numberWithCommasDot } from '@/utils/numbers';
+import { amountField } from '@/utils/numbers';
 import { storedFile } from '@/utils/storedFile';
 import { userText } from '../shared/people';
 import { PhotoSlot } from '../shared/PhotoSlot';
@@ -81,11 +81,9 @@ export function TicketFields({ ticket }: { ticket: Ticket }) {
         <OutlinedTextField
           label="Số ODO"
           placeholder="Số ODO"
-          keyboardType="number-pad"
           maxLength={7}
           editable={editable}
-          value={numberWithCommasDot(form.km_number ?? '')}
-          onChangeText={(text) => change({ km_number: numberWithCommasChange(text) })}
+          {...amountField(form.km_number, (km_number) => change({ km_number }), '.')}
           {...marked(!form.km_number)}
         />
         <PhotoSlot

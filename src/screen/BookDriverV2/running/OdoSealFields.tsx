@@ -8,9 +8,8 @@ import { ImageCustom } from '@/components/photos/ImageCustom';
 import { SideBySide } from '@/components/rows/SideBySide';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
-import { numberWithCommasChange } from '@/utils/numbers';
+import { amountField } from '@/utils/numbers';
 import { PhotoSheet } from '../shared/PhotoSheet';
-import { countText } from './figures';
 import { slots, type OdoSealForm, type Slot } from './odoSeal';
 
 /** Without `onChange` they take nothing. */
@@ -35,9 +34,7 @@ export const NumberFields = ({ form, onChange }: Props) => (
         key={name}
         label={label}
         placeholder="0"
-        keyboardType="number-pad"
-        value={form[name] ? countText(form[name]) : ''}
-        onChangeText={(text) => onChange?.({ [name]: numberWithCommasChange(text) })}
+        {...amountField(form[name] || '', (digits) => onChange?.({ [name]: digits }), '.')}
       />
     ))}
   </SideBySide>

@@ -17,7 +17,7 @@ import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import type { Photo } from '@/platform/images';
 import { dayText } from '@/utils/dateTexts';
-import { numberWithCommas, numberWithCommasChange } from '@/utils/numbers';
+import { amountField } from '@/utils/numbers';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { BranchField } from '../shared/BranchField';
 import { PhotoSlot } from '../shared/PhotoSlot';
@@ -84,12 +84,7 @@ export default function AddRegistration({ route }: ScreenProps<'AddRegistration'
           ))}
         </SideBySide>
         <OutlinedTextField label={period} placeholder={period} keyboardType="number-pad" {...field(name)} />
-        <OutlinedTextField
-          label="Chi phí (Vnđ)"
-          keyboardType="number-pad"
-          value={numberWithCommas(form.cost ?? '')}
-          onChangeText={(text) => change({ cost: numberWithCommasChange(text) })}
-        />
+        <OutlinedTextField label="Chi phí (Vnđ)" {...amountField(form.cost, (cost) => change({ cost }))} />
         <SideBySide>
           <OutlinedTextField
             label="Số ODO"

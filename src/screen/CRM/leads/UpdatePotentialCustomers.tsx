@@ -13,13 +13,14 @@ import { CRM_CONSTANTS } from '@/constants/crm';
 import type { ScreenProps } from '@/navigation/params';
 import { isSameId } from '@/utils/ids';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { amountField } from '@/utils/numbers';
 import { Heading } from '../shared/Block';
 import { MissingRecord } from '../shared/DetailPage';
 import { FooterButton } from '../shared/FooterButton';
 import { canBeSaved } from '../shared/lead';
 import { updated } from '../shared/texts';
 import { AddressFields } from './AddressFields';
-import { amountText, bodyOf, faultOf, formOf, isWrong, typedAmount, type LeadChanges } from './leadForm';
+import { bodyOf, faultOf, formOf, isWrong, type LeadChanges } from './leadForm';
 
 export default function UpdatePotentialCustomers({ route }: ScreenProps<'UpdatePotentialCustomers'>) {
   const { id, title = 'Cập nhật KH tiềm năng' } = route.params ?? {};
@@ -87,9 +88,11 @@ function Form({ id, title, lead, isLoading }: { id: Id; title: string; lead: Lea
       />
       <OutlinedTextField
         label="Doanh thu ước tính (VNĐ)"
-        keyboardType="numeric"
-        value={amountText(form.opportunity_amount)}
-        onChangeText={(typed) => change({ opportunity_amount: typedAmount(typed) })}
+        {...amountField(
+          form.opportunity_amount || 0,
+          (digits) => change({ opportunity_amount: digits.replace(/^0+/, '') || 0 }),
+          '.',
+        )}
       />
 
       <Heading>Địa chỉ khách hàng</Heading>

@@ -1,7 +1,6 @@
 import type { LeadRecord, LeadSource } from '@/api/crm/leads';
 import { CRM_CONSTANTS } from '@/constants/crm';
 import { isSameId } from '@/utils/ids';
-import { numberWithCommasChange, numberWithCommasDot } from '@/utils/numbers';
 import { validateEmail, validatephone } from '@/utils/validators';
 import { withParentCode } from '../shared/lead';
 import { incomplete } from '../shared/texts';
@@ -62,8 +61,3 @@ export function bodyOf(form: LeadForm) {
   for (const key of unsent) Reflect.deleteProperty(body, key);
   return body;
 }
-
-/** The field works on whole đồng: the service may send "1500000.00". */
-export const amountText = (amount: LeadForm['opportunity_amount']) =>
-  numberWithCommasDot(String(amount || 0).split('.')[0]);
-export const typedAmount = (text: string) => numberWithCommasChange(text).replace(/^0+/, '') || 0;

@@ -6,7 +6,7 @@ import { useForm } from '@/components/fields/useForm';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { SpacingsRW } from '@/constants/tokens';
 import { localize } from '@/utils/localize';
-import { amountOf, type Amount, numberWithCommasChange, numberWithDot } from '@/utils/numbers';
+import { amountField, amountOf, type Amount } from '@/utils/numbers';
 import { required } from '@/utils/rules';
 import type { MultiBillItem } from './manyBills';
 
@@ -42,9 +42,7 @@ export function CorrectionSheet({ item, onSave, onClose }: Props) {
         <LabelledInput
           key={name}
           label={label}
-          keyboardType="number-pad"
-          value={form[name] && numberWithDot(form[name])}
-          onChangeText={(text) => change({ [name]: numberWithCommasChange(text) })}
+          {...amountField(form[name], (digits) => change({ [name]: digits }))}
           {...errorOf(name)}
         />
       ))}

@@ -10,7 +10,7 @@ import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { localize } from '@/utils/localize';
 import { showSuccessMessage } from '@/utils/messages';
-import { numberOf, numberWithCommas, numberWithCommasChange, replaceNonNumericChars } from '@/utils/numbers';
+import { amountField, numberOf, replaceNonNumericChars } from '@/utils/numbers';
 import { Refusal } from '@/utils/refusal';
 import { decimal } from '@/utils/rules';
 import { wholeText } from '../statements/figures';
@@ -72,9 +72,7 @@ export function ApprovalSheet({ line, statement, reload, onClose }: Props) {
         <OutlinedTextField
           label={labels[level].fee}
           placeholder={labels[level].fee}
-          keyboardType="number-pad"
-          value={numberWithCommas(fee.text)}
-          onChangeText={(text) => setFee({ km, text: numberWithCommasChange(text) })}
+          {...amountField(fee.text, (text) => setFee({ km, text }))}
         />
         <View style={shared.buttons}>
           <ActionButton title={localize('capnhat')} onPress={save} />

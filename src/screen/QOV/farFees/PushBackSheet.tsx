@@ -5,7 +5,7 @@ import type { FarFeeBillRecord } from '@/api/courier/farFees';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { ModalizeBottom } from '@/components/sheets/ModalizeBottom';
 import { showErrorMessage } from '@/utils/messages';
-import { numberOf, numberWithCommas, numberWithCommasChange, type Amount } from '@/utils/numbers';
+import { amountField, numberOf, type Amount } from '@/utils/numbers';
 import { ActionButton } from '../statements/parts';
 import { StatementScreenStyles as shared } from '../statements/StatementScreenStyles';
 import { finishButton } from './ForwardButton';
@@ -25,13 +25,7 @@ export function PushBackSheet({ bill, onSend, onClose }: Props) {
 
   return (
     <ModalizeBottom visible label="Đẩy lại bảng kê" containerStyle={shared.sheet} onClose={onClose}>
-      <OutlinedTextField
-        label="Số tiền đẩy lại"
-        placeholder="Số tiền đẩy lại"
-        keyboardType="number-pad"
-        value={numberWithCommas(amount)}
-        onChangeText={(text) => setAmount(numberWithCommasChange(text))}
-      />
+      <OutlinedTextField label="Số tiền đẩy lại" placeholder="Số tiền đẩy lại" {...amountField(amount, setAmount)} />
       <View style={shared.buttons}>
         <ActionButton {...finishButton} onPress={send} />
       </View>

@@ -20,7 +20,7 @@ import {
   type ShipmentForm,
 } from '@/features/pricing/shipment';
 import type { CourierUserRecord } from '@/store/useCourier';
-import { amountOf } from '@/utils/numbers';
+import { amountOf, wholeOf } from '@/utils/numbers';
 import { textOf } from '@/utils/texts';
 import { isOnline, ownFieldsOf, type PickupRouteParams } from './order';
 
@@ -47,10 +47,10 @@ export const formOf = (order: DeliveryOrderRecord): ShipmentForm => ({
   payMethod: optionOf(payMethods, textOf(order.PayMethodCode), order.PayMethod) ?? emptyShipment.payMethod,
   Weight: pointed(order.packageWeight),
   DimensionWeight: pointed(order.dimWeight),
-  PackageNo: textOf(order.noPacks),
-  ItemQty: textOf(order.itemQty),
-  CargoValue: textOf(order.Value_Of_Goods),
-  CODAmt: textOf(order.CODAmt),
+  PackageNo: wholeOf(order.noPacks),
+  ItemQty: wholeOf(order.itemQty),
+  CargoValue: wholeOf(order.Value_Of_Goods),
+  CODAmt: wholeOf(order.CODAmt),
   Long: pointed(order.length),
   Wide: pointed(order.wide),
   High: pointed(order.high),

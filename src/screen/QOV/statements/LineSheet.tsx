@@ -4,7 +4,7 @@ import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { useForm } from '@/components/fields/useForm';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { localize } from '@/utils/localize';
-import { numberWithCommas, numberWithCommasChange, type Amount } from '@/utils/numbers';
+import { amountField, type Amount } from '@/utils/numbers';
 import { positive, required } from '@/utils/rules';
 import { whole } from './figures';
 import { ActionButton, Fact } from './parts';
@@ -39,10 +39,9 @@ export function LineSheet<Name extends string>({ title, bill, fields, line, onSa
           key={name}
           label={label}
           placeholder={placeholder}
-          keyboardType="number-pad"
           autoFocus={index === 0}
-          value={isCount ? form[name] : numberWithCommas(form[name])}
-          onChangeText={(text) => change({ [name]: isCount ? text : numberWithCommasChange(text) })}
+          {...amountField(form[name], (digits) => change({ [name]: digits }))}
+          {...(isCount && { value: form[name], onChangeText: (text: string) => change({ [name]: text }) })}
           {...errorOf(name)}
         />
       ))}

@@ -30,7 +30,7 @@ import type { Photo } from '@/platform/images';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
-import { formatCurrency, numberWithCommas, numberWithCommasChange } from '@/utils/numbers';
+import { amountField, formatCurrency } from '@/utils/numbers';
 import { required } from '@/utils/rules';
 import { expressDeliveryRules, formOf, photoDemandOf, type BillAtDoor } from './expressDelivery';
 
@@ -129,11 +129,9 @@ function Delivery({ code, given, bill }: { code: string; given: ExpressDelivery;
         />
         <LabelledInput
           label="Cước và phí người nhận trả"
-          keyboardType="number-pad"
           required
           {...field('pay')}
-          value={numberWithCommas(form.pay)}
-          onChangeText={(typed) => change({ pay: numberWithCommasChange(typed) })}
+          {...amountField(form.pay, (pay) => change({ pay }))}
         />
         <PlaceFields
           look="form"

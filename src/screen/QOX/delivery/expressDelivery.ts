@@ -2,6 +2,7 @@ import { scanPinkBillQOX, type ExpressDelivery } from '@/api/courier/expressDeli
 import type { ComplaintType } from '@/api/courier/incidents';
 import type { Places } from '@/components/fields/PlaceFields';
 import { complaintRule, money, payAmount } from '@/features/delivery/atTheDoor';
+import { wholeOf } from '@/utils/numbers';
 import { required, type Rules } from '@/utils/rules';
 
 export type BillAtDoor = Awaited<ReturnType<typeof scanPinkBillQOX>>;
@@ -9,7 +10,7 @@ export type BillAtDoor = Awaited<ReturnType<typeof scanPinkBillQOX>>;
 /** The form as the list and the bill fill it. */
 export const formOf = ({ matinh, tentinh, maquanhuyen, tenquanhuyen }: ExpressDelivery, bill: BillAtDoor) => ({
   receiver: bill.ReceiverName ?? '',
-  pay: String(payAmount(bill)),
+  pay: wholeOf(payAmount(bill)),
   places: {
     province: matinh ? { id: matinh, name: tentinh ?? matinh } : undefined,
     district: maquanhuyen ? { id: maquanhuyen, name: tenquanhuyen ?? maquanhuyen } : undefined,

@@ -18,7 +18,7 @@ import {
   type Shipment,
 } from '@/features/pricing/shipment';
 import { dayText } from '@/utils/dateTexts';
-import { amountOf, type Amount } from '@/utils/numbers';
+import { amountOf, wholeOf, type Amount } from '@/utils/numbers';
 import { textOf } from '@/utils/texts';
 
 export type ExpressPickupParams = PickupOrder &
@@ -41,9 +41,9 @@ export const formOf = (bill: PickupBookingRecord) => ({
   payMethod: optionOf(payMethods, textOf(bill.payment_method_id), bill.payment_method_code) ?? { value: '', label: '' },
   customerCode: bill.sender_code,
   ItemQty: '0',
-  CODAmt: textOf(bill.cod_amount),
-  CargoValue: textOf(bill.cargo_value),
-  PackageNo: textOf(bill.package_no),
+  CODAmt: wholeOf(bill.cod_amount),
+  CargoValue: wholeOf(bill.cargo_value),
+  PackageNo: wholeOf(bill.package_no),
   Weight: textOf(bill.weight),
   Long: textOf(bill.length),
   Wide: textOf(bill.width),

@@ -10,7 +10,7 @@ import { Tag } from '@/components/rows/Tag';
 import { PickField } from '@/components/sheets/PickField';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
-import { numberWithCommas, numberWithCommasChange } from '@/utils/numbers';
+import { amountField, numberWithCommas } from '@/utils/numbers';
 import { Block } from '../shared/Block';
 import { clearanceTotal } from '../shared/clearance';
 import { SquareButton } from '../shared/DetailFrame';
@@ -78,10 +78,8 @@ export function ContentApprovalBox({ box, clearance: { user, values, edit }, onD
             <OutlinedTextField
               label="Giá trị"
               placeholder="Nhập giá trị"
-              keyboardType="number-pad"
               editable={editable}
-              value={numberWithCommas(section.value ?? '')}
-              onChangeText={(text) => edit(key, { value: numberWithCommasChange(text) })}
+              {...amountField(section.value, (value) => edit(key, { value }))}
             />
             <PickField
               label="Loại công nợ"
