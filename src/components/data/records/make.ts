@@ -216,14 +216,16 @@ export const makeOnce = async <Args extends unknown[], Reply, Row>(
   following?: Following<Row>,
 ) => (await makerOf(kind, '').makeAll([{ args, ...following }]))[0]!;
 
-type AnyKind = RecordKind<never[], never, never>;
-
-/** Uploads that wait for a record of these kinds, named as the kinds are, go out as soon as the service has it. */
-export async function settleUploads(kinds: Record<string, () => AnyKind>) {
+/**
+ * Uploads that wait for a record go out as soon as its service lists it, also when nobody sends it again. Each kind of
+ * record that has uploads stands under its name: `{ toll: (doubt) => followUp(toll, doubt) }`.
+ */
+export async function settleUploads(kinds: Record<string, (doubt: Doubt) => Promise<void>>) {
   for (const doubt of allDoubts()) {
-    const kind = kinds[doubt.kind];
-    if (kind && !running.has(doubt.id) && heldOf(doubt).length > 0) {
-      await makerOf(kind(), '').followUp(doubt).catch(console.warn);
-    }
+    const isWaiting = !running.has(doubt.id) && heldOf(doubt).length > 0;
+    if (isWaiting) await kinds[doubt.kind]?.(doubt).catch(console.warn);
   }
 }
+
+export const followUp = <Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Reply, Row>, doubt: Doubt) =>
+  makerOf(kind, '').followUp(doubt);

@@ -1,0 +1,169 @@
+import { File } from 'expo-file-system';
+
+import { loseAnswer, loseRequest } from '@test/line';
+import { logInAs } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { renderHook } from '@testing-library/react-native';
+import { sectionUpload, UploadImageBill } from '@/api/common/uploads';
+import { making } from '@/api/client/engine';
+import { openTransport } from '@/api/client/services';
+import { outbox } from '@/platform/outbox';
+import { startOutbox } from '@/api/client/outbox';
+import { recordKind } from './kinds';
+import { claimed, followUp, settleUploads, useMake, useMakeAll } from './make';
+import { isSameValue } from './sameValues';
+import { recordId } from './uploads';
+
+type Toll = { trip: number; amount: number; at?: number };
+type StoredToll = Toll & { id: number; created_at: string };
+
+const listTolls = openTransport<[query: { trip: number }], { data: StoredToll[] }>('GET v1/tolls');
+const tollRequest = {
+  name: 'toll',
+  subApp: 'Driver',
+  make: making(openTransport<[toll: Toll]>('POST v1/tolls')),
+} as const;
+
+const toll = recordKind(
+  { ...tollRequest, about: ({ trip }) => trip, stamps: ['at'] },
+  async ({ trip }) => (await listTolls({ trip })).data,
+  { newBy: ({ created_at }) => created_at, shown: ({ amount }) => ({ amount }), tell: ({ amount }) => `${amount} đ` },
+);
+
+let stored: StoredToll[];
+beforeEach(() => {
+  stored = [];
+  sandbox.answer(toll.make, (one) => {
+    const record = { ...one, id: stored.length + 1, created_at: new Date().toISOString() };
+    stored.push(record);
+    return { success: true, data: record };
+  });
+  sandbox.answer(listTolls, ({ trip }) => ({ success: true, data: stored.filter((one) => one.trip === Number(trip)) }));
+});
+
+const newForm = () => renderHook(() => useMake(toll)).result.current;
+const messageOf = (request: Promise<unknown>) =>
+  request.then(
+    () => 'stored',
+    ({ message }: Error) => message.split('\n')[0],
+  );
+
+test('a lost answer is looked for at once, and what each press fills anew makes no other record of it', async () => {
+  const make = newForm();
+  loseAnswer(toll.make);
+  expect(await make([{ trip: 1, amount: 50, at: 1 }])).toMatchObject({ id: 1, row: { amount: 50 } });
+  const mend = loseAnswer(toll.make, { staysDown: true });
+  await messageOf(make([{ trip: 1, amount: 70, at: 1 }]));
+  mend();
+  expect(await make([{ trip: 1, amount: 70, at: 2 }])).toMatchObject({ id: 2 });
+  expect(stored).toHaveLength(2);
+});
+
+test('the service’s clock tells what is new, not the phone’s', async () => {
+  stored = [{ id: 9, trip: 1, amount: 50, created_at: new Date(Date.now() - 660_000).toISOString() }];
+  const { fetch } = sandbox;
+  sandbox.fetch = async (request: Request) => {
+    const answer = await fetch(request);
+    // The phone is ten minutes ahead.
+    answer.headers.set('date', new Date(Date.now() - 600_000).toUTCString());
+    return answer;
+  };
+  sandbox.answer(toll.make, (one) => {
+    stored.push({ ...one, id: 10, created_at: new Date(Date.now() - 600_000).toISOString() });
+    return new Response('', { status: 504 });
+  });
+  await listTolls({ trip: 1 });
+  expect(await newForm()([{ trip: 1, amount: 50 }])).toMatchObject({ id: 10 });
+});
+
+test('a doubt about one trip holds up no other, nor another user', async () => {
+  const mend = loseAnswer(toll.make, { staysDown: true });
+  await messageOf(newForm()([{ trip: 1, amount: 50 }]));
+  mend();
+  expect(await newForm()([{ trip: 2, amount: 50 }])).toMatchObject({ id: 2 });
+  localStorage.setItem('sync/DatauserDriver', JSON.stringify({ user_id: 'another' }));
+  expect(await newForm()([{ trip: 1, amount: 50 }])).toMatchObject({ id: 3 });
+});
+
+test('like records that lose their answers together are each stored once', async () => {
+  const { result } = renderHook(() => useMakeAll(toll));
+  const tries = [50, 50, 70].map((amount) => ({ args: [{ trip: 1, amount }] as [Toll] }));
+  const mend = loseAnswer(toll.make, { staysDown: true });
+  await messageOf(result.current(tries));
+  mend();
+  expect((await result.current(tries)).map(({ id }) => id).sort()).toEqual([1, 2, 3]);
+  expect(stored).toHaveLength(3);
+});
+
+test('a service that lists nothing leaves the decision to the user', async () => {
+  const { result } = renderHook(() => useMake(recordKind(tollRequest)));
+  loseAnswer(toll.make);
+  await expect(result.current([{ trip: 1, amount: 50 }])).rejects.toThrow(/Hệ thống có thể đã ghi nhận/);
+  await result.current([{ trip: 1, amount: 50 }]);
+  expect(stored).toHaveLength(2);
+});
+
+describe('photos', () => {
+  const photo = { uri: 'file:///mock/cache/toll.jpg' };
+  const data = { object_id: recordId, img_type: 'trips', object_type: 'TOLL' } as const;
+  const uploads = [sectionUpload('Driver', { section: 'section_img_driver_app', data, photo, code: 'Phí' })];
+  const sent: unknown[] = [];
+
+  beforeEach(() => {
+    sent.length = 0;
+    new File(photo.uri).write('photo');
+    logInAs();
+    startOutbox();
+    sandbox.answer(UploadImageBill, ({ data }) => {
+      sent.push(data.object_id);
+      return { success: true };
+    });
+  });
+
+  test.each([
+    ['when it is answered', async () => void (await newForm()([{ trip: 1, amount: 50 }], { uploads }))],
+    [
+      'after a restart, once the service lists it',
+      async () => {
+        const mend = loseAnswer(toll.make, { staysDown: true });
+        await messageOf(newForm()([{ trip: 1, amount: 50 }], { uploads }));
+        mend();
+        claimed.clear();
+        await settleUploads({ toll: (doubt) => followUp(toll, doubt) });
+      },
+    ],
+  ])('follow their record under its id %s', async (_, run) => {
+    await run();
+    while (outbox.all().length > 0) await new Promise((resolve) => setTimeout(resolve));
+    expect(sent).toEqual([1]);
+  });
+
+  test('of a record that is refused do not stay behind', async () => {
+    sandbox.answer(toll.make, () => ({ success: false, message: 'Chuyến đã kết thúc' }));
+    expect(await messageOf(newForm()([{ trip: 1, amount: 50 }], { uploads }))).toBe('Chuyến đã kết thúc');
+    expect(outbox.all()).toEqual([]);
+  });
+
+  test('wait while the record may still be stored, and go with the next try', async () => {
+    const make = newForm();
+    const mend = loseRequest(toll.make, { staysDown: true });
+    await messageOf(make([{ trip: 1, amount: 50 }], { uploads }));
+    expect(outbox.all()).toMatchObject([{ state: 'held' }]);
+    mend();
+    await make([{ trip: 1, amount: 50 }], { uploads });
+    while (outbox.all().length > 0) await new Promise((resolve) => setTimeout(resolve));
+    expect(sent).toEqual([1]);
+  });
+});
+
+test.each([
+  ['50000.00', 50000, true],
+  ['007', '7', true],
+  [' Kho 2 ', 'Kho 2', true],
+  [null, '', true],
+  [null, 'Kho 2', false],
+  ['2026-03-05T08:00:00.000Z', Date.parse('2026-03-05T08:00:00.700Z'), true],
+  ['2026-03-05T08:00:02Z', '2026-03-05T08:00:00Z', false],
+  [[{ code: 'A', count: '2' }], [{ code: 'A', count: 2 }], true],
+  [[{ code: 'A' }], [{ code: 'A' }, { code: 'B' }], false],
+])('the service shows %j of %j: %s', (shown, sent, isSame) => expect(isSameValue(shown, sent)).toBe(isSame));
