@@ -57,13 +57,13 @@ export function SelectBase({
             look.text,
             styles.text,
             roomAround(look.text),
-            !trailing && beforeIcon,
+            !trailing && editable && beforeIcon,
             !value && { color: look.selectPlaceholder ?? look.placeholder },
           ]}
         >
           {value || hint}
         </Text>
-        {!canClear && (trailing ?? <FieldIcon name={iconRight} />)}
+        {!canClear && (trailing ?? (editable && <FieldIcon name={iconRight} />))}
       </PressBase>
       {canClear && <FieldIcon name="close-circle" onPress={onClear} />}
     </Frame>

@@ -36,7 +36,7 @@ export function HeaderFilterDriver({
       look="light"
       title={title}
       middle={middleComponent}
-      left={leftComponent}
+      left={<View style={styles.start}>{leftComponent}</View>}
       right={
         <View style={styles.actions}>
           {onPressSearch && (
@@ -52,6 +52,7 @@ export function HeaderFilterDriver({
 }
 
 const styles = StyleSheet.create({
-  // As wide as the back button, so that the title stands in the middle.
+  // Both as wide as the back button, so that the title stands in the middle.
+  start: { minWidth: 44 },
   actions: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', minWidth: 44 },
 });

@@ -27,6 +27,17 @@ export function useHeaderSearch(placeholderSearch: string, onSearch?: (text?: st
   return {
     text,
     close,
+    /** For a screen that opens above while the cursor is still in the field. Answers a text that counts from now on. */
+    finish() {
+      if (typed === text) return undefined;
+      search();
+      return typed;
+    },
+    /** The keyword of a filter that was set elsewhere. */
+    show(keyword = '') {
+      setSearchValue(keyword);
+      setText(keyword);
+    },
     header: {
       placeholderSearch,
       showSearch,

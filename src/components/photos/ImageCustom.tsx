@@ -46,19 +46,29 @@ export function ImageCustom({
   onClose,
 }: Props) {
   const [isOpen, setOpen] = useState(false);
+  const [failedUrl, setFailedUrl] = useState<string>();
+  const hasFailed = !!url && url === failedUrl;
 
   return (
     <View style={[styles.frame, containerStyle]}>
-      {url ? (
+      {url && !hasFailed ? (
         <PressBase label={`Xem ảnh ${titleNoImage ?? ''}`.trim()} onPress={() => setOpen(true)}>
-          <Image accessibilityLabel="" source={url} contentFit="cover" style={imageStyle} />
+          <Image
+            accessibilityLabel=""
+            source={url}
+            contentFit="cover"
+            style={imageStyle}
+            onError={() => setFailedUrl(url)}
+          />
         </PressBase>
       ) : (
         <View style={[styles.missing, imageStyle]}>
-          {IconImage ?? (
+          {(!hasFailed && IconImage) || (
             <>
               <MaterialCommunityIcons name="folder-multiple-image" size={24} color={grey} />
-              <Text style={styles.caption}>{titleNoImage || 'Chưa cập nhật ảnh'}</Text>
+              <Text style={styles.caption}>
+                {hasFailed ? 'Không tải được ảnh' : titleNoImage || 'Chưa cập nhật ảnh'}
+              </Text>
             </>
           )}
         </View>

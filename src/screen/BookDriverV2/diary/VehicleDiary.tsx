@@ -43,7 +43,7 @@ export default function VihecleDiary({ route }: ScreenProps<'VehicleDiary'>) {
   const [isFiltering, setFiltering] = useState(false);
   const [choices, setChoices] = useState<DiaryChoices>({});
   const [query, setQuery] = useState<VehicleDiaryQuery>(given ?? {});
-  const entries = usePagedList(vehicleDiaryPages, query);
+  const entries = usePagedList(vehicleDiaryPages, query, { keepsRows: 'ifRefused' });
 
   useEffect(() => {
     if (given) setQuery(given);

@@ -37,7 +37,7 @@ export default function DriverList({ route }: ScreenProps<'DriverList'>) {
   const [isFiltering, setFiltering] = useState(false);
   const [choices, setChoices] = useState<Choices>({});
   const [query, setQuery] = useState<Query>({});
-  const drivers = usePagedList(driverPages, has(views) ? query : undefined);
+  const drivers = usePagedList(driverPages, has(views) ? query : undefined, { keepsRows: 'ifRefused' });
 
   // Whoever comes back finds the drivers by what the sheet shows.
   const onReturn = useRef(choices);

@@ -65,12 +65,11 @@ export function HandoverSheet({ visible, onClose, vehicleId, senderId, isVehicle
   }
 
   const [choose, isChecking] = useAction(async (_, person: TransportUser) => {
-    setReceiver(person);
-    if (kind !== toDriver) return;
-    const { data } = await getDetailedDriverAPI(person.id);
-    if (!data.vehicles?.length) return;
     setReceiver(undefined);
-    setTaken(true);
+    // Only a driver of whom it is known that they have no vehicle gets one.
+    const isFree = kind !== toDriver || !(await getDetailedDriverAPI(person.id)).data.vehicles?.length;
+    if (isFree) setReceiver(person);
+    else setTaken(true);
   });
 
   const [send, isSending] = useAction(async ({ leave }) => {

@@ -68,7 +68,7 @@ function HandoverPhotos({ id, type, isHome, isVehicle }: Routes['ImageVehicle'])
 
   return (
     <FormScreen
-      header={<HeaderFilterDriver title="Chụp ảnh xe" leftComponent={<View style={styles.corner} />} />}
+      header={<HeaderFilterDriver title="Chụp ảnh xe" leftComponent={<></>} />}
       background={ColorPalette.background}
       footerBackground={navy}
       footer={<ActionButton title="Hoàn tất" icon="check" onPress={check} />}
@@ -119,7 +119,6 @@ const Tile = ({ side, photo, onPress }: { side: Side; photo?: Photo; onPress: ()
 );
 
 const styles = StyleSheet.create({
-  corner: { width: 44 },
   box: { gap: 10 },
   row: { flexDirection: 'row', gap: 10 },
   photo: { width: '100%', height: 150 },

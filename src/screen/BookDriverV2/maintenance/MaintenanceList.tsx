@@ -15,6 +15,7 @@ import { HeaderFilterDriver } from '@/components/headers/HeaderFilterDriver';
 import { useHeaderSearch } from '@/components/headers/useHeaderSearch';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Card } from '@/components/rows/Card';
+import { EmptyListView } from '@/components/rows/EmptyListView';
 import { Screen } from '@/components/screen/Screen';
 import { FilterSheet } from '@/components/sheets/FilterSheet';
 import { Text } from '@/components/text';
@@ -41,7 +42,9 @@ export default function MaintenanceList() {
   const [choices, setChoices] = useState<MaintenanceListFilter>({});
   const [query, setQuery] = useState<MaintenanceQuery>({});
   const fields = useFilterFields(choices.group_id);
-  const tickets = usePagedList(maintenancePages, canView ? { ...query, search: search.text || undefined } : undefined);
+  const tickets = usePagedList(maintenancePages, canView ? { ...query, search: search.text || undefined } : undefined, {
+    keepsRows: 'ifRefused',
+  });
 
   useFocusEffect(
     useCallback(() => {
@@ -60,17 +63,21 @@ export default function MaintenanceList() {
       }
       background={ColorPalette.background}
     >
-      <PagedList
-        list={tickets}
-        empty="Không tìm thấy phiếu bảo trì"
-        ListHeaderComponent={<Overview {...tickets.total} />}
-        renderItem={(ticket) => (
-          <TicketCard
-            ticket={ticket}
-            onPress={() => check(views) && navigate('DetailedMaintenance', { id: ticket.id })}
-          />
-        )}
-      />
+      {canView ? (
+        <PagedList
+          list={tickets}
+          empty="Không tìm thấy phiếu bảo trì"
+          ListHeaderComponent={<Overview {...tickets.total} />}
+          renderItem={(ticket) => (
+            <TicketCard
+              ticket={ticket}
+              onPress={() => check(views) && navigate('DetailedMaintenance', { id: ticket.id })}
+            />
+          )}
+        />
+      ) : (
+        <EmptyListView title={views.message_errors} isLoading={false} />
+      )}
       <FilterSheet
         visible={isFiltering}
         fields={fields}

@@ -5,7 +5,6 @@ import { useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { HeaderBar } from '@/components/headers/HeaderBar';
-import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { ModalNoti } from '@/components/sheets/ModalNoti';
 import { ColorPalette } from '@/constants/tokens';
@@ -15,7 +14,7 @@ import { useCourier } from '@/store/useCourier';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton } from '../shared/ActionButton';
 import { driverChoices, DriverRow, DriversCard, findRated, type DriverChoice } from './drivers';
-import { CommentField, QuestionCard, YesNo, type EvaluationAnswer } from './Questions';
+import { CommentField, NoQuestions, QuestionCard, YesNo, type EvaluationAnswer } from './Questions';
 
 /** Rates the drivers of a trip, together or one after the other. The last question is a free comment. */
 export default function DetailsRating({ route }: ScreenProps<'DetailsRating'>) {
@@ -87,7 +86,7 @@ export default function DetailsRating({ route }: ScreenProps<'DetailsRating'>) {
           )}
         </QuestionCard>
       ))}
-      {questions.retry && <NoAnswerView onRetry={questions.retry} />}
+      {answers.length === 0 && <NoQuestions questions={questions} />}
       <ModalNoti
         visible={asksToGoOn}
         title="Bạn có muốn tiếp tục đánh giá tài xế còn lại không?"

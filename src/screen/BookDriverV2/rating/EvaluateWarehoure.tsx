@@ -7,14 +7,13 @@ import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Card } from '@/components/rows/Card';
-import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { showErrorMessage, showFailure, showSuccessMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
-import { CommentField, QuestionCard, YesNoBoxes } from './Questions';
+import { CommentField, NoQuestions, QuestionCard, YesNoBoxes } from './Questions';
 
 /** A driver rates the warehouse of a stop. A yes to the last question asks for a comment. */
 export default function EvaluateWarehoure({ route }: ScreenProps<'EvaluateWarehoure'>) {
@@ -79,7 +78,7 @@ export default function EvaluateWarehoure({ route }: ScreenProps<'EvaluateWareho
           {answer === commented && <CommentField value={comment} editable={!isRecorded} onChangeText={setComment} />}
         </QuestionCard>
       ))}
-      {questions.retry && <NoAnswerView onRetry={questions.retry} />}
+      {answers.length === 0 && <NoQuestions questions={questions} />}
     </FormScreen>
   );
 }

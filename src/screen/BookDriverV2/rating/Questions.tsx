@@ -7,9 +7,21 @@ import type { FieldProps } from '@/components/fields/FieldBase';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Card } from '@/components/rows/Card';
+import { EmptyListView } from '@/components/rows/EmptyListView';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { CardHead } from '../shared/CardHead';
+
+type MissingProps = { questions: { error: Error | null; isLoading: boolean; retry?: () => void } };
+
+/** Stands where the questions would that have not come. */
+export const NoQuestions = ({ questions: { error, isLoading, retry } }: MissingProps) =>
+  retry ? (
+    <NoAnswerView onRetry={retry} />
+  ) : (
+    <EmptyListView title={error?.message || 'Không có dữ liệu'} isLoading={isLoading} />
+  );
 
 /** 1 is yes and 0 no; a text is a comment. */
 export type EvaluationAnswer = { name: string; value: number | string };

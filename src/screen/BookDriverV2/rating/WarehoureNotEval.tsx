@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { getTransportTripsByID, type TripStop } from '@/api/transport/trips';
 import { PagedList } from '@/components/data/PagedList';
@@ -46,7 +46,7 @@ export default function WarehoureNotEval({ route: { params } }: ScreenProps<'War
 
   return (
     <Screen
-      header={<HeaderFilterDriver title="Kho chưa đánh giá" leftComponent={<View />} />}
+      header={<HeaderFilterDriver title="Kho chưa đánh giá" leftComponent={<></>} />}
       background={ColorPalette.background}
       busy={trip.isLoading}
       footerBackground={navy}

@@ -37,7 +37,7 @@ export function LoadList<Row, Total>({ title, pages, more, fields, renderItem, o
   const [choices, setChoices] = useState<Choices>({});
   const [applied, setApplied] = useState(choices);
   const query = queryOf(applied);
-  const list = usePagedList(pages, { ...query, ...more?.(query) });
+  const list = usePagedList(pages, { ...query, ...more?.(query) }, { keepsRows: 'ifRefused' });
 
   // Whoever comes back finds the list by what the sheet shows.
   const onReturn = useRef(choices);

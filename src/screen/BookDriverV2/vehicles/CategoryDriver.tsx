@@ -34,7 +34,7 @@ export default function CategoryDriver() {
   const [isFiltering, setFiltering] = useState(false);
   const [handedId, setHandedId] = useState<Id>();
 
-  const vehicles = usePagedList(vehiclePages, queryOf(choices));
+  const vehicles = usePagedList(vehiclePages, queryOf(choices), { keepsRows: 'ifRefused' });
   useFocusEffect(useCallback(() => setChoices(unfiltered), []));
   const setStatus = useVehicleStatus(vehicles.reload);
 

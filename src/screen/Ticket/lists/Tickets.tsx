@@ -49,6 +49,17 @@ export default function TicketList() {
     onFilter(allOf(index));
   }
 
+  function openFilter() {
+    const q = search.finish();
+    navigate('TicketFilter', {
+      ticketListParams: q === undefined ? filter : { ...allOf(tab), q },
+      onFilter(wanted) {
+        search.show(wanted.q);
+        onFilter(wanted);
+      },
+    });
+  }
+
   return (
     <Screen
       header={<HeaderWithPeopleInfoTicket {...search.header} />}
@@ -63,7 +74,7 @@ export default function TicketList() {
           renderItem={(ticket) => <TicketCard ticket={ticket} monitorType={filter.monitor_type} />}
         />
       </SwipeTabs>
-      <FilterButton onPress={() => navigate('TicketFilter', { ticketListParams: filter, onFilter })} />
+      <FilterButton onPress={openFilter} />
     </Screen>
   );
 }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import { handleStatusTask } from '@/api/tickets/tasks';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { STATUS_TASK } from '@/constants/tickets';
@@ -14,11 +15,12 @@ type Props = { id: Id; moves: Move[]; onMoved: () => void };
 
 /** Moves a task to another status, after a question. */
 export function StatusBar({ id, moves, onMoved }: Props) {
-  const [chosen, setChosen] = useState<Move>();
+  const [target, setTarget] = useState<number>();
+  const chosen = moves.find((move) => move.target === target); // none once the task has been moved
 
   const [confirm, isRunning] = useAction(async (_, status_id: number) => {
-    await handleStatusTask({ status_id }, id);
-    setChosen(undefined);
+    await handleStatusTask({ status_id }, id).catch(reloadIfLost(onMoved));
+    setTarget(undefined);
     onMoved();
     showSuccessMessage('Cập nhật thành công');
   });
@@ -30,7 +32,7 @@ export function StatusBar({ id, moves, onMoved }: Props) {
           key={move.target}
           label={move.name}
           background={STATUS_TASK[move.target]!.backgroundColor}
-          onPress={() => setChosen(move)}
+          onPress={() => setTarget(move.target)}
         >
           <MaterialCommunityIcons name={move.icon} size={24} color={move.colour} />
         </SquareButton>
@@ -41,7 +43,7 @@ export function StatusBar({ id, moves, onMoved }: Props) {
           question={`Bạn ${chosen.note} công việc này?`}
           isRunning={isRunning}
           onConfirm={() => confirm(chosen.target)}
-          onClose={() => setChosen(undefined)}
+          onClose={() => setTarget(undefined)}
         />
       )}
     </ActionBar>

@@ -14,6 +14,7 @@ import { aboveFilterButton, FilterButton } from '../shared/FilterButton';
 import { TaskCard } from './TaskCard';
 
 const all = { page: 1, limit: LIMIT_PER_PAGE };
+const matching = (q: string) => ({ page: 1, limit: 10, q });
 
 /** The tasks that match a filter. A search takes the place of the whole filter. */
 export default function TaskList({ route }: ScreenProps<'TaskList'>) {
@@ -24,13 +25,23 @@ export default function TaskList({ route }: ScreenProps<'TaskList'>) {
 function List({ initial }: { initial: TaskFilterParams }) {
   const [filter, setFilter] = useState(initial);
   const list = usePagedList(taskPages, filter, { asksOnReturn: false });
-  const search = useHeaderSearch('Tìm theo từ khóa', (q) =>
-    onFilter(q === undefined ? all : { page: 1, limit: 10, q }),
-  );
+  const search = useHeaderSearch('Tìm theo từ khóa', (q) => onFilter(q === undefined ? all : matching(q)));
 
   function onFilter(wanted: TaskFilterParams) {
     setFilter(wanted);
     list.reload();
+  }
+
+  function openFilter() {
+    const typed = search.finish();
+    navigate('TaskFilter', {
+      filterParams: typed === undefined ? filter : matching(typed),
+      tabIndex: 1,
+      onFilter(wanted) {
+        search.show(wanted.q);
+        onFilter(wanted);
+      },
+    });
   }
 
   return (
@@ -50,7 +61,7 @@ function List({ initial }: { initial: TaskFilterParams }) {
           />
         )}
       />
-      <FilterButton onPress={() => navigate('TaskFilter', { filterParams: filter, tabIndex: 1, onFilter })} />
+      <FilterButton onPress={openFilter} />
     </Screen>
   );
 }

@@ -1,8 +1,10 @@
+import { loseAnswers } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { press } from '@test/user';
+import { press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { getCalendarTasks, getGeneralStaticTask, getTaskList, handleStatusTask } from '@/api/tickets/tasks';
+import { commonFailure } from '@/utils/messages';
 import { movesFrom } from './moves';
 import { completion } from './overview';
 
@@ -51,6 +53,30 @@ test('a refused change of status leaves the question open', async () => {
   await press('Hoãn');
   await screen.findByText('Không có quyền');
   expect(screen.getByText('Bạn có chắc muốn hoãn công việc này?')).toBeVisible();
+});
+
+test('a change of status whose answer is lost shows on the task', async () => {
+  loseAnswers(handleStatusTask);
+  openScreen('DetailedTask', { id: 501 });
+  await press('Hoãn');
+  await press('Hoãn');
+  await screen.findByText(commonFailure);
+  await waitFor(() => expect(screen.queryByText('Bạn có chắc muốn hoãn công việc này?')).toBeNull());
+  expect(screen.queryByRole('button', { name: 'Hoãn' })).toBeNull();
+});
+
+test.each([
+  ['TaskList', 'Nội dung'],
+  ['MainTabTicket', 'Nội dung tìm kiếm'],
+] as const)('on %s, filter and search bar show the keyword that counts', async (route, keyword) => {
+  openScreen(route);
+  await press('Tìm kiếm');
+  await type('Tìm theo từ khóa', 'xe');
+  await press('Bộ lọc');
+  expect(await screen.findByLabelText(keyword)).toHaveDisplayValue('xe');
+  await type(keyword, 'xe nâng');
+  await press('Lọc');
+  await waitFor(() => expect(screen.getByLabelText('Tìm theo từ khóa')).toHaveDisplayValue('xe nâng'));
 });
 
 test('the agenda asks for a month once, and again for one that failed', async () => {
