@@ -1,4 +1,4 @@
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import { hr, hrRecords } from '../client/services';
 import type { HrRequest, OwnRequestFilter, PendingQuery } from './hrRequests';
 
@@ -15,7 +15,7 @@ export type AddTimekeepingRecord = HrRequest & {
   updated_at?: string;
 };
 
-export const createAddTimeKeeping = hr<[Omit<AddTimekeepingRecord, 'id'>]>('POST v1/employees/add-timekeeping');
+export const createAddTimeKeeping = making(hr<[Omit<AddTimekeepingRecord, 'id'>]>('POST v1/employees/add-timekeeping'));
 export const updateAddTimeKeepingId = hr<[AddTimekeepingRecord, id: Id]>('PUT v1/employees/add-timekeeping/:id');
 export const getAddTimeKepping = hrRecords<[query: OwnRequestFilter, partnerId: Id], { data?: AddTimekeepingRecord[] }>(
   'GET v1/employees/add-timekeeping/:partnerId',

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 
-import { createAddTimeKeeping, updateAddTimeKeepingId, type AddTimekeepingRecord } from '@/api/hr/cardSwipes';
+import { updateAddTimeKeepingId, type AddTimekeepingRecord } from '@/api/hr/cardSwipes';
 import { fetchReasonList } from '@/api/hr/hrRequests';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { SideBySide } from '@/components/rows/SideBySide';
@@ -16,6 +17,7 @@ import { dateFormatDMY, dayText } from '@/utils/dateTexts';
 import { dayOf, dayOfDMY } from '@/utils/days';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ApproverField, HourFields, NoteField, SendButton, ShownField } from './fields';
+import { newSupplement } from './records';
 import { approverOf } from './useRequest';
 
 type Form = Omit<AddTimekeepingRecord, 'id'>;
@@ -36,6 +38,7 @@ export default function SwipeCardDetails({ route }: ScreenProps<'SwipeCardDetail
   const editable = !child?.status || (isOpen && action !== 'approve');
   const date = dayOf(child?.date) ?? dayOfDMY(item?.moment);
 
+  const make = useMake(newSupplement);
   const [send, isSending] = useAction(async ({ leave }) => {
     if (!form.reason_name || !form.hour_start || !form.hour_end)
       return showErrorMessage('Vui lòng nhập đầy đủ thông tin');
@@ -44,7 +47,7 @@ export default function SwipeCardDetails({ route }: ScreenProps<'SwipeCardDetail
     const body = { ...form, date, apporved_by: code, apporved_by_name: name };
     if (child && (isOpen || action === 'edit'))
       await updateAddTimeKeepingId({ ...child, ...body, status: pending }, child.id);
-    else await createAddTimeKeeping(body);
+    else await make([body]);
     showSuccessMessage('Gửi yêu cầu thành công');
     leave(navigationGoBack, 1000);
   });

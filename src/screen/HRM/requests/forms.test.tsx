@@ -5,7 +5,8 @@ import { act, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import type { Routes } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
-import { newDuty, newLeave, newOvertime } from './records';
+import { dateFormatDMY, nowDate } from '@/utils/dateTexts';
+import { newDuty, newLeave, newOvertime, newSupplement } from './records';
 
 const above = (list: keyof Routes, form: 'LeaveNotice' | 'RegistOT' | 'RegistHoliday') => async () => {
   openScreen(list);
@@ -62,5 +63,16 @@ testForms({
       await press(lastDay);
       await press('Trực buổi chiều', 'checkbox');
     },
+  },
+  supplement: {
+    ...common,
+    make: newSupplement.make,
+    success: 'Gửi yêu cầu thành công',
+    open: async () => {
+      openScreen('SwipeCard');
+      const item = { moment: nowDate(dateFormatDMY), from_hour: '08:00', to_hour: '17:00' };
+      await act(async () => navigate('SwipeCardDetails', { item }));
+    },
+    fill: () => pick('Loại đăng ký', 'Quên chấm công'),
   },
 });

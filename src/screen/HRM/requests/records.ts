@@ -1,9 +1,11 @@
+import { createAddTimeKeeping, getAddTimeKepping } from '@/api/hr/cardSwipes';
 import { createDuty, getDutyByEmp } from '@/api/hr/duties';
 import type { HrRequest } from '@/api/hr/hrRequests';
 import { createLeaves, getLeaveList } from '@/api/hr/leaves';
 import { createOt, getOtByEmp } from '@/api/hr/overtime';
 import { recordKind } from '@/components/data/records/kinds';
 import { HRM_REQUEST_STATUS } from '@/constants/hr';
+import { storedUser } from '@/store/users';
 import { dayText } from '@/utils/dateTexts';
 
 // What an employee asks for. It is looked for among the requests that wait.
@@ -45,5 +47,15 @@ export const newDuty = recordKind(
     newBy,
     shown: ({ type_of_duty_id, date, duty_of_type }) => ({ type_of_duty_id, date, duty_of_type }),
     tell: ({ date }) => dayText(date),
+  },
+);
+
+export const newSupplement = recordKind(
+  { name: 'supplement', subApp: 'HRM', make: createAddTimeKeeping, about: ({ date }) => date },
+  async () => (await getAddTimeKepping({ status }, storedUser('HRM')?.partner_id ?? '')).data,
+  {
+    newBy,
+    shown: ({ date, hour_start, hour_end, reason_code, note }) => ({ date, hour_start, hour_end, reason_code, note }),
+    tell: ({ date, hour_start, hour_end }) => `${dayText(date)} ${hour_start} - ${hour_end}`,
   },
 );
