@@ -1,3 +1,5 @@
+import { md5 } from 'js-md5';
+
 import { EXEMPT_ANDROID_KEY } from '@/constants/settings';
 import { parseList } from '@/utils/json';
 import { useUser } from './users';
@@ -26,8 +28,8 @@ export type CourierRole = { roleID: number; roleName: string; partnerName?: stri
 
 export const useCourier = () => useUser('QOV');
 
-/** One key may be used on any phone and with any version. */
-export const isExempt = (androidKey: string) => !!EXEMPT_ANDROID_KEY && androidKey === EXEMPT_ANDROID_KEY;
+/** One key may be used on any phone and with any version. A build, which anybody can read, holds its digest alone. */
+export const isExempt = (androidKey: string) => !!EXEMPT_ANDROID_KEY && md5(androidKey) === EXEMPT_ANDROID_KEY;
 
 export const rolesOf = (courier?: CourierUserRecord) =>
   parseList<CourierRole | null>(courier?.datarole).filter((role) => role !== null);

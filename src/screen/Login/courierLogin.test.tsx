@@ -2,6 +2,8 @@ import { employee } from '@sandbox/logins/employee';
 import { inFront } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { md5 } from 'js-md5';
+
 import { ImeiAppORVICheck, LoginApi } from '@/api/common/logins';
 import { App } from '@/app/App';
 import { dataActiveQLTS, dataGN } from '@/constants/menus';
@@ -79,7 +81,7 @@ test.each([
 
 test.each([
   ['of a build that checks none', 'CHECKKEY', false],
-  ['of the exempt key', 'EXEMPT_ANDROID_KEY', 'demo'],
+  ['of the exempt key', 'EXEMPT_ANDROID_KEY', md5('demo')],
 ] as const)('a refused phone %s says so, and logs in', async (_, setting, value) => {
   const replaced = jest.replaceProperty(settings, setting, value as never);
   sandbox.reply(ImeiAppORVICheck, { ReturnCode: '1', ReturnMessage: 'Máy đã khoá' });
