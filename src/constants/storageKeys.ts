@@ -21,8 +21,6 @@ export const DRIVER_TOKEN_KEY = 'TokenDriver';
 // HRM
 export const HRM_AUTH = 'AuthHRM';
 export const HRM_UUID = 'UuidHRM';
-/** The employee code of the courier on whose phone the session was opened. */
-export const HRM_OWNER = 'OwnerHRM';
 export const HRM_USER_DATA_KEY = 'DatauserHrm';
 export const HRM_PERMISSION = 'HrmPermission';
 export const HRM_USERNAME = 'hrm_username';
@@ -34,6 +32,13 @@ export const CRM_AUTH = 'AuthCRM';
 export const CRM_USER_DATA_KEY = 'DatauserCrm';
 export const CRM_MENU = 'MenuCrm';
 export const CRM_USERNAME = 'crm_username';
+
+// The employee code of the courier who was logged in when the sub-app's session began
+export const DRIVER_OWNER = 'OwnerDriver';
+export const HRM_OWNER = 'OwnerHRM';
+export const CRM_OWNER = 'OwnerCRM';
+export const TICKET_OWNER = 'OwnerTicket';
+export const APPSCAN_OWNER = 'OwnerScan';
 
 // Warehouse scan
 export const APPSCAN_USER_DATA_KEY = 'DatauserScan';

@@ -1,14 +1,17 @@
 import type { PictureKey } from '@/assets/ImageAssets';
 import {
+  APPSCAN_OWNER,
   APPSCAN_USER_DATA_KEY,
   COURIER_COPY_KEY,
   COURIER_MENU_COPY_KEY,
   CRM_AUTH,
   CRM_MENU,
+  CRM_OWNER,
   CRM_USER_DATA_KEY,
   DRIVER_AUTH,
   DRIVER_FEATURES,
   DRIVER_MENU,
+  DRIVER_OWNER,
   DRIVER_TOKEN_KEY,
   DRIVER_USER_DATA_KEY,
   HRM_AUTH,
@@ -18,6 +21,7 @@ import {
   QOV_ROLE_ACTIVE,
   ROZER_MENU,
   ROZER_USER_DATA_KEY,
+  TICKET_OWNER,
   TICKET_TOKEN_KEY,
   TICKET_USER_DATA_KEY,
 } from './storageKeys';
@@ -40,6 +44,8 @@ export type SubApp = {
   home: HomeRoute;
   /** Somebody is signed in while this record is stored. */
   record: string;
+  /** The courier whom that session serves, where it is not the courier's own. */
+  owner?: string;
   /** What the user reads who opens the sub-app and is not signed in. */
   signedOutText?: string;
   /** A refused request with one of these statuses ends the session. */
@@ -73,9 +79,10 @@ export const subApps = {
     stack: 'MainStack',
     home: 'HomeCRM',
     record: CRM_USER_DATA_KEY,
-    expiry: { statuses: [401, 403, 408], deletes: [CRM_AUTH, CRM_USER_DATA_KEY] },
+    owner: CRM_OWNER,
+    expiry: { statuses: [401, 403, 408], deletes: [CRM_AUTH, CRM_USER_DATA_KEY, CRM_OWNER] },
     logout: {
-      deletes: [CRM_USER_DATA_KEY, CRM_AUTH, CRM_MENU],
+      deletes: [CRM_USER_DATA_KEY, CRM_AUTH, CRM_MENU, CRM_OWNER],
       restarts: true,
       routes: ['DrawerCRMNavigation', 'LoginCRM'],
     },
@@ -89,10 +96,15 @@ export const subApps = {
     stack: 'MainStack',
     home: 'MainTabTicket',
     record: TICKET_USER_DATA_KEY,
+    owner: TICKET_OWNER,
     signedOutText: 'Phiên đăng nhập đã hết hạn, vui lòng đăng nhập lại',
-    expiry: { statuses: [401, 403], deletes: [TICKET_TOKEN_KEY, TICKET_USER_DATA_KEY], resetsLogin: true },
+    expiry: {
+      statuses: [401, 403],
+      deletes: [TICKET_TOKEN_KEY, TICKET_USER_DATA_KEY, TICKET_OWNER],
+      resetsLogin: true,
+    },
     logout: {
-      deletes: [TICKET_USER_DATA_KEY, TICKET_TOKEN_KEY],
+      deletes: [TICKET_USER_DATA_KEY, TICKET_TOKEN_KEY, TICKET_OWNER],
       restarts: true,
       routes: ['DrawerTicketNavigation', 'LoginTicket'],
     },
@@ -106,6 +118,7 @@ export const subApps = {
     stack: 'MainStack',
     home: 'MainTabHRM',
     record: HRM_USER_DATA_KEY,
+    owner: HRM_OWNER,
     expiry: { statuses: [401, 403, 408], deletes: [HRM_AUTH, HRM_UUID, HRM_USER_DATA_KEY, HRM_OWNER] },
     logout: {
       deletes: [HRM_USER_DATA_KEY, HRM_AUTH, HRM_UUID, HRM_OWNER],
@@ -122,9 +135,10 @@ export const subApps = {
     stack: 'MainStack',
     home: 'MainTabDriver',
     record: DRIVER_USER_DATA_KEY,
-    expiry: { statuses: [401, 403, 408], deletes: [DRIVER_AUTH, DRIVER_USER_DATA_KEY] },
+    owner: DRIVER_OWNER,
+    expiry: { statuses: [401, 403, 408], deletes: [DRIVER_AUTH, DRIVER_USER_DATA_KEY, DRIVER_OWNER] },
     logout: {
-      deletes: [DRIVER_USER_DATA_KEY, DRIVER_AUTH, DRIVER_FEATURES, DRIVER_MENU, DRIVER_TOKEN_KEY],
+      deletes: [DRIVER_USER_DATA_KEY, DRIVER_AUTH, DRIVER_FEATURES, DRIVER_MENU, DRIVER_TOKEN_KEY, DRIVER_OWNER],
       restarts: true,
       routes: ['DrawerDriverV2Navigation', 'LoginDriverV2'],
     },
@@ -148,8 +162,9 @@ export const subApps = {
     stack: 'MainStack',
     home: 'HomeScan',
     record: APPSCAN_USER_DATA_KEY,
+    owner: APPSCAN_OWNER,
     logout: {
-      deletes: [APPSCAN_USER_DATA_KEY],
+      deletes: [APPSCAN_USER_DATA_KEY, APPSCAN_OWNER],
       restarts: false,
       routes: ['DrawerScanNavigation', 'LoginScanIndex'],
     },

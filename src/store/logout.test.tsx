@@ -1,9 +1,11 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { handleDriverError } from '@/api/client/sessions';
 import { App } from '@/app/App';
 import { subApps, type SubAppName } from '@/constants/subApps';
 import type { Routes } from '@/navigation/params';
 import { navigate, navigationGoBack, navigationRef } from '@/navigation/ref';
+import { storage } from '@/platform/keyValue';
 import { push } from '@/platform/push';
 import { tags } from '@/platform/push/index.web';
 import { updates } from '@/platform/updates';
@@ -104,5 +106,13 @@ test('a phone gets notices until the last user has logged out', () => {
   (['CRM', 'Ticket', 'HRM', 'Driver', 'Scan'] as const).forEach((name) => logout(name));
   expect(tags).toEqual(courierTags);
   logout('QOV');
+  expect(tags).toEqual({});
+});
+
+test('the last session takes its notices along when its service ends it', async () => {
+  localStorage.clear();
+  storage.set('DatauserDriver', user);
+  push.sendTags({ APP: 'TMS_QOV' });
+  await handleDriverError({ status: 401 });
   expect(tags).toEqual({});
 });

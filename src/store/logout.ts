@@ -1,15 +1,14 @@
+import { forgetSession } from '@/api/client/sessions';
 import { LOGGED_OUT_KEY } from '@/constants/storageKeys';
 import { subApps, type SubApp, type SubAppName } from '@/constants/subApps';
 import { resetTo } from '@/navigation/ref';
 import { forget, storage } from '@/platform/keyValue';
-import { push } from '@/platform/push';
 import { updates } from '@/platform/updates';
 
 /** Ends the user's session in one sub-app, and shows its login. */
 export function logout(name: SubAppName, way?: Pick<SubApp['logout'], 'restarts'>) {
   const { deletes, restarts, routes }: SubApp['logout'] = { ...subApps[name].logout, ...way };
-  forget(deletes);
-  if (isNobodySignedIn()) push.deleteTags(['APP', 'androidKey', 'EmpERP', 'emp_id']);
+  forgetSession(deletes);
   if (restarts) {
     storage.set(LOGGED_OUT_KEY, JSON.stringify({ name, at: Date.now() }));
     updates.restart().catch((error) => console.warn('The app could not restart', error));
@@ -23,9 +22,6 @@ export function logOutEverywhere() {
   Object.values(subApps).forEach(({ logout: { deletes } }) => forget(deletes));
   logout('QOV');
 }
-
-/** The sub-apps share the tags: while anybody is signed in, they may be that user's. */
-const isNobodySignedIn = () => Object.values(subApps).every(({ record }) => !storage.getString(record));
 
 /** A restart takes some seconds at most. */
 const longestRestart = 30_000;

@@ -2,6 +2,7 @@ import { CRM_AUTH, DRIVER_AUTH, HRM_AUTH, TICKET_TOKEN_KEY } from '@/constants/s
 import { subApps, type SubApp } from '@/constants/subApps';
 import { navigationRef, reset } from '@/navigation/ref';
 import { forget, storage } from '@/platform/keyValue';
+import { push } from '@/platform/push';
 import type { ApiErrorReject } from './http';
 
 type Headers = Record<string, string | undefined>;
@@ -22,12 +23,21 @@ export const sessionHeaders = {
   Ticket: (): Headers => ({ Authorization: storage.getString(TICKET_TOKEN_KEY) }),
 };
 
+/** The sub-apps share the tags: while anybody is signed in, they may be that user's. */
+const isNobodySignedIn = () => Object.values(subApps).every(({ record }) => !storage.getString(record));
+
+/** Deletes what the phone holds of a session. With the last one go the tags by which notices find the phone. */
+export function forgetSession(keys: readonly string[]) {
+  forget(keys);
+  if (isNobodySignedIn()) push.deleteTags(['APP', 'androidKey', 'EmpERP', 'emp_id']);
+}
+
 /** Ends the sub-app's session when its service no longer accepts it, and answers with the same error. */
 const endSession =
   ({ login, expiry }: SubApp) =>
   async (error: ApiErrorReject) => {
     if (!login || !expiry?.statuses.includes(error?.status ?? 0)) return error;
-    forget(expiry.deletes);
+    forgetSession(expiry.deletes);
     const current = navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
     if (expiry.resetsLogin || current !== login) reset(login);
     return error;

@@ -1,8 +1,11 @@
 import { queries } from '@/components/data/queries';
+import { subApps, type SubApp, type SubAppName } from '@/constants/subApps';
 import { keep } from './keep';
+import { courierCode } from './storedSessions';
 
 /** Keeps the session of a login. What the last user asked may still be on its way: its answer is not for this one. */
-export function beginSession(session: Record<string, unknown>) {
+export function beginSession(name: SubAppName, session: Record<string, unknown>) {
+  const { owner }: SubApp = subApps[name];
   queries.removeQueries({ predicate: (query) => query.getObserversCount() === 0 });
-  keep(session);
+  keep({ ...session, ...(owner && { [owner]: courierCode() ?? '' }) });
 }

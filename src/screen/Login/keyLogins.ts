@@ -17,7 +17,7 @@ import { Refusal } from '@/utils/refusal';
 import { beginSession } from './beginSession';
 import { keep, whole } from './keep';
 import { courierSession, scanSession } from './sessions';
-import { endForeignHrSession, isHrSessionOwn } from './storedSessions';
+import { endForeignSessions, isOwnSession } from './storedSessions';
 
 const problems: Record<string, string> = {
   '-1': localize('khoakhongtontai'),
@@ -54,8 +54,8 @@ export async function logInCourier(androidKey: string, offerRegistration: () => 
   await checkPhone(androidKey, offerRegistration);
 
   const session = courierSession(androidKey, reply);
-  beginSession(session);
-  endForeignHrSession(); // the courier's check-in would send it
+  beginSession('QOV', session);
+  endForeignSessions();
   trackingEvent(TrackingEventNames.login_qov_success);
   try {
     keep({ [COURIER_COPY_KEY]: session[ROZER_USER_DATA_KEY], [COURIER_MENU_COPY_KEY]: session[ROZER_MENU] });
@@ -67,13 +67,13 @@ export async function logInCourier(androidKey: string, offerRegistration: () => 
     .catch(() => {}); // calls will ask for it again
 
   push.deleteTags(['APP', 'androidKey', 'EmpERP']);
-  if (!isHrSessionOwn()) push.deleteTags(['emp_id']);
+  if (!isOwnSession('HRM')) push.deleteTags(['emp_id']);
   push.sendTags({ androidKey, EmpERP: employee });
 }
 
 export async function logInToScan(androidKey: string) {
   const { reply, employee } = await ownerOf(androidKey, { AppName: 'Warehoue', BuildNumber: '1.0.0' });
-  beginSession(scanSession(androidKey, reply));
+  beginSession('Scan', scanSession(androidKey, reply));
   trackingEvent(TrackingEventNames.login_qov_success);
   push.sendTags({ androidKey, EmpERP: employee, APP: 'QOV' });
 }

@@ -16,13 +16,12 @@ import {
 } from '@/constants/storageKeys';
 import { subApps, type SubAppName } from '@/constants/subApps';
 import { responsiveHeight } from '@/constants/tokens';
-import { storage } from '@/platform/keyValue';
 import { Animation } from '@/platform/lottie';
 import { localize } from '@/utils/localize';
 import { withHelp } from './help';
 import { byKey } from './LoginIndex';
 import type { Login } from './LoginScreen';
-import { isDriverStored, isHrSessionOwn, tagDriver } from './storedSessions';
+import { isDriverStored, isOwnSession, tagDriver } from './storedSessions';
 
 const byPassword: Pick<Login, 'passwordField' | 'button' | 'emptyText'> = {
   passwordField: { kind: 'password', placeholder: localize('matkhau') },
@@ -39,9 +38,9 @@ const rememberPassword = localize('ghinhomatkhau');
 
 /** The sub-app's drawer, while somebody is logged in there. */
 const drawerOf =
-  (name: SubAppName, isLoggedIn = () => !!storage.getObject(subApps[name].record)) =>
+  (name: SubAppName, isComplete = () => true) =>
   () =>
-    isLoggedIn() ? subApps[name].drawer : undefined;
+    isOwnSession(name) && isComplete() ? subApps[name].drawer : undefined;
 
 export const logins = {
   Scan: {
@@ -87,7 +86,7 @@ export const logins = {
       asTyped: true,
     },
     ...withHelp,
-    findSession: drawerOf('HRM', isHrSessionOwn),
+    findSession: drawerOf('HRM'),
   },
   CRM: {
     subApp: 'CRM',

@@ -5,7 +5,6 @@ import {
   HRM_LOGIN_EXEMPT_EMPLOYEE_CODES,
   HRM_LOGIN_EXEMPT_USERNAMES,
 } from '@/constants/settings';
-import { HRM_OWNER } from '@/constants/storageKeys';
 import { push } from '@/platform/push';
 import { store } from '@/store';
 import { forgetMasterLists } from '@/store/master';
@@ -17,17 +16,17 @@ import { courierCode, tagDriver } from './storedSessions';
 
 export async function logInToTickets(username: string, password: string) {
   const { data } = await LoginApiTicketQOV({ username, password, appId: APP_ID_TICKET });
-  beginSession(ticketSession(whole(data, 'token', 'user')));
+  beginSession('Ticket', ticketSession(whole(data, 'token', 'user')));
 }
 
 export async function logInToCrm(account: string, password: string) {
   const { data } = await LoginApiCRM({ account, password });
-  beginSession(crmSession(whole(data, 'token', 'userData')));
+  beginSession('CRM', crmSession(whole(data, 'token', 'userData')));
 }
 
 export async function logInToTransport(email: string, password: string) {
   const { data } = await LoginApiDriverV2QOV({ email, username: email, password, appId: APP_ID_DRIVER });
-  beginSession(driverSession(whole(data, 'token', 'userId')));
+  beginSession('Driver', driverSession(whole(data, 'token', 'userId')));
   store.dispatch(forgetMasterLists());
   tagDriver();
 }
@@ -43,6 +42,6 @@ export async function logInToHr(username: string, password: string) {
 
   const { data } = await loginHRM({ username, password });
   const login = whole(data, 'token', 'emp_info', 'permission');
-  beginSession({ ...hrmSession(login), [HRM_OWNER]: courier ?? '' });
+  beginSession('HRM', hrmSession(login));
   push.sendTags({ emp_id: String(login.emp_info.id), APP: 'HRM' });
 }

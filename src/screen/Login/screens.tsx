@@ -8,7 +8,7 @@ import { logInToScan } from './keyLogins';
 import { logins } from './logins';
 import { LoginScreen } from './LoginScreen';
 import { logInToCrm, logInToHr, logInToTickets, logInToTransport } from './passwordLogins';
-import { endForeignHrSession } from './storedSessions';
+import { endForeignSessions } from './storedSessions';
 
 export const LoginScanIndex = () => <LoginScreen login={logins.Scan} logIn={logInToScan} />;
 
@@ -17,7 +17,7 @@ export const LoginDriverV2 = () => <LoginScreen login={logins.Driver} logIn={log
 export const LoginCRM = () => <LoginScreen login={logins.CRM} logIn={logInToCrm} />;
 
 export function LoginHRM() {
-  useFocusEffect(endForeignHrSession);
+  useFocusEffect(endForeignSessions);
   return <LoginScreen login={logins.HRM} logIn={logInToHr} />;
 }
 

@@ -1,15 +1,15 @@
+import { forgetSession } from '@/api/client/sessions';
 import {
   DRIVER_FEATURES,
   DRIVER_MENU,
   DRIVER_USER_DATA_KEY,
-  HRM_OWNER,
-  HRM_USER_DATA_KEY,
   QOV_ANDROID_KEY,
   ROZER_USER_DATA_KEY,
 } from '@/constants/storageKeys';
-import { subApps } from '@/constants/subApps';
+import { subApps, type SubApp, type SubAppName } from '@/constants/subApps';
+import { endRoute } from '@/navigation/ref';
 import { trackingEvent, TrackingEventNames } from '@/platform/analytics';
-import { forget, storage } from '@/platform/keyValue';
+import { storage } from '@/platform/keyValue';
 import { push } from '@/platform/push';
 import { storedUser } from '@/store/users';
 import { parseJson } from '@/utils/json';
@@ -52,13 +52,25 @@ export function tagDriver() {
 /** The employee code of the phone's courier. */
 export const courierCode = () => storedUser('QOV')?.partnerId;
 
-/** An HR session serves the courier who opened it. While nobody is logged in as courier, it waits. */
-export function isHrSessionOwn() {
-  const user = storedUser('HRM');
-  const courier = courierCode();
-  return !!user && (!courier || courier === (storage.getString(HRM_OWNER) || String(user.emp_code)));
+/** Whom a session serves. One that began without a courier serves whoever comes, but for HR's: it knows its employee. */
+function ownerOf(name: SubAppName) {
+  const { owner = '' }: SubApp = subApps[name];
+  return storage.getString(owner) || (name === 'HRM' ? String(storedUser(name)?.emp_code) : undefined);
 }
 
-export function endForeignHrSession() {
-  if (storage.getString(HRM_USER_DATA_KEY) && !isHrSessionOwn()) forget(subApps.HRM.logout.deletes);
+/** A session serves the courier with whom it began. While nobody is logged in as courier, it waits. */
+export function isOwnSession(name: SubAppName) {
+  const courier = courierCode();
+  const owner = ownerOf(name);
+  return !!storedUser(name) && (!courier || !owner || owner === courier);
+}
+
+/** Whoever takes over the phone would work in the name of the courier before. */
+export function endForeignSessions() {
+  for (const name of ['Driver', 'HRM', 'CRM', 'Ticket', 'Scan'] as const) {
+    const { record, drawer, logout } = subApps[name];
+    if (!storage.getString(record) || isOwnSession(name)) continue;
+    forgetSession(logout.deletes);
+    endRoute(drawer, () => true);
+  }
 }
