@@ -2,29 +2,36 @@ import { useState } from 'react';
 
 /**
  * What belongs to one code, such as a bill's photos. Another code begins anew; whoever returns to the first one finds
- * it again. What was there before any code goes with the next one, and adds to its lists.
+ * it again. What was there before any code goes with the next one, and adds to its lists; once that `isFound`, with no
+ * later one.
  */
-export function useOfCode<Value extends object>(code: string, empty: Value) {
+export function useOfCode<Value extends object>(code: string, empty: Value, isFound = false) {
   const [kept, setKept] = useState<Record<string, Partial<Value>>>({});
   const changesIn = (all: typeof kept) => (code ? joined(all[code], all['']) : { ...all[''] });
 
+  const change = (changes: Partial<Value> | ((value: Value) => Partial<Value>)) =>
+    setKept((all) => {
+      const { '': _, ...others } = all;
+      const own = changesIn(all);
+      return {
+        ...others,
+        [code]: { ...own, ...(typeof changes === 'function' ? changes({ ...empty, ...own }) : changes) },
+      };
+    });
+
+  if (isFound && code && '' in kept) change({});
+  const value = { ...empty, ...changesIn(kept) };
+
   return {
-    ...empty,
-    ...changesIn(kept),
+    ...value,
+    /** For a form whose fields all belong to the code: `useForm(empty, rules, own.state)`. */
+    state: [value, change] as const,
 
     /** Another code with something like this. */
     otherWith: (isThere: (value: Partial<Value>) => unknown) =>
       Object.keys(kept).find((other) => other !== code && other !== '' && isThere(kept[other]!)),
 
-    change: (changes: Partial<Value> | ((value: Value) => Partial<Value>)) =>
-      setKept((all) => {
-        const { '': _, ...others } = all;
-        const own = changesIn(all);
-        return {
-          ...others,
-          [code]: { ...own, ...(typeof changes === 'function' ? changes({ ...empty, ...own }) : changes) },
-        };
-      }),
+    change,
   };
 }
 

@@ -4,9 +4,15 @@ import { errorsOf, type Rules } from '@/utils/rules';
 
 type TextIn<Form> = { [Name in keyof Form]: Form[Name] extends string | undefined ? Name : never }[keyof Form];
 
-/** What the user fills in. What is wrong with it is said after the first try to send it, and follows every change. */
-export function useForm<Form extends object>(empty: Form, rules: Rules<Form>) {
-  const [form, setForm] = useState(empty);
+type State<Form> = readonly [form: Form, setForm: (next: Form | ((current: Form) => Form)) => void];
+
+/**
+ * What the user fills in. What is wrong with it is said after the first try to send it, and follows every change. With
+ * a `state` it is kept there, as by `useOfCode` for a bill that is typed above its fields.
+ */
+export function useForm<Form extends object>(empty: Form, rules: Rules<Form>, state?: State<Form>) {
+  const own = useState(empty);
+  const [form, setForm] = state ?? own;
   const [isTried, setTried] = useState(false);
   const errors = errorsOf(rules, form);
 

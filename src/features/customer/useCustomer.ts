@@ -4,10 +4,16 @@ import { getInfoCustomerQOV } from '@/api/courier/prices';
 import { useLookup } from '@/components/data/useLookup';
 import { Refusal } from '@/utils/refusal';
 
+type Options = {
+  silent?: boolean;
+  /** Where the code is kept, if it belongs to a bill that may change. */
+  state?: readonly [code: string, change: (code: string) => void];
+};
+
 /** The contract customer who pays later: counts once the service knows the code. */
-export function useCustomer(find = getInfoCustomerQOV, { silent = false } = {}) {
+export function useCustomer(find = getInfoCustomerQOV, { silent = false, state }: Options = {}) {
   const [refused, refuse] = useState<string>();
-  const customer = useLookup(
+  const lookup = useLookup(
     async (code) => {
       try {
         return await find({ CustomerValue: code });
@@ -18,24 +24,28 @@ export function useCustomer(find = getInfoCustomerQOV, { silent = false } = {}) 
     },
     { silent },
   );
-  const code = customer.code.trim();
+  const [typed, change] = state ?? [lookup.code, lookup.change];
+  const code = typed.trim();
+  const record = lookup.code.trim() === code ? lookup.record : undefined;
 
   return {
-    ...customer,
+    code,
+    look: lookup.look,
+    isLoading: lookup.isLoading,
     field: {
-      value: customer.code,
-      onChangeText: customer.change,
-      onEndEditing: () => void customer.look(),
+      value: typed,
+      onChangeText: change,
+      onEndEditing: () => void lookup.look(typed),
       autoCapitalize: 'characters' as const,
       autoCorrect: false,
-      isError: refused === code && !customer.record,
+      isError: refused === code && !record,
       textError: 'Mã khách hàng không hợp lệ',
-      infoText: customer.record?.Data?.name,
+      infoText: record?.Data?.name,
     },
     /** Looks up a code that has just been typed. A missing one is marked as wrong. */
     confirm() {
       if (!code) refuse(code);
-      return customer.look();
+      return lookup.look(typed);
     },
   };
 }

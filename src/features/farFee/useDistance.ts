@@ -8,14 +8,18 @@ import { decimal } from '@/utils/rules';
 
 type Way = Omit<Parameters<typeof controlCodFeeKm>[0], 'km'>;
 
+/** No distance until one is typed; one that was emptied again is ''. */
+const empty = { typed: undefined as string | undefined, ownFee: undefined as string | undefined };
+
 const feeNames = { N: 'Phí nhận xa', T: 'Phí trả xa' };
 
 /** The kilometres of a far pickup or delivery, and their fee. It belongs to the bill as well as to the distance. */
-export function useDistance(way: Way) {
-  const { km, ownFee, change } = useOfCode(way.Bill, { km: '', ownFee: undefined as string | undefined });
+export function useDistance(way: Way, isFound = true) {
+  const { typed, ownFee, change } = useOfCode(way.Bill, empty, isFound);
+  const km = typed ?? '';
   const error = decimal(km);
-  // A pickup's empty distance is asked for as 0.
-  const question = (km || way.Type === 'N') && !error ? `${km || 0} km, ${way.Bill}` : '';
+  // A pickup's distance that was emptied is asked for as 0.
+  const question = (km || (typed === '' && way.Type === 'N')) && !error ? `${km || 0} km, ${way.Bill}` : '';
   const feeText = (fee: Amount) => `${feeNames[way.Type]}: ${formatCurrency(fee)}`;
 
   const quote = useLookup(
@@ -37,12 +41,12 @@ export function useDistance(way: Way) {
     km,
     fee: fee ?? '',
     /** The courier's own proposal, until the distance changes. */
-    setFee: (typed: string) => change({ ownFee: typed }),
+    setFee: (ownFee: string) => change({ ownFee }),
     isLoading: quote.isLoading,
     field: {
       value: km,
       onChangeText: (text: string) =>
-        change({ km: replaceNonNumericChars(text.replaceAll(',', '.')), ownFee: undefined }),
+        change({ typed: replaceNonNumericChars(text.replaceAll(',', '.')), ownFee: undefined }),
       onEndEditing: () => void quote.look(question),
       isError: !!error,
       textError: error,
@@ -58,6 +62,6 @@ export function useDistance(way: Way) {
       return false;
     },
 
-    clear: () => change({ km: '' }),
+    clear: () => change(empty),
   };
 }

@@ -25,7 +25,7 @@ const types = [
 
 /** What happened, and what the case asks for besides. */
 export function ReportFields({ form }: { form: ReportForm }) {
-  const { report, kind, change, changeOwn, cases, errorOf } = form;
+  const { report, kind, change, cases, errorOf } = form;
   const { delayCase, appointment, amount } = report;
   const searchState = useState('');
   const now = new Date();
@@ -69,7 +69,7 @@ export function ReportFields({ form }: { form: ReportForm }) {
         <LabelledInput
           label={localize('nhapsotien')}
           placeholder={localize('nhapsotien')}
-          {...amountField(amount, (digits) => changeOwn({ amount: digits }))}
+          {...amountField(amount, (digits) => change({ amount: digits }))}
           {...errorOf('amount')}
         />
       )}

@@ -30,7 +30,7 @@ type Props = {
 
 /** An incident to be told of, with a photo. */
 export function ReportScreen({ title, bill, form, photoTitle = 'Hình ảnh', isSending, onSend, children }: Props) {
-  const { report, changeOwn, photographed, cases, isValid } = form;
+  const { report, change, photographed, cases, isValid } = form;
   const scroll = useRef<KeyboardAwareScrollViewRef>(null);
 
   function send() {
@@ -50,7 +50,7 @@ export function ReportScreen({ title, bill, form, photoTitle = 'Hình ảnh', is
       }
       footer={
         <>
-          <ButtonCameraFile setImageUrl={(photo) => changeOwn({ photo })} />
+          <ButtonCameraFile setImageUrl={(photo) => change({ photo })} />
           <CustomButton btnSm title={localize('xacnhan')} stylebtn={styles.send} onPress={send} />
         </>
       }
@@ -62,7 +62,7 @@ export function ReportScreen({ title, bill, form, photoTitle = 'Hình ảnh', is
         title={photoTitle}
         photos={report.photo ? [report.photo.uri] : []}
         empty={photographed && photosAreOf(photographed)}
-        onRemove={() => changeOwn({ photo: undefined })}
+        onRemove={() => change({ photo: undefined })}
       />
       {children}
     </FormScreen>

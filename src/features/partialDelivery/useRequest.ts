@@ -4,6 +4,7 @@ import type { NewRequest, PartialDeliveryRequest } from '@/api/courier/partialDe
 import { useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLookup } from '@/components/data/useLookup';
+import { useOfCode } from '@/components/data/useOfCode';
 import { useForm } from '@/components/fields/useForm';
 import { submitWithUploads } from '@/components/uploads/submitRecord';
 import { expressPhoto } from '@/features/billPhotos/expressPhoto';
@@ -34,16 +35,20 @@ export function useRequest(brand: Brand, { databill, data }: Opening, leaveSent?
   const courier = useCourier();
   const sendOnce = useSendOnce();
   const given = databill?.docode || data?.do_code;
-  const fields = useForm(
-    { amount: String(data?.cod_request ?? ''), reason: data?.description ?? '' },
-    { amount: required, reason: required },
-  );
   const [sent, setSent] = useState<Partial<PartialDeliveryRequest> | undefined>(data);
-  const [photos, setPhotos] = useState<{ uri: string }[]>([]);
   const [isCompleted, setCompleted] = useState(false);
-  const lacksPhoto = service.needsPhotos && photos.length === 0;
 
   const bill = useLookup((code) => service.findBill(code, courier?.androidKey ?? '').catch(byErrorMessage));
+  const start = {
+    amount: String(data?.cod_request ?? ''),
+    reason: data?.description ?? '',
+    photos: [] as { uri: string }[],
+  };
+  const own = useOfCode(bill.code.trim(), start, bill.record !== undefined);
+  const fields = useForm(start, { amount: required, reason: required }, own.state);
+  const { photos } = own;
+  const lacksPhoto = service.needsPhotos && photos.length === 0;
+
   const look = useEffectEvent(() => void bill.look(given));
   useEffect(() => {
     if (given) return look();
@@ -80,7 +85,19 @@ export function useRequest(brand: Brand, { databill, data }: Opening, leaveSent?
   });
 
   const isBusy = bill.isLoading || isSending || isCompleting;
-  return { given, bill, fields, sent, photos, setPhotos, send, complete, isCompleted, isBusy };
+  return {
+    given,
+    bill,
+    fields,
+    sent,
+    photos,
+    addPhotos: (more: { uri: string }[]) => own.change((latest) => ({ photos: [...latest.photos, ...more] })),
+    removePhoto: (place: number) => own.change({ photos: photos.filter((_, index) => index !== place) }),
+    send,
+    complete,
+    isCompleted,
+    isBusy,
+  };
 }
 
 export type Request = ReturnType<typeof useRequest>;

@@ -7,7 +7,7 @@ import { photoCheck } from '@/api/common/uploads';
 import { postPinkBill } from '@/api/courier/deliveries';
 import { controlCodFeeKm } from '@/api/courier/prices';
 import { OUTBOX_KEY } from '@/constants/storageKeys';
-import { navigationGoBack } from '@/navigation/ref';
+import { navigate, navigationGoBack } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
 
 const user = userEvent.setup();
@@ -20,10 +20,10 @@ async function type(label: string, text: string) {
 }
 
 /** Brings up a bill and fills in what its delivery needs. */
-async function prepare(code: string) {
+async function prepare(code: string, receiver = 'Chị Lan') {
   await type('Nhập mã DO hoặc phiếu gửi', code);
   await screen.findByText('Cần thu:');
-  await type('Tên người nhận', 'Chị Lan');
+  if (receiver) await type('Tên người nhận', receiver);
   await press('Chọn ảnh');
   await screen.findByRole('button', { name: 'Xem ảnh 1' });
 }
@@ -144,6 +144,7 @@ test('a photo belongs to the bill that it was taken for', async () => {
   await prepare('KV1002001');
   await type('Nhập mã DO hoặc phiếu gửi', 'KV1002002');
   await screen.findByText('KV1002002');
+  await type('Tên người nhận', 'Anh Tài');
   await press('Xác nhận');
   expect(await screen.findByText('Vui lòng chụp ảnh vận đơn trước')).toBeVisible();
 
@@ -151,6 +152,38 @@ test('a photo belongs to the bill that it was taken for', async () => {
   await press('Xác nhận');
   expect(await screen.findByText('Vận đơn không hợp lệ')).toBeVisible();
   expect(sandbox.data.courier.deliveries).toEqual([]);
+});
+
+test('who takes one bill, and who pays for it, is not said of the next', async () => {
+  openScreen('PinkBillIndex', { params: { nobill: true } });
+  await type('Tên người nhận', 'Chị Lan'); // before any bill
+  await type('Nhập mã DO hoặc phiếu gửi', 'KV1002001');
+  await screen.findByText('KV1002001');
+  expect(screen.getByLabelText('Tên người nhận')).toHaveDisplayValue('Chị Lan');
+  await press('Người nhận thanh toán sau', 'switch');
+  await type('Nhập mã khách hàng', 'KH0001');
+
+  await prepare('KV1002002', '');
+  await press('Xác nhận');
+  expect(await screen.findByText('Không được để trống')).toBeVisible();
+  await type('Tên người nhận', 'Anh Tài');
+  await press('Xác nhận');
+  await screen.findByText('Xác nhận giao hàng thành công');
+  expect(sandbox.data.courier.deliveries).toMatchObject([{ receiverName: 'Anh Tài', receiverCode: null }]);
+
+  await type('Nhập mã DO hoặc phiếu gửi', 'KV1002001');
+  expect(screen.getByLabelText('Tên người nhận')).toHaveDisplayValue('Chị Lan');
+});
+
+test('a bill that is opened meanwhile leaves the form beneath as it was', async () => {
+  openScreen('PinkBillIndex', { params: { nobill: true } });
+  await prepare('KV1002001');
+  act(() => navigate('PinkBillIndex', { databill: { docode: 'KV1002002' } }));
+  await screen.findByText('KV1002002');
+  expect(screen.getByLabelText('Tên người nhận')).toHaveDisplayValue('');
+  act(navigationGoBack);
+  expect(await screen.findByText('KV1002001')).toBeVisible();
+  expect(screen.getByLabelText('Tên người nhận')).toHaveDisplayValue('Chị Lan');
 });
 
 test('missing documents and a bad photo are asked about; the screen of a single bill then leaves', async () => {

@@ -20,7 +20,7 @@ type Props = {
 
 /** Who takes the goods, where, and what goes back with the courier. */
 export function ReceiverFields({ delivery, mayKeep }: Props) {
-  const { bill, form, own, places, hasToReturn, returnsDocuments, distance } = delivery;
+  const { bill, form, places, hasToReturn, returnsDocuments, distance } = delivery;
   const { form: values, field, errorOf, change } = form;
   const { record } = bill;
 
@@ -68,7 +68,7 @@ export function ReceiverFields({ delivery, mayKeep }: Props) {
             look="form"
             upTo="district"
             value={places.senderPlaces}
-            onChange={(senderPlaces) => own.change({ senderPlaces })}
+            onChange={(senderPlaces) => change({ ownSenderPlaces: senderPlaces })}
           />
         </>
       )}
@@ -79,7 +79,7 @@ export function ReceiverFields({ delivery, mayKeep }: Props) {
         options={[true, false]}
         textOf={(returns) => (returns ? 'Có' : 'Không')}
         isChosen={(returns) => returns === returnsDocuments}
-        onPick={(returns) => own.change({ returnsDocuments: returns })}
+        onPick={(returns) => change({ returnsDocuments: returns })}
         editable={!hasToReturn}
       />
       {returnsDocuments && (

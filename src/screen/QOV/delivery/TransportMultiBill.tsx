@@ -54,7 +54,7 @@ export default function TransportMultiBill() {
       bills.replace(left);
       if (left.length > 0) {
         void playSound('error');
-        const rest = `Còn ${left.length} vận đơn chưa giao được`;
+        const rest = `Còn ${left.length} vận đơn chưa giao được: ${left.map(({ bill }) => bill).join(', ')}`;
         return left.length < items.length ? showWarningMessage(`${says}\n${rest}`) : showErrorMessage(rest);
       }
       void playSound('success');

@@ -92,7 +92,6 @@ test.each<[string, string, object]>([
     code: 'KV1',
     bill: { ...bill, TypeID },
     form: { ...form, senderPlaces: home },
-    customer: 'KH1',
     returnsDocuments: false,
     km: '',
     fee: '',

@@ -6,19 +6,34 @@ import { districtName, isAreaCode, provinceName, provinceOf, wardName } from '@/
 import { complaintRule, confirmationAtDoor, money, payAmount, placeCode } from '@/features/delivery/atTheDoor';
 import { positive, required, type Rules } from '@/utils/rules';
 
+/** All that the courier says of a bill's delivery. */
 export const emptyDelivery = {
   receiver: '',
   keepsReceiver: false,
+  /** More than the bill itself asks for. */
+  returnsDocuments: false,
   documentCount: '',
   receiverPlaces: {} as Places,
   senderPlaces: {} as Places,
+  /** What the courier corrects in the sender's address. */
+  ownSenderPlaces: undefined as Places | undefined,
   isComplaint: false,
   complaint: undefined as ComplaintType | undefined,
   paysLater: false,
+  customer: '',
   keepsCustomer: false,
 };
 
 export type DeliveryForm = typeof emptyDelivery;
+
+/** What the next bill begins with: the places, the documents' number, the complaint, and what the courier keeps. */
+export const nextAfter = (form: DeliveryForm): DeliveryForm => ({
+  ...form,
+  returnsDocuments: false,
+  ownSenderPlaces: undefined,
+  ...(!form.keepsReceiver && { receiver: '' }),
+  ...(!form.keepsCustomer && { paysLater: false, customer: '' }),
+});
 
 /** Kinds of bills that are delivered by rules of their own. */
 const namesSender = '1000292';
@@ -91,7 +106,6 @@ type Confirmation = {
   code: string;
   bill: PinkBillRecord;
   form: DeliveryForm;
-  customer: string;
   returnsDocuments: boolean;
   km: string;
   /** For the distance. */
@@ -104,7 +118,6 @@ export function confirmationOf({
   code,
   bill,
   form,
-  customer,
   returnsDocuments,
   km,
   fee,
@@ -121,7 +134,6 @@ export function confirmationOf({
       code,
       bill,
       pay: String(payAmount(bill)),
-      customer,
       places,
       androidKey,
       position,

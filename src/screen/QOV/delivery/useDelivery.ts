@@ -1,17 +1,15 @@
+import { useState } from 'react';
+
 import { postPinkBill } from '@/api/courier/deliveries';
 import { useOfCode } from '@/components/data/useOfCode';
-import type { Places } from '@/components/fields/PlaceFields';
 import { useForm } from '@/components/fields/useForm';
 import { useCustomer } from '@/features/customer/useCustomer';
 import { deliver } from '@/features/delivery/atTheDoor';
 import { useDistance } from '@/features/farFee/useDistance';
 import { useCourier } from '@/store/useCourier';
-import { confirmationOf, deliveryRules, emptyDelivery, placesOf, receiverCodesOf } from './delivery';
+import { confirmationOf, deliveryRules, emptyDelivery, nextAfter, placesOf, receiverCodesOf } from './delivery';
 import { useBillAtDoor, type GivenBill } from './useBillAtDoor';
 import { useDeliveryPhotos } from './useDeliveryPhotos';
-
-/** What the courier says against one bill's own record. */
-const ofOneBill = { returnsDocuments: false, senderPlaces: undefined as Places | undefined };
 
 /** A bill at the door: found by its code, with everything that its confirmation takes along. */
 export function useDelivery(given?: GivenBill) {
@@ -21,22 +19,21 @@ export function useDelivery(given?: GivenBill) {
   const { record } = bill;
   const code = bill.code.trim();
 
-  const own = useOfCode(code, ofOneBill);
+  const [start, setStart] = useState(emptyDelivery);
+  const own = useOfCode(code, start, record !== undefined);
   const hasToReturn = record?.IsReturndoc === 'Y';
   const returnsDocuments = hasToReturn || own.returnsDocuments;
-  const form = useForm(emptyDelivery, deliveryRules(record, returnsDocuments));
+  const form = useForm(start, deliveryRules(record, returnsDocuments), own.state);
   const places = {
-    receiverPlaces: placesOf(receiverCodesOf(record), form.form.receiverPlaces),
-    senderPlaces: own.senderPlaces ?? placesOf([record?.SenderCity, record?.SenderDistrict], form.form.senderPlaces),
+    receiverPlaces: placesOf(receiverCodesOf(record), own.receiverPlaces),
+    senderPlaces: own.ownSenderPlaces ?? placesOf([record?.SenderCity, record?.SenderDistrict], own.senderPlaces),
   };
-  const customer = useCustomer();
+  const customer = useCustomer(undefined, { state: [own.customer, (typed) => own.change({ customer: typed })] });
   const photos = useDeliveryPhotos(code, record !== undefined);
-  const distance = useDistance({
-    Type: 'T',
-    Bill: code,
-    cityCode: record?.ReceiverCity,
-    districtCode: record?.ReceiverDistrict,
-  });
+  const distance = useDistance(
+    { Bill: code, Type: 'T', cityCode: record?.ReceiverCity, districtCode: record?.ReceiverDistrict },
+    record !== undefined,
+  );
 
   async function confirm({ withoutDocuments = false }) {
     if (!courier || !record) throw new Error('The delivery is not complete');
@@ -44,7 +41,6 @@ export function useDelivery(given?: GivenBill) {
       code,
       bill: record,
       form: { ...form.form, ...places },
-      customer: customer.code,
       returnsDocuments,
       km: distance.km,
       fee: String(distance.fee),
@@ -56,12 +52,9 @@ export function useDelivery(given?: GivenBill) {
     await deliver('delivery', code, photos.uploads(courier), () => postPinkBill(confirmation));
   }
 
-  /** Empties the form for the next bill, but for the places and what the courier keeps. */
   function startNext() {
-    const { keepsReceiver, keepsCustomer } = form.form;
-    form.change({ ...places, ...(!keepsReceiver && { receiver: '' }), ...(!keepsCustomer && { paysLater: false }) });
-    if (!keepsCustomer) customer.clear();
-    own.change(ofOneBill);
+    setStart(nextAfter({ ...form.form, ...places }));
+    own.change(emptyDelivery);
     photos.clear();
     distance.clear();
     bill.clear();
@@ -71,7 +64,6 @@ export function useDelivery(given?: GivenBill) {
     bill,
     code,
     form,
-    own,
     places,
     hasToReturn,
     returnsDocuments,

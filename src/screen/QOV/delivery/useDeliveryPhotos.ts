@@ -13,7 +13,7 @@ const none = { photo: undefined as Photo | undefined, documents: [] as Photo[] }
 
 /** The signed copy of one bill, and the documents that go back with it. */
 export function useDeliveryPhotos(code: string, isFound: boolean) {
-  const { photo, documents, change } = useOfCode(code, none);
+  const { photo, documents, change } = useOfCode(code, none, isFound);
   const check = usePhotoCheck(photo);
 
   // A try may have broken off, as when the phone closed the app: its photos go along with the next one.

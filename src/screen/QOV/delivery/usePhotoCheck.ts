@@ -3,6 +3,8 @@ import { useEffect, useRef, useState } from 'react';
 import { uploadFileProcess, type PhotoCheck } from '@/api/common/uploads';
 import type { Photo } from '@/platform/images';
 
+const longestWait = 3000;
+
 type Answer = PhotoCheck | undefined;
 
 /** Has the photo of a signed copy judged as soon as it is there. The judgement belongs to this photo alone. */
@@ -26,7 +28,13 @@ export function usePhotoCheck(photo?: Photo) {
     isChecking: photo !== undefined && !isKnown,
     /** Nothing when the service has not answered. */
     check: isKnown ? known.check : undefined,
-    /** For whoever has to know it before going on. */
-    awaitCheck: async () => (photo && asked.current?.photo === photo ? asked.current.answer : undefined),
+    /** For whoever wants to know it before going on. A service that is silent holds nobody up for long. */
+    awaitCheck: async () => {
+      if (!photo || asked.current?.photo !== photo) return undefined;
+      return Promise.race([
+        asked.current.answer,
+        new Promise<undefined>((resolve) => setTimeout(resolve, longestWait)),
+      ]);
+    },
   };
 }

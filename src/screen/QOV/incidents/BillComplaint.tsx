@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 
 import { scanDOBILL } from '@/api/courier/bills';
@@ -23,15 +23,12 @@ import { playSound } from '@/platform/sound';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage, showWarningMessage } from '@/utils/messages';
-import { complaintForms, complaintRules, leastPhotos, type ComplaintPhotos, type ComplaintTypes } from './complaint';
-
-const noPhotos: ComplaintPhotos = { goods: [] };
+import { complaintForms, complaintRules, emptyComplaint, leastPhotos } from './complaint';
 
 /** Records a complaint about damaged or missing goods, with the photos that prove it. */
 export default function BillComplaint() {
   const courier = useCourier();
   const least = leastPhotos(courier);
-  const { form, change, errorOf, isValid } = useForm<ComplaintTypes>({}, complaintRules);
   const searchState = useState('');
   const complaints = useTypes('01');
   const cargos = useTypes('02');
@@ -39,17 +36,12 @@ export default function BillComplaint() {
   const bill = useLookup((code) => scanDOBILL({ Bill: code, androidKey: courier?.androidKey }));
   const code = bill.code.trim();
   const foundBill = bill.record ? bill.record.Bill || code : '';
-  const photos = useOfCode(foundBill, noPhotos);
-  const otherBill = photos.otherWith(({ record, goods }) => record ?? goods?.length);
+  const own = useOfCode(foundBill, emptyComplaint, !!foundBill);
+  const { form, change, errorOf, isValid } = useForm(emptyComplaint, complaintRules, own.state);
+  const otherBill = own.otherWith(({ record, goods }) => record ?? goods?.length);
   const noneYet = otherBill ? photosAreOf(otherBill) : 'Không có dữ liệu';
-  const { record, goods } = photos;
-  const addGoods = (added: PickedPhotoFile[]) => photos.change((latest) => ({ goods: [...latest.goods, ...added] }));
-
-  // Photos taken before any bill was found belong to the first one, and to no later one.
-  const bindPhotos = useEffectEvent(() => {
-    if (foundBill) photos.change({});
-  });
-  useEffect(() => bindPhotos(), [foundBill]);
+  const { record, goods } = form;
+  const addGoods = (added: PickedPhotoFile[]) => change((latest) => ({ goods: [...latest.goods, ...added] }));
 
   const scroll = useRef<KeyboardAwareScrollViewRef>(null);
 
@@ -106,10 +98,10 @@ export default function BillComplaint() {
       </Card>
       <PhotoCard
         title="Ảnh biên bản sự cố (Tối đa 1 ảnh)"
-        button={<FileMultiSelectCamera setImageUrl={(photo) => photos.change({ record: photo })} />}
+        button={<FileMultiSelectCamera setImageUrl={(photo) => change({ record: photo })} />}
         empty={noneYet}
         photos={record ? [record.path] : []}
-        onRemove={() => photos.change({ record: undefined })}
+        onRemove={() => change({ record: undefined })}
       />
       <PhotoCard
         title={`Ảnh HH, SP bất thường (0${least} ảnh)`}
@@ -117,7 +109,7 @@ export default function BillComplaint() {
         empty={noneYet}
         photos={goods.map(({ path }) => path)}
         onRemove={(index) =>
-          photos.change((latest) => ({ goods: latest.goods.filter(({ path }) => path !== goods[index]?.path) }))
+          change((latest) => ({ goods: latest.goods.filter(({ path }) => path !== goods[index]?.path) }))
         }
       />
       <UploadRun count={count} title="Đang xử lý ảnh" unit=" ảnh" />

@@ -21,7 +21,7 @@ export default function ReportBill({ route: { params = {} } }: ScreenProps<'Repo
 
   const [send, isSending] = useAction(async ({ leave }) => {
     if (!courier) return;
-    form.changeOwn({}); // from now on it belongs to this bill
+    form.change({}); // from now on it belongs to this bill
     try {
       await sendReport(form.report, bill, courier);
     } catch (error) {

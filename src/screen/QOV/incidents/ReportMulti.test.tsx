@@ -40,7 +40,7 @@ test('what fails stops nothing else and is sent again alone', async () => {
   await start(['A', 'B', 'C']);
   await user.type(await codeField(), 'D'); // stands in the field still
   await press('Xác nhận');
-  expect(await screen.findByText('Còn 2 vận đơn chưa báo cáo được')).toBeVisible();
+  expect(await screen.findByText(/^Còn 2 vận đơn chưa báo cáo được: \S+, \S+$/)).toBeVisible();
   expect(asked.sort()).toEqual(['A', 'B', 'C', 'D']);
   expect(screen.getAllByText('Đã báo cáo')).toHaveLength(2);
   await press('Lý do C');

@@ -53,9 +53,11 @@ export default function ReportMulti() {
         }),
       ),
     );
-    const left = outcomes.filter(({ error }) => error).length;
-    void playSound(left > 0 ? 'error' : 'success');
-    if (left > 0) return showErrorMessage(`Còn ${left} vận đơn chưa báo cáo được`);
+    const left = outcomes.filter(({ error }) => error).map(({ docode }) => docode);
+    void playSound(left.length > 0 ? 'error' : 'success');
+    if (left.length > 0) {
+      return showErrorMessage(`Còn ${left.length} vận đơn chưa báo cáo được: ${left.join(', ')}`);
+    }
     showSuccessMessage('Thành công');
     setRows([]);
     form.startNext();

@@ -5,13 +5,18 @@ import { basedataQAQC } from '@/constants/settings';
 import { holdsRole, type CourierUserRecord } from '@/store/useCourier';
 import { required, type Rules } from '@/utils/rules';
 
-/** What happened, and to which goods. */
-export type ComplaintTypes = { complaint?: ComplaintTypeItem; cargo?: ComplaintTypeItem };
+export const emptyComplaint = {
+  complaint: undefined as ComplaintTypeItem | undefined,
+  cargo: undefined as ComplaintTypeItem | undefined,
+  /** The photo of the written record. */
+  record: undefined as PickedPhotoFile | undefined,
+  /** The photos of the goods. */
+  goods: [] as PickedPhotoFile[],
+};
 
-export const complaintRules: Rules<ComplaintTypes> = { complaint: required, cargo: required };
+type Complaint = typeof emptyComplaint;
 
-/** The written record of the incident, and the goods. */
-export type ComplaintPhotos = { record?: PickedPhotoFile; goods: PickedPhotoFile[] };
+export const complaintRules: Rules<Complaint> = { complaint: required, cargo: required };
 
 /** Quality control needs fewer photos of the goods. */
 export const leastPhotos = (courier?: CourierUserRecord) => (holdsRole(courier, basedataQAQC) ? 3 : 7);
@@ -19,7 +24,7 @@ export const leastPhotos = (courier?: CourierUserRecord) => (holdsRole(courier, 
 /** The forms in which a complaint goes out: it has no other record than its photos. */
 export function complaintForms(
   bill: string,
-  { complaint, cargo }: ComplaintTypes,
+  { complaint, cargo }: Pick<Complaint, 'complaint' | 'cargo'>,
   photos: PickedPhotoFile[],
   courier: CourierUserRecord,
 ) {

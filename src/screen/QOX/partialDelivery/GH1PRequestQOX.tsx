@@ -22,10 +22,9 @@ export default function GH1PRequestQOX({ route: { params } }: ScreenProps<'GH1PR
 /** Takes photos with the request, and one with its completion. */
 function Request({ databill, data }: NonNullable<Routes['GH1PRequestQOX']>) {
   const request = useRequest('QOX', { databill, data });
-  const { bill, sent, photos, setPhotos } = request;
+  const { bill, sent, photos, addPhotos, removePhoto } = request;
   const status = sent?.status;
   const action = !sent ? 'send' : status === 'A' && !request.isCompleted ? 'complete' : undefined;
-  const add = (more: { uri: string }[]) => setPhotos((before) => [...before, ...more]);
 
   return (
     <RequestScreen request={request} base={data?.cod_base} action={action}>
@@ -42,8 +41,10 @@ function Request({ databill, data }: NonNullable<Routes['GH1PRequestQOX']>) {
           title="Hình ảnh"
           size={90}
           photos={photos.map(({ uri }) => uri)}
-          onRemove={action && ((place) => setPhotos(photos.filter((_, index) => index !== place)))}
-          button={action && <MultiSelectCamera multi setImageUrl={(photo) => add([photo])} setImageArrUrl={add} />}
+          onRemove={action && removePhoto}
+          button={
+            action && <MultiSelectCamera multi setImageUrl={(photo) => addPhotos([photo])} setImageArrUrl={addPhotos} />
+          }
         />
       )}
     </RequestScreen>

@@ -44,7 +44,7 @@ export function ProblemScreen({ type, kind, given }: Props) {
     if (!isPickup && !form.report.photo) {
       return showErrorMessage('Phải gọi điện thoại cho khách hàng và chụp màn hình cuộc gọi để đưa lên hệ thống!');
     }
-    form.changeOwn({}); // from now on it belongs to this bill
+    form.change({}); // from now on it belongs to this bill
     await sendProblem(problemOf(form.report, code, courier));
     showSuccessMessage(isPickup ? 'Báo cáo thành công' : 'Thành công');
     leave(undefined, 1000);
