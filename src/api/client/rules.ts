@@ -78,10 +78,10 @@ export const saying = (judged: Rule, text = '', failure = text): Rule => ({
   refusal: ({ status }) => (Number(status) >= 400 ? failure : text),
 });
 
-/** The same rule, with this text for a refusal that brings none. */
+/** The same rule, with this text for a refusal that brings none. A request that failed is none. */
 export const otherwise = (judged: Rule, text: string): Rule => ({
   ...judged,
-  refusal: (reply) => judged.refusal(reply) || text,
+  refusal: (reply) => judged.refusal(reply) || (Number(reply.status) >= 400 ? '' : text),
 });
 
 /** The same rule, with the service's message as it stands in the reply: a text between quotes. */

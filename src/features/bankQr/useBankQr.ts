@@ -6,6 +6,8 @@ import { PAYMENT_CHANNEL } from '@/constants/paymentTexts';
 import { localNotifications } from '@/platform/localNotifications';
 import { listenTo } from '@/platform/realtime';
 import { useCourier } from '@/store/useCourier';
+import { commonFailure, failureText } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
 
 type Transfer = { Description: string; Amount: number };
 
@@ -13,22 +15,35 @@ type Transfer = { Description: string; Amount: number };
 export function useBankQr({ Description, Amount }: Transfer, paidEvent: string) {
   const courier = useCourier();
   const [qr, setQr] = useState<PaymentQrRecord>();
+  const [failure, setFailure] = useState<string>();
   // The customer may have scanned any of the codes that were shown.
   const [events, setEvents] = useState<string[]>([]);
   const isPaid = usePaid(events);
 
   const [ask, isAsking] = useAction(async () => {
     if (!courier) return;
-    const { Data } = await getBillVaPaymentQRCodeVib({
-      BPartner: courier.partnerId,
-      Description,
-      Amount,
-    });
-    setQr({ ...Data[0], description: Data[0].description || Description });
-    setEvents((known) => [...known, Data[0].PusherID || paidEvent]);
+    setFailure(undefined);
+    try {
+      const {
+        Data: [found],
+      } = await getBillVaPaymentQRCodeVib({ BPartner: courier.partnerId, Description, Amount });
+      if (!found.qrCode) throw new Refusal('', found);
+      setQr({ ...found, amount: found.amount ?? Amount, description: found.description || Description });
+      setEvents((known) => [...known, found.PusherID || paidEvent]);
+    } catch (error) {
+      setFailure(failureText(error) || commonFailure);
+      if (qr) throw error; // else the reason stands where the code would
+    }
   });
 
-  return { qr, ask, isAsking, isPaid };
+  return {
+    qr,
+    ask,
+    isAsking,
+    isPaid,
+    /** Why there is no code. */
+    failure: qr ? undefined : failure,
+  };
 }
 
 /** Whether one of these events has come. Says so in a notice, too: the courier may be looking elsewhere. */

@@ -5,6 +5,7 @@ import { sandbox } from '@test/setup';
 import { press } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { getBillVaPaymentQRCodeVib, transactionError } from '@/api/courier/payments';
+import { fetchGenerateBillVaPaymentDetail } from '@/api/courier/statements';
 import { PAYMENT_CHANNEL } from '@/constants/paymentTexts';
 import { navigationRef } from '@/navigation/ref';
 import { localNotifications } from '@/platform/localNotifications';
@@ -41,6 +42,23 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
 });
 afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ['QrPaymentPinkBill', payment, 503, 'Có lỗi xảy ra. Vui lòng thử lại.'],
+  ['QrPayment', { Description: 'QRP-BKNV-1', Amount: 5, value: '1' }, 200, 'Hết hạn mức'],
+] as const)('%s tells why there is no code, and asks again', async (route, params, status, reason) => {
+  sandbox.answer(fetchGenerateBillVaPaymentDetail, () => new Promise(() => {})); // closes no screen
+  sandbox.answer(getBillVaPaymentQRCodeVib, () =>
+    Response.json(status === 200 ? { ReturnMessage: reason } : {}, { status }),
+  );
+  openScreen(route, params);
+  expect(await screen.findByText(reason)).toBeVisible();
+  sandbox.reply(getBillVaPaymentQRCodeVib, { ReturnCode: 200, Data: [{ qrCode: '0002', qrDataURL: '' }] });
+  await press('Thử lại');
+  expect(await screen.findByLabelText('Mã QR thanh toán')).toBeVisible();
+  expect(screen.queryByText(reason)).toBeNull();
+  expect(screen.queryByRole('progressbar')).toBeNull();
+});
 
 test.each([
   ['QR1', 'the code that was shown first'],

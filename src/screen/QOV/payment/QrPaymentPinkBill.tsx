@@ -1,31 +1,28 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { sectionUpload } from '@/api/common/uploads';
 import { transactionError } from '@/api/courier/payments';
 import { fetchGenerateBillVaPaymentDetail } from '@/api/courier/statements';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { useAction } from '@/components/data/useAction';
-import { HeaderBar } from '@/components/headers/HeaderBar';
 import { ButtonCamera } from '@/components/photos/ButtonCamera';
 import { PhotoGrid } from '@/components/photos/PhotoGrid';
 import { Card } from '@/components/rows/Card';
-import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { PAYMENT_TEXT_FORMATS } from '@/constants/paymentTexts';
 import { submitWithUploads } from '@/components/uploads/submitRecord';
-import { ColorPalette } from '@/constants/tokens';
 import { useBankQr } from '@/features/bankQr/useBankQr';
 import type { ScreenProps } from '@/navigation/params';
 import { leaveFor, navigationGoBack } from '@/navigation/ref';
 import { fileNameOf, type Photo } from '@/platform/images';
 import { useCourier } from '@/store/useCourier';
-import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { OptionBar } from './OptionBar';
 import { PaidCard } from './PaidCard';
 import { bookedBill, statementLine, type Payment } from './payment';
 import { QrCards } from './QrCards';
+import { TransferScreen } from './TransferScreen';
 import { useCountdown } from './useCountdown';
 
 const secondsToPay = 180;
@@ -38,12 +35,12 @@ export default function QrPaymentPinkBill({ route: { params } }: ScreenProps<'Qr
 function BillPayment({ payment }: { payment: Payment }) {
   const { screen, docode } = payment;
   const courier = useCourier();
-  const { qr, ask, isAsking, isPaid } = useBankQr(payment, PAYMENT_TEXT_FORMATS.bill.paidEvent(bookedBill(payment)));
-  const secondsLeft = useCountdown(secondsToPay, !!qr);
+  const transfer = useBankQr(payment, PAYMENT_TEXT_FORMATS.bill.paidEvent(bookedBill(payment)));
+  const secondsLeft = useCountdown(secondsToPay, !!transfer.qr);
   const [photo, setPhoto] = useState<Photo>();
   const [isLeaving, setLeaving] = useState(false);
 
-  const [addToStatement, adding] = useAction(async () => {
+  const [addToStatement] = useAction(async () => {
     if (!courier) return;
     await fetchGenerateBillVaPaymentDetail({
       value: '-1',
@@ -55,7 +52,7 @@ function BillPayment({ payment }: { payment: Payment }) {
 
   const begin = useEffectEvent(() => {
     void addToStatement();
-    void ask();
+    void transfer.ask();
   });
   useEffect(() => begin(), []);
 
@@ -96,8 +93,8 @@ function BillPayment({ payment }: { payment: Payment }) {
   });
 
   return (
-    <Screen
-      header={<HeaderBar title={localize('maqrthanhtoan')} leftIcon="back" onPressBack={() => setLeaving(true)} />}
+    <TransferScreen
+      transfer={transfer}
       onBack={() => setLeaving(true)}
       footer={
         secondsLeft === 0 && (
@@ -107,25 +104,22 @@ function BillPayment({ payment }: { payment: Payment }) {
           </>
         )
       }
-      background={ColorPalette.background}
-      busy={(isAsking || adding || reporting) && !isLeaving} // on a bad line, too, the courier can leave
+      busy={(transfer.isAsking || reporting) && !isLeaving} // on a bad line, too, the courier can leave
+      renderCode={(qr) =>
+        secondsLeft > 0 ? (
+          <QrCards qr={qr} secondsLeft={secondsLeft} onRefresh={transfer.ask} />
+        ) : (
+          <Card style={styles.expired}>
+            <Text style={styles.text}>
+              Đã hết thời gian, nếu khách hàng đã CK vui lòng chụp màn hình chuyển khoản từ app ngân hàng của khách hàng
+              và báo cáo sự cố thanh toán mã đơn: {docode}
+            </Text>
+          </Card>
+        )
+      }
+      paid={<PaidCard isDelivery={screen === 'PinkBillIndex'} onPress={goBack} />}
     >
-      <ScrollView contentContainerStyle={styles.body}>
-        {qr?.qrCode &&
-          (isPaid ? (
-            <PaidCard isDelivery={screen === 'PinkBillIndex'} onPress={goBack} />
-          ) : secondsLeft > 0 ? (
-            <QrCards qr={{ ...qr, amount: qr.amount ?? payment.Amount }} secondsLeft={secondsLeft} onRefresh={ask} />
-          ) : (
-            <Card style={styles.expired}>
-              <Text style={styles.text}>
-                Đã hết thời gian, nếu khách hàng đã CK vui lòng chụp màn hình chuyển khoản từ app ngân hàng của khách
-                hàng và báo cáo sự cố thanh toán mã đơn: {docode}
-              </Text>
-            </Card>
-          ))}
-        {photo && <PhotoGrid photos={[photo.uri]} onRemove={() => setPhoto(undefined)} />}
-      </ScrollView>
+      {photo && <PhotoGrid photos={[photo.uri]} onRemove={() => setPhoto(undefined)} />}
       <OptionBar
         modalVisible={isLeaving}
         setModalVisible={() => setLeaving(false)}
@@ -136,12 +130,11 @@ function BillPayment({ payment }: { payment: Payment }) {
           goBack();
         }}
       />
-    </Screen>
+    </TransferScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  body: { gap: 15, padding: 20 },
   expired: { padding: 16, borderRadius: 13 },
   text: { fontSize: 15, lineHeight: 23 },
   report: { flex: 1 },
