@@ -18,6 +18,7 @@ import {
   HRM_OWNER,
   HRM_USER_DATA_KEY,
   HRM_UUID,
+  KEYTTS,
   QOV_ROLE_ACTIVE,
   ROZER_MENU,
   ROZER_USER_DATA_KEY,
@@ -61,7 +62,7 @@ const courier = {
   login: 'AuthScreen',
   record: ROZER_USER_DATA_KEY,
   logout: {
-    deletes: [ROZER_USER_DATA_KEY, ROZER_MENU, QOV_ROLE_ACTIVE, COURIER_COPY_KEY, COURIER_MENU_COPY_KEY],
+    deletes: [ROZER_USER_DATA_KEY, ROZER_MENU, QOV_ROLE_ACTIVE, COURIER_COPY_KEY, COURIER_MENU_COPY_KEY, KEYTTS],
     restarts: true,
     routes: ['DrawerNavigation', 'AuthScreen'],
   },

@@ -5,7 +5,7 @@ import { inFront, openScreen } from '@test/openScreen';
 import { subApps } from '@/constants/subApps';
 import { forget } from '@/platform/keyValue';
 import { linking } from './linking';
-import { navigate, navigationGoBack, navigationRef, reset } from './ref';
+import { navigate, navigationGoBack, navigationRef, popToTop, reset } from './ref';
 
 const current = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
 const rootRoutes = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
@@ -21,6 +21,15 @@ test('a route that is in the stack comes forward with its new parameters', async
   expect(current()?.name).toBe('Home');
 
   act(() => navigate('Nowhere' as 'FindBill'));
+  expect(current()?.name).toBe('Home');
+});
+
+test('the house of a screen leads home, whichever tab it was opened from', async () => {
+  openScreen('MainTabQov', { screen: 'Noti' });
+  await waitFor(() => expect(current()?.name).toBe('Noti'));
+  act(() => navigate('PinkBillIndex'));
+  expect(current()?.name).toBe('PinkBillIndex');
+  act(popToTop);
   expect(current()?.name).toBe('Home');
 });
 

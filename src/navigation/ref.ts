@@ -3,6 +3,7 @@ import {
   createNavigationContainerRef,
   DrawerActions,
   StackActions,
+  TabActions,
   type NavigationState,
 } from '@react-navigation/native';
 
@@ -77,8 +78,11 @@ export const endRoute = <Name extends keyof Routes>(name: Name, isMeant: (params
     return CommonActions.reset({ ...state, routes, index: routes.length - 1 } as NavigationState);
   });
 
-/** Back to the first screen of the sub-app. */
-export const popToTop = () => dispatch(StackActions.popToTop());
+/** Back to the first screen of the sub-app, and to the first of its tabs. */
+export function popToTop() {
+  dispatch(StackActions.popToTop());
+  dispatch((state) => (state.type === 'tab' ? TabActions.jumpTo(state.routeNames[0]!) : CommonActions.reset(state)));
+}
 
 /** The menu of the sub-app in front. */
 export const openDrawer = () => dispatch(DrawerActions.openDrawer());

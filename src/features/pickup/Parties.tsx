@@ -1,9 +1,12 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Frame } from '@/components/fields/Frame';
 import { LabelledInput } from '@/components/fields/LabelledInput';
+import { looks } from '@/components/fields/looks';
 import { Feather } from '@/components/icons/Feather';
 import { IconClearInput } from '@/components/icons/IconClearInput';
+import { Text } from '@/components/text';
 import { COLORS } from '@/constants/tokens';
 import { required } from '@/utils/rules';
 import { originOf, type DraftForm, type PickupOrder } from './draft';
@@ -37,13 +40,7 @@ export function Parties({ order, draft: { form, field, change, errorOf }, kind }
   return (
     <>
       <TitledCard title="Người gửi">
-        <IconBadgeInput
-          icon="user"
-          placeholder="Tên người gửi"
-          editable={false}
-          value={order.Sender}
-          {...gap(order.Sender)}
-        />
+        <Settled icon="user" name="Tên người gửi" value={order.Sender} {...gap(order.Sender)} />
         <IconBadgeInput
           icon="phone"
           placeholder="Số điện thoại người gửi"
@@ -52,41 +49,56 @@ export function Parties({ order, draft: { form, field, change, errorOf }, kind }
           {...field('senderContact')}
           {...gap(form.senderContact)}
         />
-        <IconBadgeInput
-          icon="map-pin"
-          placeholder="Địa chỉ người gửi"
-          editable={false}
-          numberOfLines={3}
-          value={originOf(order)}
-          {...gap(order.SenderAddress)}
-        />
+        <Settled icon="map-pin" name="Địa chỉ người gửi" value={originOf(order)} {...gap(order.SenderAddress)} />
       </TitledCard>
       <TitledCard title="Người nhận">
-        <IconBadgeInput icon="user" placeholder="Nhập tên người nhận" {...ofReceiver('receiver')} />
+        <IconBadgeInput icon="user" placeholder="Nhập tên người nhận" {...long} {...ofReceiver('receiver')} />
         <IconBadgeInput
           icon="phone"
           placeholder="Nhập số điện thoại người nhận"
           keyboardType="number-pad"
           {...ofReceiver('receiverContact')}
         />
-        <IconBadgeInput icon="map-pin" placeholder="Nhập địa chỉ người nhận" {...ofReceiver('receiverAddress')} />
+        <IconBadgeInput
+          icon="map-pin"
+          placeholder="Nhập địa chỉ người nhận"
+          {...long}
+          {...ofReceiver('receiverAddress')}
+        />
       </TitledCard>
     </>
   );
 }
 
-type InputProps = ComponentProps<typeof LabelledInput> & { icon: ComponentProps<typeof Feather>['name'] };
+/** Names of companies and addresses take two lines; Return ends them all the same. */
+const long = { numberOfLines: 2, blurOnSubmit: true };
 
-function IconBadgeInput({ icon, ...field }: InputProps) {
-  const badge = (
-    <View style={styles.badge}>
-      <Feather name={icon} size={16} color={COLORS.primary} />
-    </View>
-  );
-  return <LabelledInput leading={badge} {...field} />;
-}
+type Icon = { icon: ComponentProps<typeof Feather>['name'] };
+
+const Badge = ({ icon }: Icon) => (
+  <View style={styles.badge}>
+    <Feather name={icon} size={16} color={COLORS.primary} />
+  </View>
+);
+
+const IconBadgeInput = ({ icon, ...field }: ComponentProps<typeof LabelledInput> & Icon) => (
+  <LabelledInput leading={<Badge icon={icon} />} {...field} />
+);
+
+type SettledProps = Icon & { name: string; value?: string; isError: boolean; textError?: string };
+
+/** What the order says, however long it is. */
+const Settled = ({ icon, name, value, isError, textError }: SettledProps) => (
+  <Frame look="form" isReadOnly isError={isError && !!textError} textError={textError}>
+    <Badge icon={icon} />
+    <Text aria-label={`${name}: ${value ?? ''}`} style={[looks.form.text, styles.settled]}>
+      {value || name}
+    </Text>
+  </Frame>
+);
 
 const styles = StyleSheet.create({
+  settled: { flex: 1 },
   badge: {
     width: 38,
     height: 38,

@@ -86,9 +86,10 @@ const filled = (text: string) => (text === '' ? required(text) : undefined);
 export const receiverRules: Rules<Draft> = { receiver: filled, receiverContact: filled, receiverAddress: filled };
 
 /** What both brands tell their service of a pickup. */
-export const pickupOf = (order: PickupOrder, draft: Draft) => ({
+export const pickupOf = (order: PickupOrder, draft: Draft, senderCode?: string) => ({
   doCode: order.billcode,
   bill: order.billcode,
+  senderCode,
   receiverCode: '',
   sender: order.Sender,
   receiver: draft.receiver,
@@ -110,7 +111,6 @@ export const pickupOf = (order: PickupOrder, draft: Draft) => ({
   thPaymentCode: textOf(order.PayMethod),
   SenderWard: order.senderWardCode,
   receiverWard: order.receiveWardCode,
-  otherAmt: draft.otherFee || 0,
 });
 
 export const originOf = (order: Partial<PickupOrder>) =>

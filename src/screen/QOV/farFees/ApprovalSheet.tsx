@@ -5,18 +5,19 @@ import { UpdateControlCodFeeDetails, type FarFeeLineRecord, type FeeStatementRow
 import { controlCodFeeKm } from '@/api/courier/prices';
 import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
+import { useLookup } from '@/components/data/useLookup';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { localize } from '@/utils/localize';
-import { showSuccessMessage } from '@/utils/messages';
-import { amountField, numberOf, replaceNonNumericChars } from '@/utils/numbers';
+import { showErrorMessage, showSuccessMessage, showWarningMessage } from '@/utils/messages';
+import { amountField, formatCurrency, numberOf, replaceNonNumericChars, type Amount } from '@/utils/numbers';
 import { Refusal } from '@/utils/refusal';
-import { decimal } from '@/utils/rules';
+import { decimal, required } from '@/utils/rules';
 import { wholeText } from '../statements/figures';
 import { ActionButton, Fact } from '../statements/parts';
 import { StatementScreenStyles as shared } from '../statements/StatementScreenStyles';
-import { approvalsOf, levelOf, savedLine, typeOf } from './fees';
+import { approvalsOf, lacksFee, levelOf, savedLine, typeOf } from './fees';
 
 const labels = {
   dispatch: { km: 'Số km điều độ duyệt', fee: 'Số tiền điều độ duyệt' },
@@ -32,20 +33,37 @@ export function ApprovalSheet({ line, statement, reload, onClose }: Props) {
   /** With the distance that it stands for. */
   const [fee, setFee] = useState({ km, text: approvalsOf(line)[level].fee });
 
-  const [price, isPricing] = useAction(async () => {
-    if (km === fee.km || decimal(km)) return;
+  const feeGap = lacksFee(line, fee.text) ? required(fee.text) : undefined;
+
+  const quote = useLookup(async (asked): Promise<{ Cod?: Amount; isRefused?: true }> => {
     try {
-      const { Cod } = await controlCodFeeKm({ km: Number(km) || 0, Bill: line.svd, Type: typeOf(line) });
-      setFee({ km, text: String(numberOf(Cod)) });
+      return await controlCodFeeKm({ km: Number(asked), Bill: line.svd, Type: typeOf(line) });
     } catch (error) {
-      if (error instanceof Refusal) setFee((kept) => ({ ...kept, km })); // beyond the price list, the approver decides
-      throw error;
+      if (!(error instanceof Refusal)) throw error;
+      showErrorMessage(error.message);
+      return { isRefused: true }; // beyond the price list, the approver decides
     }
   });
 
+  /** Answers the fee of a new distance, if it has one. */
+  async function price() {
+    if (km === fee.km || decimal(km)) return undefined;
+    const found = await quote.look(km || '0');
+    if (!found) return undefined;
+    const text = found.isRefused ? fee.text : String(numberOf(found.Cod));
+    setFee({ km, text });
+    return found.isRefused ? undefined : text;
+  }
+
   const [save, isSaving] = useAction(async () => {
     if (decimal(km)) return;
-    if (km !== fee.km) return price();
+    if (km !== fee.km) {
+      const found = await price();
+      if (found !== undefined)
+        showWarningMessage(`Phí: ${formatCurrency(found)}. Bấm "${localize('capnhat')}" để lưu.`);
+      return;
+    }
+    if (feeGap) return;
     await UpdateControlCodFeeDetails({ ListDetails: [savedLine(line, { km, fee: fee.text }, statement)] }).catch(
       reloadIfLost(reload),
     );
@@ -65,7 +83,7 @@ export function ApprovalSheet({ line, statement, reload, onClose }: Props) {
           keyboardType="decimal-pad"
           value={km}
           onChangeText={(text) => setKm(replaceNonNumericChars(text.replace(',', '.')))}
-          onEndEditing={price}
+          onEndEditing={() => void price()}
           isError={!!decimal(km)}
           textError={decimal(km)}
         />
@@ -73,12 +91,14 @@ export function ApprovalSheet({ line, statement, reload, onClose }: Props) {
           label={labels[level].fee}
           placeholder={labels[level].fee}
           {...amountField(fee.text, (text) => setFee({ km, text }))}
+          isError={!!feeGap}
+          textError={feeGap}
         />
         <View style={shared.buttons}>
           <ActionButton title={localize('capnhat')} onPress={save} />
         </View>
       </ModalListLocation>
-      <LoadingOverlay isLoading={isPricing || isSaving} />
+      <LoadingOverlay isLoading={quote.isLoading || isSaving} />
     </>
   );
 }

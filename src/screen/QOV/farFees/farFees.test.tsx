@@ -67,11 +67,23 @@ test('a new distance is priced before it is saved', async () => {
   await press('Cập nhật'); // a fee typed by hand does not make it a distance
   await type('Số km điều độ duyệt', '12.5');
   await press('Cập nhật');
+  await screen.findByText(/^Phí: 37,500.*để lưu/);
   await screen.findByDisplayValue('37,500');
   expect(lines[0]!.phidieudoduyet).toBeUndefined();
   await press('Cập nhật');
   await screen.findByText('Cập nhật thành công');
   expect(lines[0]).toMatchObject({ kmdieudoduyet: 12.5, phidieudoduyet: 37_500, matrangthai: '10' });
+});
+
+test('a fee that was approved cannot be emptied', async () => {
+  const { code, lines } = sandbox.data.courier.feeStatements[1]!;
+  Object.assign(lines[0]!, { kmdieudoduyet: 3, phidieudoduyet: 9000 });
+  openScreen('DetailsFee', { data: { ...statement, mabangke: code }, isTPVH: false }, { as: 'dispatcher' });
+  await press(new RegExp(lines[0]!.svd));
+  await type('Số tiền điều độ duyệt', '');
+  await press('Cập nhật');
+  await screen.findByText('Không được để trống');
+  expect(lines[0]!.phidieudoduyet).toBe(9000);
 });
 
 test('no more than what is left of a fee is pushed back', async () => {

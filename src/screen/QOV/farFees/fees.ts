@@ -54,6 +54,10 @@ export const approvalsOf = (line: FarFeeLineRecord) => ({
   head: approval(line.kmtpvhduyet, line.phitpvhduyet),
 });
 
+/** A fee that was approved can be corrected, not taken away: the proposal stands in only where there was none. */
+export const lacksFee = (line: FarFeeLineRecord, fee: string) =>
+  fee === '' && approvalsOf(line)[levelOf(line)].fee !== '';
+
 const nextStatus: Record<string, string> = { '06': '10', '10': '02' };
 const given = (text: string) => (text === '' ? undefined : Number(text) || 0);
 

@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { scanDOBILL, type DeliveryOrderRecord } from '@/api/courier/bills';
 import { fetchListBillOnline, postBillManager, type WaitingOrderRecord } from '@/api/courier/pickups';
 import { CustomButton } from '@/components/buttons/CustomButton';
-import { IconPress } from '@/components/buttons/IconPress';
 import { PeriodSheet } from '@/components/calendar/PeriodSheet';
 import { FoldableList } from '@/components/data/FoldableList';
 import { listOf } from '@/components/data/listOf';
@@ -12,12 +11,11 @@ import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { SearchBox } from '@/components/fields/SearchBox';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
-import { IconClearInput } from '@/components/icons/IconClearInput';
+import { ActiveFilter } from '@/components/rows/ActiveFilter';
 import { Card } from '@/components/rows/Card';
 import { Screen } from '@/components/screen/Screen';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
-import { Text } from '@/components/text';
-import { ColorPalette, FONTS } from '@/constants/tokens';
+import { ColorPalette } from '@/constants/tokens';
 import { IssueSheet } from '@/features/issues/IssueSheet';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
@@ -94,14 +92,7 @@ export default function BillOnline({ route }: ScreenProps<'BillOnline'>) {
         }}
         onEndEditing={() => setSearch(typed.trim())}
       />
-      {!!fromdate && (
-        <View style={styles.period}>
-          <Text style={FONTS.fontMedium}>{period.label}</Text>
-          <IconPress label="Bỏ lọc" onPress={() => setPeriod(anyTime)}>
-            <IconClearInput />
-          </IconPress>
-        </View>
-      )}
+      {!!fromdate && <ActiveFilter text={period.label} onClear={() => setPeriod(anyTime)} />}
       <FoldableList
         list={listOf(orders)}
         empty="Không có đơn chờ lấy"
@@ -147,7 +138,6 @@ export default function BillOnline({ route }: ScreenProps<'BillOnline'>) {
 
 const styles = StyleSheet.create({
   search: { marginHorizontal: 12 },
-  period: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 20 },
   marked: { backgroundColor: ColorPalette.Accent_3_4 },
   sheet: { gap: 8, paddingHorizontal: 16, paddingBottom: 16 },
 });

@@ -24,14 +24,15 @@ import { openConfirmation } from './routing';
 export default function CalculatorIndex({ route: { params } }: ScreenProps<'CalculatorIndex'>) {
   const courier = useCourier();
   const order = params?.screen === 'BillOnline' ? params.databill : undefined;
-  const [remembers, setRemembers] = useState(!order);
+  // An order brings its own code: the remembered one is left alone until the switch is pressed.
+  const [remembers, setRemembers] = useState(order ? undefined : true);
 
   const start = order
     ? { ...formOf(order), customerCode: order.SenderCode }
     : { ...emptyShipment, sender: areaOf(courier), customerCode: storage.getString(KEYTTS) };
 
   function price(shipment: Shipment) {
-    if (shipment.payMethod.value === PAY.later) {
+    if (shipment.payMethod.value === PAY.later && remembers !== undefined) {
       if (remembers) storage.set(KEYTTS, shipment.customerCode);
       else storage.delete(KEYTTS);
     }
@@ -57,7 +58,7 @@ export default function CalculatorIndex({ route: { params } }: ScreenProps<'Calc
         <SwitchRow
           label="Lưu mã NGTTS cho lần nhập sau"
           color={ColorPalette.redDiscount}
-          isOn={remembers}
+          isOn={!!remembers}
           onChange={setRemembers}
         />
       }

@@ -82,8 +82,7 @@ export const recalculationOf = (bill: PickupRouteParams) => ({
 export function confirmationOf(bill: PickupRouteParams, draft: Draft, way: { km: string; fee: Amount }) {
   const quote = bill.resultCal;
   return {
-    ...pickupOf(bill, draft),
-    senderCode: bill.SenderCode,
+    ...pickupOf(bill, draft, bill.SenderCode),
     incurredAmt: way.fee,
     otherFeeNote: draft.otherFeeNote,
     isbiosample: flagOf(draft.goods === 'sinhpham'),
@@ -102,6 +101,7 @@ export function confirmationOf(bill: PickupRouteParams, draft: Draft, way: { km:
     packingFee: amountOf(quote ? quote.PackingFee : bill.packingFee),
     liftingFee: quote?.LiftingFee,
     deliveryFee: quote?.DeliveryFee,
+    otherAmt: draft.otherFee || 0,
     countingFee: amountOf(quote ? quote.CountingFee : bill.countingFee),
     km: way.km,
     parcels: bill.parcels && typedLines(bill.parcels),

@@ -1,3 +1,6 @@
+import { useRef } from 'react';
+import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
+
 import { sectionUpload } from '@/api/common/uploads';
 import { ConfirmBillQOX } from '@/api/courier/pickups';
 import { useAction } from '@/components/data/useAction';
@@ -38,10 +41,11 @@ function ExpressPickup({ bill }: { bill: ExpressPickupParams }) {
   const draft = useForm(startOf(bill), receiverRules);
   const { otherFee, deductsFromCod } = draft.form;
   const position = usePosition(askForLocation);
+  const scroll = useRef<KeyboardAwareScrollViewRef>(null);
 
   const [confirm, isConfirming] = useAction(async ({ leave }, photo: Photo) => {
     if (!courier) throw new Error('No courier is logged in');
-    const body = { androidKey: courier.androidKey, ...confirmationOf(bill, draft.form), ...position.current };
+    const body = { androidKey: courier.androidKey, ...confirmationOf(bill, draft.form, position.current) };
     const data = { obj_type: 'bills', img_type: 'bill_img_from_app_lien_trang', object_id: bill.billcode } as const;
     const reply = await submitWithUploads('pickup', () => ConfirmBillQOX(body), [
       sectionUpload('QOX', { section: 'qox_section_bill_image', data, photo, code: bill.billcode }),
@@ -58,7 +62,15 @@ function ExpressPickup({ bill }: { bill: ExpressPickupParams }) {
     );
 
   return (
-    <Confirmation order={bill} draft={draft} kind={kind} busy={isConfirming} print={print} onConfirm={confirm}>
+    <Confirmation
+      order={bill}
+      draft={draft}
+      kind={kind}
+      scrollRef={scroll}
+      busy={isConfirming}
+      print={print}
+      onConfirm={confirm}
+    >
       <GoodsCard
         order={bill}
         draft={draft}

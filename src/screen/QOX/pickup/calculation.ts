@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 
+import { messageOf } from '@/api/client/rules';
 import type { PickupBookingRecord } from '@/api/courier/bookings';
 import type { PriceQuote } from '@/api/courier/prices';
 import type { PickupOrder } from '@/features/pickup/draft';
@@ -63,23 +64,30 @@ export const formOf = (bill: PickupBookingRecord) => ({
 const priceTime = 'DDMMYYYYHHmmss';
 
 /** A booked bill keeps the prices of the time when it was made. */
-export const priceRequestOf = (shipment: Shipment, bill?: PickupBookingRecord) => ({
-  ...routeOf(shipment),
-  Sender: shipment.customerCode,
-  Receiver: '' as const,
-  ...measuresOf(shipment),
-  PackageNo: whole(shipment.PackageNo),
-  DimensionWeight: pointed(shipment.DimensionWeight),
-  ItemQty: 0,
-  DatePrice: bill && (dayText(bill.created_at, priceTime) || dayjs().format(priceTime)),
-  DatePriceFormat: 'ddMMyyyyHHmmss' as const,
-  utm_source: bill?.utm_source,
-});
+export function priceRequestOf(shipment: Shipment, bill?: PickupBookingRecord) {
+  const { PayMethod, Service, PackageNo, Weight, ...measures } = measuresOf(shipment);
+  return {
+    ...routeOf(shipment),
+    Sender: shipment.customerCode,
+    Receiver: '' as const,
+    PayMethod,
+    Service,
+    PackageNo: whole(PackageNo),
+    Weight,
+    DimensionWeight: pointed(shipment.DimensionWeight),
+    ...{ ...measures, ItemQty: 0 },
+    DatePrice: bill && (dayText(bill.created_at, priceTime) || dayjs().format(priceTime)),
+    DatePriceFormat: 'ddMMyyyyHHmmss' as const,
+    utm_source: bill?.utm_source,
+  };
+}
 
-/** A refusal comes without a total, or with a total of 0 that no code vouches for. Who pays later may get none. */
-export function isPrice({ ControlAmt, ReturnCode }: PriceQuote & { ReturnCode?: Amount }, payMethod: string) {
+/** A refusal comes without a total, or with a total of 0 and a code or a reason. Who pays later may get none. */
+export function isPrice(quote: PriceQuote & { ReturnCode?: Amount }, payMethod: string) {
+  const { ControlAmt, ReturnCode } = quote;
   if (payMethod === PAY.later) return String(ReturnCode ?? 0) === '0';
-  return amountOf(ControlAmt) > 0 || (textOf(ControlAmt) !== '' && String(ReturnCode) === '0');
+  if (amountOf(ControlAmt) > 0) return true;
+  return textOf(ControlAmt) !== '' && String(ReturnCode ?? (messageOf(quote) || 0)) === '0';
 }
 
 const nothingNow = {

@@ -30,9 +30,12 @@ export function labelAmount(bill: ExpressPickupParams, otherAmount: string) {
 const decimal = (value?: Amount) => parseFloat(String(value));
 
 /** A number that cannot be read travels as null. */
-export const confirmationOf = ({ resultCal: quote, ...bill }: ExpressPickupParams, draft: Draft) => ({
-  ...pickupOf({ ...bill, resultCal: quote }, draft),
-  senderCode: bill.sendercode,
+export const confirmationOf = (
+  { resultCal: quote, ...bill }: ExpressPickupParams,
+  draft: Draft,
+  position?: { latitude: number; longitude: number },
+) => ({
+  ...pickupOf({ ...bill, resultCal: quote }, draft, bill.sendercode),
   weight: decimal(bill.Weight),
   packageNo: whole(bill.PackageNo),
   dimensionWeight: decimal(quote.PriceWeight),
@@ -48,6 +51,8 @@ export const confirmationOf = ({ resultCal: quote, ...bill }: ExpressPickupParam
   packingFee: whole(quote.PackingFee),
   liftingFee: whole(quote.LiftingFee),
   deliveryFee: whole(quote.DeliveryFee),
+  otherAmt: draft.otherFee || 0,
+  ...position,
   couponCode: bill.couponCode,
   discountAmt: bill.discountAmt,
   isDeductCOD: flagOf(draft.deductsFromCod),
