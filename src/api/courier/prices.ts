@@ -73,14 +73,17 @@ export const controlCodFeeKm = courier<
   { Cod?: Amount }
 >('controlCodFeeKm', saying(returnCode(), 'Số km không nằm trong cấu hình đơn giá'));
 
-/** Only the text "200" is a customer; the number is none. */
-const knownCustomer = saying(
-  when({ ReturnCode: '200', Data: { value: 'KH01', name: 'Công ty An Phú' } }, (reply) => reply.ReturnCode === '200'),
-);
+const customer = { ReturnCode: '200', Data: { value: 'KH01', name: 'Công ty An Phú' } };
 
 type Question = { CustomerValue: string };
 type Customer = { Data?: { value?: string; name?: string } };
 
-/** A contract customer by code. */
-export const getInfoCustomerQOV = courier<[Question], Customer>('getInfoCustomerQOV', knownCustomer);
-export const fetchInfoCustomerQOX = express<[Question], Customer>('fetchInfoCustomerQOX', knownCustomer);
+/** A contract customer by code. For the logistics brand only the text "200" is one; the number is none. */
+export const getInfoCustomerQOV = courier<[Question], Customer>(
+  'getInfoCustomerQOV',
+  saying(when(customer, ({ ReturnCode }) => ReturnCode === '200')),
+);
+export const fetchInfoCustomerQOX = express<[Question], Customer>(
+  'fetchInfoCustomerQOX',
+  saying(when(customer, ({ ReturnCode }) => String(ReturnCode) === '200')),
+);

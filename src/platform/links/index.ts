@@ -18,7 +18,11 @@ export async function openWebPage(address = '') {
 }
 
 /** Opens the dialler. Numbers from outside may hold blanks, dots and more. */
-export const call = (phone?: string | number | null) => openLink(`tel:${String(phone ?? '').replace(/[^\d+]/g, '')}`);
+export function call(phone?: string | number | null) {
+  const number = String(phone ?? '').replace(/[^\d+]/g, '');
+  if (number) openLink(`tel:${number}`);
+  else showErrorMessage('Không có số điện thoại');
+}
 
 /** Opens the phone's maps with the way to an address. */
 export function openDirections(address: string) {

@@ -54,7 +54,7 @@ export function StatementHub({ hub, params }: { hub: Hub; params: HubParams }) {
       header={
         <HeaderStyle1
           title={hub.titles[tab]}
-          iconname1="filter"
+          iconname1={tab === 0 ? 'filter' : undefined} // the bills have no such states
           rightPress1={() => setSheet('status')}
           iconname2="calendar"
           rightPress2={() => setSheet('days')}

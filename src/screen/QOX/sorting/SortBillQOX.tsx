@@ -8,7 +8,7 @@ import { ScanTextInput } from '@/components/fields/ScanTextInput';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
-import { ColorPalette } from '@/constants/tokens';
+import { ColorPalette, FONTS } from '@/constants/tokens';
 import { speech } from '@/platform/speech';
 import { localize } from '@/utils/localize';
 import { showFailure } from '@/utils/messages';
@@ -19,6 +19,7 @@ export default function SortBillQOX() {
   const [text, setText] = useState('');
   const [isReading, setReading] = useState(false);
   const [running, setRunning] = useState(0);
+  const [spoken, setSpoken] = useState<{ code: string; hint: string }>();
   /** The codes whose hints are on their way, or being spoken. */
   const busy = useRef(new Set<string>());
   const unanswered = useRef('');
@@ -34,9 +35,10 @@ export default function SortBillQOX() {
     });
     setRunning((count) => count - 1);
 
-    if (reply?.data?.audio) {
+    const hint = reply?.data?.audio;
+    if (hint) {
       setText((held) => (held.trim() === code ? '' : held)); // the next code may be there already
-      await speech.say(reply.data.audio);
+      await speech.say(hint, () => setSpoken({ code, hint }));
     }
     busy.current.delete(code);
   }
@@ -65,7 +67,14 @@ export default function SortBillQOX() {
         ) : (
           <Volume size={48} color={ColorPalette.qox} />
         )}
-        <Text style={styles.hint}>Quét hoặc nhập mã để nghe tuyến của kiện hàng. Hãy bật âm lượng.</Text>
+        {spoken ? (
+          <>
+            <Text style={styles.code}>{spoken.code}</Text>
+            <Text style={styles.route}>{spoken.hint}</Text>
+          </>
+        ) : (
+          <Text style={styles.hint}>Quét hoặc nhập mã để nghe tuyến của kiện hàng. Hãy bật âm lượng.</Text>
+        )}
       </View>
       <CodeScanner visible={isReading} fixed="sheet" readsOn onClose={() => setReading(false)} onCode={onRead} />
     </Screen>
@@ -74,5 +83,7 @@ export default function SortBillQOX() {
 
 const styles = StyleSheet.create({
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 32 },
+  code: FONTS.h5,
+  route: { ...FONTS.h3, textAlign: 'center' },
   hint: { textAlign: 'center', color: ColorPalette.secondaryText },
 });
