@@ -68,10 +68,9 @@ export function PlaceFields({
 
   return fields.slice(0, last + 1).map(({ level, label, hint, search }, index) => {
     const chosen = value[level];
-    const parent = fields[index - 1];
     const options = lists[level];
     // Some districts have no wards.
-    const isNeeded = index <= lastNeeded && (options.length > 0 || !parent || !value[parent.level]);
+    const isNeeded = index <= lastNeeded && (level !== 'ward' || options.length > 0 || !value.district);
     return (
       <PickField
         key={level}

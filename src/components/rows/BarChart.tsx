@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { BarChart as Bars } from 'react-native-gifted-charts/dist/BarChart';
 
@@ -20,17 +20,25 @@ type Props = {
   format?: (value: number) => string;
 };
 
-const barWidth = 24;
+const wide = { barWidth: 24, leastGap: 20 };
+/** So that a month shows more than a few of its days at once. */
+const narrow = { barWidth: 14, leastGap: 12 };
 const withinGroup = 2;
-const leastGap = 20;
 const letterWidth = 8;
 /** In a browser the chart leaves the room before its first bar twice. */
 const indents = Platform.OS === 'web' ? 2 : 1;
 
-/** Bars in groups under a legend, each with its value. They share the width, and scroll sideways when they are many. */
+/**
+ * Bars in groups under a legend, each with its value. They share the width; when they are many they are narrower and
+ * scroll sideways, from the last ones back.
+ */
 export function BarChart({ series, categories, height = 220, format = numberWithCommasDot }: Props) {
   const [room, setRoom] = useState(0);
-  const groupWidth = series.length * (barWidth + withinGroup) - withinGroup;
+  const scroll = useRef<ScrollView>(null);
+  const widthIn = (look: typeof wide) => series.length * (look.barWidth + withinGroup) - withinGroup;
+  const look = categories.length * (widthIn(wide) + wide.leastGap) > room ? narrow : wide;
+  const { barWidth, leastGap } = look;
+  const groupWidth = widthIn(look);
   // A label breaks between its words only.
   const longestWord = Math.max(...categories.flatMap(({ label }) => label.split(/\s/).map((word) => word.length)));
   const step = Math.max(groupWidth + leastGap, longestWord * letterWidth, room / Math.max(1, categories.length));
@@ -42,7 +50,7 @@ export function BarChart({ series, categories, height = 220, format = numberWith
       frontColor: color,
       spacing: index === series.length - 1 ? gap : withinGroup,
       topLabelComponent: () => (
-        <Text numberOfLines={1} maxFontSizeMultiplier={1} style={styles.value}>
+        <Text numberOfLines={1} maxFontSizeMultiplier={1} style={[styles.value, { minWidth: 2 * barWidth }]}>
           {format(values[index] ?? 0)}
         </Text>
       ),
@@ -62,7 +70,12 @@ export function BarChart({ series, categories, height = 220, format = numberWith
           </View>
         ))}
       </View>
-      <ScrollView horizontal tabIndex={0}>
+      <ScrollView
+        ref={scroll}
+        horizontal
+        tabIndex={0}
+        onContentSizeChange={() => scroll.current?.scrollToEnd({ animated: false })}
+      >
         <View
           accessible
           role="img"
@@ -108,7 +121,7 @@ const styles = StyleSheet.create({
   swatch: { width: 12, height: 12, borderRadius: 3 },
   name: { fontSize: 13, color: ColorPalette.secondaryText },
   plot: { overflow: 'hidden' },
-  value: { minWidth: 2 * barWidth, fontSize: 11, textAlign: 'center', color: ColorPalette.black },
+  value: { fontSize: 11, textAlign: 'center', color: ColorPalette.black },
   labels: { flexDirection: 'row' },
   label: { fontSize: 12, textAlign: 'center', color: ColorPalette.secondaryText },
 });

@@ -5,6 +5,7 @@ import type { ParcelBagRecord } from '@/api/courier/parcelBags';
 import parcel from '@/assets/animations/parcel.json';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { CodeScanner } from '@/components/capture/CodeScanner';
+import { useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { ScanTextInput } from '@/components/fields/ScanTextInput';
 import { HeaderBar } from '@/components/headers/HeaderBar';
@@ -24,7 +25,7 @@ import { localize } from '@/utils/localize';
 import { showSuccessMessage } from '@/utils/messages';
 import { BagLabelLayout } from './bagLabel';
 import { BagLines } from './BagLines';
-import { parcelBagBrands } from './parcelBag';
+import { isPacked, parcelBagBrands } from './parcelBag';
 import { useBagFilling } from './useBagFilling';
 
 type Props = { brand: Brand; bag: ParcelBagRecord };
@@ -36,6 +37,7 @@ export function ParcelBagDetails({ brand, bag }: Props) {
   const courier = useCourier();
   const ofBag = { AndroidKey: courier?.androidKey ?? '', OLB_BillPackage_ID: bag.OLB_Billpackage_ID ?? bag.ID! };
   const filling = useBagFilling(service, bag, ofBag);
+  const sendOnce = useSendOnce();
   const [isAsking, setAsking] = useState(false);
   const title = localize('chitiettuikien');
   const isOpen = bag.Status !== '02';
@@ -43,7 +45,10 @@ export function ParcelBagDetails({ brand, bag }: Props) {
   const [complete, isCompleting] = useAction(async ({ leave }) => {
     setAsking(false);
     if (!(await filling.settle())) return; // a packed bag takes no second try
-    await service.complete(ofBag);
+    await sendOnce(
+      () => service.complete(ofBag),
+      () => isPacked(service, courier?.partnerId ?? '', bag),
+    );
     showSuccessMessage(localize('thanhcong'));
     leave(() => navigate(service.listRoute, { tab: 1 }), 1000);
   });

@@ -54,6 +54,18 @@ export const parcelBagBrands = {
 
 export type ParcelBagBrand = (typeof parcelBagBrands)[Brand];
 
+/** Whether a bag of the courier has been packed by now. */
+export async function isPacked(
+  { pages }: ParcelBagBrand,
+  C_Bpartner: string,
+  { Value, CreateTime }: api.ParcelBagRecord,
+) {
+  const made = dayjs(CreateTime);
+  const period = { StartDate: made.startOf('day').valueOf(), EndDate: made.endOf('day').valueOf() };
+  const { items } = await pages({ pageQuery: 1, C_Bpartner, ...period, StatusValue: '02' }, 1);
+  return items.some((bag) => bag.Value === Value && bag.Status === '02');
+}
+
 /** Whether the courier has made a bag for a warehouse since then. */
 export async function hasBagSince({ pages }: ParcelBagBrand, C_Bpartner: string, warehouse: string, time: number) {
   const StartDate = dayjs(time).startOf('second').valueOf();

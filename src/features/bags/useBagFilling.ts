@@ -20,7 +20,9 @@ export function useBagFilling(
   /** How many bills the bag holds. After a lost answer only the service knows. */
   const tally = useRef({ count: bag.CountBill ?? 0, isSure: true });
   const running = useRef(new Map<string, Promise<unknown>>());
-  const lastRead = useRef<{ code: string; isIn?: boolean }>(undefined);
+  const lastRead = useRef('');
+  /** The bills that are known to be in the bag. */
+  const inside = useRef(new Set<string>());
 
   const lines = async () => (await loadLines({ olb_billpackage_value: bag.Value })).data ?? [];
   const doubt = reloadIfLost(() => (tally.current.isSure = false));
@@ -29,6 +31,7 @@ export function useBagFilling(
     try {
       await putIn({ ...ofBag, BillImp: code, ScanApp: false }).catch(doubt);
       tally.current.count += 1;
+      inside.current.add(code);
       showSuccessMessage(localize('quetthanhcong'));
       void playSound('success');
     } catch (error) {
@@ -45,8 +48,12 @@ export function useBagFilling(
     return outcome;
   }
 
-  /** Waits for the bills that are on their way, and answers whether all of them are in. */
-  const settle = async () => !(await Promise.all([...running.current.values()])).some(Boolean);
+  /** Waits for the bills that are on their way, and answers whether all of them are in, by then or already. */
+  async function settle() {
+    const codes = [...running.current.keys()];
+    const failures = await Promise.all(running.current.values());
+    return codes.every((code, index) => !failures[index] || inside.current.has(code));
+  }
 
   return {
     text,
@@ -58,29 +65,29 @@ export function useBagFilling(
 
     async enter() {
       const code = text.trim();
-      if (!code) return;
+      // A code that was read stays in the entry row. Leaving it there asks nothing.
+      if (!code || (!isExpress && code === lastRead.current && inside.current.has(code))) return;
       const failure = await put(code);
       if (!failure || (isExpress && failure instanceof Refusal)) setText((held) => (held === text ? '' : held));
     },
 
     async onRead(code: string) {
       if (!isExpress) setText(code);
-      if (code === lastRead.current?.code) return;
-      const read = { code, isIn: false };
-      lastRead.current = read;
+      if (code === lastRead.current) return;
+      lastRead.current = code;
       const failure = await put(code);
-      read.isIn = !failure;
       if (failure && isExpress) setRefusal(failureText(failure));
     },
 
     openReader() {
-      if (!lastRead.current?.isIn) lastRead.current = undefined;
+      if (!inside.current.has(lastRead.current)) lastRead.current = '';
       setReading(true);
     },
     closeReader: () => setReading(false),
 
     async takeOut({ id, bill }: BagBillLine) {
-      lastRead.current = undefined;
+      lastRead.current = '';
+      inside.current.delete(bill);
       await takeOut({ BillPackageValue: bag.Value, OLB_Sealbill_ID: id, DoCode: bill }).catch(doubt);
       tally.current.count -= 1;
     },

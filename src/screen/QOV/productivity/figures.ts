@@ -43,7 +43,7 @@ type Days = NonNullable<Awaited<ReturnType<typeof getDataTHNS>>['data']>[number]
 /** Deliveries and pickups of each day. */
 export const chartOf = (days: Days = []) =>
   grouped(days, ({ ngay }) => ngay).map(([day, rows]) => ({
-    label: dayText(day),
+    label: dayText(day, 'DD/MM'),
     values: [sumOf(rows, (row) => row.countBillDelivery), sumOf(rows, (row) => row.countBillPickup)],
   }));
 

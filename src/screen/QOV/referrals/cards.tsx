@@ -57,7 +57,9 @@ export const LeadCard = ({ lead }: { lead: RefCustomerRecord }) => (
   <Card>
     <View style={styles.row}>
       <Text style={[styles.name, styles.grows]}>{lead.last_name}</Text>
-      <StatusBadge statuses={{ own: { name: lead.status_name, backgroundColor: colourOf(lead) } }} code="own" />
+      {!!lead.status_name && (
+        <StatusBadge statuses={{ own: { name: lead.status_name, backgroundColor: colourOf(lead) } }} code="own" />
+      )}
     </View>
     <InfoRows item={lead} rows={leadRows} missing="" />
     <View style={styles.row}>
