@@ -10,7 +10,7 @@ export function Notices() {
   return (
     <>
       <CommitmentModal />
-      <AppUpdateOverlay findUpdate={() => update.find('needed')} />
+      <AppUpdateOverlay findUpdate={() => update.find('needed')} hasFailed={update.hasFailed} />
       <UpdateCodePushModal {...update} />
     </>
   );

@@ -12,12 +12,16 @@ import { storedUser } from '@/store/users';
 import { showErrorMessage } from '@/utils/messages';
 import { isRefused } from './isRefused';
 
-type Props = { findUpdate: () => Promise<boolean> };
+type Props = {
+  findUpdate: () => Promise<boolean>;
+  /** The last update could not be found out about, or did not arrive. */
+  hasFailed: boolean;
+};
 
 /** Keeps a courier from working with an outdated version, until the app starts again. */
-export function AppUpdateOverlay({ findUpdate }: Props) {
+export function AppUpdateOverlay({ findUpdate, hasFailed }: Props) {
   const [isBlocked, setIsBlocked] = useState(false);
-  const [needsStore, setNeedsStore] = useState(false);
+  const [hasNone, setHasNone] = useState(false);
 
   useEffect(() => {
     async function askForVersion() {
@@ -29,7 +33,7 @@ export function AppUpdateOverlay({ findUpdate }: Props) {
 
   const [check, isChecking] = useAction(async () => {
     const isFound = await findUpdate();
-    setNeedsStore(!isFound);
+    setHasNone(!isFound);
     if (!isFound) showErrorMessage('Không có bản cập nhật ngầm nào, vui lòng bấm nút cập nhật');
   });
 
@@ -49,7 +53,7 @@ export function AppUpdateOverlay({ findUpdate }: Props) {
       <NoticeCard
         animation={update}
         text="Phiên bản ứng dụng của bạn đã cũ, vui lòng bấm vào nút bên dưới để cập nhật app"
-        actions={needsStore ? actions : actions.slice(0, 1)}
+        actions={hasNone || hasFailed ? actions : actions.slice(0, 1)}
       />
     </Sheet>
   );

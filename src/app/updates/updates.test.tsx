@@ -71,7 +71,7 @@ test('a courier with an outdated version joins the download that is under way', 
   expect(updates.download).toHaveBeenCalledTimes(1);
 });
 
-test('a courier whose update fails may try again', async () => {
+test('a courier whose update fails may try again, or go to the store', async () => {
   const download = publish();
   jest.mocked(updates.check).mockResolvedValueOnce(false);
   refuseThisVersion();
@@ -81,6 +81,7 @@ test('a courier whose update fails may try again', async () => {
   await screen.findByText(/Bạn vừa có một bản cập nhật mới/);
   await act(async () => download.fail());
   expect(screen.getByText('Cập nhật ứng dụng thất bại')).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Cập nhật' })).toBeVisible();
   await press('Kiểm tra phiên bản');
   expect(await screen.findByText(/Bạn vừa có một bản cập nhật mới/)).toBeVisible();
 });

@@ -10,11 +10,17 @@ export function useUpdate() {
   const [stage, setStage] = useState<Stage>('found');
   const [isShown, setIsShown] = useState(false);
   const [part, setPart] = useState(0);
+  const [hasFailed, setHasFailed] = useState(false);
   const download = useRef<Promise<boolean>>(undefined);
 
   /** Answers whether there is one, which then installs itself. */
   async function find(why: 'found' | 'needed') {
-    if (!download.current && !(await updates.check())) return false;
+    try {
+      if (!download.current && !(await updates.check())) return false;
+    } catch (error) {
+      setHasFailed(true);
+      throw error;
+    }
     void install(why);
     return true;
   }
@@ -22,6 +28,7 @@ export function useUpdate() {
   async function install(why: 'found' | 'needed') {
     setStage(why);
     setIsShown(true);
+    setHasFailed(false);
     try {
       download.current ??= updates.download(setPart);
       if (!(await download.current)) throw new Error('Nothing has come');
@@ -29,6 +36,7 @@ export function useUpdate() {
       if (why === 'needed') setIsShown(true);
     } catch (error) {
       download.current = undefined;
+      setHasFailed(true);
       setIsShown(false);
       if (why === 'needed') showErrorMessage('Cập nhật ứng dụng thất bại');
       else console.warn('Download error:', error);
@@ -39,5 +47,5 @@ export function useUpdate() {
     find('found').catch(() => {}); // the next start asks again
   }, []); // eslint-disable-line react-hooks/exhaustive-deps
 
-  return { stage, isShown, part, find, hide: () => setIsShown(false) };
+  return { stage, isShown, part, hasFailed, find, hide: () => setIsShown(false) };
 }

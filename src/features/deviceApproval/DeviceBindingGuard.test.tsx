@@ -47,6 +47,19 @@ test('only an answer shuts a courier out of the home, or lets them in again', as
   expect(isShown).toEqual([false, false, false, true, true, true, false, true]);
 });
 
+test('an older answer does not count over a newer one', async () => {
+  await start();
+  await visit(approved);
+  let answerLate: undefined | (() => void);
+  sandbox.answer(ImeiAppORVICheck, () => new Promise((resolve) => (answerLate = () => resolve({ ...other }))));
+  act(() => navigate('NotiIndex'));
+  act(navigationGoBack);
+  await waitFor(() => expect(answerLate).toBeDefined());
+  await visit(approved);
+  await act(async () => answerLate!());
+  expect(notice()).toBeNull();
+});
+
 test('a build that checks no phones shuts nobody out', async () => {
   const replaced = jest.replaceProperty(settings, 'CHECKKEY', false);
   await start();

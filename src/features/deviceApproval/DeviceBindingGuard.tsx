@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAction } from '@/components/data/useAction';
@@ -18,10 +18,15 @@ export function DeviceBindingGuard() {
   const androidKey = useCourier()?.androidKey;
   const [isBlocked, setIsBlocked] = useState(false);
 
+  const newest = useRef<object>(undefined);
+
   const check = useCallback(async () => {
     if (!androidKey) return;
+    const question = {};
+    newest.current = question;
     try {
       const { isApproved } = await askApproval(androidKey);
+      if (newest.current !== question) return;
       if (!needsApproval(androidKey)) setIsBlocked(false);
       else if (isApproved !== undefined) setIsBlocked(!isApproved);
     } catch {

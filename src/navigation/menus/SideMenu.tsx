@@ -44,7 +44,7 @@ export function SideMenu({ subApp }: { subApp: SubAppName }) {
         <View style={styles.user}>
           <Avatar />
           <View style={styles.lines}>
-            <Text numberOfLines={1} style={[styles.name, { color }]}>
+            <Text numberOfLines={2} style={[styles.name, { color }]}>
               {name}
             </Text>
             <Text numberOfLines={1} style={[styles.role, { color }]}>

@@ -112,6 +112,6 @@ export function PhotoSheet({ photo, employee, answer, onChange, onDone, onClose 
 const styles = StyleSheet.create({
   content: { gap: 10, paddingHorizontal: SpacingsRW.x16, paddingBottom: 16 },
   heading: textStyle(14, 'medium', 600, ColorPalette.black),
-  actions: { flexDirection: 'row', alignItems: 'center', marginTop: 6 },
+  actions: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 6 },
   confirm: { flex: 1 },
 });
