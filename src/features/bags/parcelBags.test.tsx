@@ -3,7 +3,13 @@ import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, scan } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
-import { fetchBillPackage, InsertSealBill, loadListBillPackageQOV } from '@/api/courier/parcelBags';
+import {
+  fetchBillPackage,
+  fetchBillPackageCompleteQOV,
+  InsertSealBill,
+  InsertSealBillQov,
+  loadListBillPackageQOV,
+} from '@/api/courier/parcelBags';
 import { ROZER_DATA_PRINTER } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
 
@@ -34,6 +40,24 @@ test('a code that was refused is sent again when it is read again', async () => 
   await press('Quét');
   await scan(code);
   await waitFor(() => expect(second!.lines).toMatchObject([{ bill: code }]));
+});
+
+test('a bill that was read is not sent again from its row; a bag that is packed under a lost answer is left', async () => {
+  const { parcelBags, bills } = sandbox.data.courier;
+  const bag = parcelBags.find(({ Status }) => Status === '01')!;
+  const asked = jest.fn();
+  sandbox.listen(InsertSealBillQov, asked);
+  openScreen('PackageDetails', { data: bag });
+  await press('Quét');
+  await scan(bills[0]!.code);
+  await screen.findByText('Quét thành công');
+  await fill('Nhập mã DO hoặc phiếu gửi', bills[0]!.code);
+
+  loseAnswer(fetchBillPackageCompleteQOV);
+  await press('Hoàn thành túi kiện');
+  await press('Xác nhận');
+  await screen.findByText('Thành công');
+  expect(asked).toHaveBeenCalledTimes(1);
 });
 
 test('the label counts what has been put in and taken out', async () => {

@@ -32,12 +32,12 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     paddingVertical: 8,
-    paddingHorizontal: 4,
+    paddingHorizontal: 2,
     borderRadius: 8,
     backgroundColor: ColorPalette.white,
   },
   dark: { backgroundColor: COLORS.dark },
   label: { ...FONTS.fontXs, color: ColorPalette.secondaryText },
-  amount: FONTS.h6,
+  amount: { ...FONTS.h6, fontSize: 14 }, // tens of millions fit a narrow phone
   light: { color: COLORS.white },
 });
