@@ -24,11 +24,13 @@ export function SubAppDrawer({ name }: { name: SubAppName }) {
   const [isLocked, setIsLocked] = useState(false);
   const missing = user ? undefined : login;
 
-  // Asked only on coming to the front: whoever logs out there needs no explanation.
+  // Asked only on coming to the front: whoever logs out there needs no explanation, nor who comes back from the login
+  // that a logout has put above.
+  const [isEntered] = useState(navigation.isFocused);
   useFocusEffect(
     useCallback(() => {
-      if (signedOutText && !storage.getString(record)) onceStarted(() => showErrorMessage(signedOutText));
-    }, [record, signedOutText]),
+      if (isEntered && signedOutText && !storage.getString(record)) onceStarted(() => showErrorMessage(signedOutText));
+    }, [isEntered, record, signedOutText]),
   );
 
   useFocusEffect(

@@ -49,7 +49,7 @@ export async function send<Reply>(request: Request) {
   } catch (failure) {
     const error = failure as ApiErrorReject;
     // A late refusal of an old session must not end the new one.
-    const handle = ends && sessionHandlers[ends];
+    const handle = ends && hasSession(ends, credential) && sessionHandlers[ends];
     if (handle && sent.Authorization === proof().Authorization) await handle(error);
     const text = error.status ? rule.refusal(error) || messageOf(error) : '';
     throw text && isVerdict(error, ends) ? new Refusal(text, error) : new NoAnswer(error, text);
@@ -63,6 +63,10 @@ export async function send<Reply>(request: Request) {
   if (!rule.accepts(mended)) throw new NoAnswer(reply); // what made it a good one was of no use
   return mended as Reply;
 }
+
+/** A fixed token may be refused to somebody who has no session that could end. */
+const hasSession = (ends: Credential, sent?: Credential) =>
+  ends === sent || !(ends in sessionHeaders) || !!sessionHeaders[ends as keyof typeof sessionHeaders]().Authorization;
 
 /** A server that fails, or has no time, has not judged what was asked. Some services end a session with 408. */
 function isVerdict({ status = 0 }: ApiErrorReject, ends: Request['ends']) {

@@ -10,9 +10,6 @@ export type TripPlace = Omit<Partial<TripStop>, 'checkin_expected' | 'checkout_e
   /** Milliseconds. */
   checkin_expected?: number;
   checkout_expected?: number;
-  /** Minutes that it adds to the trip. */
-  handling_time?: number;
-  operation_time?: number;
   checkin?: string;
   checkout?: string;
 };
@@ -61,5 +58,5 @@ export const createTransportTripByApp = transport<[TripDraft]>(
 /** The stops of a route, and when a trip that starts then comes to them. */
 export const getTimeExpectedOfPlaces = transport<
   [query: { routing_road_id: Id; start_at: number }],
-  { data?: (TripStop & { handling_time?: number; operation_time?: number })[] }
+  { data?: TripStop[] }
 >('GET v1/transport-trips/time-expected-of-places');

@@ -26,6 +26,9 @@ export type TripStop = {
   checkout_expected?: string;
   checkin_time?: string | null;
   checkout_time?: string | null;
+  /** Minutes that it adds to the trip. */
+  handling_time?: number;
+  operation_time?: number;
   /** To take on: as planned, and for load reports that came later. */
   receive_amt?: Amount;
   receive_incurred_amt?: Amount;

@@ -1,8 +1,12 @@
-import { currentRoute, openScreen } from '@test/openScreen';
+import { currentRoute, logInAs, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { empty, pick, press, pressBack, type } from '@test/user';
-import { screen, waitFor } from '@testing-library/react-native';
+import { render, screen, waitFor } from '@testing-library/react-native';
 import { getVehicleByHook, getVehicleStatus } from '@/api/transport/fleetStatus';
+import { App } from '@/app/App';
+import { DRIVER_AUTH, DRIVER_USER_DATA_KEY } from '@/constants/storageKeys';
+import { stateAt } from '@/navigation/beginning';
+import { forget } from '@/platform/keyValue';
 import { suggestionsFor, withPlate } from './plateSearch';
 import { dwellText, loadBand } from './vehicleWork';
 
@@ -47,6 +51,17 @@ test('a plate is not called unknown because the list has failed', async () => {
   sandbox.reply(getVehicleByHook, { success: true, data: { data: [] } });
   await press('TÌM');
   await screen.findByText('Không tìm thấy xe với biển số này');
+});
+
+test('a refused list of plates leaves a manager without a transport login where they are', async () => {
+  sandbox.answer(getVehicleByHook, () => Response.json({ message: 'Không có quyền' }, { status: 401 }));
+  logInAs();
+  forget([DRIVER_AUTH, DRIVER_USER_DATA_KEY]);
+  render(<App start={stateAt('QOV', 'VehicleDashboardV2')} />);
+  await type('Nhập biển số xe (VD: 50D-1)', '50D-1');
+  await press('TÌM');
+  await screen.findByText('Không có quyền');
+  expect(currentRoute()?.name).toBe('VehicleDashboardV2');
 });
 
 test('a cleared choice travels empty, failed counts leave the old ones, and a tile takes the choices along', async () => {

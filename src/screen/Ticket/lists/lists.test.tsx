@@ -77,6 +77,8 @@ test('a logout is not called an expired session', async () => {
   openScreen('MainTabTicket');
   await screen.findByRole('button', { name: /#1001/ });
   act(() => logout('Ticket'));
+  await press('Quên mật khẩu?', 'link');
+  await press('Quay lại');
   await screen.findByTestId('UserCode');
   await act(() => new Promise((resume) => setTimeout(resume))); // the message would be the next thing to happen
   expect(screen.queryByText(expired)).toBeNull();
