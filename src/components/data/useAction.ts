@@ -49,7 +49,8 @@ export function useAction<Args extends unknown[]>(run: (follow: Follow, ...args:
     } catch (error) {
       showFailure(error);
     }
-    if (navigation && !navigation.isFocused()) tellLateChange();
+    // An action may open another screen by itself, and one in a sheet may close that.
+    if (!front.current && navigation && !navigation.isFocused()) tellLateChange();
     if (!leaves) free();
   }
 

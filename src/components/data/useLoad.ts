@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 
 import { showErrorMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
@@ -55,10 +55,9 @@ export function useLoad<Args extends unknown[], Reply>(
   const reload = () => void refetch();
   const fresh = error || isFetching ? undefined : data;
 
-  async function settled() {
+  async function current() {
     if (fresh || !isAsked) return fresh;
-    const answer = await refetch({ cancelRefetch: false });
-    return answer.isSuccess ? answer.data : undefined;
+    return (await refetch({ cancelRefetch: false, throwOnError: true })).data;
   }
 
   return {
@@ -68,11 +67,18 @@ export function useLoad<Args extends unknown[], Reply>(
     reload,
     /** The answer, unless its last request failed or still runs. No other one is changed and sent back. */
     fresh,
-    /** The same, asked for if need be. Nothing when it does not come. */
-    settled,
+    /** The same for a press: asked for if need be, and thrown when it does not come. */
+    current,
     /** Asks anew, for whoever must know when the answer is there, and whether it came. */
     refresh: async () => (await refetch()).isSuccess,
     /** Asks again for what did not come. */
     retry: error && !isFetching && !(error instanceof Refusal) ? reload : undefined,
   };
+}
+
+/** A record that a form has begun with stays there while it loads anew: what was typed lies over it. */
+export function useKept<Value>(value: Value | undefined) {
+  const [kept, setKept] = useState(value);
+  if (value !== undefined && value !== kept) setKept(value);
+  return value ?? kept;
 }

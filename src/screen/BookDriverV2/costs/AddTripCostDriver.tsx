@@ -27,7 +27,7 @@ export default function AddTripCostDriver({ route: { params } }: ScreenProps<'Ad
 function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostDriver']) {
   const stored = useLoad(getTransportTripCostByID, isEdit ? [id] : undefined, { asksOnReturn: false });
   const [drafts, setDrafts] = useState(() => (isEdit ? [] : [draftOf()]));
-  if (stored.data && drafts.length === 0) setDrafts([draftOf(stored.data.data)]);
+  if (stored.fresh && drafts.length === 0) setDrafts([draftOf(stored.fresh.data)]);
 
   const [deletedPhotos, setDeletedPhotos] = useState<Id[]>([]);
   const [showsErrors, setShowsErrors] = useState(false);
@@ -53,7 +53,7 @@ function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostD
   }
 
   const [finish, isSaving] = useAction(async ({ leave }) => {
-    if (isEdit && !stored.data) return stored.reload();
+    if (isEdit && drafts.length === 0) return stored.reload();
     if (drafts.length === 0 || !drafts.every(isComplete)) {
       setShowsErrors(true);
       return showErrorMessage('Vui lòng nhập đầy đủ thông tin!');

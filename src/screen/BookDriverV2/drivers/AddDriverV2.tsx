@@ -47,7 +47,7 @@ function Form({ id }: { id?: Id }) {
   const stored = useLoad(getDetailedDriverAPI, isEditing ? [id] : undefined, once);
   const roles = useLoad(getRolesAPI, [], once);
   const employee = useErpEmployee();
-  const driver = isEditing ? stored.data?.data : undefined;
+  const driver = isEditing ? stored.fresh?.data : undefined;
   const vehicle = driver?.vehicles?.[0];
   useVehicleLists(vehicle);
 

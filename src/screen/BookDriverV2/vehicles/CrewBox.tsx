@@ -15,21 +15,27 @@ import { Section } from '../shared/Section';
 import { crewAfter, crewOf } from '../shared/crew';
 import { RemovalSheet } from './RemovalSheet';
 
-type Props = { vehicle?: VehicleRecord; reload: () => Promise<unknown> };
+type Props = {
+  vehicle?: VehicleRecord;
+  /** The vehicle as the service has it now. */
+  current: () => Promise<VehicleRecord | undefined>;
+  reload: () => Promise<unknown>;
+};
 
 /** The drivers of a vehicle, to be replaced or removed. */
-export function CrewBox({ vehicle, reload }: Props) {
+export function CrewBox({ vehicle, current, reload }: Props) {
   const [inHand, setInHand] = useState<{ driver: VehicleDriver; to: 'replace' | 'remove' }>();
   const [search, setSearch] = useState('');
   const candidates = useLoad(getDriverListAPI, vehicle && [{ org_code: vehicle.org_code }], { silent: true });
   const { main, support } = crewOf(vehicle?.users);
   const close = () => setInHand(undefined);
 
-  // The next change states the whole crew again, so it waits for the crew as it now is.
+  // Each change states the whole crew, so the other driver must not come from before the last one.
   const [change, isChanging] = useAction(async (_, successor?: Id) => {
-    if (!vehicle?.users || !inHand) return;
-    const crew = crewAfter(vehicle.users, inHand.driver, successor);
-    await addDriverInVehicleAPI({ vehicle_id: vehicle.id, ...crew }).catch(reloadIfLost(reload));
+    const { id, users } = (await current()) ?? {};
+    if (!id || !users || !inHand) return;
+    const crew = crewAfter(users, inHand.driver, successor);
+    await addDriverInVehicleAPI({ vehicle_id: id, ...crew }).catch(reloadIfLost(reload));
     showSuccessMessage('Cập nhật thành công');
     await reload();
   });

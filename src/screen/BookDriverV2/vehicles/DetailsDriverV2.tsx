@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { getVehiclesId } from '@/api/transport/vehicles';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { useLoad } from '@/components/data/useLoad';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
@@ -24,7 +25,7 @@ export default function DetailsDriverV2({ route }: ScreenProps<'DetailsDriverV2'
   const { id } = route.params;
   const canEdit = useRights().has(FEATURES.FLEET_MANAGEMENT__VEHICLE__UPDATE);
   const [isChoosing, setChoosing] = useState(false);
-  const { data, isLoading, reload, refresh, retry } = useLoad(getVehiclesId, [id]);
+  const { data, isLoading, reload, refresh, current, retry } = useLoad(getVehiclesId, [id]);
   const vehicle = data?.data;
   const setStatus = useVehicleStatus(reload);
 
@@ -68,11 +69,11 @@ export default function DetailsDriverV2({ route }: ScreenProps<'DetailsDriverV2'
         </>
       }
     >
-      {!vehicle && retry && <NoAnswerView onRetry={retry} />}
+      {retry && (vehicle ? <RetryButton onPress={retry} /> : <NoAnswerView onRetry={retry} />)}
       <DueDates vehicle={vehicle} onEdit={canEdit ? editDate : undefined} />
       <CreatorBox record={vehicle} />
       <VehicleFacts vehicle={vehicle} onRefresh={reload} onStatus={(status) => vehicle && setStatus(id, status)} />
-      <CrewBox key={id} vehicle={vehicle} reload={refresh} />
+      <CrewBox key={id} vehicle={vehicle} current={async () => (await current())?.data} reload={refresh} />
       <DocumentsBox stored={vehicle?.imgs} />
       <MoreSheet
         visible={isChoosing}

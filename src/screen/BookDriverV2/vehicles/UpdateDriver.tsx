@@ -9,6 +9,7 @@ import {
 } from '@/api/transport/vehicles';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { FEATURES } from '@/constants/fleet';
 import { ColorPalette } from '@/constants/tokens';
@@ -35,7 +36,7 @@ export default function UpdateDriver({ route: { params } }: ScreenProps<'UpdateD
 function Form({ id, isEdit }: NonNullable<Routes['UpdateDriver']>) {
   const { has, check } = useRights();
   const stored = useLoad(getVehiclesId, isEdit && id ? [id] : undefined, { asksOnReturn: false });
-  const vehicle = stored.data?.data;
+  const vehicle = stored.fresh?.data;
   const [edits, setEdits] = useState<VehicleForm>({});
   const [documents, setDocuments] = useState(noChanges);
   const [marksEmpty, setMarksEmpty] = useState(false);
@@ -98,6 +99,7 @@ function Form({ id, isEdit }: NonNullable<Routes['UpdateDriver']>) {
         </>
       }
     >
+      {stored.retry && <NoAnswerView onRetry={stored.retry} />}
       {isEdit && (
         <DueDates vehicle={vehicle} onEdit={editable ? () => navigate('InComingDriverV2', { id }) : undefined} />
       )}

@@ -1,5 +1,6 @@
 import type { Id } from '@/api/client/engine';
 import { useLoad } from '@/components/data/useLoad';
+import { useOpenFresh } from '@/components/data/useOpenFresh';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import { RowContent } from '@/components/rows/RowContent';
 import type { ScreenProps } from '@/navigation/params';
@@ -22,15 +23,23 @@ const place: InfoRow<Appointment>[] = [{ label: 'Địa điểm:', value: (meeti
 
 function Appointments({ kind, id }: { kind: Kind; id?: Id }) {
   const load = useLoad(kind.load, id ? [{ type: 'Leads', parentId: id }] : undefined);
+  const rowsOf = (reply: typeof load.data) => reply?.data?.[kind.listedAs];
+
+  const [open, isOpening] = useOpenFresh(
+    async () => rowsOf(await load.current()),
+    (row) => row.id,
+    (data) => id && navigate(kind.form, { id, data }),
+  );
 
   return (
     <RecordsOfLead
       title={kind.titles.list}
       load={load}
-      rows={load.data?.data?.[kind.listedAs]}
+      rows={rowsOf(load.data)}
+      busy={isOpening}
       onAdd={id ? () => navigate(kind.form, { id }) : undefined}
       renderItem={(data) => (
-        <RecordCard heading={data.name} marks={data} onPress={() => id && navigate(kind.form, { id, data })}>
+        <RecordCard heading={data.name} marks={data} onPress={() => open(data)}>
           <Paragraph text={data.description} />
           {kind.hasPlace && <Facts item={data} rows={place} />}
           <Divider />

@@ -15,16 +15,18 @@ type Props<Row> = {
   title: string;
   load: { isLoading: boolean; reload: () => void; retry?: () => void };
   rows?: Row[];
+  busy?: boolean;
   renderItem: (row: Row) => ReactElement;
   /** Without it there is no button to add one. */
   onAdd?: () => void;
 };
 
 /** The calls, meetings, e-mails, notes or history of one lead. */
-export function RecordsOfLead<Row>({ title, load, rows = [], renderItem, onAdd }: Props<Row>) {
+export function RecordsOfLead<Row>({ title, load, rows = [], busy, renderItem, onAdd }: Props<Row>) {
   return (
     <Screen
       header={<HeaderFilterCRM title={title} />}
+      busy={busy}
       background={ColorPalette.background}
       footer={onAdd && <FooterButton text="Thêm" onPress={onAdd} />}
     >

@@ -1,8 +1,10 @@
-import { openScreen } from '@test/openScreen';
+import { breakLine, isOf, silence } from '@test/line';
+import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { press, type } from '@test/user';
-import { screen } from '@testing-library/react-native';
-import {} from '@/api/crm/leadActivities';
+import { press, pressBack, type } from '@test/user';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { getCallLeadsByApp, updateCallLeadById } from '@/api/crm/leadActivities';
+import { commonFailure } from '@/utils/messages';
 import { bodyOf, calls, emptyDraft, meetings } from './kinds';
 
 test('a new meeting begins at midnight, belongs to its author and has a place, which a call has not', () => {
@@ -27,6 +29,41 @@ test('a call that is completed keeps its time and its owner', async () => {
   await press('Đã hoàn thành');
   await screen.findByText('Cập nhật thành công');
   expect(call).toEqual({ ...before, is_completed: 1 });
+});
+
+test('a call that is stored after its form was left is completed in the list', async () => {
+  const call = sandbox.data.crm.calls[0]!;
+  let store = () => {};
+  sandbox.answer(updateCallLeadById, async () => {
+    await new Promise<void>((resolve) => (store = resolve));
+    call.is_completed = 1;
+    return { statusCode: 200 };
+  });
+  openScreen('PhonePotentialCustomers', { id: call.parent_id });
+  await press(/Gọi lại chốt giá/);
+  await press('Đã hoàn thành');
+  pressBack();
+  await press(/Gọi lại chốt giá/); // the list is there again, and has loaded
+  pressBack();
+  const completed = screen.queryAllByText('Đã hoàn thành').length;
+  await act(async () => store());
+  await waitFor(() => expect(screen.getAllByText('Đã hoàn thành')).toHaveLength(completed + 1));
+});
+
+test('a changed call that did not load anew is not opened as it was', async () => {
+  const { parent_id } = sandbox.data.crm.calls[0]!;
+  openScreen('PhonePotentialCustomers', { id: parent_id });
+  await press(/Gọi lại chốt giá/);
+  const reconnect = breakLine((request) => isOf(getCallLeadsByApp, request) && 'request', silence);
+  await press('Đã hoàn thành');
+  await screen.findByRole('button', { name: 'Thử lại' });
+  await press(/Gọi lại chốt giá/);
+  await screen.findByText(commonFailure);
+  expect(currentRoute()?.name).toBe('PhonePotentialCustomers');
+
+  reconnect();
+  await press(/Gọi lại chốt giá/);
+  await waitFor(() => expect(currentRoute()?.params).toMatchObject({ data: { is_completed: 1 } }));
 });
 
 test('a note that is saved stands in the list', async () => {

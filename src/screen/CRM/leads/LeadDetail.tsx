@@ -42,27 +42,21 @@ function Loaded({ detail, id, lead, load }: Required<Props> & { lead: LeadRecord
   const [opened, setOpened] = useState<{ sheet: SheetName; standing: string }>();
   const [reason, setReason] = useState('');
   const [hasSeenContract, setSeenContract] = useState(false);
-  const [hasDecided, setDecided] = useState(false);
   const refusal = useRefusal(id);
 
   // Nothing is offered for a lead that may have moved on, and a sheet ends when it has: "Đồng ý" would mean another step.
-  const isOutdated = hasDecided && !!load.error;
+  const isOutdated = !!load.error;
   const standing = standingOf(lead);
   const shown = !isOutdated && opened?.standing === standing ? opened.sheet : undefined;
   const show = (sheet: SheetName) => setOpened({ sheet, standing });
   const close = () => setOpened(undefined);
   const sheet = (name: SheetName) => ({ visible: shown === name, onClose: close });
 
-  function catchUp() {
-    setDecided(true);
-    return load.refresh();
-  }
-
   const [decide, isDeciding] = useAction(async (_, decision: Decision) => {
-    await decision(id).catch(reloadIfLost(catchUp));
+    await decision(id).catch(reloadIfLost(load.refresh));
     showSuccessMessage(updated);
     close();
-    await catchUp();
+    await load.refresh();
   });
 
   async function refuse() {

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { Id } from '@/api/client/engine';
 import { getLeadById, getLeadSourceByCRM, updateLeadById, type LeadRecord } from '@/api/crm/leads';
 import { useAction } from '@/components/data/useAction';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useKept, useLoad } from '@/components/data/useLoad';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PressableTextField } from '@/components/fields/PressableTextField';
 import { HeaderFilterCRM } from '@/components/headers/HeaderFilterCRM';
@@ -25,7 +25,7 @@ import { bodyOf, faultOf, formOf, isWrong, type LeadChanges } from './leadForm';
 export default function UpdatePotentialCustomers({ route }: ScreenProps<'UpdatePotentialCustomers'>) {
   const { id, title = 'Cập nhật KH tiềm năng' } = route.params ?? {};
   const load = useLoad(getLeadById, id ? [id] : undefined, { asksOnReturn: false });
-  const lead = load.data?.data.lead;
+  const lead = useKept(load.fresh)?.data.lead;
 
   if (!id || !lead) return <MissingRecord title={title} load={load} />;
   return <Form key={id} id={id} title={title} lead={lead} isLoading={load.isLoading} />;

@@ -75,7 +75,7 @@ export function useCheckout(items: CheckoutLineRecord[], payMethod: PayMethod, o
   }
 
   async function placeAll() {
-    const address = defaultOf((await book.settled())?.data);
+    const address = defaultOf((await book.current().catch(() => undefined))?.data);
     if (!courier || !address || !validatephone(address.contactPhone))
       return showErrorMessage(localize('sodienthoaikhongdung'));
 

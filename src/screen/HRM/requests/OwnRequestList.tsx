@@ -6,6 +6,7 @@ import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { PagedList } from '@/components/data/PagedList';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
+import { useOpenFresh } from '@/components/data/useOpenFresh';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import { SwipeTabs } from '@/components/rows/SwipeTabs';
@@ -55,6 +56,12 @@ export function OwnRequestList<Request extends HrRequest, Employee>(props: Props
   const list = useLoad(load, employee ? [{ status, ...period }, employee] : undefined);
   const items = emptiesFirst && (list.isLoading || list.error) ? [] : (list.data?.data ?? []);
 
+  const [edit, isOpening] = useOpenFresh(
+    async () => (await list.current())?.data,
+    ({ id }) => id,
+    (request) => open(request, ownMode('edit')),
+  );
+
   const [confirmCancel, isCancelling] = useAction(async () => {
     if (!toCancel) return;
     await cancel({ ...toCancel, status: HRM_REQUEST_STATUS.cancelled });
@@ -79,7 +86,7 @@ export function OwnRequestList<Request extends HrRequest, Employee>(props: Props
       title={title}
       right={<HeaderButton icon="filter" onPress={() => setPicked(period)} />}
       background={ColorPalette.background}
-      busy={list.isLoading || isCancelling}
+      busy={list.isLoading || isOpening || isCancelling}
     >
       <SwipeTabs tabs={tabs} active={tab} onChange={setTab}>
         <PagedList
@@ -89,7 +96,7 @@ export function OwnRequestList<Request extends HrRequest, Employee>(props: Props
             <OwnRequestCard
               request={request}
               rows={rows}
-              onOpen={(action) => open(request, ownMode(action))}
+              onOpen={(action) => (action === 'edit' ? edit(request) : open(request, ownMode(action)))}
               onCancel={() => setToCancel(request)}
             />
           )}

@@ -7,6 +7,7 @@ import { PressBase } from '@/components/buttons/PressBase';
 import { MonthSheet } from '@/components/calendar/MonthSheet';
 import { PagedList } from '@/components/data/PagedList';
 import { useLoad } from '@/components/data/useLoad';
+import { useOpenFresh } from '@/components/data/useOpenFresh';
 import { HorizontalSeparator } from '@/components/rows/HorizontalSeparator';
 import { Screen } from '@/components/screen/Screen';
 import { SheetField } from '@/components/sheets/SheetField';
@@ -23,8 +24,15 @@ export default function SwipeCard() {
   const days = useLoad(getTimeKeepingListByMonth, [monthAndYear(month)]);
   const items = isDeclined(days.error) ? [] : (days.data?.data?.data ?? []);
 
+  // A day that looks free may have been supplemented since.
+  const [open, isOpening] = useOpenFresh(
+    async () => (await days.current())?.data?.data,
+    (day) => day.moment,
+    (item) => navigate('SwipeCardDetails', { item, child: item.child }),
+  );
+
   return (
-    <Screen title="Bổ sung quẹt thẻ" busy={days.isLoading}>
+    <Screen title="Bổ sung quẹt thẻ" busy={days.isLoading || isOpening}>
       <View style={styles.search}>
         <SheetField label="Tháng" iconRight="calendar" value={dayText(month, 'YYYY-MM')}>
           {(sheet) => <MonthSheet {...sheet} value={month} onPick={setMonth} />}
@@ -41,14 +49,14 @@ export default function SwipeCard() {
         list={{ ...days, items }}
         contentContainerStyle={styles.list}
         ItemSeparatorComponent={HorizontalSeparator}
-        renderItem={(day) => <Day item={day} />}
+        renderItem={(day) => <Day item={day} onPress={() => open(day)} />}
       />
     </Screen>
   );
 }
 
-const Day = ({ item }: { item: TimekeepingDayRecord }) => (
-  <PressBase style={styles.row} onPress={() => navigate('SwipeCardDetails', { item, child: item.child })}>
+const Day = ({ item, onPress }: { item: TimekeepingDayRecord; onPress: () => void }) => (
+  <PressBase style={styles.row} onPress={onPress}>
     <Text style={styles.day}>{item.moment}</Text>
     <View style={styles.facts}>
       <Text style={styles.note}>{item.note}</Text>

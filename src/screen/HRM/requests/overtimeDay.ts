@@ -45,9 +45,10 @@ export function useBonusOn(day?: string) {
   const bonus = useLoad(overTimeBonus, askedType && [queryOf(askedType)], { asksOnReturn: false });
 
   return async () => {
-    const type = dayTypeOf(day, (await holidays.settled())?.data);
+    const type = dayTypeOf(day, (await holidays.current().catch(() => undefined))?.data);
     if (!type) return undefined;
-    const reply = await (type === askedType ? bonus.settled() : overTimeBonus(queryOf(type)).catch(() => undefined));
+    const asked = type === askedType ? bonus.current() : overTimeBonus(queryOf(type));
+    const reply = await asked.catch(() => undefined);
     return reply && (reply.data?.bonus_name ?? 'X1');
   };
 }

@@ -18,7 +18,7 @@ import { PrimaryButton } from '@/components/buttons/PrimaryButton';
 import { RetryButton } from '@/components/buttons/RetryButton';
 import { unlessStored } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { quietlyOnce, useKept, useLoad } from '@/components/data/useLoad';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PlaceFields, type Places } from '@/components/fields/PlaceFields';
 import { useForm } from '@/components/fields/useForm';
@@ -41,7 +41,8 @@ const title = localize('khachanggioithieu');
 /** Refers a new customer, or changes a referral once that has loaded. */
 export default function CreateRefCustomer({ route }: ScreenProps<'CreateRefCustomer'>) {
   const id = route.params?.action === 'edit' ? route.params.data?.id : undefined;
-  const { data, isLoading, reload } = useLoad(getRefCustomerId, id ? [id] : undefined, { asksOnReturn: false });
+  const { fresh, isLoading, reload } = useLoad(getRefCustomerId, id ? [id] : undefined, { asksOnReturn: false });
+  const data = useKept(fresh);
   const lead = data?.data.lead;
   useEffect(() => showSuccessMessage(data?.message), [data]);
 
@@ -70,9 +71,7 @@ function Form({ id, lead }: { id?: Id; lead?: RefCustomerRecord }) {
     const { province, district, ward } = places;
     setTried(true);
     if (!isValid() || !province || !district || !ward) return showErrorMessage('Vui lòng chọn đầy đủ thông tin');
-    const erp = code
-      ? ((await employee.settled()) ?? (await fetchOneUserErp(code).catch(noneIfRefused)))?.data
-      : undefined;
+    const erp = (await employee.current().catch(noneIfRefused))?.data;
     if (!code || !erp?.org_id) return showErrorMessage(localize('vuilongcapnhatchinhanh'));
     if (!validatephone(form.phone_mobile)) return showErrorMessage(localize('sodienthoaikhongdung'));
     if (!id) await checkPhoneExit({ phone_mobile: form.phone_mobile });

@@ -10,7 +10,7 @@ import {
 import type { TicketOf } from '@/api/tickets/tickets';
 import { once, useLoad } from '@/components/data/useLoad';
 import type { ClearingDepartmentId } from '@/constants/tickets';
-import { NoAnswer } from '@/utils/refusal';
+import { noneIfRefused } from '@/utils/refusal';
 import { sectionOf, valuesOf, type Changes } from './sections';
 
 const erpLine = (app_name: string, account?: string, state?: string): AppAccount[] =>
@@ -50,12 +50,7 @@ export function useHoldings(ticket: TicketOf<9>, department: ClearingDepartmentI
 
     /** The accounts to close. While the service has not told them, none would be closed, and nobody would know. */
     async appAccounts() {
-      const reply = await apps.settled();
-      if (reply || !ofApps) return reply?.data ?? carried;
-      return getCurrentAppAPI(ofApps).then(
-        ({ data }) => data,
-        (error: unknown) => (error instanceof NoAnswer ? Promise.reject(error) : carried),
-      );
+      return (await apps.current().catch(noneIfRefused))?.data ?? carried;
     },
 
     /** Closes all that can be closed, shows the new states, and then throws the first failure. */

@@ -29,7 +29,7 @@ export default function HappyNess() {
 
   const [vote, isVoting] = useAction(async () => {
     if (!courier || !isComplete(questions)) return showErrorMessage('Vui lòng chọn đầy đủ câu hỏi');
-    const employee = (await own.settled())?.data;
+    const employee = (await own.current().catch(() => undefined))?.data;
     await voteHappyNess({
       employeeId: courier.partnerId,
       employeeName: employee?.full_name,
