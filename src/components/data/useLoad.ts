@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { hashKey, useQuery } from '@tanstack/react-query';
 import { useCallback, useEffect, useState } from 'react';
 
 import { showErrorMessage } from '@/utils/messages';
@@ -71,6 +71,8 @@ export function useLoad<Args extends unknown[], Reply>(
     current,
     /** Asks anew, for whoever must know when the answer is there, and whether it came. */
     refresh: async () => (await refetch()).isSuccess,
+    /** Another text for each question: a list of its rows begins at the first one. */
+    start: hashKey(question.queryKey),
     /** Asks again for what did not come. */
     retry: error && !isFetching && !(error instanceof Refusal) ? reload : undefined,
   };

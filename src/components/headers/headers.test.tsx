@@ -33,6 +33,10 @@ test('a search in a header counts when typing has ended, and is taken back with 
   expect(wanted).toBe('');
   fireEvent(field, 'submitEditing');
   expect(wanted).toBe('51C');
+  fireEvent.changeText(field, '');
+  expect(wanted).toBe('');
+  fireEvent.changeText(field, '51C');
+  fireEvent(field, 'submitEditing');
 
   await user.press(screen.getByLabelText('Quay lại'));
   expect([wanted, screen.getByText('Xe')]).toEqual(['', expect.anything()]);

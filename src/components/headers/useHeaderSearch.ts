@@ -5,7 +5,7 @@ import { useState } from 'react';
  * the search. `header` goes to a HeaderFilterDriver or a HeaderWithUser.
  *
  * A list whose search replaces its filter hears of it through `onSearch`: at Return, when the field is left with
- * another text, and without a text when the search is cancelled.
+ * another text, when it is emptied, and without a text when the search is cancelled.
  */
 export function useHeaderSearch(placeholderSearch: string, onSearch?: (text?: string) => void) {
   const [text, setText] = useState('');
@@ -13,9 +13,15 @@ export function useHeaderSearch(placeholderSearch: string, onSearch?: (text?: st
   const [showSearch, setShowSearch] = useState(false);
   const typed = searchValue.trim();
 
-  function search() {
-    setText(typed);
-    onSearch?.(typed);
+  function search(wanted = typed) {
+    setText(wanted);
+    onSearch?.(wanted);
+  }
+
+  /** An emptied field looks for nothing: the list is whole again at once. */
+  function change(value: string) {
+    setSearchValue(value);
+    if (!value && text) search('');
   }
 
   function close() {
@@ -43,8 +49,8 @@ export function useHeaderSearch(placeholderSearch: string, onSearch?: (text?: st
       showSearch,
       searchValue,
       onPressSearch: () => setShowSearch(true),
-      onSearchChange: setSearchValue,
-      onSubmitSearch: search,
+      onSearchChange: change,
+      onSubmitSearch: () => search(),
       onEndEditing() {
         if (typed !== text) search();
       },

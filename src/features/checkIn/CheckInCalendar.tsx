@@ -1,8 +1,10 @@
 import dayjs from 'dayjs';
+import type { ComponentProps } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import type { DayMark } from '@/components/calendar/MonthCalendar';
 import { MonthOverview } from '@/components/calendar/MonthOverview';
+import { MissingFigures } from '@/components/data/figures';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
@@ -22,21 +24,24 @@ const markOf = ({ checkIn, checkOut }: DayTimes): DayMark =>
 type Props = {
   /** The days to paint, by "YYYY-MM-DD". */
   days: Record<string, DayTimes>;
-  /** The chosen day, and its times. */
+  /** The chosen day, and its times once they have come. */
   day: string;
-  times: DayTimes;
-  busy: boolean;
+  times?: DayTimes;
+  loads: ComponentProps<typeof MissingFigures>['loads'];
   onDay: (day: string) => void;
   /** With the first day of the month. */
   onMonth: (day: string) => void;
 };
 
 /** The page of a log: a month painted by attendance, above the times of one day. */
-export function CheckInCalendar({ days, day, times, busy, onDay, onMonth }: Props) {
+export function CheckInCalendar({ days, day, times, loads, onDay, onMonth }: Props) {
   const marks = Object.fromEntries(Object.entries(days).map(([key, ofDay]) => [key, markOf(ofDay)]));
 
   return (
-    <Screen header={<MyHeader haveBackButton title={localize('lichsuchamcong')} />} busy={busy}>
+    <Screen
+      header={<MyHeader haveBackButton title={localize('lichsuchamcong')} />}
+      busy={loads.some(({ isLoading }) => isLoading)}
+    >
       <ScrollView>
         <MonthOverview
           legend={legend}
@@ -45,7 +50,8 @@ export function CheckInCalendar({ days, day, times, busy, onDay, onMonth }: Prop
           onMonthChange={({ year, month }) => onMonth(dayjs(new Date(year, month - 1)).format('YYYY-MM-DD'))}
         >
           <Text style={styles.day}>{day}</Text>
-          <TimeRows {...times} />
+          {times && <TimeRows {...times} />}
+          <MissingFigures loads={loads} />
         </MonthOverview>
       </ScrollView>
     </Screen>

@@ -19,12 +19,12 @@ export function MonthLog<Args extends unknown[]>({ load, argsOf }: Props<Args>) 
   const [month, setMonth] = useState(today.slice(0, 7));
   const [day, setDay] = useState(today);
   /** The times of the chosen day, while the calendar shows another month than its own. */
-  const [keptTimes, setKeptTimes] = useState<DayTimes>({});
+  const [keptTimes, setKeptTimes] = useState<DayTimes>();
 
   const args = argsOf({ year: month.slice(0, 4), month: month.slice(5) });
-  const { data, isLoading } = useLoad(load, args, quietlyOnce);
-  const record = data?.data?.data;
-  const times = day.startsWith(month) ? timesInMonth(record, day) : keptTimes;
+  const log = useLoad(load, args, quietlyOnce);
+  const record = log.data?.data?.data;
+  const times = day.startsWith(month) ? log.data && timesInMonth(record, day) : keptTimes;
   const painted = record ? daysOf(month).filter((one) => one <= today) : [];
 
   return (
@@ -32,7 +32,7 @@ export function MonthLog<Args extends unknown[]>({ load, argsOf }: Props<Args>) 
       days={Object.fromEntries(painted.map((one) => [one, timesInMonth(record, one)]))}
       day={day}
       times={times}
-      busy={isLoading}
+      loads={[log]}
       onDay={setDay}
       onMonth={(first) => {
         setKeptTimes(times);

@@ -5,7 +5,7 @@ import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 
-type Props = { title: string; count?: number; description?: string; icon?: ReactNode; onPress?: () => void };
+type Props = { title: string; count?: number | string; description?: string; icon?: ReactNode; onPress?: () => void };
 
 /** The count stands at the right, or below the title where an icon takes that place. */
 export function CountCard({ title, count, description, icon, onPress }: Props) {

@@ -10,6 +10,7 @@ import {
   type VehicleStatusFilter,
 } from '@/api/transport/fleetStatus';
 import type { PageQuery } from '@/api/transport/lists';
+import { figureOf, MissingFigures } from '@/components/data/figures';
 import { once, useLoad } from '@/components/data/useLoad';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
@@ -46,7 +47,8 @@ export default function DashboardXe() {
   });
 
   // The last counts stay until new ones have come.
-  const { data, isLoading, reload } = useLoad(getVehicleStatus, [asked], once);
+  const statistics = useLoad(getVehicleStatus, [asked], once);
+  const { data, isLoading, reload } = statistics;
   const [counts, setCounts] = useState(data?.data?.page);
   if (data && data.data?.page !== counts) setCounts(data.data?.page);
 
@@ -63,11 +65,12 @@ export default function DashboardXe() {
       busy={isLoading}
     >
       <ScrollView contentContainerStyle={styles.tiles}>
+        <MissingFigures loads={[statistics]} />
         {tiles.map(([title, field, icon, type]) => (
           <CountCard
             key={field}
             title={title}
-            count={counts?.[field]}
+            count={figureOf(counts, (known) => known[field] ?? 0)}
             icon={<MaterialCommunityIcons name={icon} size={60} color="#BFC4C9" />}
             onPress={() => navigate('ListXe', { type, paramsFilter: filter })}
           />

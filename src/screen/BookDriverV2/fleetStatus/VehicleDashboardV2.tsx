@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
 import { getdsbHookStatus } from '@/api/transport/fleetStatus';
+import { figureOf, MissingFigures } from '@/components/data/figures';
 import { useLoad } from '@/components/data/useLoad';
 import { Header } from '@/components/headers/Header';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
@@ -48,12 +49,14 @@ const sections = [
 
 /** The trunk fleet at a glance, for managers. */
 export default function VehicleDashboardV2() {
-  const counts = useLoad(getdsbHookStatus, [], { asksOnReturn: false }).data?.data;
+  const statistics = useLoad(getdsbHookStatus, [], { asksOnReturn: false });
+  const counts = statistics.data?.data;
 
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.whole}>
       <Screen header={<Header title="Đường trục - xe" onBack={navigationGoBack} />}>
         <ScrollView tabIndex={0} contentContainerStyle={styles.sections}>
+          <MissingFigures loads={[statistics]} />
           {sections.map(({ title, icon, unit, cards }) => (
             <View key={title} style={styles.section}>
               <View style={styles.head}>
@@ -64,7 +67,12 @@ export default function VehicleDashboardV2() {
                 <Text>ĐVT: {unit}</Text>
               </View>
               {cards.map(([name, description, field]) => (
-                <CountCard key={field} title={name} description={description} count={counts?.[field]} />
+                <CountCard
+                  key={field}
+                  title={name}
+                  description={description}
+                  count={figureOf(counts, (known) => known[field] ?? 0)}
+                />
               ))}
             </View>
           ))}

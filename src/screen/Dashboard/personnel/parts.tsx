@@ -1,9 +1,8 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { RetryButton } from '@/components/buttons/RetryButton';
+import { MissingFigures } from '@/components/data/figures';
 import { Card } from '@/components/rows/Card';
-import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { Text } from '@/components/text';
 import { DashboardStyles } from '../shared/DashboardStyles';
 
@@ -21,18 +20,15 @@ export const ChartCard = ({ title, unit, children }: Props) => (
   </Card>
 );
 
-export type Load = { data: unknown; retry?: () => void };
+export type Load = ComponentProps<typeof MissingFigures>['loads'][number] & { data: unknown };
 
 /** Figures that did not come are not drawn as zeros. Those of an earlier answer stay. */
-export function Figures({ load: { data, retry }, children }: { load: Load; children: ReactNode }) {
-  if (retry && !data) return <NoAnswerView onRetry={retry} />;
-  return (
-    <>
-      {retry && <RetryButton onPress={retry} />}
-      {children}
-    </>
-  );
-}
+export const Figures = ({ load, children }: { load: Load; children: ReactNode }) => (
+  <>
+    <MissingFigures loads={[load]} />
+    {!!load.data && children}
+  </>
+);
 
 /** Scrolls by itself inside the page. */
 export const BranchList = ({ maxHeight, children }: { maxHeight: number; children: ReactNode }) => (

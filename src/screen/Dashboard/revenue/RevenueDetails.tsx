@@ -52,8 +52,7 @@ export default function RevenueDetails() {
         <FilterButton icon="sort-ascending" label="Sắp xếp" onPress={() => setSheet('sort')} />
       </View>
       <PagedList
-        key={JSON.stringify(filter)} // another filter begins at the top
-        list={{ items: rows, isLoading: false, retry }}
+        list={{ items: rows, isLoading: false, retry, start: JSON.stringify(filter) }}
         showsVerticalScrollIndicator={false}
         initialNumToRender={4}
         renderItem={(row) => <RevenueCard row={row} day={filter.day} />}

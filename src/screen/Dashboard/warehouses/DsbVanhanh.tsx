@@ -61,7 +61,7 @@ export default function DsbVanhanh() {
         ))}
       </View>
       <PagedList
-        list={{ items, isLoading, retry: retry && askAgain }}
+        list={{ items, isLoading, retry: retry && askAgain, start: `${tab.name} ${bucket}` }}
         renderItem={(row) => <WarehouseCard row={row} type={tab.type} />}
       />
       <View style={styles.footer}>

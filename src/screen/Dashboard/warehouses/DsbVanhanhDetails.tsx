@@ -69,7 +69,7 @@ export default function DsbVanhanhDetails({ route }: ScreenProps<'DsbVanhanhDeta
         </IconPress>
       </View>
       <PagedList
-        list={{ items: rows, isLoading: false }}
+        list={{ items: rows, isLoading: false, start: order?.label }}
         ListHeaderComponent={type === 2 ? <ServiceTotals rows={rows} /> : null}
         renderItem={(row) => <DestinationCard row={row} type={type} />}
       />

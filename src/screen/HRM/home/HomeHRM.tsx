@@ -5,6 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { MonthlyTimekeepingSummary } from '@/api/hr/timekeeping';
 import { PressBase } from '@/components/buttons/PressBase';
+import { figureOf, MissingFigures } from '@/components/data/figures';
 import { useLoad } from '@/components/data/useLoad';
 import { useNow } from '@/components/data/useNow';
 import { CountTile } from '@/components/rows/CountTile';
@@ -15,6 +16,7 @@ import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
 import { hoursAndMinutes } from '@/utils/durations';
 import { showErrorMessage } from '@/utils/messages';
+import { NoAnswer } from '@/utils/refusal';
 import { DateCard } from './DateCard';
 import { drawings } from './drawings';
 import { FunctionTile, halfWidth, TileGrid } from './FunctionTile';
@@ -40,10 +42,11 @@ export default function HomeHRM() {
       <ScrollView tabIndex={0}>
         <View style={styles.band}>
           <Text style={styles.caption}>{`Số giờ làm tích lũy (${span})`}</Text>
-          <Text style={styles.hours}>{hoursAndMinutes(totalHours)}</Text>
+          <Text style={styles.hours}>{figureOf(totalHours, hoursAndMinutes)}</Text>
         </View>
         <View style={styles.body}>
           <DateCard day={day} data={data} />
+          <MissingFigures loads={[{ ...home, error: data.isOld ? new NoAnswer({}) : null }]} />
           {data.summary && <Shortcuts />}
           {data.summary && <Counters summary={data.summary} month={now.format('MM')} />}
           {!!failure && !home.isLoading && <Text style={styles.failure}>{failure}</Text>}

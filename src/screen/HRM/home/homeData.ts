@@ -19,6 +19,8 @@ export type HomeData = {
   summary?: MonthlyTimekeepingSummary;
   /** Minutes worked in the month. */
   totalHours?: number;
+  /** Some of it did not come, and is as it was before. */
+  isOld?: boolean;
 };
 
 /** Without a shift the home has nothing to show but the month's hours. */
@@ -31,9 +33,9 @@ export class NoShift extends Refusal {
 const fiveMinutes = 300_000;
 let cache = new Map<string, { data: HomeData; timestamp: number }>();
 
-/** What was loaded before, or is still on its way, no longer counts. */
+/** What was loaded before, or is still on its way, no longer counts: it only stands in for what does not come. */
 export function forgetHome() {
-  cache = new Map();
+  cache = new Map([...cache].map(([key, { data }]) => [key, { data, timestamp: 0 }]));
 }
 
 const orNothing = <Reply>(request: Promise<Reply>) => request.catch(() => undefined);
@@ -56,17 +58,19 @@ async function load(employee_id: Id, empCode: string, date: string): Promise<Hom
   ]);
   const [punches, rows, shift] = replies;
   const summary = rows?.data?.[0];
-  const totalHours = rows ? summary?.total_of_hours : known?.data.totalHours;
+  const last = known?.data;
+  const totalHours = rows ? (summary?.total_of_hours ?? 0) : last?.totalHours;
   if (shift && !shift.data?.from_hour) throw new NoShift(totalHours);
 
   const data = {
-    checkIn: punches?.data?.[`day_${day.format('DD')}_in`],
-    checkOut: punches?.data?.[`day_${day.format('DD')}_out`],
-    shift: shift?.data,
-    summary,
+    checkIn: punches ? punches.data?.[`day_${day.format('DD')}_in`] : last?.checkIn,
+    checkOut: punches ? punches.data?.[`day_${day.format('DD')}_out`] : last?.checkOut,
+    shift: shift ? shift.data : last?.shift,
+    summary: rows ? summary : last?.summary,
     totalHours,
+    isOld: !punches || !rows || !shift,
   };
-  if (replies.every(Boolean)) entries.set(key, { data, timestamp: Date.now() });
+  entries.set(key, { data, timestamp: replies.every(Boolean) ? Date.now() : 0 });
   return data;
 }
 

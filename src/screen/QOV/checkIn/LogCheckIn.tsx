@@ -19,8 +19,8 @@ export default function LogCheckIn() {
     <CheckInCalendar
       days={daysOfScans(ofMonth.data?.data)}
       day={day}
-      times={timesOfScans(ofDay.data?.data)}
-      busy={ofMonth.isLoading || ofDay.isLoading}
+      times={ofDay.data && timesOfScans(ofDay.data.data)}
+      loads={[ofMonth, ofDay]}
       onDay={(pressed) => (pressed === day && emp_code ? ofDay.reload() : setDay(pressed))}
       onMonth={setMonth}
     />

@@ -1,3 +1,4 @@
+import { figureOf } from '@/components/data/figures';
 import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { DayOverview, useDay } from '@/features/courierHome/DayOverview';
 import { useCourier } from '@/store/useCourier';
@@ -16,8 +17,8 @@ export function DaySummary() {
     <DayOverview report="ReportProductivitiIndex" onRefresh={() => refresh(reload)}>
       <BalanceWidgets
         data={[
-          { id: 'bills', title: localize('donhoanthanh'), balance: data?.bills ?? 0 },
-          { id: 'wage', title: localize('luongnangsuat'), balance: numberWithDot(data?.wage) },
+          { id: 'bills', title: localize('donhoanthanh'), balance: figureOf(data, ({ bills }) => bills) },
+          { id: 'wage', title: localize('luongnangsuat'), balance: figureOf(data, ({ wage }) => numberWithDot(wage)) },
         ]}
       />
     </DayOverview>

@@ -61,13 +61,13 @@ export function useReport({ fromdate, todate }: Period) {
 
   const failure =
     isUnreadable || [weights, days, debts].some(({ error }) => error) ? weights.error?.message || failed : undefined;
-  const counts = days.data?.data?.[0];
+  const counts = days.data && (days.data.data?.[0] ?? {});
 
   return {
     error: courier ? failure : 'Không tìm thấy thông tin người dùng',
     reload: () => courier && [weights, points, days, debts].forEach(({ reload }) => reload()),
-    summary: rows?.length ? summary : (quotas as ProductivitySummary),
-    debt: debts.data?.data?.[0],
+    summary: rows && (rows.length ? summary : (quotas as ProductivitySummary)),
+    debt: debts.data && (debts.data.data?.[0] ?? {}),
     points: points.data?.data?.[0]?.productivity ?? 0,
     counts,
     chart: chartOf(counts?.detail),

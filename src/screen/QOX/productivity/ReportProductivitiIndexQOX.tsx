@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 
 import { getProductivityQOX, getTotalbillQox } from '@/api/courier/expressProductivity';
-import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { PressBase } from '@/components/buttons/PressBase';
+import { figureOf, MissingFigures } from '@/components/data/figures';
 import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { Picture } from '@/components/Picture';
@@ -17,7 +17,7 @@ import { navigate } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
 import { start30Day, today, type Period } from '@/utils/days';
 import { localize } from '@/utils/localize';
-import { amountOf, numberWithCommasDot, numberWithDot, type Amount } from '@/utils/numbers';
+import { amountOf, numberWithCommasDot, numberWithDot } from '@/utils/numbers';
 import { questionOf } from './question';
 
 const counts = [
@@ -44,7 +44,7 @@ export default function ReportProductivitiIndexQOX() {
   const question = questionOf(datauser, range.startDate, range.endDate);
   const figures = useLoad(getProductivityQOX, question && [question], quietlyOnce);
   const totals = useLoad(getTotalbillQox, question && [question], quietlyOnce);
-  const dataNew = figures.data?.data?.[0];
+  const own = figures.data && (figures.data.data?.[0] ?? {});
 
   return (
     <Screen
@@ -52,13 +52,7 @@ export default function ReportProductivitiIndexQOX() {
       background={ColorPalette.background}
     >
       <ScrollView contentContainerStyle={styles.body}>
-        {(figures.retry ?? totals.retry) && (
-          <ButtonCustom
-            text="Thử lại"
-            type="ghost"
-            onPress={() => [figures, totals].forEach(({ retry }) => retry?.())}
-          />
-        )}
+        <MissingFigures loads={[figures, totals]} />
         <Card>
           <PeriodRow period={period} onPick={setPeriod} />
           <View style={styles.row}>
@@ -69,19 +63,24 @@ export default function ReportProductivitiIndexQOX() {
                 onPress={() => navigate('ListBillQox', { ...range, loaidon })}
               >
                 <Text style={styles.caption}>{title}</Text>
-                <CountUp value={dataNew?.[field] ?? 0} />
+                {figureOf(own, (record) => (
+                  <CountUp value={record[field] ?? 0} />
+                ))}
               </PressBase>
             ))}
           </View>
         </Card>
-        <ProductivityEfficiencyCard hieusuat={totals.data?.data?.total_billComplete?.[0]?.hieusuat} />
+        <ProductivityEfficiencyCard
+          percent={totals.data && (amountOf(totals.data.data?.total_billComplete?.[0]?.hieusuat) || 0)}
+        />
         <Card>
           {money.map(({ title, field, ...kind }) => (
             <PressBase key={field} style={styles.row} onPress={() => navigate('ListBillQox', { ...range, ...kind })}>
               <Picture name="money" size={32} />
               <Text style={[styles.caption, styles.wide]}>{title}</Text>
               <Text style={styles.amount}>
-                {numberWithDot((amountOf(dataNew?.[field]) || 0).toFixed(0))} <Text style={styles.unit}>vnđ</Text>
+                {figureOf(own, (record) => numberWithDot((amountOf(record[field]) || 0).toFixed(0)))}{' '}
+                <Text style={styles.unit}>vnđ</Text>
               </Text>
             </PressBase>
           ))}
@@ -111,8 +110,7 @@ const radius = 64;
 const round = 2 * Math.PI * radius;
 const ring = { cx: 75, cy: 75, r: radius, strokeWidth: 12, fill: 'none' };
 
-function ProductivityEfficiencyCard({ hieusuat }: { hieusuat?: Amount }) {
-  const percent = amountOf(hieusuat) || 0;
+function ProductivityEfficiencyCard({ percent }: { percent?: number }) {
   return (
     <Card>
       <Text role="heading" style={styles.amount}>
@@ -124,11 +122,11 @@ function ProductivityEfficiencyCard({ hieusuat }: { hieusuat?: Amount }) {
           <Circle
             {...ring}
             stroke="#00428D"
-            strokeDasharray={[(round * Math.max(percent, 0)) / 100, round]}
+            strokeDasharray={[(round * Math.max(percent ?? 0, 0)) / 100, round]}
             transform="rotate(-90 75 75)"
           />
         </Svg>
-        <Text style={styles.large}>{hieusuat ? percent.toFixed(2) : 0}%</Text>
+        <Text style={styles.large}>{figureOf(percent, (known) => `${known ? known.toFixed(2) : 0}%`)}</Text>
         <Text style={styles.caption}>Hiệu suất</Text>
       </View>
     </Card>

@@ -21,7 +21,7 @@ export function ScannedTabs({ tabs, active, onChange, load, empty }: Props) {
     <>
       <TabsWithCounts look="chips" tabs={counted} active={active} onChange={onChange} />
       <PagedList
-        list={{ ...load, items: tabs[active]?.rows ?? [] }}
+        list={{ ...load, items: tabs[active]?.rows ?? [], start: String(active) }}
         empty={empty}
         renderItem={(row, index) => <ScanListRow id={index + 1} row={row} />}
       />

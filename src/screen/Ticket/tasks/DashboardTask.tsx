@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { getGeneralStaticTask, type TaskCounts } from '@/api/tickets/tasks';
 import { PressBase } from '@/components/buttons/PressBase';
-import { RetryButton } from '@/components/buttons/RetryButton';
+import { figureOf, MissingFigures } from '@/components/data/figures';
 import { useLoad } from '@/components/data/useLoad';
 import { useHeaderSearch } from '@/components/headers/useHeaderSearch';
 import { Feather } from '@/components/icons/Feather';
@@ -25,7 +25,7 @@ import { completion, GENERAL_STATIC_TILES, overdue, thisMonth, type Tile } from 
 export default function Tasks() {
   const [filter, setFilter] = useState(thisMonth);
   const statistics = useLoad(getGeneralStaticTask, [filter], { asksOnReturn: false });
-  const counts = statistics.data?.data ?? {};
+  const counts = statistics.data && (statistics.data.data ?? {});
   const { header } = useHeaderSearch('Tìm theo từ khóa');
 
   function onFilter(wanted: typeof filter) {
@@ -55,11 +55,13 @@ export default function Tasks() {
             <Feather name="chevron-down" size={20} color={ColorPalette.black} />
           </PressBase>
         </View>
-        {statistics.retry && <RetryButton onPress={statistics.retry} />}
+        <MissingFigures loads={[statistics]} />
         <Card style={[styles.row, styles.overdue]} onPress={() => openList(overdue)}>
           <View style={common.wide}>
             <Text style={textStyle(15, 'semibold', 600, ColorPalette.white)}>Công việc quá hạn cần xử lý</Text>
-            <Text style={textStyle(18, 'semibold', 600, ColorPalette.white)}>{counts.total_late ?? 0}</Text>
+            <Text style={textStyle(18, 'semibold', 600, ColorPalette.white)}>
+              {figureOf(counts, ({ total_late }) => total_late ?? 0)}
+            </Text>
           </View>
           <Feather name="arrow-right" size={24} color={ColorPalette.white} />
         </Card>
@@ -70,19 +72,21 @@ export default function Tasks() {
   );
 }
 
-const Tiles = ({ counts, openList }: { counts: TaskCounts; openList: (params?: Tile['params']) => void }) => (
+const Tiles = ({ counts, openList }: { counts?: TaskCounts; openList: (params?: Tile['params']) => void }) => (
   <Card style={styles.tiles}>
     {GENERAL_STATIC_TILES.map(({ key, label, params, background, color }) => (
       <PressBase key={key} style={styles.row} onPress={() => openList(params)}>
         <Text style={[common.title, common.wide]}>{label}</Text>
-        <Text style={[styles.badge, { color, backgroundColor: background }]}>{counts[key] ?? 0}</Text>
+        <Text style={[styles.badge, { color, backgroundColor: background }]}>
+          {figureOf(counts, (known) => known[key] ?? 0)}
+        </Text>
         <Feather name="chevron-right" size={18} color={ColorPalette.secondaryText} />
       </PressBase>
     ))}
     <HorizontalSeparator />
     <View style={styles.row}>
       <Text style={[styles.ratio, common.wide]}>{localize('tilehoanthanh')}</Text>
-      <Text style={styles.ratio}>{completion(counts)} %</Text>
+      <Text style={styles.ratio}>{figureOf(counts, (known) => `${completion(known)} %`)}</Text>
     </View>
     <LinkRow text="Xem tất cả" onPress={() => openList()} />
   </Card>

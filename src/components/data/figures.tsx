@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+
+import { RetryButton } from '@/components/buttons/RetryButton';
+import { Text } from '@/components/text';
+import { ColorPalette, textStyle } from '@/constants/tokens';
+import { commonFailure } from '@/utils/messages';
+
+/** A figure of an answer, and "-" while there is none: only an answer can say 0. */
+export const figureOf = <Answer, Figure>(answer: Answer | null | undefined, read: (answer: Answer) => Figure) =>
+  answer == null ? '-' : read(answer);
+
+type Load = { error: Error | null; isLoading: boolean; reload: () => void };
+
+/** Says that figures did not come, and asks for them again: also after a refusal, since none of them is 0 for that. */
+export function MissingFigures({ loads }: { loads: Load[] }) {
+  const failed = loads.filter(({ error, isLoading }) => error && !isLoading);
+  return failed.length === 0 ? null : (
+    <View>
+      <Text style={styles.failure}>{commonFailure}</Text>
+      <RetryButton onPress={() => failed.forEach(({ reload }) => reload())} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  failure: { ...textStyle(14, 'regular', 400, ColorPalette.error), textAlign: 'center' },
+});
