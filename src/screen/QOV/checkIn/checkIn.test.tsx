@@ -77,5 +77,6 @@ test('the times of a day come from its own month alone', async () => {
   await loaded();
   expect(screen.getByText('07:51:00')).toBeVisible();
   await press(/ 18 Tháng 2 2026$/);
-  expect(screen.getAllByText('--:--:--')).toHaveLength(2);
+  expect(screen.queryByText(/^Thời gian check in/)).toBeNull(); // nobody knows
+  expect(screen.getByRole('button', { name: 'Thử lại' })).toBeVisible();
 });
