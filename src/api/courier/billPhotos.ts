@@ -1,6 +1,6 @@
 import { md5 } from 'js-md5';
 
-import { fileNameOf } from '@/platform/images';
+import { fileNameOf } from '@/utils/fileNameOf';
 import type { UploadFileForm } from '../common/uploads';
 
 type Section = {

@@ -22,6 +22,8 @@ type Props = FrameProps & {
   isActive?: boolean;
   isEmpty?: boolean;
   isReadOnly?: boolean;
+  /** At the right end, before which a hint has to end. */
+  hasIcon?: boolean;
   children: ReactNode;
 };
 
@@ -41,7 +43,7 @@ export function Frame({ isActive, isEmpty, isReadOnly, isError, textError, infoT
       style={[
         styles.label,
         look.label,
-        isHint && [look.text, { color: look.placeholder }],
+        isHint && [look.text, { color: look.placeholder }, props.hasIcon && { paddingRight: 0 }],
         colour && { color: colour },
       ]}
     >
@@ -57,7 +59,7 @@ export function Frame({ isActive, isEmpty, isReadOnly, isError, textError, infoT
         {look.labelPlace === 'inside' && label}
         <View style={styles.row}>{props.children}</View>
         {isOnEdge && label && (
-          <View style={[styles.hint, !isHint && styles.onEdge]}>
+          <View style={[styles.hint, isHint ? props.hasIcon && styles.beforeIcon : styles.onEdge]}>
             {!isHint && <View style={[styles.gap, { backgroundColor: look.box.backgroundColor }, readOnly]} />}
             {label}
           </View>
@@ -78,6 +80,7 @@ const styles = StyleSheet.create({
   label: { flexShrink: 0 },
   row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
   hint: { position: 'absolute', top: 0, left: 0, maxWidth: '100%', pointerEvents: 'none' },
+  beforeIcon: { right: 33 },
   /** Its middle lies on the edge. Within a view as low as the edge, a phone would cut the label off. */
   onEdge: { left: 10, maxWidth: '90%', paddingHorizontal: 4, transform: [{ translateY: '-50%' }] },
   /** Interrupts the edge behind the label, and little more than the edge. */

@@ -40,7 +40,7 @@ export function SelectBase({
   const canClear = editable && !!onClear && !!value;
 
   return (
-    <Frame isEmpty={!value} isReadOnly={!editable} {...frame}>
+    <Frame isEmpty={!value} isReadOnly={!editable} hasIcon={editable} {...frame}>
       <PressBase
         role="combobox"
         label={frame.label || placeholder}

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-import { fileNameOf } from '@/platform/images';
+import { fileNameOf } from '@/utils/fileNameOf';
 
 /** A photo as an upload takes it. */
 export type PhotoUploadPart = { uri: string; name: string; type: string };

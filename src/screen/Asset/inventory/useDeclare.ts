@@ -6,9 +6,10 @@ import { sectionUpload } from '@/api/common/uploads';
 import { postInventory } from '@/api/tickets/assetDeclarations';
 import { assetPagesOfEmployee } from '@/api/tickets/assets';
 import { useSendOnce } from '@/components/data/lostAnswer';
-import { fileNameOf, type Photo } from '@/platform/images';
+import type { Photo } from '@/platform/images';
 import { outbox } from '@/platform/outbox';
 import { dateFormatYMD_hms24h, dayText } from '@/utils/dateTexts';
+import { fileNameOf } from '@/utils/fileNameOf';
 import { NoAnswer } from '@/utils/refusal';
 
 type Declaration = Parameters<typeof postInventory>[0];

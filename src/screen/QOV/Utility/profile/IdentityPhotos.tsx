@@ -11,8 +11,9 @@ import { ModalBottom } from '@/components/sheets/ModalBottom';
 import { Text } from '@/components/text';
 import { baseUrls } from '@/constants/settings';
 import { ColorPalette } from '@/constants/tokens';
-import { fileNameOf, type Photo } from '@/platform/images';
+import type { Photo } from '@/platform/images';
 import { outbox } from '@/platform/outbox';
+import { fileNameOf } from '@/utils/fileNameOf';
 import { commonFailure, showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { Subtitle, type Editing } from './fields';
 
