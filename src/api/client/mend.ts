@@ -1,4 +1,5 @@
-import { isDevelopment } from '@/constants/development';
+import config from '@config';
+
 import { amountOf } from '@/utils/numbers';
 import type { Fields } from './engine';
 import { replyShapes, shapes, type Shape } from './shapes';
@@ -18,7 +19,7 @@ const isRecord = (value: unknown): value is Mended =>
 export function mend(reply: Fields, address: string) {
   const place = replyShapes[address];
   if (place === undefined) return reply;
-  if (isDevelopment) tellOfMisfits(reply, address);
+  if (config.buildEnv !== 'production') tellOfMisfits(reply, address);
   return (fit(reply, shapes[place]!) as Fields | undefined) ?? reply;
 }
 
