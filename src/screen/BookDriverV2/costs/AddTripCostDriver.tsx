@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -17,6 +18,7 @@ import { Refusal } from '@/utils/refusal';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CostCard } from './CostCard';
 import { draftOf, isComplete, type TripCostDraft } from './costDraft';
+import { loadCosts } from './statement';
 import { updateCost, useCreateCosts } from './storeCost';
 
 /** New costs of a trip, each on its own card, or the change of a stored one. */
@@ -33,6 +35,7 @@ function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostD
   const [showsErrors, setShowsErrors] = useState(false);
   const [hasStored, setHasStored] = useState(false);
   const searchState = useState('');
+  const navigation = useNavigation();
   const createCosts = useCreateCosts(tripId);
 
   const change = (key: number, part: Partial<TripCostDraft>) =>
@@ -63,6 +66,9 @@ function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostD
     } catch (error) {
       if (!(error instanceof Refusal)) setHasStored(true); // perhaps: the statement's total has to follow then too
       throw error;
+    } finally {
+      // Who has left does not pass through the list again, which would write that total.
+      if (!navigation.isFocused()) void loadCosts(tripId, true).catch(() => undefined);
     }
     showSuccessMessage(isEdit ? 'Cập nhật chi phí thành công' : 'Thêm chi phí thành công');
     leave(backToList);

@@ -1,8 +1,8 @@
-import { loseAnswer, loseAnswers, silence } from '@test/line';
+import { isOf, loseAnswer, loseAnswers, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, pressBack, type } from '@test/user';
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { createTransportTripCost, getTransportTripCostByID } from '@/api/transport/tripCosts';
 import { hasAmount } from './costDraft';
 import { allowsChanges } from './statement';
@@ -72,6 +72,25 @@ test('a changed cost gets its new photo, loses the removed one, and the statemen
       { id: expect.any(Number), image_url: expect.stringMatching(/TRANSPORT_TRIP_COST_\d+/) },
     ]),
   );
+});
+
+test('a cost that is stored after its form was left stands in the list and in the statement', async () => {
+  let store: (() => void) | undefined;
+  const { fetch } = sandbox;
+  sandbox.fetch = async (request: Request) => {
+    if (isOf(createTransportTripCost, request)) await new Promise<void>((resolve) => (store = resolve));
+    return fetch(request);
+  };
+  openScreen('TripCostDriver', { id: 3 });
+  await press('Thêm');
+  await enter('Phí đường bộ', 'Phí cao tốc', '98000');
+  await press('Hoàn tất');
+  await waitFor(() => expect(store).toBeDefined());
+  pressBack();
+  await screen.findByText('1,320,000');
+  await act(async () => store!());
+  expect(await screen.findByText('98,000')).toBeVisible();
+  await waitFor(() => expect(stored().statements[3]).toMatchObject({ costs_incurred: expect.any(Number) }));
 });
 
 test('a cost that has not loaded is asked for again, not overwritten', async () => {
