@@ -26,8 +26,9 @@ test('a period runs from midnight to the last second, and follows the clock', ()
     fromdate: '2025-04-14 00:00:00',
     todate: '2025-04-14 23:59:59',
   });
+  const kept = dataFilter()[0];
   at(2025, 4, 15);
-  expect(dataFilter()[0]?.fromdate).toBe('2025-04-15 00:00:00');
+  expect(kept?.fromdate).toBe('2025-04-15 00:00:00');
 });
 
 test('what lists begin with', () => {

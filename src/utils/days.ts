@@ -1,7 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs';
 
 /** A span of days as the services take it: local times, the last day included to its end. */
-export type Period = { label: string; value: string; fromdate: string; todate: string };
+export type Period = { label: string; value: string; readonly fromdate: string; readonly todate: string };
 
 /** Has no dates of its own: the user picks them on a calendar. */
 export const otherPeriod: Period = { label: 'Thời gian khác', value: '7', fromdate: '', todate: '' };
@@ -22,47 +22,76 @@ const midnight = (day: Day) => dayjs(day).format('YYYY-MM-DD 00:00:00');
 export const dayStart = (day: Day) => dayjs(day).format('YYYY-MM-DD 00:00:01');
 export const dayEnd = (day: Day) => dayjs(day).format('YYYY-MM-DD 23:59:59');
 
-// An app runs for days, so these are functions: "Hôm nay" is the day of the call.
+// An app runs for days, so these are functions.
 
 export const today = () => dayEnd(dayjs());
 /** The first day of this month, whatever the name says. */
 export const start30Day = () => dayStart(dayjs().startOf('month'));
 export const endOfMonth = () => dayEnd(dayjs().endOf('month'));
 
-const sinceDays = (label: string, days: number): Period[] => [
-  { label, value: '1', fromdate: dayStart(dayjs().subtract(days, 'day')), todate: today() },
+/** "Hôm nay" is a name: its days are those of the moment in which they are read, however long a screen keeps it. */
+const named = (value: string, label: string, first: (now: Dayjs) => string, last: (now: Dayjs) => string): Period => ({
+  label,
+  value,
+  get fromdate() {
+    return first(dayjs());
+  },
+  get todate() {
+    return last(dayjs());
+  },
+});
+
+const sinceDays = (label: string, days: number) => [
+  named('1', label, (now) => dayStart(now.subtract(days, 'day')), dayEnd),
 ];
 export const dataFilterBK = () => sinceDays('2 ngày', 1);
 export const dataFilterlast7day = () => sinceDays('7 ngày', 7);
 
-const preset = (value: string, label: string, first: Dayjs, last = first): Period => ({
-  label,
-  value,
-  fromdate: midnight(first),
-  todate: dayEnd(last),
-});
+/** This month, to whose end some screens look. Others look at what has been. */
+export const thisMonth = (last: () => string = today) => named('4', 'Tháng này', start30Day, last);
 
-function week(value: string, label: string, day: Dayjs) {
-  const monday = day.subtract((day.day() + 6) % 7, 'day');
-  return preset(value, label, monday, monday.add(6, 'day'));
-}
+const monday = (day: Dayjs) => day.subtract((day.day() + 6) % 7, 'day');
+const lastWeek = (now: Dayjs) => monday(now).subtract(7, 'day');
+const lastMonth = (now: Dayjs) => now.startOf('month').subtract(1, 'month');
+const yesterday = (now: Dayjs) => now.subtract(1, 'day');
 
-const month = (value: string, label: string, day: Dayjs) =>
-  preset(value, label, day.startOf('month'), day.endOf('month'));
+const presets = [
+  named('1', 'Hôm nay', midnight, dayEnd),
+  named(
+    '2',
+    'Hôm qua',
+    (now) => midnight(yesterday(now)),
+    (now) => dayEnd(yesterday(now)),
+  ),
+  named(
+    '3',
+    'Tuần này',
+    (now) => midnight(monday(now)),
+    (now) => dayEnd(monday(now).add(6, 'day')),
+  ),
+  named(
+    '4',
+    'Tháng này',
+    (now) => midnight(now.startOf('month')),
+    (now) => dayEnd(now.endOf('month')),
+  ),
+  named(
+    '5',
+    'Tuần trước',
+    (now) => midnight(lastWeek(now)),
+    (now) => dayEnd(lastWeek(now).add(6, 'day')),
+  ),
+  named(
+    '6',
+    'Tháng trước',
+    (now) => midnight(lastMonth(now)),
+    (now) => dayEnd(lastMonth(now).endOf('month')),
+  ),
+  otherPeriod,
+];
 
 /** The periods that lists are filtered by. */
-export function dataFilter() {
-  const now = dayjs();
-  return [
-    preset('1', 'Hôm nay', now),
-    preset('2', 'Hôm qua', now.subtract(1, 'day')),
-    week('3', 'Tuần này', now),
-    month('4', 'Tháng này', now),
-    week('5', 'Tuần trước', now.subtract(7, 'day')),
-    month('6', 'Tháng trước', now.subtract(1, 'month')),
-    otherPeriod,
-  ];
-}
+export const dataFilter = () => presets;
 
 /** Days from a calendar. The last one is missing until it is picked. */
 export const pickedPeriod = (first: string, last?: string): Period => ({

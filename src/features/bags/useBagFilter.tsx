@@ -7,10 +7,8 @@ import { HeaderFilter } from '@/components/headers/HeaderFilter';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
 import { OptionList } from '@/components/sheets/OptionList';
 import { dataStatusPackage } from '@/constants/courierStatuses';
-import { start30Day, today, type Period } from '@/utils/days';
+import { thisMonth, type Period } from '@/utils/days';
 import { localize } from '@/utils/localize';
-
-const thisMonth = (): Period => ({ label: 'Tháng này', value: '4', fromdate: start30Day(), todate: today() });
 
 type Options = {
   /** With a search and a choice of the status, beside the period. */
@@ -21,8 +19,8 @@ type Options = {
 
 /** What a list of bags is narrowed by, with the header and the sheets that choose it. */
 export function useBagFilter({ isFull, takesOpenRange }: Options) {
-  const [chosen, setChosen] = useState(thisMonth);
-  const [range, setRange] = useState(() => rangeOf(chosen));
+  const [chosen, setChosen] = useState(() => thisMonth());
+  const [asked, setAsked] = useState(chosen);
   const [status, setStatus] = useState('');
   const [open, setOpen] = useState<'period' | 'status'>();
   const [hasSearchBar, showSearchBar] = useState(false);
@@ -36,7 +34,7 @@ export function useBagFilter({ isFull, takesOpenRange }: Options) {
   function pickPeriod(period: Period) {
     setChosen(period);
     if (!period.todate && !takesOpenRange) return;
-    setRange(rangeOf(period));
+    setAsked(period.todate ? period : { ...period, todate: dayjs().format() });
     endSearch();
   }
 
@@ -87,10 +85,6 @@ export function useBagFilter({ isFull, takesOpenRange }: Options) {
     </>
   );
 
+  const range = { StartDate: dayjs(asked.fromdate).valueOf(), EndDate: dayjs(asked.todate).valueOf() };
   return { range, isWhole: chosen.todate !== '', status, searched, endSearch, header, sheets };
 }
-
-const rangeOf = ({ fromdate, todate }: Period) => ({
-  StartDate: dayjs(fromdate).valueOf(),
-  EndDate: todate ? dayjs(todate).valueOf() : Date.now(),
-});

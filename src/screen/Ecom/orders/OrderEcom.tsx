@@ -11,7 +11,7 @@ import { PickField } from '@/components/sheets/PickField';
 import { SheetField } from '@/components/sheets/SheetField';
 import { ColorPalette } from '@/constants/tokens';
 import { useCourier } from '@/store/useCourier';
-import { endOfMonth, start30Day, type Period } from '@/utils/days';
+import { endOfMonth, thisMonth } from '@/utils/days';
 import { isDeclined } from '@/utils/refusal';
 import { searchable } from '@/utils/texts';
 import { FilterRow } from '../shared/FilterRow';
@@ -32,12 +32,7 @@ export default function OrderEcom() {
   const courier = useCourier();
   const [text, setText] = useState('');
   const [status, setStatus] = useState({ value: '', label: '' });
-  const [period, setPeriod] = useState<Period>(() => ({
-    value: '4',
-    label: 'Tháng này',
-    fromdate: start30Day(),
-    todate: endOfMonth(),
-  }));
+  const [period, setPeriod] = useState(() => thisMonth(endOfMonth));
 
   const { data, error, ...list } = useLoad(
     GetListProductOrders,

@@ -15,7 +15,7 @@ import { ColorPalette, textStyle } from '@/constants/tokens';
 import { PeriodRow } from '@/features/productivity/PeriodRow';
 import { navigate } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
-import { start30Day, today, type Period } from '@/utils/days';
+import { thisMonth, today } from '@/utils/days';
 import { localize } from '@/utils/localize';
 import { amountOf, numberWithCommasDot, numberWithDot } from '@/utils/numbers';
 import { questionOf } from './question';
@@ -34,12 +34,7 @@ const money = [
 /** What an express courier has handled and collected in a period. Each figure leads to its bills. */
 export default function ReportProductivitiIndexQOX() {
   const datauser = useCourier();
-  const [period, setPeriod] = useState<Period>(() => ({
-    label: 'Tháng này',
-    value: '4',
-    fromdate: start30Day(),
-    todate: today(),
-  }));
+  const [period, setPeriod] = useState(() => thisMonth());
   const range = { startDate: period.fromdate, endDate: period.todate || today(), datauser };
   const question = questionOf(datauser, range.startDate, range.endDate);
   const figures = useLoad(getProductivityQOX, question && [question], quietlyOnce);

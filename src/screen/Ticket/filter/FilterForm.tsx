@@ -12,7 +12,7 @@ import { navigationGoBack } from '@/navigation/ref';
 import { DD_MM_YYYY_FORMAT, dayText } from '@/utils/dateTexts';
 import { dataFilter, dayEnd, otherPeriod, type Period } from '@/utils/days';
 import { localize } from '@/utils/localize';
-import type { ChoiceField, FilterDraft } from './choices';
+import { dated, type ChoiceField, type FilterDraft } from './choices';
 
 type Props = {
   title: string;
@@ -35,7 +35,7 @@ const periodOf = (preset?: Period) => ({
 
 /** The filter of tickets or of tasks: a keyword, some choices and a period. */
 export function FilterForm({ title, keyword, fields, initial = {}, onApply }: Props) {
-  const [draft, setDraft] = useState(initial);
+  const [draft, setDraft] = useState(() => dated(initial));
   const [showsCalendar, setShowsCalendar] = useState(isOwnRange(initial));
 
   /** With a range of the user's own, the calendar follows every choice. */

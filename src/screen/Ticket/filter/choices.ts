@@ -1,4 +1,5 @@
 import type { Chosen, Period } from '@/api/tickets/tickets';
+import { dataFilter } from '@/utils/days';
 
 /** One choice of a filter. The chosen option is kept whole under `key`; the service reads its id under `sends`. */
 export type ChoiceField = {
@@ -18,3 +19,9 @@ export const applied = <Draft extends FilterDraft>(draft: Draft, fields: ChoiceF
   page: 1,
   limit: 10,
 });
+
+/** The filter with the days that its period has now: "Hôm nay" was chosen on another day, perhaps. */
+export function dated<Draft extends Period>(draft: Draft): Draft {
+  const preset = dataFilter().find(({ value, todate }) => todate && value === String(draft.dateOptionValue));
+  return preset ? { ...draft, from_date: preset.fromdate, to_date: preset.todate } : draft;
+}

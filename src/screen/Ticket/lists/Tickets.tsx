@@ -14,6 +14,7 @@ import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { DD_MM_YYYY_FORMAT, dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
+import { dated } from '../filter/choices';
 import { Fact, IconDueDate, IconPerson } from '../shared/Fact';
 import { aboveFilterButton, FilterButton } from '../shared/FilterButton';
 import { HeaderWithPeopleInfoTicket } from '../shared/HeaderWithPeopleInfoTicket';
@@ -31,7 +32,7 @@ const allOf = (tab: number): TicketFilter => ({ page: 1, limit: LIMIT_PER_PAGE, 
 /** The tickets that wait for the user, that the user manages, and that the user has approved. */
 export default function TicketList() {
   const [filter, setFilter] = useState(allOf(0));
-  const list = usePagedList(ticketPages, filter, { asksOnReturn: false, keepsRows: false });
+  const list = usePagedList(ticketPages, dated(filter), { asksOnReturn: false, keepsRows: false });
   const tab = Math.max(
     0,
     tabs.findIndex(({ monitorType }) => monitorType === filter.monitor_type),

@@ -15,6 +15,7 @@ import { LIMIT_PER_PAGE } from '@/constants/fleet';
 import { BrandColors, ColorPalette, textStyle } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { localize } from '@/utils/localize';
+import { dated } from '../filter/choices';
 import { HeaderWithPeopleInfoTicket } from '../shared/HeaderWithPeopleInfoTicket';
 import { LinkRow } from '../shared/links';
 import { TicketDetailStyles as common } from '../shared/TicketDetailStyles';
@@ -24,7 +25,7 @@ import { completion, GENERAL_STATIC_TILES, overdue, thisMonth, type Tile } from 
 /** How the user's tasks stand in a period, and which are due when. */
 export default function Tasks() {
   const [filter, setFilter] = useState(thisMonth);
-  const statistics = useLoad(getGeneralStaticTask, [filter], { asksOnReturn: false });
+  const statistics = useLoad(getGeneralStaticTask, [dated(filter)], { asksOnReturn: false });
   const counts = statistics.data && (statistics.data.data ?? {});
   const { header } = useHeaderSearch('Tìm theo từ khóa');
 

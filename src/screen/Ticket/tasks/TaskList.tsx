@@ -10,6 +10,7 @@ import { LIMIT_PER_PAGE } from '@/constants/fleet';
 import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
+import { dated } from '../filter/choices';
 import { aboveFilterButton, FilterButton } from '../shared/FilterButton';
 import { TaskCard } from './TaskCard';
 
@@ -24,7 +25,7 @@ export default function TaskList({ route }: ScreenProps<'TaskList'>) {
 
 function List({ initial }: { initial: TaskFilterParams }) {
   const [filter, setFilter] = useState(initial);
-  const list = usePagedList(taskPages, filter, { asksOnReturn: false });
+  const list = usePagedList(taskPages, dated(filter), { asksOnReturn: false });
   const search = useHeaderSearch('Tìm theo từ khóa', (q) => onFilter(q === undefined ? all : matching(q)));
 
   function onFilter(wanted: TaskFilterParams) {
