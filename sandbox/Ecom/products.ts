@@ -1,3 +1,4 @@
+import type { Id } from '../../src/api/client/engine';
 import { fetchInfoOrgCode } from '../../src/api/common/organisations';
 import {
   CreateCommentProduct,
@@ -129,13 +130,12 @@ export function answerProducts({ answer }: Answers, data: { products: Product[];
   });
 
   answer(ListCommentProduct, ({ ProductCode }) => {
-    const under = (id: number) =>
-      data.comments.filter(({ product, parent }) => product === ProductCode && parent === id);
+    const under = (id: Id) => data.comments.filter(({ product, parent }) => product === ProductCode && parent === id);
     return { ReturnCode: '200', Data: under(0).map((one) => ({ ...one, Detail: under(one.CommentID) })) };
   });
 
   answer(CreateCommentProduct, ({ partnerCode, productvalue, Note, comment_id }) => {
-    data.comments.push(comment(++lastId, productvalue, comment_id, personOf(partnerCode) ?? people.demo, Note));
+    data.comments.push(comment(++lastId, productvalue, Number(comment_id), personOf(partnerCode) ?? people.demo, Note));
     return { ReturnCode: '200' };
   });
 

@@ -1,3 +1,4 @@
+import type { Id } from '../../src/api/client/engine';
 import * as api from '../../src/api/courier/parcelBags';
 import { branchOf, warehouses } from '../cast';
 import type { Answers } from '../frame';
@@ -61,7 +62,7 @@ export function parcelBags({ answer }: Answers, brand: keyof typeof services, co
 
   const refusal = (text: string) => ({ errorCode: '400', errorMessage: text, ReturnCode: '400', ReturnMessage: text });
   const done = { errorCode: '200', ReturnCode: '200' };
-  const openBag = (id: number) => bags.find((bag) => bag.OLB_Billpackage_ID === id && bag.Status === '01');
+  const openBag = (id: Id) => bags.find((bag) => bag.OLB_Billpackage_ID === id && bag.Status === '01');
 
   answer(service.houses, () => ({
     ErrorCode: '200',
@@ -76,7 +77,7 @@ export function parcelBags({ answer }: Answers, brand: keyof typeof services, co
   }));
 
   answer(service.create, ({ OLB_WarehouseTo_ID, CreateTime }) => {
-    bags.unshift(bagOf(bags.length + 1, OLB_WarehouseTo_ID, CreateTime));
+    bags.unshift(bagOf(bags.length + 1, Number(OLB_WarehouseTo_ID), CreateTime));
     return done;
   });
 

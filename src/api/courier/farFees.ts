@@ -1,4 +1,5 @@
 import type { Amount } from '@/utils/numbers';
+import type { Id } from '../client/engine';
 import { pageCount, pagesOf } from '../client/pages';
 import { anyText, returnCode, showing, success } from '../client/rules';
 import { bareCourier, courier, erpClient } from '../client/services';
@@ -114,9 +115,9 @@ export const feeLinePages = pagesOf(
 );
 
 type RefusedStatement = { id: string; status: '05'; lydotuchoi: string };
-type RemovedLine = { id: number; status: string; bill: string; isDelete: true };
+type RemovedLine = { id: Id; status: string; bill: string; isDelete: true };
 type ChangedLine = {
-  id: number;
+  id: Id;
   status: string;
   approval_feedd?: Amount;
   approval_feetpvh?: Amount;

@@ -1,3 +1,4 @@
+import type { Id } from '../client/engine';
 import { pagesOf } from '../client/pages';
 import { errorCode, returnCode, saying, showing, upperErrorCode } from '../client/rules';
 import { courier, express } from '../client/services';
@@ -7,11 +8,11 @@ import { courier, express } from '../client/services';
 /** A sealed sack of bills on its way from one warehouse to another. */
 export type ParcelBagRecord = {
   /** The bag itself; some replies call it `OLB_Billpackage_ID`. */
-  ID?: number;
-  OLB_Billpackage_ID?: number;
+  ID?: Id;
+  OLB_Billpackage_ID?: Id;
   /** Its code. */
   Value: string;
-  AD_Org_ID?: number;
+  AD_Org_ID?: Id;
   CountBill?: number;
   CountDocumentNo?: number;
   PackageCountTotal?: number;
@@ -23,7 +24,7 @@ export type ParcelBagRecord = {
   Status?: string;
 };
 
-export type BagWarehouseEntry = { ID: number; name: string; value_city: string; AD_Org_ID: number };
+export type BagWarehouseEntry = { ID: Id; name: string; value_city: string; AD_Org_ID: Id };
 
 type Warehouses = { data?: { list?: BagWarehouseEntry[] } };
 type Owner = { AndroidKey: string; Value: string };
@@ -32,12 +33,12 @@ export const getWarehouseQOV = courier<[Owner], Warehouses>('getWarehouseQOV', s
 export const getWarehouseQOX = express<[Owner], Warehouses>('getWarehouseQOX', saying(upperErrorCode));
 
 type NewBag = {
-  AD_Org_ID: number;
+  AD_Org_ID: Id;
   AndroidKey: string;
-  OLB_Warehouse_ID: number;
+  OLB_Warehouse_ID: Id;
   CityValue: string;
   /** The same warehouse again. */
-  OLB_WarehouseTo_ID: number;
+  OLB_WarehouseTo_ID: Id;
   CreateTime: number;
   Description: string;
   ScanApp: false;
@@ -65,7 +66,7 @@ const read = ({ data }: Bags) => ({ items: data?.Details, lastPage: data?.LastPa
 export const parcelBagPages = pagesOf(loadListBillPackageQOV, page, read);
 export const expressParcelBagPages = pagesOf(loadListBillPackage, page, read);
 
-export type BagBillLine = { id: number; bill: string };
+export type BagBillLine = { id: Id; bill: string };
 type Bag = { olb_billpackage_value: string };
 
 export const BillPackageDetailsQOV = courier<[Bag], { data?: BagBillLine[] }>(
@@ -76,7 +77,7 @@ export const BillPackageDetails = express<[Bag], { data?: BagBillLine[] }>('Bill
 
 type Sealed = {
   AndroidKey: string;
-  OLB_BillPackage_ID: number;
+  OLB_BillPackage_ID: Id;
   BillImp: string;
   ScanApp: false;
 };
@@ -88,13 +89,13 @@ export const InsertSealBill = express<[Sealed]>(
   showing(errorCode, 'ReturnMessage', 'ErrorMessage', 'errorMessage'),
 );
 
-type Unsealed = { BillPackageValue: string; OLB_Sealbill_ID: number; DoCode: string };
+type Unsealed = { BillPackageValue: string; OLB_Sealbill_ID: Id; DoCode: string };
 
 /** Takes a bill out of a bag. */
 export const DeleteBillPackageDetailsQov = courier<[Unsealed]>('DeleteBillPackageDetailsQov', returnCode());
 export const DeleteBillPackageDetails = express<[Unsealed]>('DeleteBillPackageDetails', returnCode());
 
-type Closed = { AndroidKey: string; OLB_BillPackage_ID: number };
+type Closed = { AndroidKey: string; OLB_BillPackage_ID: Id };
 
 /** Seals a bag. */
 export const fetchBillPackageCompleteQOV = courier<[Closed]>('fetchBillPackageCompleteQOV', errorCode);

@@ -4,7 +4,7 @@ import { bareCourier } from '../client/services';
 
 /** A guest of the year-end party. The list of those who are there names them in its own words. */
 export type PartyGuestRecord = {
-  id: number;
+  id: Id;
   emp_code: string;
   full_name?: string;
   /** 1: is there. */
@@ -31,7 +31,7 @@ export const getCheckinYep = bareCourier<[{ emp_code?: string; is_check?: '1' }]
 );
 
 /** Lets a guest in: by the id of the invitation, or by the employee code on it. */
-export const checkinYep = bareCourier<[body: { is_checkin: 1 }, id: number] | [code: Id]>('checkinYep', success);
+export const checkinYep = bareCourier<[body: { is_checkin: 1 }, id: Id] | [code: Id]>('checkinYep', success);
 
 /** The same for guests on the organisers' own list. */
 export const checkinNotYep = bareCourier<[code: Id]>('checkinNotYep', success);

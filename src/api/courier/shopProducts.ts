@@ -1,4 +1,5 @@
 import type { Amount } from '@/utils/numbers';
+import type { Id } from '../client/engine';
 import { returnCode, returnCodeIfAny, saying, success } from '../client/rules';
 import { bareCourier, courier, courierAs } from '../client/services';
 
@@ -54,7 +55,7 @@ export const getCaseProductKNDB = bareCourier<[], { data?: { value: string; name
 );
 
 /** An answer to a comment. */
-type Reply = { CommentID: number; PartnerValue: string; PartnerName?: string; Comment: string };
+type Reply = { CommentID: Id; PartnerValue: string; PartnerName?: string; Comment: string };
 export type ProductComment = Reply & { created_at?: string; Detail?: Reply[] | null };
 
 export const ListCommentProduct = courierAs('api')<[{ ProductCode: string }], { Data?: ProductComment[] }>(
@@ -64,11 +65,11 @@ export const ListCommentProduct = courierAs('api')<[{ ProductCode: string }], { 
 
 /** Comments on a product (0), or answers the comment with this id. */
 export const CreateCommentProduct = courier<
-  [{ partnerCode: string; productvalue: string; Note: string; comment_id: number }]
+  [{ partnerCode: string; productvalue: string; Note: string; comment_id: Id }]
 >('CreateCommentProduct', returnCodeIfAny);
 
 /** Changes a comment, or deletes it ("Y"). */
-export const UpdateCommentsProduct = courier<[{ CommentID: number; Comment: string; isDelete: 'N' | 'Y' }]>(
+export const UpdateCommentsProduct = courier<[{ CommentID: Id; Comment: string; isDelete: 'N' | 'Y' }]>(
   'UpdateCommentsProduct',
   returnCodeIfAny,
 );

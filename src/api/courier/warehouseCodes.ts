@@ -1,12 +1,13 @@
+import type { Id } from '../client/engine';
 import { pagesOf } from '../client/pages';
-import { errorCode, returnCode, showing, upperErrorCode } from '../client/rules';
+import { errorCode, having, returnCode, showing, upperErrorCode } from '../client/rules';
 import { courier } from '../client/services';
 
 /** Kinds of codes under which goods enter and leave a warehouse. */
 export type XnkType = '01' | '02' | '03' | '05' | '06';
 
 export type XnkCodeRecord = {
-  OLB_WH_Operation_ID: number;
+  OLB_WH_Operation_ID: Id;
   Type: XnkType;
   /** The partner's own code is read with each bill. */
   IsBillAttach?: boolean | 'Y' | 'N';
@@ -16,12 +17,15 @@ export type XnkCodeRecord = {
   WarehouseFrom_value?: string;
 };
 
-export const checkCodeWH_QOV = courier<[{ Value: string; androidKey: string }], XnkCodeRecord>(
-  'checkCodeWH_QOV',
-  showing(returnCode(), 'ReturnMessage'),
-);
+const codeFound = having(showing(returnCode(), 'ReturnMessage'), 'OLB_WH_Operation_ID', 1);
 
-export type WarehouseOption = { id: number; name: string; value: string; AD_Org_ID?: number };
+/** Some replies are friendly and hold no code: they count as the service's own word for one that does not exist. */
+export const checkCodeWH_QOV = courier<[{ Value: string; androidKey: string }], XnkCodeRecord>('checkCodeWH_QOV', {
+  ...codeFound,
+  refusal: (reply) => (returnCode().accepts(reply) ? 'not found value' : codeFound.refusal(reply)),
+});
+
+export type WarehouseOption = { id: Id; name: string; value: string; AD_Org_ID?: Id };
 type Warehouses = { data?: { list?: WarehouseOption[] } };
 
 const warehouses = showing(upperErrorCode, 'ReturnMessage');
@@ -39,7 +43,7 @@ export const getCodeWHByValue_1_QOV = courier<[{ AndroidKey: string; Value: null
 );
 
 /** The vehicles that goods may travel with. */
-export const GetAssetData = courier<[], { data?: { lstAsset?: { assetID: number; name: string }[] } }>(
+export const GetAssetData = courier<[], { data?: { lstAsset?: { assetID: Id; name: string }[] } }>(
   'GetAssetData',
   upperErrorCode,
 );
@@ -47,42 +51,41 @@ export const GetAssetData = courier<[], { data?: { lstAsset?: { assetID: number;
 /** Their trips: `tripID` is shown, `TripID` is sent. */
 export const getListTripCode_QOV = courier<
   [{ AndroidKey: string }],
-  { data?: { lstTrip?: { tripID: string | number; name: string; TripID?: number }[] } }
+  { data?: { lstTrip?: { tripID: Id; name: string; TripID?: Id }[] } }
 >('getListTripCode_QOV', showing(upperErrorCode, 'ReturnMessage'));
 
 /** An employee by code. */
 export const getDetailsPartner_QOV = courier<
   [{ androidKey?: string; BPartnerValue: string; IsCheckAndroidKey?: 'Y' }],
-  { Data: { id: number; value: string; name: string } }
+  { Data: { id: Id; value: string; name: string } }
 >('getDetailsPartner_QOV', showing(returnCode(), 'ReturnMessage'));
 
 /** The partners who serve an organisation. */
-export const getListServicesPartner_QOV = courier<
-  [{ OrgID: number | string }],
-  { data?: { id: number; name: string }[] }
->('getListServicesPartner_QOV', errorCode);
+export const getListServicesPartner_QOV = courier<[{ OrgID: Id }], { data?: { id: Id; name: string }[] }>(
+  'getListServicesPartner_QOV',
+  errorCode,
+);
 
-type Id = number | string;
 type Common = { AD_Org_ID: Id; Description: string };
 
 /** What each kind of code needs. */
 export type XnkCreateRequest = Common &
   (
-    | { Type: '01'; OLB_WarehouseTo_ID: number; C_BPartnerReceive_ID: Id }
+    | { Type: '01'; OLB_WarehouseTo_ID: Id; C_BPartnerReceive_ID: Id }
     | {
         Type: '02';
-        OLB_WarehouseTo_ID: number;
+        OLB_WarehouseTo_ID: Id;
         C_BPartnerReceive_ID: Id;
         OLB_DelayCase_ID: '';
         DescriptionDelayCase: '';
       }
     | {
         Type: '03';
-        OLB_WarehouseTo_ID: number;
+        OLB_WarehouseTo_ID: Id;
         C_BPartnerhandle_ID: Id;
-        OLB_WarehouseFrom_ID: number;
+        OLB_WarehouseFrom_ID: Id;
         A_Asset_ID: string;
-        C_BPartnerReceive_ID: number;
+        C_BPartnerReceive_ID: Id;
         OLB_Trip_ID: Id;
         Seal: '';
         C_Project_ID: 0;
@@ -90,18 +93,18 @@ export type XnkCreateRequest = Common &
     | {
         Type: '05';
         C_BPartnerhandle_ID: Id;
-        OLB_WarehouseFrom_ID: number;
-        C_BPartnerReceive_ID: number;
+        OLB_WarehouseFrom_ID: Id;
+        C_BPartnerReceive_ID: Id;
         Seal: '';
         A_Asset_ID: 0;
         C_Project_ID: 0;
       }
     | {
         Type: '06';
-        OLB_WarehouseFrom_ID: number;
+        OLB_WarehouseFrom_ID: Id;
         C_BPartnerhandle_ID: Id;
         C_BPartnerReceive_ID: Id;
-        C_BPartnerService_ID: number;
+        C_BPartnerService_ID: Id;
         IsBillAttach: 'Y' | 'N';
       }
   );

@@ -1,3 +1,4 @@
+import type { Id } from '../client/engine';
 import { errorCode, returnCode, showing } from '../client/rules';
 import { courier } from '../client/services';
 
@@ -7,7 +8,7 @@ export type ScannedBill = {
   description?: string;
   bill_error?: string;
   description_error?: string;
-  olb_wh_inout_id?: number;
+  olb_wh_inout_id?: Id;
 };
 
 /** The stamp of one package: `pack_sequence` "2/3" is the second of three. */
@@ -16,7 +17,7 @@ export type ScannedPackage = {
   pack_number?: string;
   pack_sequence?: string;
   description?: string;
-  olb_wh_inout_id?: number;
+  olb_wh_inout_id?: Id;
 };
 
 export const getListScannedWarehouse_QOV = courier<
@@ -31,7 +32,7 @@ export const checkWHCode_QOV = courier<[{ bill: string; warehouse_Code: string }
 );
 
 /** Why goods could not be delivered. */
-export const getListDelayCase_QOV = courier<[{ IsNews: true }], { data?: { id: number; name: string }[] }>(
+export const getListDelayCase_QOV = courier<[{ IsNews: true }], { data?: { id: Id; name: string }[] }>(
   'getListDelayCase_QOV',
   errorCode,
 );
@@ -40,21 +41,22 @@ export const getListDelayCase_QOV = courier<[{ IsNews: true }], { data?: { id: n
 export const insertItemScannedWarehouse_QOV = courier<
   [
     {
-      OLB_WH_Operation_ID: number;
+      OLB_WH_Operation_ID: Id;
       Bill: string;
       androidKey: string;
       BillBPartner?: string;
-      OLB_DelayCase_ID?: number;
+      OLB_DelayCase_ID?: Id;
       DescriptionDelayCase?: string;
     },
   ]
 >('insertItemScannedWarehouse_QOV', returnCode());
 
-export const deleteArrayWarehouse_QOV = courier<
-  [{ OLBWHOperationValue: string; OLB_WH_InOut_ID?: number; Bill?: string }]
->('deleteArrayWarehouse_QOV', showing(returnCode(), 'ReturnMessage'));
+export const deleteArrayWarehouse_QOV = courier<[{ OLBWHOperationValue: string; OLB_WH_InOut_ID?: Id; Bill?: string }]>(
+  'deleteArrayWarehouse_QOV',
+  showing(returnCode(), 'ReturnMessage'),
+);
 
-export const completedScannedWarehouse_QOV = courier<[{ WHOperationID: number; androidKey: string }]>(
+export const completedScannedWarehouse_QOV = courier<[{ WHOperationID: Id; androidKey: string }]>(
   'completedScannedWarehouse_QOV',
   showing(returnCode(), 'errorMessage', 'Message'),
 );

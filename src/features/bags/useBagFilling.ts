@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 
+import type { Id } from '@/api/client/engine';
 import type { BagBillLine, ParcelBagRecord } from '@/api/courier/parcelBags';
 import { reloadIfLost } from '@/components/data/lostAnswer';
 import { playSound } from '@/platform/sound';
@@ -12,7 +13,7 @@ import type { ParcelBagBrand } from './parcelBag';
 export function useBagFilling(
   { putIn, takeOut, loadLines, isExpress }: ParcelBagBrand,
   bag: ParcelBagRecord,
-  ofBag: { AndroidKey: string; OLB_BillPackage_ID: number },
+  ofBag: { AndroidKey: string; OLB_BillPackage_ID: Id },
 ) {
   const [text, setText] = useState('');
   const [isReading, setReading] = useState(false);

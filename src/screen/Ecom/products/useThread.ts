@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import type { Id } from '@/api/client/engine';
 import {
   CreateCommentProduct,
   ListCommentProduct,
@@ -24,7 +25,7 @@ const successes = {
 };
 
 /** The one field that is open under a comment or a reply. */
-type OpenField = { kind: 'reply' | 'edit'; id: number };
+type OpenField = { kind: 'reply' | 'edit'; id: Id };
 
 /** Only who offers the product answers, and only they touch the answers. */
 export function rightsOf(user: string | undefined, uploader: string | undefined, author: string, isReply: boolean) {
@@ -36,7 +37,7 @@ export function rightsOf(user: string | undefined, uploader: string | undefined,
 }
 
 /** How often somebody has said this about the product (0), or in reply to a comment. */
-function timesSaid(comments: ProductComment[] = [], user: string, words: string, parent: number) {
+function timesSaid(comments: ProductComment[] = [], user: string, words: string, parent: Id) {
   const said = parent === 0 ? comments : comments.find(({ CommentID }) => CommentID === parent)?.Detail;
   return (
     said?.filter(({ PartnerValue, Comment }) => PartnerValue === user && Comment.trim() === words.trim()).length ?? 0
@@ -54,7 +55,7 @@ export function useThread({ value, uploadercode }: ShopProductRecord) {
 
   const write = (kind: keyof typeof texts, text: string) => setTexts((before) => ({ ...before, [kind]: text }));
 
-  const create = (partnerCode: string, Note: string, parent: number) =>
+  const create = (partnerCode: string, Note: string, parent: Id) =>
     sendOnce(
       () => CreateCommentProduct({ partnerCode, productvalue: value, Note, comment_id: parent }),
       async () => {
@@ -62,11 +63,11 @@ export function useThread({ value, uploadercode }: ShopProductRecord) {
         return timesSaid(Data, partnerCode, Note, parent) > timesSaid(comments, partnerCode, Note, parent);
       },
     );
-  const update = (CommentID: number, isDelete: 'N' | 'Y') =>
+  const update = (CommentID: Id, isDelete: 'N' | 'Y') =>
     UpdateCommentsProduct({ CommentID, Comment: texts.edit, isDelete }).catch(reloadIfLost(thread.refresh));
 
   /** A new comment has the id 0, a reply that of its comment. */
-  const [send, isSending] = useAction(async (_, kind: keyof typeof successes, id: number) => {
+  const [send, isSending] = useAction(async (_, kind: keyof typeof successes, id: Id) => {
     if (!user) return showErrorMessage(loginFirst);
     if (kind !== 'remove' && !texts[kind].trim()) return showErrorMessage(commentFirst);
 
@@ -79,7 +80,7 @@ export function useThread({ value, uploadercode }: ShopProductRecord) {
     await thread.refresh();
   });
 
-  const fieldOf = (kind: keyof typeof texts, id: number) => ({
+  const fieldOf = (kind: keyof typeof texts, id: Id) => ({
     value: texts[kind],
     onChangeText: (text: string) => write(kind, text),
     onSend: () => send(kind, id),

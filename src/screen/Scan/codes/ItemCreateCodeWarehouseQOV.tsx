@@ -7,7 +7,7 @@ import { useLookup } from '@/components/data/useLookup';
 import { HeaderBar } from '@/components/headers/HeaderBar';
 import type { ScreenProps } from '@/navigation/params';
 import { useUser } from '@/store/users';
-import { isDeclined } from '@/utils/refusal';
+import { isDeclined, Refusal } from '@/utils/refusal';
 import { FlashMessageError, FlashMessageInfo, telling, warn, warnInText } from '../shared/feedback';
 import { PersonInputIcon } from '../shared/icons';
 import { ScanButton } from '../shared/ScanButton';
@@ -20,12 +20,17 @@ import { useChoices } from './useChoices';
 import { useCreateCode } from './useCreateCode';
 import { useOpenCode } from './useOpenCode';
 
-const findEmployee = telling(getDetailsPartner_QOV, (error) =>
+async function askForEmployee(BPartnerValue: string) {
+  const { Data } = await getDetailsPartner_QOV({ BPartnerValue });
+  if (!Data.id) throw new Refusal('', Data); // a friendly reply may hold nobody
+  return Data;
+}
+
+const findEmployee = telling(Object.assign(askForEmployee, { address: getDetailsPartner_QOV.address }), (error) =>
   isDeclined(error) ? FlashMessageError('Cảnh báo', 'Nhân viên không tồn tại !') : warn(error),
 );
 
-const useReceiver = () =>
-  useLookup(async (BPartnerValue) => (await findEmployee({ BPartnerValue })).Data, { silent: true });
+const useReceiver = () => useLookup(findEmployee, { silent: true });
 
 /** Creates a code of one kind, and offers to scan into it at once. */
 export default function ItemCreateCodeWarehouseQOV({ route }: ScreenProps<'ItemCreateCodeWarehouseQOV'>) {

@@ -1,3 +1,4 @@
+import type { Id } from '@/api/client/engine';
 import type { WarehouseOption, XnkCreateRequest } from '@/api/courier/warehouseCodes';
 
 export type Named = { name: string };
@@ -7,9 +8,9 @@ export type CodeForm = {
   /** One of the employee's own warehouses: where goods arrive, or which they leave. */
   own?: WarehouseOption;
   destination?: WarehouseOption;
-  partner?: Named & { id: number };
-  vehicle?: Named & { assetID: number };
-  trip?: Named & { tripID: string | number; TripID?: number };
+  partner?: Named & { id: Id };
+  vehicle?: Named & { assetID: Id };
+  trip?: Named & { tripID: Id; TripID?: Id };
   description: string;
   isCheck: boolean;
 };
@@ -18,9 +19,9 @@ export const formCreateCodeWarehouse: CodeForm = { description: '', isCheck: fal
 
 /** The form with its people: who is logged in, and the receiver as typed and as found. */
 export type Entries = CodeForm & {
-  me: string | number;
+  me: Id;
   receiverCode: string;
-  receiver?: { id: number; value: string };
+  receiver?: { id: Id; value: string };
 };
 
 export type FieldName = 'own' | 'me' | 'destination' | 'receiver' | 'partner' | 'vehicle' | 'trip' | 'note' | 'attach';
@@ -144,7 +145,7 @@ export const codeForms: Partial<Record<number, Kind>> = {
 };
 
 /** The first thing that is wrong. `trips` are those on offer now, which may be others than when one was picked. */
-export function problemOf({ needs }: Kind, entries: Entries, trips: { tripID: string | number }[]) {
+export function problemOf({ needs }: Kind, entries: Entries, trips: { tripID: Id }[]) {
   const missing = needs.find(([entry]) => !entries[entry])?.[1];
   const isTripGone = entries.trip && !trips.some(({ tripID }) => String(tripID) === String(entries.trip?.tripID));
   return missing ?? (isTripGone ? 'Mã chuyến không tồn tại !' : undefined);

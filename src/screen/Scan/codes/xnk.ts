@@ -1,3 +1,4 @@
+import type { Id } from '@/api/client/engine';
 import type { XnkCodeRecord, XnkType } from '@/api/courier/warehouseCodes';
 import * as icons from '../shared/icons';
 
@@ -53,7 +54,7 @@ export const XNK_STATUS: Partial<Record<string, { isEdit?: true; warning?: strin
 
 export type XnkCodeParams = {
   value: string;
-  OLB_WH_Operation_ID: number;
+  OLB_WH_Operation_ID: Id;
   Type: XnkType;
   IsBillAttach: boolean;
   isEdit: boolean;
