@@ -3,17 +3,14 @@ type Text = string | number | null | undefined;
 /** A text or a number as a text. Anything else says nothing. */
 export const textOf = (value: unknown) => (typeof value === 'string' || Number.isFinite(value) ? String(value) : '');
 
-const programWords = /\b(?:null|undefined|NaN|Invalid Date)\b|\[object Object\]/g;
+const programWords = /\b(?:null|undefined|NaN|Invalid Date)\b|\[object Object\]/;
 
-/** Said on the console when `readable` had to step in. With good data, the tour takes it for a fault. */
+/** Said on the console. With good data, the tour takes it for a fault. */
 export const gapWarning = 'A text was made from a missing value';
 
-/** Without what a missing value leaves in a text that was put together: "12 Lê Lợi, undefined" is "12 Lê Lợi". */
-export function readable(text: string) {
-  if (text.search(programWords) < 0) return text;
-  console.warn(gapWarning);
-  const parts = text.split(', ').map((part) => part.replace(programWords, ''));
-  return parts.filter((part) => part.trim()).join(', ');
+/** People write such words too, in a ticket about an error, say: a text stays as it is, and only the console hears. */
+export function tellOfGap(text: string) {
+  if (programWords.test(text)) console.warn(gapWarning);
 }
 
 /** "Đà Nẵng" becomes "Đa Nang": đ is a letter of its own, not one with a mark. */

@@ -5,7 +5,7 @@ import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcon
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { HorizontalSeparator } from './HorizontalSeparator';
-import { readable, textOf } from '@/utils/texts';
+import { textOf } from '@/utils/texts';
 import { RowContent } from './RowContent';
 
 export type InfoRow<Item> = {
@@ -38,7 +38,7 @@ export function InfoRows<Item>({ item, rows, missing = '-' }: Props<Item>) {
   const shown = rows.filter(({ when }) => !when || when(item));
   return shown.map(({ label, labelIcon, value, icon, style, isLong, isParted, missing: standIn = missing }) => {
     const content = value(item);
-    const text = isValidElement(content) ? undefined : readable(wordsOf(content));
+    const text = isValidElement(content) ? undefined : wordsOf(content);
     const isParagraph = isLong && !!text;
     const look = typeof style === 'function' ? style(item) : style;
     return (

@@ -5,11 +5,14 @@ import { Text } from '.';
 import { HtmlText } from './HtmlText';
 
 test.each([
-  ['12 Lê Lợi, null, undefined, Huế', '12 Lê Lợi, Huế'],
-  ['Invalid Date', ''],
+  [
+    'App báo "undefined is not an object", cân nặng hiện NaN',
+    'App báo "undefined is not an object", cân nặng hiện NaN',
+  ],
+  ['null', 'null'],
+  [null, ''],
   [{ name: 'An' }, ''],
   [['Tổng: ', NaN, [0, {}]], 'Tổng: 0'],
-  ['annulled, , NaNa', 'annulled, , NaNa'],
 ])('a text of %j reads "%s"', (value, text) => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   render(<Text testID="text">{value as ReactNode}</Text>);
