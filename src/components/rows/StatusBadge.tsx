@@ -12,11 +12,11 @@ export type Status = {
   borderColor?: string;
 };
 
-type Props = { statuses: Record<string, Status>; code?: string | number | null };
+type Props = { statuses: Record<string, Status>; code?: string | number | null } | { status: Status | undefined };
 
 /** The state of a record, from its own table. A code that the table lacks shows nothing. */
-export function StatusBadge({ statuses, code }: Props) {
-  const status = statuses[code ?? ''];
+export function StatusBadge(props: Props) {
+  const status = 'status' in props ? props.status : props.statuses[props.code ?? ''];
   if (!status) return null;
 
   const { name, value = name, color = ColorPalette.white, backgroundColor, borderColor } = status;

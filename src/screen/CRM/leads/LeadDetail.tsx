@@ -19,7 +19,7 @@ import { MenuSheet } from '../shared/MenuSheet';
 import { Pictures } from '../shared/Pictures';
 import { QuestionSheet } from '../shared/QuestionSheet';
 import { addressText, updated } from '../shared/texts';
-import { approvalsOf, questionOf, refusalOf, standingOf, type Decision } from './decisions';
+import { approvalsOf, isOffered, questionOf, refusalOf, standingOf, type Decision } from './decisions';
 import type { Control, Detail, SheetName } from './details';
 import { isPage, pages } from './pages';
 import { RefusalSheet, useRefusal } from './RefusalSheet';
@@ -75,10 +75,13 @@ function Loaded({ detail, id, lead, load }: Required<Props> & { lead: LeadRecord
     } else show(target);
   }
 
-  const pressable = ({ opens, ...control }: Control) => ({ ...control, onPress: () => open(opens) });
+  const pressable = (controls: Control[]) =>
+    controls
+      .filter((control) => isOffered(detail, lead, control))
+      .map(({ opens, ...control }) => ({ ...control, onPress: () => open(opens) }));
   const buttons = isOutdated
     ? [{ text: 'Thử lại', onPress: load.reload }]
-    : detail.footer(lead, { user, hasSeenContract }).map(pressable);
+    : pressable(detail.footer(lead, { user, hasSeenContract }));
   const question = questionOf(detail, lead);
   const approvals = approvalsOf(user?.roleCode).map(({ text, decision }) => ({
     text,
@@ -95,10 +98,12 @@ function Loaded({ detail, id, lead, load }: Required<Props> & { lead: LeadRecord
       <Summary detail={detail} lead={lead} />
       <Pictures leadId={id} withoutContract={detail.withoutContract} />
 
-      <MenuSheet {...sheet('menu')} title="Xem thêm" entries={detail.menu(lead).map(pressable)} />
+      <MenuSheet {...sheet('menu')} title="Xem thêm" entries={pressable(detail.menu(lead))} />
       <MenuSheet {...sheet('approval')} title="Phê duyệt" entries={approvals} />
       <MenuSheet {...sheet('oldContracts')} title="Xem hợp đồng cũ" entries={oldContracts(lead.list_old_url)} />
-      <QuestionSheet {...sheet('question')} lines={question.lines} onAgree={() => decide(question.decision)} />
+      {question && (
+        <QuestionSheet {...sheet('question')} lines={question.lines} onAgree={() => decide(question.decision)} />
+      )}
       <RefusalSheet refusal={refusal.shown} onClose={refusal.close} />
       <ReasonSheet
         visible={shown === 'reason'}

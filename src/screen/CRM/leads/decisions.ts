@@ -1,6 +1,7 @@
 import type { Id } from '@/api/client/engine';
 import { actionLeadById, updateLeadById, type LeadRecord } from '@/api/crm/leads';
-import type { Detail } from './details';
+import { statusOf } from '../shared/badges';
+import type { Control, Detail } from './details';
 
 /** Sends what was decided about a lead. */
 export type Decision = (id: Id) => Promise<unknown>;
@@ -13,15 +14,19 @@ const listOf = (id: Id) => ({ listLeadId: [String(id)] });
 export const takeUp: Decision = (id) => updateLeadById({ status: 'In Process' }, id);
 export const requestCode: Decision = (id) => actionLeadById({ type: 3, ...listOf(id) });
 
+const decisions = { takeUp, requestCode };
+
 /** What is asked before a lead takes its next step, and that step. */
-export function questionOf({ reopens }: Detail, { status = '' }: LeadRecord) {
-  if (status === 'New') return { lines: ['Bạn có chắc muốn đổi trạng thái sang', '“Đang liên hệ”'], decision: takeUp };
-  if (status === 'In Process') {
-    return { lines: ['Bạn có chắc muốn gửi đề nghị tạo mã', 'cho khách hàng này ?'], decision: requestCode };
-  }
-  if (reopens.includes(status)) return { lines: ['Bạn có chắc muốn mở lại', 'khách hàng này?'], decision: takeUp };
-  return { lines: ['Bạn có chắc muốn đẩy lại đề nghị tạo', 'mã cho khách hàng này ?'], decision: requestCode };
+export function questionOf({ statuses }: Detail, lead: LeadRecord) {
+  const step = statusOf(statuses, lead)?.next;
+  return step && { lines: step.lines, decision: decisions[step.does] };
 }
+
+/** A lead in a status that the app does not know keeps it: only what leaves the status alone is offered. */
+export const isOffered = (detail: Detail, lead: LeadRecord, { opens }: Control) =>
+  opens === 'question'
+    ? !!questionOf(detail, lead)
+    : !['reason', 'approval'].includes(opens) || !!statusOf(detail.statuses, lead);
 
 export const refusalOf =
   ({ customerRefuses }: Detail, lead: LeadRecord, reason: string): Decision =>

@@ -1,5 +1,5 @@
 import type { LeadRecord } from '@/api/crm/leads';
-import { approvalsOf, questionOf, requestCode, takeUp } from './decisions';
+import { approvalsOf, isOffered, questionOf, requestCode, takeUp } from './decisions';
 import { leadDetail, pendingDetail, referralDetail, refusedDetail } from './details';
 
 const details = { leadDetail, pendingDetail, referralDetail, refusedDetail };
@@ -50,8 +50,15 @@ test.each([
   ['refusedDetail', 'Reject', /mở lại/, takeUp],
 ] as const)('%s asks about %s: %s', (name, status, words, decision) => {
   const question = questionOf(details[name], leadOf(status));
-  expect(question.lines[0]).toMatch(words);
-  expect(question.decision).toBe(decision);
+  expect(question?.lines[0]).toMatch(words);
+  expect(question?.decision).toBe(decision);
+});
+
+test.each(Object.entries(details))('%s offers no step from a status that the app does not know', (_, detail) => {
+  const lead = leadOf('Merged');
+  const controls = [...detail.menu(lead), ...detail.footer(lead, { hasSeenContract: true })];
+  const offered = controls.filter((control) => isOffered(detail, lead, control));
+  expect(offered.filter(({ opens }) => ['question', 'reason', 'approval'].includes(opens))).toEqual([]);
 });
 
 test('only directors below the top can pass a contract on', () => {

@@ -2,7 +2,7 @@ import type { LeadRecord } from '@/api/crm/leads';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import type { CrmUserRecord } from '@/store/users';
 import { isSameId } from '@/utils/ids';
-import { contractStatuses, leadStatuses, referralStatuses, type Statuses } from '../shared/badges';
+import { contractStatuses, leadStatuses, referralStatuses, statusOf, type Statuses } from '../shared/badges';
 import type { ButtonLook } from '../shared/FooterButton';
 import { awaitsApproval, awaitsCode, canBeSaved } from '../shared/lead';
 import { leadFacts as facts } from '../shared/leadFacts';
@@ -26,8 +26,6 @@ export type Detail = {
   footer: (lead: LeadRecord, viewer: Viewer) => Control[];
   /** Whether a reason that is given here is the customer's own. Otherwise it is the company that refuses. */
   customerRefuses?: (lead: LeadRecord) => boolean;
-  /** The statuses from which the lead is taken up again. */
-  reopens: string[];
 };
 
 const when = (isShown: boolean, ...controls: Control[]) => (isShown ? controls : []);
@@ -47,7 +45,6 @@ const origin = [facts.revenue, facts.referrer, facts.programme, facts.parentCode
 
 const isCourted = ({ status }: LeadRecord) => status === 'New' || status === 'In Process';
 const refusedStatuses = ['Reject', 'CustomerReject'];
-const nextSteps: Record<string, string> = { New: 'Đang liên hệ', 'In Process': 'Đề nghị tạo mã' };
 
 export const leadDetail: Detail = {
   title: 'Chi tiết KH tiềm năng',
@@ -61,7 +58,7 @@ export const leadDetail: Detail = {
     ...when(canBeSaved(lead), edit),
     ...when(
       lead.status !== 'Waiting' && lead.status !== 'CustomerReject',
-      { text: nextSteps[lead.status ?? ''] ?? 'Đẩy lại', opens: 'question' },
+      { text: statusOf(leadStatuses, lead)?.next?.text ?? '', opens: 'question' },
       { text: isCourted(lead) ? 'KH từ chối' : 'Từ chối', opens: 'reason' },
     ),
     ...records,
@@ -74,7 +71,6 @@ export const leadDetail: Detail = {
           { text: 'Tạo cuộc gọi', opens: 'newCall' },
         ],
   customerRefuses: isCourted,
-  reopens: refusedStatuses,
 };
 
 export const referralDetail: Detail = {
@@ -89,7 +85,6 @@ export const referralDetail: Detail = {
     { text: 'Đang liên hệ', opens: 'question' },
   ],
   customerRefuses: () => true,
-  reopens: ['Reject'],
 };
 
 const contacts = [facts.contractTaxCode, facts.company, facts.contactPhone, facts.officePhone];
@@ -122,7 +117,6 @@ export const pendingDetail: Detail = {
     ...when(lead.status === 'Waiting', seeContract, { text: 'Xem hợp đồng cũ', opens: 'oldContracts' }),
   ],
   footer: decisions,
-  reopens: [],
 };
 
 export const refusedDetail: Detail = {
@@ -134,5 +128,4 @@ export const refusedDetail: Detail = {
     { text: 'Lý do từ chối', opens: 'refusal', look: 'light' },
     { text: 'Đẩy lại', opens: 'question' },
   ],
-  reopens: ['Reject'],
 };

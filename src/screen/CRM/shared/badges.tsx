@@ -4,27 +4,63 @@ import { StatusBadge, type Status } from '@/components/rows/StatusBadge';
 import { CRM_CONSTANTS } from '@/constants/crm';
 import { awaitsCode } from './lead';
 
-export type Statuses = Record<string, Status>;
+/** What a lead can be moved on to, and what is asked before. */
+export type Step = { text: string; lines: [string, string]; does: 'takeUp' | 'requestCode' };
 
-const badge = (name: string, color: string, backgroundColor: string): Status => ({
+/** A lead whose status is not in the table is offered no step. */
+export type Statuses = Partial<Record<string, Status & { next?: Step }>>;
+
+const takeUp: Step = {
+  text: 'Đang liên hệ',
+  lines: ['Bạn có chắc muốn đổi trạng thái sang', '“Đang liên hệ”'],
+  does: 'takeUp',
+};
+const requestCode: Step = {
+  text: 'Đề nghị tạo mã',
+  lines: ['Bạn có chắc muốn gửi đề nghị tạo mã', 'cho khách hàng này ?'],
+  does: 'requestCode',
+};
+const requestAgain: Step = {
+  text: 'Đẩy lại',
+  lines: ['Bạn có chắc muốn đẩy lại đề nghị tạo', 'mã cho khách hàng này ?'],
+  does: 'requestCode',
+};
+const reopen: Step = { text: 'Đẩy lại', lines: ['Bạn có chắc muốn mở lại', 'khách hàng này?'], does: 'takeUp' };
+
+const badge = (name: string, color: string, backgroundColor: string, next?: Step) => ({
   name,
   color,
   backgroundColor,
   borderColor: color,
+  next,
 });
 
-export const leadStatuses: Statuses = {
-  New: badge('Mới', '#13C3C3', '#B7F5ED'),
-  'In Process': badge('Đang liên hệ', '#FA8B14', '#FFE6B8'),
+export const leadStatuses = {
+  New: badge('Mới', '#13C3C3', '#B7F5ED', takeUp),
+  'In Process': badge('Đang liên hệ', '#FA8B14', '#FFE6B8', requestCode),
   Waiting: badge('Chờ duyệt', '#1A90FF', '#B8E6FF'),
   awaitsCode: badge('Chờ cấp mã', '#531DAA', '#EFDBFF'),
-  Converted: badge('Đã ký hợp đồng', '#1C655E', '#A8EFEB'),
-  Transaction: badge('Phát sinh giao dịch', '#FF724D', '#FFF1F0'),
-  Reject: badge('Từ chối', '#FA551E', '#FFF1E5'),
-  CustomerReject: badge('Khách hàng từ chối', '#FA551E', '#FFF1E5'),
+  Converted: badge('Đã ký hợp đồng', '#1C655E', '#A8EFEB', requestAgain),
+  Transaction: badge('Phát sinh giao dịch', '#FF724D', '#FFF1F0', requestAgain),
+  Reject: badge('Từ chối', '#FA551E', '#FFF1E5', reopen),
+  CustomerReject: badge('Khách hàng từ chối', '#FA551E', '#FFF1E5', reopen),
+} satisfies Statuses;
+
+/** Referrals and contracts ask for their code again from here, too. */
+const pushed = {
+  ...leadStatuses,
+  Waiting: { ...leadStatuses.Waiting, next: requestAgain },
+  awaitsCode: { ...leadStatuses.awaitsCode, next: requestAgain },
+  CustomerReject: { ...leadStatuses.CustomerReject, next: requestAgain },
 };
-export const referralStatuses: Statuses = { ...leadStatuses, Draf: badge('Nháp', '#141414', '#BFBFBF') };
-export const contractStatuses: Statuses = { ...leadStatuses, Converted: badge('Đã ký hợp đồng', '#00428D', '#B8E6FF') };
+export const referralStatuses: Statuses = { ...pushed, Draf: badge('Nháp', '#141414', '#BFBFBF', requestAgain) };
+export const contractStatuses: Statuses = {
+  ...pushed,
+  Converted: badge('Đã ký hợp đồng', '#00428D', '#B8E6FF', requestAgain),
+};
+
+export const statusOf = (statuses: Statuses, lead: LeadRecord) =>
+  statuses[awaitsCode(lead) ? 'awaitsCode' : (lead.status ?? '')];
 
 const purposes = {
   restores: badge('Khôi phục mã', '#D5B207', '#FFFFB8'),
@@ -37,9 +73,7 @@ const companyStatuses = Object.fromEntries(
 
 type LeadProps = { lead: LeadRecord; statuses: Statuses };
 
-export const LeadBadge = ({ lead, statuses }: LeadProps) => (
-  <StatusBadge statuses={statuses} code={awaitsCode(lead) ? 'awaitsCode' : lead.status} />
-);
+export const LeadBadge = ({ lead, statuses }: LeadProps) => <StatusBadge status={statusOf(statuses, lead)} />;
 
 /** The status and, of a lead that has a company already, what its contract is for. */
 export const LeadBadges = ({ lead, statuses }: LeadProps) => (
