@@ -37,6 +37,7 @@ test.each([
   [{ status: '03', tranAmt: '0' }, [], true],
   [{ status: '03', tranAmt: 5 }, [], false],
   [{ status: '04' }, [], false],
+  [{ status: '05', transfer: true }, [], false],
 ])('a statement of cash %j offers %j; that it is due is %s', (state, steps, due) => {
   const statement = { value: 'A', ...state };
   expect([cashSteps(statement), isDue(statement)]).toEqual([steps, due]);

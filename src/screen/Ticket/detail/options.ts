@@ -1,6 +1,6 @@
 import type { TicketRecord } from '@/api/tickets/tickets';
 import * as settings from '@/constants/settings';
-import { C_SUIT_LEVEL, POSITION } from '@/constants/tickets';
+import { C_SUIT_LEVEL, POSITION, TICKET_STATUS } from '@/constants/tickets';
 import type { TicketUserRecord } from '@/store/users';
 import { isSameId } from '@/utils/ids';
 
@@ -24,13 +24,14 @@ const guide = (address: string) => document('Hướng dẫn sử dụng', addres
 
 const editApprovers: Option = { title: 'Chỉnh sửa người duyệt', does: 'editApprovers', when: leads };
 
-/** Its requester may too, until the ticket has one of these statuses. */
+/** Its requester may too, until the ticket has one of these statuses, or one that is not known. */
 const editOwnApprovers = (ended: number[]): Option => ({
   ...editApprovers,
   when: (viewer) => {
     const { ticket, user, monitorType } = viewer;
     const isOwn = monitorType === MANAGED && isSameId(user?.id, ticket.request_user_id);
-    return leads(viewer) || (isOwn && !ended.includes(Number(ticket.status_id)));
+    const status = Number(ticket.status_id);
+    return leads(viewer) || (isOwn && status in TICKET_STATUS && !ended.includes(status));
   },
 });
 

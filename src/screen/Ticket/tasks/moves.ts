@@ -22,8 +22,9 @@ const moves = [
 
 export type Move = Omit<(typeof moves)[number], 'icon'> & { icon: (typeof moves)[number]['icon'] };
 
-/** A task that waits for approval can only be let through; a cancelled one stays so. */
+/** A task that waits for approval can only be let through. A cancelled one stays so, as does one in an unknown status. */
 export function movesFrom(status?: number): Move[] {
   if (status === 5) return [{ ...moves[1], icon: 'check-bold' }];
-  return status === 6 ? [] : moves.filter(({ target }) => target !== status);
+  const isOpen = status !== 6 && moves.some(({ target }) => target === status);
+  return isOpen ? moves.filter(({ target }) => target !== status) : [];
 }

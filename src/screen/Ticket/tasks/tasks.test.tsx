@@ -12,7 +12,9 @@ test.each([
   [2, [1, 3, 4, 6]],
   [5, [2]],
   [6, []],
-  [undefined, [1, 2, 3, 4, 6]],
+  [4, [1, 2, 3, 6]],
+  [7, []],
+  [undefined, []],
 ])('a task in status %s can be moved to %j', (status, targets) => {
   expect(movesFrom(status).map(({ target }) => target)).toEqual(targets);
 });

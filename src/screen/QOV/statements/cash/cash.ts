@@ -38,12 +38,14 @@ export const isPaid = ({ tranAmt }: DebtStatementRecord) => whole(tranAmt) !== 0
 export const isDue = (statement: DebtStatementRecord) => statement.status === '03' && !isPaid(statement);
 
 export const isChild = ({ paymenttype }: DebtStatementRecord) => paymenttype === 'Son';
+/** Anything else, also a status that is not known, lies with somebody else or is over. */
+const isNew = ({ status }: DebtStatementRecord) => status === '01';
 const isUnderWay = ({ status }: DebtStatementRecord) => ['02', '03', '04'].includes(status ?? '');
 
 export function stepsOf(statement: DebtStatementRecord): Step[] {
   if (isChild(statement)) return statement.status === '02' ? ['receive', 'reject'] : [];
-  if (isUnderWay(statement)) return [];
-  return statement.status === '01' && statement.transfer ? ['transfer', 'close'] : ['close'];
+  if (!isNew(statement)) return [];
+  return statement.transfer ? ['transfer', 'close'] : ['close'];
 }
 
 /** Each statement with its children below it, whichever pages they came on. A child may come without its parent. */
