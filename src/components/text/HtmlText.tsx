@@ -15,6 +15,7 @@ import { ColorPalette } from '@/constants/tokens';
 import { face } from '@/platform/fonts';
 import { openLink } from '@/platform/links';
 import { Text } from '.';
+import { shallow } from './shallow';
 
 type Props = {
   html: string;
@@ -45,7 +46,7 @@ export function HtmlText({ html, width, hasThumbnails, colour = ColorPalette.sec
 
   return (
     <RenderHTML
-      source={{ html }}
+      source={{ html: shallow(html) }}
       domVisitors={visitors}
       contentWidth={width}
       baseStyle={text}

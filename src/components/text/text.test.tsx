@@ -29,3 +29,9 @@ test.each([
   render(<HtmlText html={html} width={300} />);
   expect(screen.root).toHaveTextContent(text);
 });
+
+test('a text whose tags are nested too deeply to be drawn keeps its words', () => {
+  const [begin, end] = ['<div><b>', '</b></div>'].map((tags) => tags.repeat(2000));
+  render(<HtmlText html={`${begin}Nộp</b> <i>tiền</i> &amp; ký${end}<p>Gấp`} width={300} />);
+  expect(screen.root).toHaveTextContent('Nộp tiền & kýGấp');
+});

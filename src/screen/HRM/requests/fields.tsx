@@ -16,13 +16,13 @@ import { AttachmentRow } from '@/components/rows/Attachment';
 import { SideBySide } from '@/components/rows/SideBySide';
 import { PickField } from '@/components/sheets/PickField';
 import { SheetField } from '@/components/sheets/SheetField';
-import { baseUrls } from '@/constants/settings';
 import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
 import { dayText } from '@/utils/dateTexts';
 import { convertH2M } from '@/utils/durations';
 import { showErrorMessage } from '@/utils/messages';
+import { storedFile } from '@/utils/storedFile';
 import { pickAttachment } from './attachment';
 import { halvesOf, toggled, type DayPart } from './halfDays';
 
@@ -145,10 +145,7 @@ export function DocumentField({ onPick, ...field }: SelectProps & { onPick: (doc
 
 export const FileLink = ({ file }: { file?: string }) =>
   file ? (
-    <AttachmentRow
-      name="Xem file"
-      onPress={() => navigate('WebviewPage', { link: baseUrls.baseUrlCDN + file, title: 'File' })}
-    />
+    <AttachmentRow name="Xem file" onPress={() => navigate('WebviewPage', { link: storedFile(file), title: 'File' })} />
   ) : null;
 
 export const SendButton = ({ isUpdate, onPress }: { isUpdate: boolean; onPress: () => void }) => (
