@@ -67,6 +67,15 @@ describe('the move of the asynchronous store', () => {
     expectStored({ 'async/typecamera': undefined, 'sync/typecamera': '2', 'sync/hasMigratedFromAsyncStorage': 'true' });
   });
 
+  test.each([
+    ['a new installation', {}, undefined],
+    ['an update', { 'async/hrm_username': 'NV0123' }, 'secret'],
+  ])('after %s', async (_, before, password) => {
+    plant({ ...before, 'secure/hrm_password': 'secret' });
+    await migrateFromAsyncStorage();
+    expectStored({ 'secure/hrm_password': password });
+  });
+
   test('leaves the ticket session where its readers find it, until it ends', async () => {
     plant({ 'async/TokenTicket': 'old' });
     await migrateFromAsyncStorage();
