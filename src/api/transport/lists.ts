@@ -4,6 +4,9 @@ import { pageCount, pagesOf } from '../client/pages';
 /** Some rows of a list of transport management. `page` counts them all. */
 export type Rows<Row, Counts = object> = { data?: { data?: Row[]; page?: { total?: number } & Counts } };
 
+/** For `useOptions`. */
+export const rowsIn = <Row>({ data }: Rows<Row>) => data?.data;
+
 export type PageQuery = { page?: number; limit?: number };
 
 type List<Query, Row, Counts> = Operation<[query: Query], Rows<Row, Counts>>;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { fixed } from '@/components/data/useOptions';
 import { OptionList } from '@/components/sheets/OptionList';
 import { dataFilter, otherPeriod, pickedPeriod, type Period } from '@/utils/days';
 import { RangeSheet } from './RangeSheet';
@@ -29,7 +30,7 @@ export function PeriodSheet({ visible, value, onPick, onClose, closesAfter }: Pr
       <OptionList
         visible={visible}
         title="Lọc theo thời gian"
-        options={dataFilter()}
+        options={fixed(dataFilter())}
         textOf={({ label }) => label}
         isChosen={(period) => period.value === value.value}
         onPick={pick}

@@ -15,5 +15,5 @@ export const isSince = (made: Time, moment: number, slack = 0) =>
   !!made && momentOf(made).unix() >= momentOf(moment - slack).unix();
 
 /** The rows that were not there before. */
-export const newRows = <Row extends { id?: Id }>(now: Row[] | undefined, before: { id?: Id }[]) =>
+export const newRows = <Row extends { id?: Id }>(now: Row[] | undefined, before: readonly { id?: Id }[]) =>
   now?.filter(({ id }) => !before.some((old) => old.id === id)) ?? [];

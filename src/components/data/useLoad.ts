@@ -6,7 +6,7 @@ import { Refusal } from '@/utils/refusal';
 import { queries } from './queries';
 import { useVisits } from './useVisits';
 
-type Load<Args extends unknown[], Reply> = ((...args: Args) => Promise<Reply>) & { address: string };
+export type Load<Args extends unknown[], Reply> = ((...args: Args) => Promise<Reply>) & { address: string };
 
 type Options = {
   /** A service that says no is not heard: never, or where this says so. */

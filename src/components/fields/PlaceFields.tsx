@@ -1,5 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { fixed, isEmpty, type Options } from '@/components/data/useOptions';
 import type { OptionListProps } from '@/components/sheets/OptionList';
 import { PickField } from '@/components/sheets/PickField';
 import { districtsOf, wardsOf } from '@/constants/places/lookup';
@@ -17,11 +18,13 @@ const fields: { level: Level; label: string; hint: string; search: string }[] = 
   { level: 'ward', label: 'Phường/xã', hint: 'Chọn phường/xã', search: 'Nhập phường/xã để tìm kiếm' },
 ];
 
+export type PlaceLists = Record<Level, Options<Place>>;
+
 type Props = Pick<OptionListProps<Place>, 'searchAs'> & {
   value: Places;
   onChange: (places: Places) => void;
   /** What there is to choose at each level, where a service knows its own places. */
-  lists?: Record<Level, Place[]>;
+  lists?: PlaceLists;
   /** For searches that last beyond an opening. */
   searchStates?: Record<Level, OptionListProps<Place>['searchState']>;
   /** The last level that is asked for, and the last one that has to be chosen. */
@@ -70,7 +73,7 @@ export function PlaceFields({
     const chosen = value[level];
     const options = lists[level];
     // Some districts have no wards.
-    const isNeeded = index <= lastNeeded && (level !== 'ward' || options.length > 0 || !value.district);
+    const isNeeded = index <= lastNeeded && (level !== 'ward' || !isEmpty(options) || !value.district);
     return (
       <PickField
         key={level}
@@ -88,7 +91,7 @@ export function PlaceFields({
         searchState={searchStates?.[level]}
         required={required && isNeeded}
         isError={isError && !chosen && isNeeded}
-        editable={editable && !locked.includes(level) && options.length > 0}
+        editable={editable && !locked.includes(level) && !isEmpty(options)}
       />
     );
   });
@@ -98,8 +101,8 @@ export function PlaceFields({
 const isSame = (one?: Place, other?: Place) => String(one?.id) === String(other?.id);
 
 /** A district's id and a ward's post code are those of bills. */
-const fromTables = ({ province, district }: Places) => ({
-  province: ProvinceAreaCodes.map(({ areacode, name }) => ({ id: areacode, name })),
-  district: province ? districtsOf(String(province.id)) : [],
-  ward: district ? wardsOf(String(district.id)).map(({ post_code, name }) => ({ id: post_code, name })) : [],
+const fromTables = ({ province, district }: Places): PlaceLists => ({
+  province: fixed(ProvinceAreaCodes.map(({ areacode, name }) => ({ id: areacode, name }))),
+  district: fixed(province ? districtsOf(String(province.id)) : []),
+  ward: fixed(district ? wardsOf(String(district.id)).map(({ post_code, name }) => ({ id: post_code, name })) : []),
 });

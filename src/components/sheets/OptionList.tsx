@@ -3,19 +3,19 @@ import { FlatList, StyleSheet, View } from 'react-native';
 
 import { CheckMark } from '@/components/buttons/CheckMark';
 import { PressBase } from '@/components/buttons/PressBase';
+import type { Options } from '@/components/data/useOptions';
 import { SearchBox } from '@/components/fields/SearchBox';
 import { IconRadioOff } from '@/components/icons/IconRadioOff';
 import { IconRadioOn } from '@/components/icons/IconRadioOn';
-import { EmptyListView } from '@/components/rows/EmptyListView';
-import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { Text } from '@/components/text';
 import { ColorPalette, responsiveFont, SpacingsRW } from '@/constants/tokens';
 import { searchable } from '@/utils/texts';
 import { ModalListLocation } from './ModalListLocation';
+import { OptionsState } from './OptionsState';
 
 export type OptionListProps<Option> = {
   title?: string;
-  options: readonly Option[];
+  options: Options<Option>;
   /** What a row shows, and what a search looks into. */
   textOf: (option: Option) => string;
   /** What a search looks into instead. A row without such a text is always listed. */
@@ -37,9 +37,6 @@ export type OptionListProps<Option> = {
   onSearch?: (text: string) => void;
   /** The user has ended typing into the search box. */
   onEndSearch?: () => void;
-  isLoading?: boolean;
-  /** The options have not come: this asks for them again. */
-  retry?: () => void;
   empty?: string;
   /** Stays above the rows. */
   header?: ReactNode;
@@ -67,9 +64,7 @@ function OpenList<Option>({
   searchState,
   onSearch,
   onEndSearch,
-  isLoading = false,
-  retry,
-  empty = 'Không có dữ liệu',
+  empty,
   header,
   footer,
 }: OptionListProps<Option>) {
@@ -77,7 +72,7 @@ function OpenList<Option>({
   const [text, setText] = searchState ?? ownSearch;
   const wanted = searchAs(useDeferredValue(text)); // long lists follow when there is time, the letters at once
   const matches = (words?: string) => words === undefined || searchAs(words).includes(wanted);
-  const shown = onSearch || !wanted ? options : options.filter((option) => matches(searchIn(option)));
+  const shown = onSearch || !wanted ? options.items : options.items.filter((option) => matches(searchIn(option)));
 
   function changeSearch(newText: string) {
     setText(newText);
@@ -96,7 +91,7 @@ function OpenList<Option>({
       onClose={onClose}
       scrolls={false}
       // A list that a search shortens keeps its height, so that nothing moves under the thumb.
-      height={search && (onSearch || onEndSearch || options.length > 8) ? '80%' : undefined}
+      height={search && (onSearch || onEndSearch || options.items.length > 8) ? '80%' : undefined}
       SearchComponent={
         search && <SearchBox value={text} setValue={changeSearch} placeholder={search} onEndEditing={onEndSearch} />
       }
@@ -110,9 +105,7 @@ function OpenList<Option>({
         role={many ? 'list' : 'radiogroup'}
         aria-label={title}
         ItemSeparatorComponent={Separator}
-        ListEmptyComponent={
-          retry ? <NoAnswerView onRetry={retry} /> : <EmptyListView title={empty} isLoading={isLoading} />
-        }
+        ListFooterComponent={<OptionsState options={options} isEmpty={shown.length === 0} empty={empty} />}
         renderItem={({ item }) => (
           <Row text={textOf(item)} isChosen={isChosen(item)} many={many} onPress={() => pick(item)} />
         )}

@@ -15,13 +15,11 @@ export function PickField<Option>({
   searchState,
   searchAs,
   onSearch,
-  isLoading,
-  retry,
   empty,
   footer,
   ...field
 }: Props<Option>) {
-  const list = { options, textOf, isChosen, onPick, many, isLoading, retry, empty, footer };
+  const list = { options, textOf, isChosen, onPick, many, empty, footer };
   const searching = { search, searchState, searchAs, onSearch };
   return (
     <SheetField {...field}>

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { PressBase } from '@/components/buttons/PressBase';
 import { DaySheet } from '@/components/calendar/DaySheet';
 import { RangeSheet } from '@/components/calendar/RangeSheet';
+import type { Options } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
@@ -26,9 +27,7 @@ type ChoiceField<Key extends string> = {
   searchState?: OptionListProps<Option>['searchState'];
   /** A choice empties that search text, as it must where several fields share one. */
   emptiesSearch?: boolean;
-  options: readonly Option[];
-  isLoading?: boolean;
-  retry?: () => void;
+  options: Options<Option>;
   /** What a choice writes, and the field of the option that it comes from. The first one is the text that shows. */
   sets: { [key in Key]?: string };
   /** What falls with the choice, as a district does with its province. */
@@ -75,7 +74,7 @@ export function Field({ field, ...props }: FieldProps<FilterField<string>>) {
   if (field.kind === 'heading') return <Text style={styles.heading}>{field.label}</Text>;
   if (field.kind === 'text') return <Typed field={field} {...props} />;
   if (field.kind === 'choice') return <Choice field={field} {...props} />;
-  if (field.kind === 'options') return <Options field={field} {...props} />;
+  if (field.kind === 'options') return <InSight field={field} {...props} />;
   if (field.kind === 'amounts') return <Amounts field={field} {...props} />;
   if (field.kind === 'day') return <Day field={field} {...props} />;
   return <Days field={field} {...props} />;
@@ -118,7 +117,7 @@ function Choice({ field, draft, change }: FieldProps<ChoiceField<string>>) {
   );
 }
 
-const Options = ({ field: { label, name, options }, draft, change }: FieldProps<OptionsField<string>>) => (
+const InSight = ({ field: { label, name, options }, draft, change }: FieldProps<OptionsField<string>>) => (
   <View role="group" aria-label={label}>
     <Text style={styles.label}>{label}</Text>
     <View style={styles.row}>

@@ -1,3 +1,4 @@
+import { fixed } from '@/components/data/useOptions';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState, type ReactElement } from 'react';
 
@@ -25,7 +26,7 @@ test.each([
     <OptionList
       visible
       search="Nhập để tìm kiếm"
-      options={cities}
+      options={fixed(cities)}
       textOf={(city) => city}
       isChosen={() => false}
       onPick={() => {}}
@@ -44,7 +45,7 @@ test('one choice closes the list, of several it stays open', () => {
       <OptionList
         visible={isOpen}
         many={many}
-        options={cities}
+        options={fixed(cities)}
         textOf={(city) => city}
         isChosen={(city) => chosen.includes(city)}
         onPick={(city) => setChosen([...chosen, city])}
@@ -89,10 +90,10 @@ describe('a filter', () => {
     {
       kind: 'choice',
       label: 'Tỉnh/thành',
-      options: [
+      options: fixed([
         { id: 1, name: 'Hà Nội' },
         { id: 2, name: 'Đà Nẵng' },
-      ],
+      ]),
       sets: { province: 'name', province_id: 'id' },
       clears: ['district'],
     },

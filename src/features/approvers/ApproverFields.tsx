@@ -1,19 +1,19 @@
 import type { ApprovalLevel } from '@/api/tickets/tickets';
+import { type Options } from '@/components/data/useOptions';
 import { OptionList, type OptionListProps } from '@/components/sheets/OptionList';
 import { SheetField } from '@/components/sheets/SheetField';
 import { joined } from '@/utils/joined';
 import { localize } from '@/utils/localize';
 import type { ApproverChoice } from './useApproverChoice';
 
-type LevelProps = { levels: ApprovalLevel[]; choice: ApproverChoice; retry?: () => void };
+type LevelProps = { levels: Options<ApprovalLevel>; choice: ApproverChoice };
 
-export const LevelField = ({ levels, choice, retry }: LevelProps) => (
+export const LevelField = ({ levels, choice }: LevelProps) => (
   <Field
     searchState={choice.searchState}
     label={localize('cappheduyet')}
     value={choice.level?.approval_level}
     options={levels}
-    retry={retry}
     textOf={(one) => one.approval_level}
     isChosen={(one) => one.approval_level_id === choice.level?.approval_level_id}
     onPick={choice.pickLevel}
@@ -26,8 +26,6 @@ export const ApproverField = ({ choice }: { choice: ApproverChoice }) => (
     label={localize('nhanvienpheduyet')}
     value={choice.employee?.full_name}
     options={choice.employees}
-    isLoading={choice.isLoading}
-    retry={choice.retry}
     textOf={(one) => joined(one.user_erp_code, one.full_name)}
     isChosen={(one) => one.id === choice.employee?.id}
     onPick={choice.setEmployee}

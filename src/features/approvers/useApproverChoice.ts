@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { internalUser, type ApprovalLevel, type Approver } from '@/api/tickets/tickets';
-import { useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { showErrorMessage } from '@/utils/messages';
 
 /** A level, then somebody who holds it. Both stay chosen for the next time. */
@@ -9,21 +9,18 @@ export function useApproverChoice() {
   const [level, setLevel] = useState<ApprovalLevel>();
   const [employee, setEmployee] = useState<Approver>();
   const searchState = useState('');
-  const holders = useLoad(internalUser, level && [{ position_id: level.approval_level_id, status: 'A' }], {
-    asksOnReturn: false,
-  });
+  const query = level && { position_id: level.approval_level_id, status: 'A' as const };
+  const employees = useOptions(internalUser, query && [query], ({ data }) => data, { isHeard: true });
 
   return {
     level,
     employee,
     setEmployee,
     searchState,
-    employees: holders.data?.data ?? [],
-    isLoading: holders.isLoading,
-    retry: holders.retry,
+    employees,
 
     pickLevel(picked: ApprovalLevel) {
-      if (picked.approval_level_id === level?.approval_level_id) holders.reload();
+      if (picked.approval_level_id === level?.approval_level_id) employees.reload();
       setLevel(picked);
       setEmployee(undefined);
     },

@@ -5,7 +5,7 @@ import type { BagWarehouseEntry } from '@/api/courier/parcelBags';
 import { RetryButton } from '@/components/buttons/RetryButton';
 import { useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
-import { useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { LabelledInput } from '@/components/fields/LabelledInput';
 import { useForm } from '@/components/fields/useForm';
 import { Card } from '@/components/rows/Card';
@@ -27,10 +27,10 @@ export function useNewBag(service: ParcelBagBrand, isShown: boolean, onCreated: 
   const sendOnce = useSendOnce();
   const searchState = useState('');
   const [isCelebrating, setCelebrating] = useState(false);
-  const warehouses = useLoad(
+  const warehouses = useOptions(
     service.loadWarehouses,
     courier && isShown ? [{ AndroidKey: courier.androidKey, Value: courier.partnerId }] : undefined,
-    { silent: true },
+    ({ data }) => data?.list,
   );
 
   useEffect(() => {
@@ -76,14 +76,13 @@ export function NewBagFields({ fields, searchState, warehouses, employee }: Retu
           title={localize('chontinh')}
           required
           value={form.warehouse?.name}
-          options={warehouses.data?.data?.list ?? []}
+          options={warehouses}
           textOf={({ name }) => name}
           isChosen={({ ID }) => ID === form.warehouse?.ID}
           onPick={(warehouse) => change({ warehouse })}
           search={localize('enterWarehouseToFind')}
           searchState={searchState}
           searchAs={asTyped}
-          isLoading={warehouses.isLoading}
           footer={warehouses.error && <RetryButton onPress={warehouses.reload} />}
           {...errorOf('warehouse')}
         />

@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import { useCallback, useRef, useState } from 'react';
 
 import { PeriodSheet } from '@/components/calendar/PeriodSheet';
+import { fixed } from '@/components/data/useOptions';
 import { HeaderFilter } from '@/components/headers/HeaderFilter';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
 import { OptionList } from '@/components/sheets/OptionList';
@@ -76,7 +77,7 @@ export function useBagFilter({ isFull, takesOpenRange }: Options) {
       <OptionList
         visible={open === 'status'}
         title={localize('loctheotrangthai')}
-        options={dataStatusPackage}
+        options={fixed(dataStatusPackage)}
         textOf={({ label }) => label}
         isChosen={({ value }) => value === status}
         onPick={pickStatus}

@@ -1,6 +1,5 @@
 import type { fetchListComplain } from '@/api/courier/incidents';
-import { RetryButton } from '@/components/buttons/RetryButton';
-import { useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { Card } from '@/components/rows/Card';
 import { SwitchRow } from '@/components/rows/SwitchRow';
 import { PickField } from '@/components/sheets/PickField';
@@ -20,10 +19,7 @@ type Props = {
 /** Whether the receiver complains, and about what. */
 export function Complaint({ load, form, onChange, ...mark }: Props) {
   const courier = useCourier();
-  const { data, error, isLoading, reload } = useLoad(load, courier && [{ AndroidKey: courier.androidKey }], {
-    silent: true,
-  });
-  const types = (!error && data?.data?.listType) || [];
+  const types = useOptions(load, courier && [{ AndroidKey: courier.androidKey }], ({ data }) => data?.listType);
 
   return (
     <Card>
@@ -41,8 +37,6 @@ export function Complaint({ load, form, onChange, ...mark }: Props) {
           textOf={({ name }) => name}
           isChosen={({ name }) => name === form.complaint?.name}
           onPick={(complaint) => onChange({ complaint })}
-          isLoading={isLoading}
-          footer={error && <RetryButton onPress={reload} />}
           {...mark}
         />
       )}

@@ -1,13 +1,11 @@
-import { RetryButton } from '@/components/buttons/RetryButton';
-import type { useLoad } from '@/components/data/useLoad';
+import { type Options } from '@/components/data/useOptions';
 import { PickField } from '@/components/sheets/PickField';
 
 type Reason = { id: number | string; name: string };
 
 type Props<Item> = {
   label: string;
-  /** What `useLoad` has brought. */
-  list: ReturnType<typeof useLoad<never, { data?: Item[] }>>;
+  options: Options<Item>;
   value?: Item;
   onPick: (reason: Item) => void;
   searchState: [text: string, setText: (text: string) => void];
@@ -16,20 +14,16 @@ type Props<Item> = {
   textError?: string;
 };
 
-/** Chooses from a list that the service has. One that did not come can be asked for again. */
-export function ReasonField<Item extends Reason>({ list, value, ...field }: Props<Item>) {
-  const { data, error, isLoading, reload } = list;
+/** Chooses from a list that the service has. */
+export function ReasonField<Item extends Reason>({ value, ...field }: Props<Item>) {
   return (
     <PickField
       look="form"
       value={value?.name}
       numberOfLines={2}
-      options={data?.data ?? []}
       textOf={({ name }) => name}
       isChosen={({ id }) => id === value?.id}
       search="Nhập lý do để tìm kiếm"
-      isLoading={isLoading}
-      footer={error && <RetryButton onPress={reload} />}
       {...field}
     />
   );

@@ -41,7 +41,7 @@ export function ReportFields({ form }: { form: ReportForm }) {
       {!kind.appointmentLabel && <TypeChoice form={form} />}
       <ReasonField
         label={kind.caseLabel}
-        list={cases}
+        options={cases}
         value={delayCase}
         onPick={(chosen) => change({ delayCase: chosen })}
         searchState={searchState}

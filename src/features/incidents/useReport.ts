@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 import type { DoStatus } from '@/api/courier/incidents';
-import { useLoad } from '@/components/data/useLoad';
 import { useOfCode } from '@/components/data/useOfCode';
+import { useOptions } from '@/components/data/useOptions';
 import { useForm } from '@/components/fields/useForm';
 import { logisticsReports, reportRules, type Report } from './report';
 
@@ -19,7 +19,7 @@ export function useReport(firstType: DoStatus, bill = '', kind = logisticsReport
   const [start, setStart] = useState(() => newReport(firstType));
   const own = useOfCode(bill, start);
   const { form: report, change, errorOf, isValid } = useForm(start, reportRules, own.state);
-  const cases = useLoad(kind.loadCases, [report.type], { asksOnReturn: false });
+  const cases = useOptions(kind.loadCases, [report.type], ({ data }) => data, { isHeard: true });
 
   return {
     report,

@@ -5,6 +5,7 @@ import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controlle
 import type { getInfoCustomerQOV, PriceQuote } from '@/api/courier/prices';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { useAction } from '@/components/data/useAction';
+import { fixed, type Options } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PlaceFields } from '@/components/fields/PlaceFields';
 import { useForm } from '@/components/fields/useForm';
@@ -45,7 +46,7 @@ export type CalculatorBrand = Pick<SheetProps, 'rows' | 'again'> & {
 type Props = Pick<SheetProps, 'next'> & {
   brand: CalculatorBrand;
   start: ShipmentForm & { customerCode?: string };
-  services: Option[];
+  services: Options<Option>;
   /** What the sender has agreed to can be read, not changed. */
   isLocked?: boolean;
   /** Lines of parcels stand in place of the one size. */
@@ -64,7 +65,7 @@ export function Calculator({ brand, start, services, isLocked, hasLines, price, 
   const [priced, setPriced] = useState<Priced>();
   const searchStates = { province: useState(''), district: useState(''), ward: useState('') };
   const scroll = useRef<KeyboardAwareScrollViewRef>(null);
-  const service = form.service ?? services[0] ?? noService;
+  const service = form.service ?? services.items[0] ?? noService;
   const paysLater = form.payMethod.value === PAY.later;
   const customer = useCustomer(brand.findCustomer, { silent: !paysLater });
   const editable = !isLocked;
@@ -124,7 +125,7 @@ export function Calculator({ brand, start, services, isLocked, hasLines, price, 
       />
       <PickField
         label="Hình thức thanh toán"
-        options={payMethods}
+        options={fixed(payMethods)}
         {...choice(form.payMethod)}
         onPick={(payMethod) => change({ payMethod })}
       />

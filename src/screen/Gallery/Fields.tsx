@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ButtonRow } from '@/components/buttons/ButtonRow';
+import { fixed } from '@/components/data/useOptions';
 import { ClearableTextField } from '@/components/fields/ClearableTextField';
 import { IconLabelledInput } from '@/components/fields/IconLabelledInput';
 import { IconTextInput } from '@/components/fields/IconTextInput';
@@ -36,7 +37,7 @@ export default function Fields() {
   const province = {
     label: 'Tỉnh/thành',
     search: 'Nhập để tìm kiếm',
-    options: places,
+    options: fixed(places),
     textOf: (place: string) => place,
     value: form.province,
     isChosen: (place: string) => place === form.province,

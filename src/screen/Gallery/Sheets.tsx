@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { ButtonRow } from '@/components/buttons/ButtonRow';
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
+import { fixed } from '@/components/data/useOptions';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
 import { BottomActionSheet } from '@/components/sheets/BottomActionSheet';
@@ -49,14 +50,14 @@ const filterFields: FilterField<keyof Filter>[] = [
   {
     kind: 'choice',
     label: 'Trạng thái tài xế',
-    options: STATUS_DRIVER,
+    options: fixed(STATUS_DRIVER),
     sets: { status_name: 'name', status: 'id' },
   },
   {
     kind: 'choice',
     label: 'Tỉnh/thành',
     search: 'Nhập để tìm kiếm',
-    options: ProvinceAreaCodes,
+    options: fixed(ProvinceAreaCodes),
     sets: { province: 'name' },
   },
   { kind: 'days', from: 'from', to: 'to' },
@@ -107,7 +108,7 @@ export default function Sheets() {
         title="Chọn tỉnh/thành"
         search="Nhập để tìm kiếm"
         value={province?.name}
-        options={ProvinceAreaCodes}
+        options={fixed(ProvinceAreaCodes)}
         textOf={({ name }) => name}
         isChosen={(option) => option === province}
         onPick={setProvince}
@@ -119,7 +120,7 @@ export default function Sheets() {
         {...shown('OptionList')}
         many
         title="Chọn lý do"
-        options={reasons}
+        options={fixed(reasons)}
         textOf={(reason) => reason}
         isChosen={(reason) => chosen.includes(reason)}
         onPick={(reason) =>

@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { fetchDepartement, fetchPosition } from '@/api/hr/departments';
 import { useAction } from '@/components/data/useAction';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { useOfCode } from '@/components/data/useOfCode';
+import { useOptions } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { useForm } from '@/components/fields/useForm';
 import { RowContent } from '@/components/rows/RowContent';
@@ -20,6 +20,8 @@ import { AssetButton } from '../shared/AssetButton';
 import { useOwnProfile } from '../shared/useOwnProfile';
 import { useHandOver } from './useHandOver';
 
+const namesIn = ({ data }: { data?: { name?: string }[] }) => data?.flatMap(({ name }) => name ?? []);
+
 /** Names who receives the chosen assets, or an amount of a batch, and who approves that. */
 export default function HandOverAssetOdd({ route: { params } }: ScreenProps<'HandOverAssetOdd'>) {
   return <Form key={JSON.stringify(params)} {...params} />;
@@ -30,8 +32,8 @@ function Form({ type, data, batch_code, amount, stock }: Routes['HandOverAssetOd
   const handOver = useHandOver(code, stock);
   const receiver = useEmployee(inErp);
   const manager = useEmployee(inErp);
-  const departments = useLoad(fetchDepartement, [], quietlyOnce);
-  const positions = useLoad(fetchPosition, [], quietlyOnce);
+  const departments = useOptions(fetchDepartement, [], namesIn);
+  const positions = useOptions(fetchPosition, [], namesIn);
   const { form, change, field } = useForm({ department: '', position: '', reason: '', representative: '' }, {});
   const picked = useOfCode(receiver.code.trim(), { position: '' });
   const [isTried, setTried] = useState<boolean>();
@@ -88,8 +90,7 @@ function Form({ type, data, batch_code, amount, stock }: Routes['HandOverAssetOd
         {...(!value && missing)}
         value={value}
         editable={!isDone}
-        options={units.data?.data?.flatMap(({ name }) => name ?? []) ?? []}
-        retry={units.retry}
+        options={units}
         textOf={(name) => name}
         isChosen={(name) => name === value}
         onPick={onPick}

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 
 import type { AssetCategory } from '@/api/tickets/assetDeclarations';
 import { DateTimeSheet } from '@/components/calendar/DateTimeSheet';
+import { fixed, type Options } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import type { useForm } from '@/components/fields/useForm';
 import { PickField } from '@/components/sheets/PickField';
@@ -14,15 +15,13 @@ import { offerFor, optionOf, uniforms, withOption, type AssetForm } from './decl
 import { SupplierField } from './SupplierField';
 
 type Props = ReturnType<typeof useForm<AssetForm>> & {
-  categories: AssetCategory[];
-  /** Asks again for categories that have not come. */
-  retry?: () => void;
+  catalogue: Options<AssetCategory>;
   editable: boolean;
 };
 
 /** What an asset is. Type, brand and features fall with what they were chosen under. */
-export function AssetFields({ form, change, field, errorOf, categories, retry, editable }: Props) {
-  const { types, brands, features } = offerFor(form, categories);
+export function AssetFields({ form, change, field, errorOf, catalogue, editable }: Props) {
+  const { types, brands, features } = offerFor(form, catalogue.items);
   const usage = statusIn(ASSET_USAGE_STATUS, form.usage_status);
 
   const choice = (name: 'category' | 'type' | 'brand', label: string, options: string[], falls?: Partial<AssetForm>) =>
@@ -33,8 +32,7 @@ export function AssetFields({ form, change, field, errorOf, categories, retry, e
         editable={editable}
         {...errorOf(name)}
         value={form[name]}
-        options={options}
-        retry={retry}
+        options={{ ...catalogue, items: options }}
         textOf={(one) => one}
         isChosen={(one) => one === form[name]}
         onPick={(one) => one !== form[name] && change({ ...falls, [name]: one })}
@@ -47,7 +45,7 @@ export function AssetFields({ form, change, field, errorOf, categories, retry, e
       {choice(
         'category',
         localize('chondanhmuc'),
-        categories.map(({ cate_name }) => cate_name),
+        catalogue.items.map(({ cate_name }) => cate_name),
         { type: '', brand: '', features: [] },
       )}
       {choice('type', localize('loaitaisan'), types, { brand: '', features: [] })}
@@ -59,7 +57,7 @@ export function AssetFields({ form, change, field, errorOf, categories, retry, e
           editable={editable}
           {...(!optionOf(form, feature_id) && errorOf('features'))}
           value={optionOf(form, feature_id)?.option_name}
-          options={options}
+          options={fixed(options)}
           textOf={({ value }) => value}
           isChosen={({ option_id }) => option_id === optionOf(form, feature_id)?.option_id}
           onPick={({ option_id, value }) =>
@@ -82,7 +80,7 @@ export function AssetFields({ form, change, field, errorOf, categories, retry, e
         label={localize('tinhtrang')}
         editable={editable}
         value={usage.text}
-        options={Object.entries(ASSET_USAGE_STATUS)}
+        options={fixed(Object.entries(ASSET_USAGE_STATUS))}
         textOf={([, { text }]) => text}
         isChosen={([, status]) => status === usage}
         onPick={([usage_status]) => change({ usage_status })}

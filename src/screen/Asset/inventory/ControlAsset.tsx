@@ -14,6 +14,7 @@ import { CodeScanner } from '@/components/capture/CodeScanner';
 import { listOf } from '@/components/data/listOf';
 import { PagedList } from '@/components/data/PagedList';
 import { useLoad } from '@/components/data/useLoad';
+import { fixed } from '@/components/data/useOptions';
 import { usePagedList } from '@/components/data/usePagedList';
 import { ValidatedInput } from '@/components/fields/ValidatedInput';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
@@ -62,7 +63,7 @@ export default function ControlAsset() {
           label={localize('loctheo')}
           title={localize('chon')}
           value={modes[mode]}
-          options={[1, 2] as const}
+          options={fixed([1, 2] as const)}
           textOf={(one) => modes[one]}
           isChosen={(one) => one === mode}
           onPick={setMode}

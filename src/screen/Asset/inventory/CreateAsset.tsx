@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { fetchCategories, postInventoryApproval } from '@/api/tickets/assetDeclarations';
 import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
 import { useAction } from '@/components/data/useAction';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { useForm } from '@/components/fields/useForm';
 import { ButtonCamera } from '@/components/photos/ButtonCamera';
@@ -29,9 +29,8 @@ export default function CreateAsset({ route: { params } }: ScreenProps<'CreateAs
 
 function Form({ data: asset, action }: NonNullable<Routes['CreateAsset']>) {
   const user = useOwnProfile();
-  const catalogue = useLoad(fetchCategories, [], quietlyOnce);
-  const categories = catalogue.data?.data ?? [];
-  const state = useForm(formOf(asset), rulesFor(categories));
+  const catalogue = useOptions(fetchCategories, [], ({ data }) => data);
+  const state = useForm(formOf(asset), rulesFor(catalogue.items));
   const { form, change, field, isValid } = state;
   const [photo, setPhoto] = useState<Photo>();
   const declare = useDeclare((missing) => change({ count: String(missing) }));
@@ -58,7 +57,7 @@ function Form({ data: asset, action }: NonNullable<Routes['CreateAsset']>) {
       const status = form.isChecked ? 'C' : 'U';
       await postInventoryApproval({ ...seen, id: checked.id, status, note_asset: form.note_asset });
     } else if (photo) {
-      const features = offerFor(form, categories).features.length > 0 ? form.features : null;
+      const features = offerFor(form, catalogue.items).features.length > 0 ? form.features : null;
       await declare({ ...seen, status: 'C', features }, count, photo);
     }
     showSuccessMessage('Thành công');
@@ -71,7 +70,7 @@ function Form({ data: asset, action }: NonNullable<Routes['CreateAsset']>) {
       busy={isSending}
       footer={editable && <AssetButton text={action ? localize('xacnhan') : 'Gửi'} onPress={() => send()} />}
     >
-      <AssetFields {...state} categories={categories} retry={catalogue.retry} editable={editable} />
+      <AssetFields {...state} catalogue={catalogue} editable={editable} />
       {!action && (
         <OutlinedTextField label={localize('soluong')} keyboardType="number-pad" maxLength={3} {...field('count')} />
       )}

@@ -5,7 +5,7 @@ import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { useSendOnce } from '@/components/data/lostAnswer';
 import { newRows } from '@/components/data/recognise';
 import { useAction } from '@/components/data/useAction';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { useForm } from '@/components/fields/useForm';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
@@ -40,15 +40,14 @@ type Props = {
 
 /** Who has supplied an asset. One that the list lacks can be added. */
 export function SupplierField({ chosen, onPick, ...frame }: Props) {
-  const suppliers = useLoad(fetchSupplier, [], quietlyOnce);
+  const suppliers = useOptions(fetchSupplier, [], ({ data }) => data);
   const [isAdding, setAdding] = useState(false);
   const { form, field, isValid } = useForm(each(''), each(required));
   const sendOnce = useSendOnce();
-  const listed = suppliers.data?.data ?? [];
 
   async function isAdded() {
     const { data } = await fetchSupplier();
-    return newRows(data, listed).some(({ supplier }) => supplier.trim() === form.supplier.trim());
+    return newRows(data, suppliers.items).some(({ supplier }) => supplier.trim() === form.supplier.trim());
   }
 
   const [add, isSending] = useAction(async () => {
@@ -68,8 +67,7 @@ export function SupplierField({ chosen, onPick, ...frame }: Props) {
         label={localize('doitac')}
         search="Tìm kiếm"
         value={chosen.supplier_name}
-        options={listed}
-        retry={suppliers.retry}
+        options={suppliers}
         textOf={({ supplier }) => supplier}
         isChosen={({ id }) => id === chosen.supplier_id}
         onPick={({ id, supplier }) => onPick({ supplier_id: id, supplier_name: supplier })}

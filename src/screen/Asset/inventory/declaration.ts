@@ -36,7 +36,7 @@ export const formOf = (asset?: AssetInventoryRecord) => ({
 export type AssetForm = ReturnType<typeof formOf>;
 
 /** Brands and features are those of the type, or of a category without types. */
-export function offerFor({ category, type }: AssetForm, categories: AssetCategory[]) {
+export function offerFor({ category, type }: AssetForm, categories: readonly AssetCategory[]) {
   const chosen = categories.find(({ cate_name }) => cate_name === category);
   const types = chosen?.children ?? [];
   const source = types.length > 0 ? types.find(({ cate_name }) => cate_name === type) : chosen;
@@ -54,7 +54,7 @@ export const withOption = (form: AssetForm, choice: AssetFeatureChoice) =>
     ? form.features.map((one) => (one.feature_id === choice.feature_id ? choice : one))
     : [...form.features, choice];
 
-export const rulesFor = (categories: AssetCategory[]): Rules<AssetForm> => ({
+export const rulesFor = (categories: readonly AssetCategory[]): Rules<AssetForm> => ({
   name: required,
   value: required,
   vat: required,

@@ -4,6 +4,7 @@ import type { Id } from '@/api/client/engine';
 import type { TripStop } from '@/api/transport/trips';
 import { createIncurredTripInnerAfterWh } from '@/api/transport/tripStops';
 import { useAction } from '@/components/data/useAction';
+import { fixed } from '@/components/data/useOptions';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { PickField } from '@/components/sheets/PickField';
 import { useUser } from '@/store/users';
@@ -72,7 +73,7 @@ export function AddUnloadingStop({ tripId, stops, onAdded }: Props) {
           search={searchHint}
           value={form.seq_no_after_name}
           isError={stop.isTried && !form.warehouse_id}
-          options={stops}
+          options={fixed(stops)}
           textOf={({ warehouse_name }) => warehouse_name ?? ''}
           isChosen={({ seq_no }) => seq_no === form.seq_no_after}
           onPick={(one) => change({ seq_no_after: one.seq_no, seq_no_after_name: one.warehouse_name })}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { fixed } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { OptionList } from '@/components/sheets/OptionList';
 import { SheetField } from '@/components/sheets/SheetField';
@@ -92,7 +93,7 @@ function AddressSheet({ form, onDone, onClose }: Props) {
       staysOpen
       title={list.title}
       search="Nhập để tìm kiếm"
-      options={list.options}
+      options={fixed(list.options)}
       textOf={({ name }) => name}
       isChosen={({ code }) => code === form[list.field]}
       onPick={(choice) => setParts({ ...parts, ...choice.parts })}

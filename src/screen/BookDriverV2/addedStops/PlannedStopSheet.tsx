@@ -2,12 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Id } from '@/api/client/engine';
+import { rowsIn } from '@/api/transport/lists';
 import { getWarehouses } from '@/api/transport/roads';
 import type { TripStop } from '@/api/transport/trips';
 import { createIncurredTripInnerV2 } from '@/api/transport/tripStops';
 import { CheckMark } from '@/components/buttons/CheckMark';
 import { useAction } from '@/components/data/useAction';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { PickField } from '@/components/sheets/PickField';
@@ -32,7 +33,7 @@ type Props = { tripId: Id; stops: TripStop[]; visible: boolean; onClose: () => v
 /** A warehouse of the user's own branch as one more stop, with its times and loads. */
 export function PlannedStopSheet({ tripId, stops, onAdded, ...sheet }: Props) {
   const org_code = useUser('Driver')?.org_code;
-  const warehouses = useLoad(getWarehouses, [{ status: 'A', org_code, isInner: true }], quietlyOnce);
+  const warehouses = useOptions(getWarehouses, [{ status: 'A', org_code, isInner: true }], rowsIn);
   const [draft, setDraft] = useState<StopDraft>({});
   const change = (changes: StopDraft) => setDraft((current) => ({ ...current, ...changes }));
   const { checkin_expected: comes, checkout_expected: leaves } = draft;
@@ -73,7 +74,7 @@ export function PlannedStopSheet({ tripId, stops, onAdded, ...sheet }: Props) {
         title="Chọn điểm dừng"
         search="Nhập để tìm kiếm"
         value={draft.warehouse_name}
-        options={warehouses.data?.data?.data ?? []}
+        options={warehouses}
         textOf={(one) => one.warehouse_name}
         isChosen={({ id }) => id === draft.warehouse_id}
         onPick={({ id, warehouse_name }) => change({ warehouse_id: id, warehouse_name })}

@@ -1,5 +1,6 @@
 import type { Warehouse } from '@/api/transport/roads';
 import type { TripStop } from '@/api/transport/trips';
+import { fixed } from '@/components/data/useOptions';
 import { PickField } from '@/components/sheets/PickField';
 import type { SheetFieldProps } from '@/components/sheets/SheetField';
 import { Text } from '@/components/text';
@@ -40,7 +41,7 @@ export function WarehouseFields({ stop, withCode, titles, isAll }: WarehouseProp
         title={titles?.type}
         search={searchHint}
         value={form.warehouse_type_name}
-        {...stop.types}
+        options={stop.types}
         textOf={({ name }) => name}
         isChosen={({ id }) => id === form.warehouse_type_id}
         onPick={({ id, name }) => narrow({ warehouse_type_name: name, warehouse_type_id: id })}
@@ -53,7 +54,7 @@ export function WarehouseFields({ stop, withCode, titles, isAll }: WarehouseProp
         empty={form.org_code || form.warehouse_type_id ? undefined : 'Hãy chọn chi nhánh hoặc loại kho trước'}
         value={form.warehouse_name_temp ?? form.warehouse_name}
         isError={stop.isTried && !form.warehouse_id}
-        {...stop.warehouses}
+        options={stop.warehouses}
         textOf={textOf}
         isChosen={({ id }) => id === form.warehouse_id}
         onPick={(one) =>
@@ -80,7 +81,7 @@ export const StopBeforeField = ({ stop: { form, change }, stops, isError }: Plac
       search={searchHint}
       value={form.warehouse_after_name}
       isError={isError && !form.seq_no_after}
-      options={stopsToFollow(stops)}
+      options={fixed(stopsToFollow(stops))}
       textOf={({ warehouse_name }) => warehouse_name ?? ''}
       isChosen={({ seq_no }) => seq_no === form.seq_no_after}
       onPick={(before) => change(following(before))}

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
+import { rowsIn } from '@/api/transport/lists';
 import { getWarehouses, getWarehouseTypes } from '@/api/transport/roads';
-import { useLoad } from '@/components/data/useLoad';
-import { optionsOf } from '../shared/loads';
+import { useOptions } from '@/components/data/useOptions';
 import type { IncurredStopForm } from './stopDraft';
 
 /** The form of an added stop with its lists. It outlasts its sheet. */
@@ -11,8 +11,8 @@ export function useStopForm() {
   const [form, setForm] = useState<IncurredStopForm>({});
   const [isTried, setTried] = useState(false);
   const [query, setQuery] = useState<{ org_code?: string; warehouse_type?: Id; isAll: true }>();
-  const types = useLoad(getWarehouseTypes, [{ key: 'WarehouseTypeEnum' }], { silent: true });
-  const warehouses = useLoad(getWarehouses, query && [query], { silent: true });
+  const types = useOptions(getWarehouseTypes, [{ key: 'WarehouseTypeEnum' }], ({ data }) => data);
+  const warehouses = useOptions(getWarehouses, query && [query], rowsIn);
   const change = (changes: IncurredStopForm) => setForm((current) => ({ ...current, ...changes }));
 
   return {
@@ -20,8 +20,8 @@ export function useStopForm() {
     change,
     isTried,
     setTried,
-    types: { options: types.data?.data ?? [], isLoading: types.isLoading, retry: types.retry },
-    warehouses: optionsOf(warehouses),
+    types,
+    warehouses,
 
     /** Another branch or kind offers other warehouses. */
     narrow(changes: IncurredStopForm) {

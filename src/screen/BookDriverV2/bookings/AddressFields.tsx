@@ -1,5 +1,5 @@
 import { getDistrict, getProvince, getWard } from '@/api/transport/roads';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PickField } from '@/components/sheets/PickField';
 import { searchHint } from '../shared/loads';
@@ -12,9 +12,9 @@ const coded = (code: string | undefined, name: string) => (code ? `${code} - ${n
 /** A customer's place, by the transport service's own lists. */
 export function AddressFields({ form, change, showsErrors }: Props) {
   const { province_id, district_id, ward_id } = form;
-  const provinces = useLoad(getProvince, [], quietlyOnce);
-  const districts = useLoad(getDistrict, province_id ? [{ province_id }] : undefined, quietlyOnce);
-  const wards = useLoad(getWard, district_id ? [{ district_id }] : undefined, quietlyOnce);
+  const provinces = useOptions(getProvince, [], ({ data }) => data);
+  const districts = useOptions(getDistrict, province_id ? [{ province_id }] : undefined, ({ data }) => data);
+  const wards = useOptions(getWard, district_id ? [{ district_id }] : undefined, ({ data }) => data);
 
   return (
     <>
@@ -23,9 +23,7 @@ export function AddressFields({ form, change, showsErrors }: Props) {
         title="Chọn tỉnh thành"
         search={searchHint}
         value={form.province_name}
-        options={provinces.data?.data ?? []}
-        isLoading={provinces.isLoading}
-        retry={provinces.retry}
+        options={provinces}
         textOf={(province) => coded(province.province_code, province.province_name)}
         isChosen={({ id }) => id === province_id}
         onPick={({ id, province_name }) => change({ province_id: id, province_name, ...noDistrict, ...noWard })}
@@ -37,9 +35,7 @@ export function AddressFields({ form, change, showsErrors }: Props) {
         title="Chọn quận huyện"
         search={searchHint}
         value={form.district_name}
-        options={districts.data?.data ?? []}
-        isLoading={districts.isLoading}
-        retry={districts.retry}
+        options={districts}
         textOf={(district) => coded(district.district_code, district.district_name)}
         isChosen={({ id }) => id === district_id}
         onPick={({ id, district_name }) => change({ district_id: id, district_name, ...noWard })}
@@ -51,9 +47,7 @@ export function AddressFields({ form, change, showsErrors }: Props) {
         title="Chọn phường xã"
         search={searchHint}
         value={form.ward_name}
-        options={wards.data?.data ?? []}
-        isLoading={wards.isLoading}
-        retry={wards.retry}
+        options={wards}
         textOf={(ward) => coded(ward.ward_code, ward.ward_name)}
         isChosen={({ id }) => id === ward_id}
         onPick={({ id, ward_name }) => change({ ward_id: id, ward_name })}

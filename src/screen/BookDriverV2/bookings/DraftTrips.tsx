@@ -6,10 +6,10 @@ import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { Text } from '@/components/text';
 import { KEY_ENUM } from '@/constants/fleet';
 import { textStyle } from '@/constants/tokens';
-import { useEnum } from '@/store/useMasterData';
 import { ActionButton } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
 import { amountText, warehouseLabel } from '../shared/loads';
+import { useEnum } from '../shared/masterData';
 import { userText } from '../shared/people';
 import { Block, half, Section, Line } from '../shared/Section';
 import { TripBadge } from '../shared/TripBadge';
@@ -54,7 +54,7 @@ const suitableRows: InfoRow<Trip>[] = [
 ];
 
 export function AssignedTrip({ trip }: { trip: Trip }) {
-  const status = useEnum(KEY_ENUM.StatusTrip).find(({ id }) => id === trip.status);
+  const status = useEnum(KEY_ENUM.StatusTrip).items.find(({ id }) => id === trip.status);
   return (
     <Section title="Chuyến xe phụ trách">
       <Block>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { AssignedStop } from '@/api/transport/bookingDrafts';
+import { fixed } from '@/components/data/useOptions';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { SortHandle } from '@/components/rows/SortableRows';
@@ -64,7 +65,7 @@ export function SlotCard({ stop, onChange }: { stop: AssignedStop; onChange: (st
                 style={half}
                 numberOfLines={2}
                 value={stop[`${field}_name`]}
-                options={ARRAY_TIME}
+                options={fixed(ARRAY_TIME)}
                 textOf={(duration) => duration.name}
                 isChosen={({ value }) => value === stop[field]}
                 onPick={(duration) => onChange({ ...stop, [field]: duration.value, [`${field}_name`]: duration.name })}

@@ -1,4 +1,5 @@
 import { bookingDraftPages, type BookingDraft } from '@/api/transport/bookingDrafts';
+import { fixed } from '@/components/data/useOptions';
 import { Card } from '@/components/rows/Card';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import type { FilterField } from '@/components/sheets/filterFields';
@@ -18,7 +19,7 @@ const fields: FilterField<string>[] = [
     label: 'Trạng thái',
     title: 'Chọn trạng thái',
     search: searchHint,
-    options: STATUS_BOOKING_DRAFT,
+    options: fixed(STATUS_BOOKING_DRAFT),
     sets: { status_name: 'name', status: 'value' },
   },
   { kind: 'day', label: 'Ngày báo', name: 'day' },

@@ -2,15 +2,16 @@ import Trash from 'lucide-react-native/icons/trash-2';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { rowsIn } from '@/api/transport/lists';
 import { getCostTypes, getPriceOffCategory } from '@/api/transport/tripCosts';
 import { IconPress } from '@/components/buttons/IconPress';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { Card } from '@/components/rows/Card';
 import { PickField } from '@/components/sheets/PickField';
 import { amountField } from '@/utils/numbers';
 import { CardHead } from '../shared/CardHead';
-import { optionsOf, searchHint } from '../shared/loads';
+import { searchHint } from '../shared/loads';
 import { PhotoStrip } from '../shared/PhotoStrip';
 import { hasAmount, type TripCostDraft } from './costDraft';
 
@@ -28,8 +29,8 @@ const named = (label: string) => ({ label, placeholder: label });
 
 export function CostCard({ draft, showsErrors, searchState, onChange, onRemovePhoto, onDelete }: Props) {
   const [pickedType, setPickedType] = useState<number>();
-  const types = useLoad(getCostTypes, [], quietlyOnce);
-  const categories = useLoad(getPriceOffCategory, pickedType ? [{ cost_type_id: pickedType }] : undefined, quietlyOnce);
+  const types = useOptions(getCostTypes, [], rowsIn);
+  const categories = useOptions(getPriceOffCategory, pickedType ? [{ cost_type_id: pickedType }] : undefined, rowsIn);
   const search = { search: searchHint, searchState };
 
   function pickType({ id, cost_type_name }: { id: number; cost_type_name: string }) {
@@ -54,7 +55,7 @@ export function CostCard({ draft, showsErrors, searchState, onChange, onRemovePh
         title="Chọn loại phí"
         value={draft.cost_type_name}
         isError={showsErrors && !draft.cost_type_id}
-        {...optionsOf(types)}
+        options={types}
         textOf={({ cost_type_name }) => cost_type_name}
         isChosen={({ id }) => id === draft.cost_type_id}
         onPick={pickType}
@@ -65,7 +66,7 @@ export function CostCard({ draft, showsErrors, searchState, onChange, onRemovePh
         title="Chọn nhóm phí"
         value={draft.cost_category_name}
         isError={showsErrors && !draft.cost_category_id}
-        {...optionsOf(categories)}
+        options={categories}
         textOf={({ cost_name }) => cost_name}
         isChosen={({ id }) => id === draft.cost_category_id}
         onPick={({ id, cost_name }) => onChange({ cost_category_id: id, cost_category_name: cost_name })}

@@ -1,16 +1,17 @@
 import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
 
+import { rowsIn } from '@/api/transport/lists';
 import { getRoutingRoad } from '@/api/transport/roads';
 import type { VehicleDiaryQuery } from '@/api/transport/vehicleDiary';
 import { getVehicles } from '@/api/transport/vehicles';
-import { once, useLoad } from '@/components/data/useLoad';
+import { fixed, useOptions } from '@/components/data/useOptions';
 import type { FilterField } from '@/components/sheets/filterFields';
 import { ARRAY_STATUS_DETAIL_DIARY, ARRAY_STATUS_PAYMENT, FEATURES } from '@/constants/fleet';
 import { DATE_TYPE_TMS } from '@/constants/tickets';
-import { useEnums, useOrgs } from '@/store/useMasterData';
 import { useRights } from '@/store/useRights';
 import { showErrorMessage } from '@/utils/messages';
+import { useEnums, useOrgs } from '../shared/masterData';
 
 /** The query's own keys, the days, and the text of each choice. */
 export type DiaryChoices = Omit<VehicleDiaryQuery, 'startDate' | 'endDate'> &
@@ -56,15 +57,17 @@ export function useToldRight(feature: (typeof FEATURES)[keyof typeof FEATURES]) 
 export function useFilterFields(): FilterField<keyof DiaryChoices>[] {
   useEnums();
   const orgs = useOrgs();
-  const vehicles = useLoad(
+  const vehicles = useOptions(
     getVehicles,
     useToldRight(FEATURES.FLEET_MANAGEMENT__VEHICLE__VIEWS) ? [{}] : undefined,
-    once,
+    rowsIn,
+    { isHeard: true },
   );
-  const roads = useLoad(
+  const roads = useOptions(
     getRoutingRoad,
     useToldRight(FEATURES.TRANSPORT_MANAGEMENT__ROUTE__VIEWS) ? [{}] : undefined,
-    once,
+    rowsIn,
+    { isHeard: true },
   );
   const seesOrgs = useToldRight(FEATURES.FLEET_MANAGEMENT__VEHICLE_DIARY__ORG__VIEWS);
 
@@ -72,7 +75,7 @@ export function useFilterFields(): FilterField<keyof DiaryChoices>[] {
     {
       kind: 'choice',
       label: 'Loại ngày',
-      options: DATE_TYPE_TMS,
+      options: fixed(DATE_TYPE_TMS),
       sets: { dateTypeName: 'name', dateType: 'id' },
       clears: ['from', 'to'],
     },
@@ -80,13 +83,13 @@ export function useFilterFields(): FilterField<keyof DiaryChoices>[] {
     {
       kind: 'choice',
       label: 'Trạng thái phiếu',
-      options: ARRAY_STATUS_DETAIL_DIARY,
+      options: fixed(ARRAY_STATUS_DETAIL_DIARY),
       sets: { statusName: 'name', status: 'id' },
     },
     {
       kind: 'choice',
       label: 'Trạng thái thanh toán',
-      options: ARRAY_STATUS_PAYMENT,
+      options: fixed(ARRAY_STATUS_PAYMENT),
       sets: { paymentName: 'name', payment_status: 'id' },
     },
     {
@@ -95,7 +98,7 @@ export function useFilterFields(): FilterField<keyof DiaryChoices>[] {
       title: 'Chọn tuyến',
       search: 'Tìm kiếm tuyến',
       searchState: useState(''),
-      options: roads.data?.data?.data ?? [],
+      options: roads,
       sets: { roadName: 'routing_road_name', routing_road_id: 'id' },
     },
     {
@@ -104,7 +107,7 @@ export function useFilterFields(): FilterField<keyof DiaryChoices>[] {
       title: 'Chọn xe',
       search: 'Tìm kiếm xe',
       searchState: useState(''),
-      options: vehicles.data?.data?.data ?? [],
+      options: vehicles,
       sets: { vehicleName: 'license_plate_short', vehicle_id: 'id' },
     },
     {
@@ -113,14 +116,14 @@ export function useFilterFields(): FilterField<keyof DiaryChoices>[] {
       title: 'Chọn chi nhánh',
       search: 'Tìm kiếm chi nhánh',
       searchState: useState(''),
-      options: seesOrgs ? orgs : [],
+      options: seesOrgs ? orgs : fixed([]),
       sets: { orgName: 'name', org_code: 'value' },
     },
     {
       kind: 'choice',
       label: 'Lương chuyến',
       title: 'Chọn lương chuyến',
-      options: payChoices,
+      options: fixed(payChoices),
       sets: { payName: 'name', is_routing_road: 'id' },
     },
   ];

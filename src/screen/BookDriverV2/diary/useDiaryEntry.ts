@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import { getDetailedDriverAPI } from '@/api/transport/drivers';
+import { rowsIn } from '@/api/transport/lists';
 import { getRoutingRoad } from '@/api/transport/roads';
 import {
   createDetailedVehicleDiaryAPI,
@@ -14,6 +15,7 @@ import { reloadIfLost, useSendOnce } from '@/components/data/lostAnswer';
 import { isSameSecond } from '@/components/data/recognise';
 import { useAction } from '@/components/data/useAction';
 import { once, quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { FEATURES } from '@/constants/fleet';
 import { useRights } from '@/store/useRights';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
@@ -35,8 +37,7 @@ export function useDiaryEntry(id?: Id) {
   const isRefused = !!id && !has(views);
   const stored = useLoad(getDetailedVehicleDiaryAPI, id && !isRefused ? [id] : undefined, once);
   const entry = stored.data?.data;
-  const roadList = useLoad(getRoutingRoad, [{}], once);
-  const roads = roadList.data?.data?.data ?? [];
+  const roads = useOptions(getRoutingRoad, [{}], rowsIn, { isHeard: true });
   const driver = useDriver(entry?.driver_id);
   const subDriver = useDriver(entry?.sub_driver_id);
   const [edits, setEdits] = useState<DiaryForm>({});
@@ -45,7 +46,7 @@ export function useDiaryEntry(id?: Id) {
     if (isRefused) showErrorMessage(views.message_errors);
   }, [isRefused]);
 
-  const road = roads.find((one) => String(one.id) === String(entry?.routing_road_id));
+  const road = roads.items.find((one) => String(one.id) === String(entry?.routing_road_id));
   const form: DiaryForm = {
     ...entry,
     routing_road: road ? priced(road) : entry?.routing_road,
@@ -57,8 +58,7 @@ export function useDiaryEntry(id?: Id) {
   };
 
   /** What the driver earns may only be in the list of the routes. Without it, a save would empty it. */
-  const isPriced =
-    !form.routing_road_id || form.routing_road?.price !== undefined || !(roadList.isLoading || roadList.error);
+  const isPriced = !form.routing_road_id || form.routing_road?.price !== undefined || !(roads.isLoading || roads.error);
 
   const [update, isUpdating] = useAction(async (_, body: Parameters<typeof updateDetailedVehicleDiaryAPI>[1]) => {
     await updateDetailedVehicleDiaryAPI(id!, body).catch(reloadIfLost(stored.refresh));
@@ -90,8 +90,8 @@ export function useDiaryEntry(id?: Id) {
   return {
     ...{ form, roads, canAct, isPriced, save, update },
     editable: canAct && isPriced && (!form.status || form.status === 'O'),
-    isBusy: stored.isLoading || driver.isLoading || (!isPriced && roadList.isLoading) || isUpdating || isCreating,
-    retry: stored.error ? stored.reload : isPriced ? (driver.retry ?? subDriver.retry) : roadList.reload,
+    isBusy: stored.isLoading || driver.isLoading || (!isPriced && roads.isLoading) || isUpdating || isCreating,
+    retry: stored.error ? stored.reload : isPriced ? (driver.retry ?? subDriver.retry) : roads.reload,
     change: (changes: DiaryForm) => setEdits((old) => ({ ...old, ...changes })),
   };
 }

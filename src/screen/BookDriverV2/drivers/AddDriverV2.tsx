@@ -8,11 +8,13 @@ import {
   getUserDriverAPI,
   updateDriverV2API,
 } from '@/api/transport/drivers';
+import { rowsIn } from '@/api/transport/lists';
 import { getVehicleAPI, getVehicleGroupAPI, getVehicleTypeAPI, type VehicleRecord } from '@/api/transport/vehicles';
 import { useAction } from '@/components/data/useAction';
 import { once, useLoad } from '@/components/data/useLoad';
 import { useLookup } from '@/components/data/useLookup';
 import { useOfCode } from '@/components/data/useOfCode';
+import { useOptions } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PressableTextField } from '@/components/fields/PressableTextField';
 import { SideBySide } from '@/components/rows/SideBySide';
@@ -45,7 +47,7 @@ function Form({ id }: { id?: Id }) {
   const isEditing = !!id && has(updates);
   const isLocked = !!id && !isEditing;
   const stored = useLoad(getDetailedDriverAPI, isEditing ? [id] : undefined, once);
-  const roles = useLoad(getRolesAPI, [], once);
+  const roles = useOptions(getRolesAPI, [], rowsIn, { isHeard: true });
   const employee = useErpEmployee();
   const driver = isEditing ? stored.fresh?.data : undefined;
   const vehicle = driver?.vehicles?.[0];
@@ -92,7 +94,7 @@ function Form({ id }: { id?: Id }) {
       label="Vai trò"
       editable={!isLocked}
       value={role.role_name}
-      options={roles.data?.data?.data ?? []}
+      options={roles}
       textOf={({ role_name }) => role_name}
       isChosen={(one) => String(one.id) === String(role.id)}
       onPick={(picked) => own.change({ role: picked })}

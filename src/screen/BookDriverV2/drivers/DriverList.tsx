@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { driverPages, type ActiveStatus, type DriverFilter, type DriverRow } from '@/api/transport/drivers';
 import { PagedList } from '@/components/data/PagedList';
+import { fixed } from '@/components/data/useOptions';
 import { usePagedList } from '@/components/data/usePagedList';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { EmptyListView } from '@/components/rows/EmptyListView';
@@ -13,12 +14,12 @@ import { FEATURES, KEY_ENUM, STATUS_DRIVER } from '@/constants/fleet';
 import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
-import { useEnum, useOrgs } from '@/store/useMasterData';
 import { useRights } from '@/store/useRights';
 import { localize } from '@/utils/localize';
 import { numberWithCommas } from '@/utils/numbers';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { ListHeader } from '../shared/ListHeader';
+import { useEnum, useOrgs } from '../shared/masterData';
 import { SumaryDriver } from '../shared/SumaryDriver';
 import { DriverListCard } from './DriverListCard';
 import { sampleListFigures } from './samples';
@@ -128,7 +129,7 @@ const useFilterFields = (): FilterField<keyof Choices>[] => [
   {
     kind: 'choice',
     label: localize('trangthaitaixe'),
-    options: STATUS_DRIVER,
+    options: fixed(STATUS_DRIVER),
     sets: { status_filter: 'name', driver_status: 'id' },
   },
   {

@@ -1,9 +1,10 @@
 import type { Id } from '@/api/client/engine';
+import { rowsIn } from '@/api/transport/lists';
 import { getVehicleGroupAPI, getVehicles, getVehicleTypeAPI } from '@/api/transport/vehicles';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import type { FilterField } from '@/components/sheets/filterFields';
 import { FilterSheet } from '@/components/sheets/FilterSheet';
-import { useOrgs } from '@/store/useMasterData';
+import { useOrgs } from '../shared/masterData';
 
 export type FleetVehicleFilter = Partial<
   Record<'org_name' | 'group_name' | 'type_name' | 'license_plate_short', string> &
@@ -12,9 +13,9 @@ export type FleetVehicleFilter = Partial<
 
 export const useFleetOptions = () => ({
   orgs: useOrgs(),
-  groups: useLoad(getVehicleGroupAPI, [{}], quietlyOnce).data?.data?.data ?? [],
-  types: useLoad(getVehicleTypeAPI, [{}], quietlyOnce).data?.data?.data ?? [],
-  vehicles: useLoad(getVehicles, [{}], quietlyOnce).data?.data?.data ?? [],
+  groups: useOptions(getVehicleGroupAPI, [{}], rowsIn),
+  types: useOptions(getVehicleTypeAPI, [{}], rowsIn),
+  vehicles: useOptions(getVehicles, [{}], rowsIn),
 });
 
 type Props = {

@@ -9,9 +9,10 @@ import {
   getVehicleTypeHook,
   type VehicleStatusFilter,
 } from '@/api/transport/fleetStatus';
-import type { PageQuery } from '@/api/transport/lists';
+import { rowsIn, type PageQuery } from '@/api/transport/lists';
 import { figureOf, MissingFigures } from '@/components/data/figures';
 import { once, useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Screen } from '@/components/screen/Screen';
@@ -40,10 +41,11 @@ export default function DashboardXe() {
   const [lastGroup, setLastGroup] = useState<Id>();
 
   const fields: FilterField<keyof VehicleStatusFilter>[] = useVehicleChoices({
-    orgs: useLoad(getOrgByHook, [], once).data?.data,
-    groups: useLoad(getVehicleGroupHook, [], once).data?.data?.data,
-    types: useLoad(getVehicleTypeHook, lastGroup ? [{ vehicle_group_id: lastGroup }] : undefined, once).data?.data
-      ?.data,
+    orgs: useOptions(getOrgByHook, [], ({ data }) => data, { isHeard: true }),
+    groups: useOptions(getVehicleGroupHook, [], rowsIn, { isHeard: true }),
+    types: useOptions(getVehicleTypeHook, lastGroup ? [{ vehicle_group_id: lastGroup }] : undefined, rowsIn, {
+      isHeard: true,
+    }),
   });
 
   // The last counts stay until new ones have come.

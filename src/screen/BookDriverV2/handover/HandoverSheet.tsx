@@ -3,10 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Id } from '@/api/client/engine';
 import { getDetailedDriverAPI, getUserListAPI, type TransportUser } from '@/api/transport/drivers';
+import { rowsIn } from '@/api/transport/lists';
 import type { Org } from '@/api/transport/masterData';
 import { PressBase } from '@/components/buttons/PressBase';
 import { useAction } from '@/components/data/useAction';
-import { useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { IconRadioOff } from '@/components/icons/IconRadioOff';
 import { IconRadioOn } from '@/components/icons/IconRadioOn';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
@@ -20,7 +21,7 @@ import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { isDeclined } from '@/utils/refusal';
 import { ActionButton } from '../shared/ActionButton';
 import { BranchField } from '../shared/BranchField';
-import { optionsOf, searchHint } from '../shared/loads';
+import { searchHint } from '../shared/loads';
 import { userText } from '../shared/people';
 import { useCreateHandover } from './createHandover';
 
@@ -56,7 +57,9 @@ export function HandoverSheet({ visible, onClose, vehicleId, senderId, isVehicle
   const [receiver, setReceiver] = useState<TransportUser>();
   const [isTaken, setTaken] = useState(false);
   const wanted = isVehicle ? ownBranch : org && { org_code: org.value, ...kind.roles };
-  const people = useLoad(getUserListAPI, wanted && [wanted], { asksOnReturn: false, silent: isVehicle || isDeclined });
+  const people = useOptions(getUserListAPI, wanted && [wanted], rowsIn, {
+    isHeard: (error) => !isVehicle && !isDeclined(error),
+  });
   const createHandover = useCreateHandover();
 
   function close() {
@@ -127,7 +130,7 @@ export function HandoverSheet({ visible, onClose, vehicleId, senderId, isVehicle
           title={kind.title}
           search={searchHint}
           value={userText(receiver)}
-          {...optionsOf(people)}
+          options={people}
           textOf={(person) => userText(person)}
           isChosen={({ id }) => id === receiver?.id}
           onPick={choose}

@@ -5,9 +5,9 @@ import { FormScreen } from '@/components/screen/FormScreen';
 import { KEY_ENUM } from '@/constants/fleet';
 import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
-import { useEnum } from '@/store/useMasterData';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
+import { useEnum } from '../shared/masterData';
 import { Block, Section } from '../shared/Section';
 import { TripBadge } from '../shared/TripBadge';
 import { lineRows } from './reportRows';
@@ -20,7 +20,7 @@ const tripRows = ['Mã chuyến xe:', 'Ngày tạo:', 'Số Kg nhận:'].map((la
 
 /** How a load report will show the trips that carry it. Its content is a sample, and no screen leads here. */
 export default function DetailTripWaitingBook({ route }: ScreenProps<'DetailTripWaitingBook'>) {
-  const status = useEnum(KEY_ENUM.StatusBooking).find(({ id }) => id === 'O');
+  const status = useEnum(KEY_ENUM.StatusBooking).items.find(({ id }) => id === 'O');
   const [sample] = useState(() => ({ updatedAt: new Date().toISOString(), amount: 200 }));
 
   return (

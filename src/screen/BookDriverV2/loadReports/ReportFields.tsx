@@ -1,17 +1,18 @@
+import { rowsIn } from '@/api/transport/lists';
 import { getRoutingRoad, getWarehouses, type RoutingGroup } from '@/api/transport/roads';
 import { getVehicleGroupAPI } from '@/api/transport/vehicles';
 import { DateTimeSheet } from '@/components/calendar/DateTimeSheet';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useOptions, type Options } from '@/components/data/useOptions';
 import { PickField } from '@/components/sheets/PickField';
 import { SheetField } from '@/components/sheets/SheetField';
 import { dayText } from '@/utils/dateTexts';
 import { showErrorMessage } from '@/utils/messages';
-import { optionsOf, searchHint } from '../shared/loads';
+import { searchHint } from '../shared/loads';
 import { noRoad, type ReportForm } from './reportDraft';
 
 type Props = {
   form: ReportForm;
-  groups: ReturnType<typeof optionsOf<RoutingGroup>>;
+  groups: Options<RoutingGroup>;
   editable: boolean;
   change: (part: ReportForm) => void;
 };
@@ -19,12 +20,12 @@ type Props = {
 /** Another warehouse or route group has other routes: the chosen one falls. */
 export function ReportFields({ form, groups, editable, change }: Props) {
   const { wh_from_id: warehouse_id, routing_group_id } = form;
-  const warehouses = useLoad(getWarehouses, [{ status: 'A' }], quietlyOnce);
-  const vehicleGroups = useLoad(getVehicleGroupAPI, [{ status: 'A' }], quietlyOnce);
-  const roads = useLoad(
+  const warehouses = useOptions(getWarehouses, [{ status: 'A' }], rowsIn);
+  const vehicleGroups = useOptions(getVehicleGroupAPI, [{ status: 'A' }], rowsIn);
+  const roads = useOptions(
     getRoutingRoad,
     editable && warehouse_id ? [{ status: 'A', warehouse_id, routing_group_id, is_parent: 1 }] : undefined,
-    quietlyOnce,
+    rowsIn,
   );
   const field = { search: searchHint, editable };
 
@@ -35,7 +36,7 @@ export function ReportFields({ form, groups, editable, change }: Props) {
         label="Kho báo tải"
         title="Chọn kho báo tải"
         value={form.wh_from_name}
-        {...optionsOf(warehouses)}
+        options={warehouses}
         textOf={(warehouse) => warehouse.warehouse_name}
         isChosen={({ id }) => id === warehouse_id}
         onPick={({ id, warehouse_name, warehouse_code }) =>
@@ -48,7 +49,7 @@ export function ReportFields({ form, groups, editable, change }: Props) {
         label="Nhóm xe"
         title="Chọn loại xe"
         value={form.vehicle_group_name}
-        {...optionsOf(vehicleGroups)}
+        options={vehicleGroups}
         textOf={(group) => group.group_name ?? ''}
         isChosen={({ id }) => id === form.vehicle_group_id}
         onPick={({ id, group_name }) => change({ vehicle_group_id: id, vehicle_group_name: group_name })}
@@ -58,7 +59,7 @@ export function ReportFields({ form, groups, editable, change }: Props) {
         label="Nhóm tuyến"
         title="Chọn nhóm Tuyến"
         value={form.routing_group_name}
-        {...groups}
+        options={groups}
         textOf={(group) => group.routing_group_name}
         isChosen={({ id }) => id === routing_group_id}
         onPick={({ id, routing_group_name }) =>
@@ -70,7 +71,7 @@ export function ReportFields({ form, groups, editable, change }: Props) {
         label="Tuyến"
         title="Chọn tuyến"
         value={form.routing_road_name}
-        {...optionsOf(roads)}
+        options={roads}
         textOf={(road) => road.routing_road_name}
         isChosen={({ id }) => id === form.routing_road_id}
         onPick={({ id, routing_road_name }) =>

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 
+import { rowsIn } from '@/api/transport/lists';
 import {
   createTransportBookings,
   getTransportBookingsByID,
@@ -12,6 +13,7 @@ import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
 import { reloadIfLost, useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { ColorPalette } from '@/constants/tokens';
@@ -19,7 +21,6 @@ import type { Routes, ScreenProps } from '@/navigation/params';
 import { leaveFor } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
-import { optionsOf } from '../shared/loads';
 import { Section } from '../shared/Section';
 import { LineFields } from './LineFields';
 import {
@@ -44,10 +45,10 @@ function ReportEditor({ id, isEdit }: NonNullable<Routes['UpdateWaitingBook']>) 
   const [validity, setValidity] = useState<{ isSpecial?: boolean; expiry?: number }>({});
   const [typed, setTyped] = useState<Typed>({});
 
-  const groups = optionsOf(useLoad(getRoutingGroup, [{ status: 'A' }], quietlyOnce));
+  const groups = useOptions(getRoutingGroup, [{ status: 'A' }], rowsIn);
   const opened = useLoad(getTransportBookingsByID, id ? [id] : undefined, { asksOnReturn: false });
   const report = opened.data?.data;
-  const usual = id ? undefined : groups.options[1];
+  const usual = id ? undefined : groups.items[1];
   const preset = { routing_group_id: usual?.id, routing_group_name: usual?.routing_group_name };
   const chosen: ReportForm = { ...(report ? formOf(report) : preset), ...changes };
   const storedExpiry = report?.expiration_time ? dayjs(report.expiration_time).valueOf() : undefined;

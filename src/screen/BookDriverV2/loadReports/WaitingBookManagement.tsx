@@ -1,9 +1,10 @@
 import { View } from 'react-native';
 
+import { rowsIn } from '@/api/transport/lists';
 import { loadReportPages, type TransportBooking } from '@/api/transport/loadReports';
 import { getRoutingRoad, getWarehouses } from '@/api/transport/roads';
 import { getVehicleGroupAPI } from '@/api/transport/vehicles';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { Card } from '@/components/rows/Card';
 import { InfoRows } from '@/components/rows/InfoRows';
 import type { FilterField } from '@/components/sheets/filterFields';
@@ -11,23 +12,23 @@ import { navigate } from '@/navigation/ref';
 import { CardButton } from '../shared/CardButton';
 import { CardHead } from '../shared/CardHead';
 import { LoadList } from '../shared/LoadList';
-import { optionsOf, searchHint } from '../shared/loads';
+import { searchHint } from '../shared/loads';
 import { TripBadge } from '../shared/TripBadge';
 import { isEditable, listRows } from './reportRows';
 
 const choice = { kind: 'choice', search: searchHint } as const;
 
 export default function WaitingBookManagement() {
-  const warehouses = useLoad(getWarehouses, [{ status: 'A' }], quietlyOnce);
-  const roads = useLoad(getRoutingRoad, [{ status: 'A', is_parent: 1 }], quietlyOnce);
-  const vehicleGroups = useLoad(getVehicleGroupAPI, [{ status: 'A' }], quietlyOnce);
+  const warehouses = useOptions(getWarehouses, [{ status: 'A' }], rowsIn);
+  const roads = useOptions(getRoutingRoad, [{ status: 'A', is_parent: 1 }], rowsIn);
+  const vehicleGroups = useOptions(getVehicleGroupAPI, [{ status: 'A' }], rowsIn);
 
   const fields: FilterField<string>[] = [
     {
       ...choice,
       label: 'Kho báo tải',
       title: 'Chọn kho báo tải',
-      ...optionsOf(warehouses),
+      options: warehouses,
       sets: { wh_from_name: 'warehouse_name', wh_from_id: 'id' },
     },
     { kind: 'day', label: 'Ngày báo', name: 'day' },
@@ -35,14 +36,14 @@ export default function WaitingBookManagement() {
       ...choice,
       label: 'Tuyến',
       title: 'Chọn tuyến',
-      ...optionsOf(roads),
+      options: roads,
       sets: { routing_road_name: 'routing_road_name', routing_road_id: 'id' },
     },
     {
       ...choice,
       label: 'Loại xe',
       title: 'Chọn loại xe',
-      ...optionsOf(vehicleGroups),
+      options: vehicleGroups,
       sets: { vehicle_group_name: 'group_name', vehicle_group_id: 'id' },
     },
   ];

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { rowsIn } from '@/api/transport/lists';
 import {
   createRepaireRuleDetailAPI,
   deleteRepaireRuleDetailAPI,
@@ -12,6 +13,7 @@ import { reloadIfLost, useSendOnce } from '@/components/data/lostAnswer';
 import { PagedList } from '@/components/data/PagedList';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { PressableTextField } from '@/components/fields/PressableTextField';
 import { Card } from '@/components/rows/Card';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
@@ -41,7 +43,7 @@ export default function AddCategoryMaintenance({ route }: ScreenProps<'AddCatego
   const canChange = !!stepOf(status) && has(FEATURES.FLEET_MANAGEMENT__MAINTENANCES__MATERIAL__UPDATE);
   const item = { maintenance_id, repair_rule_id };
   const stored = useLoad(getRepaireRuleDetailAPI, [item]);
-  const catalogue = useLoad(getRepaireMaterialAPI, [{ status: 'A' }]);
+  const catalogue = useOptions(getRepaireMaterialAPI, [{ status: 'A' }], rowsIn, { isHeard: true });
   const lines = stored.data?.data?.map(lineOf) ?? [];
 
   const [isPicking, setPicking] = useState(false);
@@ -122,7 +124,7 @@ export default function AddCategoryMaintenance({ route }: ScreenProps<'AddCatego
         title={localize('danhsach')}
         search="Tìm kiếm"
         searchState={[search, setSearch]}
-        options={catalogue.data?.data?.data ?? []}
+        options={catalogue}
         textOf={(supply) => supply.repair_supply_name ?? ''}
         searchIn={(supply) => supply.repair_supply_name || undefined}
         isChosen={({ id }) => id === material?.material_id}

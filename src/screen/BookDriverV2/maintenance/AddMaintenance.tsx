@@ -1,9 +1,10 @@
 import { useState } from 'react';
 
 import { getUserDriverAPI } from '@/api/transport/drivers';
+import { rowsIn } from '@/api/transport/lists';
 import { getRepairRuleListAPI, type RepairRule } from '@/api/transport/maintenances';
 import { useAction } from '@/components/data/useAction';
-import { useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PressableTextField } from '@/components/fields/PressableTextField';
 import { useForm } from '@/components/fields/useForm';
@@ -28,10 +29,9 @@ const named = (label: string, placeholder = label) => ({ label, placeholder });
 
 /** The draft of a ticket. It sends nothing: tickets are opened from a vehicle, in `DetailedMaintenance`. */
 export default function AddMaintenance() {
-  const { data, isLoading } = useLoad(getRepairRuleListAPI, [], { asksOnReturn: false });
-  const catalogue = data?.data?.data ?? [];
-  const [edited, setChosen] = useState<RepairRule[]>();
-  const chosen = edited ?? catalogue;
+  const catalogue = useOptions(getRepairRuleListAPI, [], rowsIn, { isHeard: true });
+  const [edited, setChosen] = useState<readonly RepairRule[]>();
+  const chosen = edited ?? catalogue.items;
   const [isChoosing, setChoosing] = useState(false);
   const { form, change, field } = useForm({ ...nobody, code: '', partner: '', odo: '', desc: '' }, {});
 
@@ -47,7 +47,7 @@ export default function AddMaintenance() {
   return (
     <FormScreen
       title="Tạo mới phiếu"
-      busy={isLoading || isSearching}
+      busy={catalogue.isLoading || isSearching}
       background={ColorPalette.background}
       footerBackground={navy}
       footer={

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { rowsIn } from '@/api/transport/lists';
 import { getRepairRuleListAPI } from '@/api/transport/maintenances';
-import { useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { Card } from '@/components/rows/Card';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
@@ -30,7 +31,7 @@ export default function DetailedMaintenance({ route: { params } }: ScreenProps<'
 }
 
 function Form(params: NonNullable<Routes['DetailedMaintenance']>) {
-  const rules = useLoad(getRepairRuleListAPI, [], { asksOnReturn: false });
+  const rules = useOptions(getRepairRuleListAPI, [], rowsIn, { isHeard: true });
   const ticket = useTicket(params);
   const { form, step, isNew, retry } = ticket;
   const [isChoosing, setChoosing] = useState(false);
@@ -67,7 +68,7 @@ function Form(params: NonNullable<Routes['DetailedMaintenance']>) {
         </Section>
       )}
       <TicketFields ticket={ticket} />
-      <RepairItems ticket={ticket} rules={rules.data?.data?.data ?? []} />
+      <RepairItems ticket={ticket} rules={rules} />
       <Bills ticket={ticket} />
       <MoreSheet visible={isChoosing} onClose={() => setChoosing(false)} actions={{ 'Activity Log': openLog }} />
     </FormScreen>

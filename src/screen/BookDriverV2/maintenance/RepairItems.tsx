@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { RepairRule } from '@/api/transport/maintenances';
+import type { Options } from '@/components/data/useOptions';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
@@ -14,7 +15,7 @@ import { RulePicker } from './RulePicker';
 import type { RepairItem } from './ticketForm';
 import type { Ticket } from './useTicket';
 
-export function RepairItems({ ticket, rules }: { ticket: Ticket; rules: RepairRule[] }) {
+export function RepairItems({ ticket, rules }: { ticket: Ticket; rules: Options<RepairRule> }) {
   const { items, isNew, editable } = ticket;
   const [doomed, setDoomed] = useState<RepairItem>();
   const close = () => setDoomed(undefined);

@@ -1,12 +1,13 @@
 import dayjs from 'dayjs';
 
 import type { Id } from '@/api/client/engine';
+import { rowsIn } from '@/api/transport/lists';
 import type { MaintenanceQuery } from '@/api/transport/maintenances';
 import { getVehicleGroupAPI, getVehicleTypeAPI } from '@/api/transport/vehicles';
-import { once, useLoad } from '@/components/data/useLoad';
+import { fixed, useOptions } from '@/components/data/useOptions';
 import type { FilterField } from '@/components/sheets/filterFields';
 import { MANTAINCE_STATUS, PAYMENT_STATUS_MAINTANCE } from '@/constants/fleet';
-import { useOrgs, useRepairPartners } from '@/store/useMasterData';
+import { useOrgs, useRepairPartners } from '../shared/masterData';
 
 type Chosen =
   'mantaince_status' | 'payment_status' | 'org' | 'vehicle_group' | 'vehicle_type' | 'repair_partner' | 'date_type';
@@ -39,34 +40,36 @@ export const faultOf = ({ date_type, from_date, to_date }: MaintenanceListFilter
 const search = 'Nhập để tìm kiếm';
 
 export function useFilterFields(groupId?: Id): FilterField<keyof MaintenanceListFilter>[] {
-  const groups = useLoad(getVehicleGroupAPI, [{}], once);
-  const types = useLoad(getVehicleTypeAPI, groupId ? [{ vehicle_group_id: groupId }] : undefined, once);
+  const groups = useOptions(getVehicleGroupAPI, [{}], rowsIn, { isHeard: true });
+  const types = useOptions(getVehicleTypeAPI, groupId ? [{ vehicle_group_id: groupId }] : undefined, rowsIn, {
+    isHeard: true,
+  });
 
   return [
     {
       kind: 'choice',
       label: 'Trạng thái phiếu',
-      options: Object.values(MANTAINCE_STATUS),
+      options: fixed(Object.values(MANTAINCE_STATUS)),
       sets: { mantaince_status_filter: 'value', status: 'id' },
     },
     {
       kind: 'choice',
       label: 'Trạng thái thanh toán',
-      options: Object.values(PAYMENT_STATUS_MAINTANCE),
+      options: fixed(Object.values(PAYMENT_STATUS_MAINTANCE)),
       sets: { payment_status_filter: 'value', payment_status: 'id' },
     },
     { kind: 'choice', label: 'Chi nhánh', search, options: useOrgs(), sets: { org_filter: 'name', org_id: 'value' } },
     {
       kind: 'choice',
       label: 'Nhóm xe',
-      options: groups.data?.data?.data ?? [],
+      options: groups,
       sets: { vehicle_group_filter: 'group_name', group_id: 'id' },
       clears: ['vehicle_type_filter', 'type_id'],
     },
     {
       kind: 'choice',
       label: 'Loại xe',
-      options: types.data?.data?.data ?? [],
+      options: types,
       sets: { vehicle_type_filter: 'type_name', type_id: 'id' },
     },
     {
@@ -76,7 +79,12 @@ export function useFilterFields(groupId?: Id): FilterField<keyof MaintenanceList
       options: useRepairPartners(),
       sets: { repair_partner_filter: 'repair_partner_name', repair_partner_id: 'id' },
     },
-    { kind: 'choice', label: 'Loại ngày', options: dateTypes, sets: { date_type_filter: 'name', date_type: 'id' } },
+    {
+      kind: 'choice',
+      label: 'Loại ngày',
+      options: fixed(dateTypes),
+      sets: { date_type_filter: 'name', date_type: 'id' },
+    },
     { kind: 'days', from: 'from_date', to: 'to_date', isOpenEnded: true },
   ];
 }

@@ -3,6 +3,7 @@ import type { Dayjs } from 'dayjs';
 
 import type { VehiclePositionRecord } from '@/api/transport/vehiclePositions';
 import { PagedList } from '@/components/data/PagedList';
+import { fixed } from '@/components/data/useOptions';
 import { Card } from '@/components/rows/Card';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { PickField } from '@/components/sheets/PickField';
@@ -36,7 +37,7 @@ export function HistoryForm({ search, onAsk, ...sheet }: FormProps) {
         title="Chọn khoảng thời gian"
         search={search}
         value={presetOf(range)?.label}
-        options={HISTORY_RANGE_PRESETS}
+        options={fixed(HISTORY_RANGE_PRESETS)}
         textOf={({ label }) => label}
         isChosen={({ value }) => value === range.value}
         onPick={({ value }) => setRange({ ...range, value })}

@@ -11,10 +11,10 @@ import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate, navigationGoBack } from '@/navigation/ref';
-import { useEnums } from '@/store/useMasterData';
 import { useUser } from '@/store/users';
 import { Car } from '../shared/carMarker';
 import { lastPosition, type Location } from '../shared/lastPosition';
+import { useEnums } from '../shared/masterData';
 import { LiveMap, type Located } from './LiveMap';
 import { carStatus } from './partners';
 

@@ -1,18 +1,18 @@
 import { useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
+import { rowsIn } from '@/api/transport/lists';
 import { getVehicleAPI, type VehicleRecord } from '@/api/transport/vehicles';
-import { RetryButton } from '@/components/buttons/RetryButton';
 import { useAction } from '@/components/data/useAction';
-import { useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { Screen } from '@/components/screen/Screen';
 import { PickField } from '@/components/sheets/PickField';
 import { KEY_ENUM } from '@/constants/fleet';
-import { useEnum } from '@/store/useMasterData';
 import { showErrorMessage } from '@/utils/messages';
 import { BranchField } from '../shared/BranchField';
 import { lastPosition } from '../shared/lastPosition';
+import { useEnum } from '../shared/masterData';
 import { FieldsSheet } from './FieldsSheet';
 import { LiveMap, type Located } from './LiveMap';
 
@@ -37,7 +37,7 @@ export default function Monitor() {
   const [chosen, setChosen] = useState<VehicleRecord>();
   const [located, setLocated] = useState<Located>();
   const partners = useEnum(KEY_ENUM.VehiclePartnerGpsEnum);
-  const vehicles = useLoad(getVehicleAPI, asked && [{ ...asked, isAll: true }], { asksOnReturn: false });
+  const vehicles = useOptions(getVehicleAPI, asked && [{ ...asked, isAll: true }], rowsIn, { isHeard: true });
 
   /** Another partner or branch has other vehicles. */
   function narrow(part: MonitorFilter) {
@@ -89,14 +89,12 @@ export default function Monitor() {
           title="Chọn biển số xe"
           search={search}
           value={filter.vehicle_name}
-          options={vehicles.data?.data?.data ?? []}
+          options={vehicles}
           empty={asked ? undefined : 'Chọn đối tác hoặc chi nhánh trước'}
-          isLoading={vehicles.isLoading}
           textOf={({ license_plate_short = '' }) => license_plate_short}
           isChosen={({ id }) => id === filter.vehicle_id}
           onPick={choose}
           onClear={() => setFilter({ ...filter, ...noVehicle })}
-          footer={vehicles.retry && <RetryButton onPress={vehicles.retry} />}
         />
       </FieldsSheet>
     </Screen>

@@ -1,13 +1,14 @@
 import { useState } from 'react';
 
 import { getDriverListAPI } from '@/api/transport/drivers';
+import { rowsIn } from '@/api/transport/lists';
 import { getRomoocAPI, getVehicleAPI } from '@/api/transport/vehicles';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { ModalNoti } from '@/components/sheets/ModalNoti';
 import { OptionList } from '@/components/sheets/OptionList';
 import { PickField } from '@/components/sheets/PickField';
 import { SheetField } from '@/components/sheets/SheetField';
-import { optionsOf, searchHint } from '../shared/loads';
+import { searchHint } from '../shared/loads';
 import { driversOf } from '../shared/crew';
 import { userText } from '../shared/people';
 import { needsTrailer, subDriver } from './tripDraft';
@@ -20,11 +21,11 @@ const noPlate = 'Bạn chưa nhập biển số xe';
 /** The vehicle of a trip, its trailer and its drivers. */
 export function CrewFields({ form, editable = true, isDriverLocked }: Props) {
   const { kind, draft, change, check, showsErrors } = form;
-  const drivers = useLoad(getDriverListAPI, [{ org_code: draft.org_code }], quietlyOnce);
-  const trailers = useLoad(getRomoocAPI, kind === 'regular' ? [{ group_id: 3, status: 'A' }] : undefined, {
-    asksOnReturn: false,
+  const drivers = useOptions(getDriverListAPI, [{ org_code: draft.org_code }], rowsIn);
+  const trailers = useOptions(getRomoocAPI, kind === 'regular' ? [{ group_id: 3, status: 'A' }] : undefined, rowsIn, {
+    isHeard: true,
   });
-  const driverList = { title: 'Chọn tài xế', search: searchHint, ...optionsOf(drivers) };
+  const driverList = { title: 'Chọn tài xế', search: searchHint, options: drivers };
 
   return (
     <>
@@ -36,7 +37,7 @@ export function CrewFields({ form, editable = true, isDriverLocked }: Props) {
           search={searchHint}
           empty={noPlate}
           value={draft.romooc_number ?? ''}
-          {...optionsOf(trailers)}
+          options={trailers}
           textOf={(trailer) => trailer.license_plate_short}
           isChosen={({ id }) => id === draft.romooc_id}
           onPick={({ id, license_plate_short }) => change({ romooc_id: id, romooc_number: license_plate_short })}
@@ -77,10 +78,10 @@ export function CrewFields({ form, editable = true, isDriverLocked }: Props) {
 function VehicleField({ form: { kind, draft, change, check, showsErrors }, editable }: Props) {
   const [typed, setTyped] = useState('');
   const [plate, setPlate] = useState('');
-  const vehicles = useLoad(
+  const vehicles = useOptions(
     getVehicleAPI,
     plate ? [{ org_code: draft.org_code, search_vehile_number: plate, status: 'A' }] : undefined,
-    { ...quietlyOnce, silent: kind !== 'regular' },
+    rowsIn,
   );
 
   return (
@@ -99,7 +100,7 @@ function VehicleField({ form: { kind, draft, change, check, showsErrors }, edita
           searchState={[typed, setTyped]}
           onSearch={(text) => text.length > 2 && setPlate(text)}
           empty={noPlate}
-          {...optionsOf(vehicles)}
+          options={vehicles}
           textOf={(vehicle) => vehicle.license_plate_short ?? ''}
           isChosen={({ id }) => id === draft.vehicle_id}
           staysOpen

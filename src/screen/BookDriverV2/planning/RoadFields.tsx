@@ -1,9 +1,10 @@
 import { useState } from 'react';
 
+import { rowsIn } from '@/api/transport/lists';
 import { getRoutingRoad } from '@/api/transport/roads';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { PickField } from '@/components/sheets/PickField';
-import { optionsOf, searchHint } from '../shared/loads';
+import { searchHint } from '../shared/loads';
 import { MomentField } from '../shared/MomentField';
 import { Line } from '../shared/Section';
 import { groupFields, noRoad, type Draft } from './tripDraft';
@@ -28,10 +29,10 @@ export function RoadFields({ form, editable = true, isGroupLocked, onPlan }: Pro
   // The routes stay those of the last group when its field is emptied.
   const [routing_group_id, setListedGroup] = useState(draft.routing_group_id);
   if (draft.routing_group_id && draft.routing_group_id !== routing_group_id) setListedGroup(draft.routing_group_id);
-  const roads = useLoad(
+  const roads = useOptions(
     getRoutingRoad,
     routing_group_id ? [{ routing_group_id, status: 'A', ...form.scope }] : undefined,
-    quietlyOnce,
+    rowsIn,
   );
 
   function plan(part: Draft) {
@@ -46,7 +47,7 @@ export function RoadFields({ form, editable = true, isGroupLocked, onPlan }: Pro
         title="Chọn nhóm tuyến"
         search={searchHint}
         value={draft.routing_group_name}
-        {...form.groups}
+        options={form.groups}
         textOf={(group) => group.routing_group_name}
         isChosen={({ id }) => id === draft.routing_group_id}
         onPick={(group) => change({ ...groupFields(group), ...noRoad })}
@@ -59,7 +60,7 @@ export function RoadFields({ form, editable = true, isGroupLocked, onPlan }: Pro
         title="Chọn tuyến"
         search={searchHint}
         value={draft.routing_road_name}
-        {...optionsOf(roads)}
+        options={roads}
         textOf={(road) => road.routing_road_name}
         isChosen={({ id }) => id === draft.routing_road_id}
         onPick={({ id, routing_road_name, price }) =>

@@ -44,7 +44,7 @@ export function TripEditor({ kind, id, isEdit = false, isAll }: Props) {
 
   // What fills a locked field has no list in which to ask for it again.
   const isGroupLocked = isDriver && kind === 'inner';
-  const retries = [loaded.retry, prefill.retry, isGroupLocked ? form.groups.retry : undefined];
+  const retries = [loaded.retry, prefill.retry, isGroupLocked && form.groups.error ? form.groups.reload : undefined];
 
   const [create, isCreating] = useAction(async ({ leave }) => {
     if (!form.isReady()) return;

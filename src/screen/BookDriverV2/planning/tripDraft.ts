@@ -47,7 +47,7 @@ export const groupFields = (group?: RoutingGroup): Draft => ({
 export const noRoad: Draft = { routing_road_id: '', routing_road_name: '', routing_price: '' };
 
 /** The last group whose code begins with the branch: "HCM-1", or "HCM" alone. */
-export const defaultGroup = (groups: RoutingGroup[], org_code?: string) =>
+export const defaultGroup = (groups: readonly RoutingGroup[], org_code?: string) =>
   groups.findLast(({ routing_group_code: code }) => !!code && code.split('-')[0] === org_code);
 
 export const draftOf = (trip: TransportTripRecord): Draft => ({

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 
+import { rowsIn } from '@/api/transport/lists';
 import { getRoutingGroupByOrg } from '@/api/transport/roads';
 import { getTransportTrips } from '@/api/transport/trips';
 import { useSendOnce } from '@/components/data/lostAnswer';
 import { isSameSecond } from '@/components/data/recognise';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { useUser } from '@/store/users';
 import { showErrorMessage } from '@/utils/messages';
-import { optionsOf } from '../shared/loads';
 import { bodyOf, defaultGroup, faultOf, groupFields, refreshed, type Draft, type TripKind } from './tripDraft';
 import { useVehicleCheck } from './useVehicleCheck';
 
@@ -33,8 +33,8 @@ export function useTripDraft(kind: TripKind, scope: RoadScope, given?: Draft) {
 
   const groupScope = 'isInner' in scope ? scope : { isAll: !!scope.isAll };
   const orgList = org_code ? [org_code] : [];
-  const groups = optionsOf(useLoad(getRoutingGroupByOrg, [{ status: 'A', orgList, ...groupScope }], quietlyOnce));
-  const preset = kind === 'incurred' ? {} : groupFields(defaultGroup(groups.options, org_code));
+  const groups = useOptions(getRoutingGroupByOrg, [{ status: 'A', orgList, ...groupScope }], rowsIn);
+  const preset = kind === 'incurred' ? {} : groupFields(defaultGroup(groups.items, org_code));
 
   const draft: Draft = { start_date, org_code, org_name, ...preset, ...given, ...changes };
   const change = (part: Draft) => setChanges((all) => ({ ...all, ...part }));

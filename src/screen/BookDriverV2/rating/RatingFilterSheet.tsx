@@ -4,12 +4,13 @@ import type { Id } from '@/api/client/engine';
 import { fetchInfoOrgCode } from '@/api/common/organisations';
 import { ratingChoices, type RatingTripQuery } from '@/api/transport/evaluations';
 import { getVehicleByHook } from '@/api/transport/fleetStatus';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { rowsIn } from '@/api/transport/lists';
+import { useOptions } from '@/components/data/useOptions';
 import type { FilterField } from '@/components/sheets/filterFields';
 import { FilterSheet } from '@/components/sheets/FilterSheet';
 import { KEY_ENUM } from '@/constants/fleet';
 import { useAppSelector } from '@/store';
-import { optionsOf, searchHint } from '../shared/loads';
+import { searchHint } from '../shared/loads';
 import { tripChoices } from '../shared/tripChoices';
 
 export type RatingPicks = Omit<RatingTripQuery, 'user_code' | `created_${string}`>;
@@ -20,11 +21,12 @@ export function RatingFilterSheet(sheet: Props) {
   // The routes stay those of the group chosen last, also when that field is emptied.
   const [routing_group_id, setGroup] = useState<Id>();
   const held = useAppSelector((state) => state.masterReducer.dataListConstants);
-  const constants = useLoad(ratingChoices.constants, held ? undefined : [{}], quietlyOnce);
-  const branches = useLoad(fetchInfoOrgCode, [], quietlyOnce);
-  const groups = useLoad(ratingChoices.groups, [{ status: 'A' }], quietlyOnce);
-  const routes = useLoad(ratingChoices.routes, [{ routing_group_id, status: 'A' }], quietlyOnce);
-  const vehicles = useLoad(getVehicleByHook, [], quietlyOnce);
+  const constants = useOptions(ratingChoices.constants, held ? undefined : [{}], ({ data }) => data);
+  const statuses = (held ?? constants.items).find(({ key }) => key === KEY_ENUM.StatusTrip.key);
+  const branches = useOptions(fetchInfoOrgCode, [], ({ Data }) => Data);
+  const groups = useOptions(ratingChoices.groups, [{ status: 'A' }], rowsIn);
+  const routes = useOptions(ratingChoices.routes, [{ routing_group_id, status: 'A' }], rowsIn);
+  const vehicles = useOptions(getVehicleByHook, [], rowsIn);
 
   const search = { searchState: useState(''), emptiesSearch: true };
 
@@ -35,18 +37,13 @@ export function RatingFilterSheet(sheet: Props) {
       ...search,
       label: 'Chi nhánh',
       title: 'Chọn chi nhánh',
-      options: branches.data?.Data ?? [],
-      retry: branches.retry,
+      options: branches,
       sets: { org_name: 'name', org_code: 'value' },
     },
-    { ...tripChoices.routeGroup, ...optionsOf(groups), ...search },
-    { ...tripChoices.route, ...optionsOf(routes), ...search },
-    { ...tripChoices.plate, ...optionsOf(vehicles), ...search },
-    {
-      ...tripChoices.status,
-      options: (held ?? constants.data?.data)?.find(({ key }) => key === KEY_ENUM.StatusTrip.key)?.data ?? [],
-      retry: constants.retry,
-    },
+    { ...tripChoices.routeGroup, options: groups, ...search },
+    { ...tripChoices.route, options: routes, ...search },
+    { ...tripChoices.plate, options: vehicles, ...search },
+    { ...tripChoices.status, options: { ...constants, items: statuses?.data ?? [] } },
   ];
 
   return (

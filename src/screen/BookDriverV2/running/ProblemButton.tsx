@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { getListReason } from '@/api/transport/tripProblems';
-import { useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PickField } from '@/components/sheets/PickField';
 import { useUser } from '@/store/users';
@@ -32,8 +32,9 @@ export function ProblemButton({ run, isInner }: Props) {
 /** On an inner trip the reason is always in the driver's own words. */
 function ProblemSheet({ run, isInner = false, ...sheet }: Props & { visible: boolean; onClose: () => void }) {
   const org_code = useUser('Driver')?.org_code;
-  const listed = useLoad(getListReason, isInner ? undefined : [{ reason_type_code: 'RT007' }], { silent: true });
-  const reasons = listed.data?.data?.data?.map((one) => ({ value: one.reason_code, name: one.reason_name })) ?? [];
+  const reasons = useOptions(getListReason, isInner ? undefined : [{ reason_type_code: 'RT007' }], ({ data }) =>
+    data?.data?.map((one) => ({ value: one.reason_code, name: one.reason_name })),
+  );
   const empty = { value: isInner ? otherReason.value : undefined, img: [] };
   const [form, setForm] = useState<ProblemForm>(empty);
   const change = (changes: Partial<ProblemForm>) => setForm((current) => ({ ...current, ...changes }));
@@ -55,7 +56,7 @@ function ProblemSheet({ run, isInner = false, ...sheet }: Props & { visible: boo
           label="Loại sự cố"
           search="Nhập để tìm kiếm"
           value={form.note}
-          options={[...reasons, otherReason]}
+          options={{ ...reasons, items: [...reasons.items, otherReason] }}
           textOf={({ name }) => name}
           isChosen={({ value }) => value === form.value}
           onPick={({ value, name }) => change({ value, note: name })}

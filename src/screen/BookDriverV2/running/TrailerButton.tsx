@@ -1,11 +1,13 @@
 import { useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
+import { rowsIn } from '@/api/transport/lists';
 import { updateTransportTrip } from '@/api/transport/trips';
 import { getRomoocAPI } from '@/api/transport/vehicles';
-import { useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { PickField } from '@/components/sheets/PickField';
 import { showSuccessMessage } from '@/utils/messages';
+import { NoAnswer } from '@/utils/refusal';
 import { ActionButton } from '../shared/ActionButton';
 import { FormSheet } from './FormSheet';
 import type { Run } from './useTrip';
@@ -14,11 +16,12 @@ import type { Run } from './useTrip';
 export function TrailerButton({ run }: { run: Run }) {
   const [isOpen, setOpen] = useState(false);
   const [pickedId, setPickedId] = useState<Id>();
-  const { data, isLoading } = useLoad(getRomoocAPI, [{ group_id: 3, status: 'A' }]);
-  const trailers = data?.data?.data ?? [];
-  const chosen = trailers.find(({ id }) => String(id) === String(pickedId ?? run.trip.romooc_id));
+  const trailers = useOptions(getRomoocAPI, [{ group_id: 3, status: 'A' }], rowsIn, { isHeard: true });
+  const chosen = trailers.items.find(({ id }) => String(id) === String(pickedId ?? run.trip.romooc_id));
 
   async function change() {
+    // Without the list the trip's own trailer is not known either, and would be taken off.
+    if (trailers.isLoading || trailers.error) throw trailers.error ?? new NoAnswer({});
     await updateTransportTrip(run.trip.id, { romooc_number: chosen?.license_plate_short, romooc_id: chosen?.id });
     showSuccessMessage('Thay đổi romooc thành công');
     setOpen(false);
@@ -37,7 +40,6 @@ export function TrailerButton({ run }: { run: Run }) {
           label="Romooc"
           search="Nhập để tìm kiếm"
           empty="Bạn chưa nhập biển số xe"
-          isLoading={isLoading}
           value={chosen?.license_plate_short}
           options={trailers}
           textOf={(trailer) => trailer.license_plate_short}

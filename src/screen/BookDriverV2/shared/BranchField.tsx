@@ -1,7 +1,7 @@
 import type { Org } from '@/api/transport/masterData';
 import type { OptionListProps } from '@/components/sheets/OptionList';
 import { PickField } from '@/components/sheets/PickField';
-import { useOrgs } from '@/store/useMasterData';
+import { useOrgs } from './masterData';
 
 type Props = {
   org?: Org;

@@ -1,9 +1,10 @@
 import type { Id } from '@/api/client/engine';
+import { rowsIn } from '@/api/transport/lists';
 import { getWarehouses, type Warehouse } from '@/api/transport/roads';
-import { useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { PickField } from '@/components/sheets/PickField';
 import type { SheetFieldProps } from '@/components/sheets/SheetField';
-import { optionsOf, searchHint, warehouseLabel } from './loads';
+import { searchHint, warehouseLabel } from './loads';
 
 type Props = SheetFieldProps & {
   title: string;
@@ -14,14 +15,14 @@ type Props = SheetFieldProps & {
 
 /** One of the warehouses of a branch. */
 export function BranchWarehouseField({ org_code, chosenId, ...field }: Props) {
-  const list = useLoad(getWarehouses, org_code ? [{ org_code, status: 'A', isAll: true }] : undefined, {
-    asksOnReturn: false,
+  const list = useOptions(getWarehouses, org_code ? [{ org_code, status: 'A', isAll: true }] : undefined, rowsIn, {
+    isHeard: true,
   });
   return (
     <PickField
       {...field}
       search={searchHint}
-      {...optionsOf(list)}
+      options={list}
       textOf={warehouseLabel}
       isChosen={({ id }) => id === chosenId}
     />

@@ -1,4 +1,3 @@
-import type { Rows } from '@/api/transport/lists';
 import type { Warehouse } from '@/api/transport/roads';
 import { dayText } from '@/utils/dateTexts';
 import { joined } from '@/utils/joined';
@@ -18,10 +17,3 @@ export const kilograms = (...amounts: (Amount | undefined)[]) =>
 export const reportedAt = (time?: string | number) => dayText(time, 'DD/MM/YYYY HH:mm:ss');
 
 export const searchHint = 'Nhập để tìm kiếm';
-
-/** The rows that `useLoad` has brought, for a `PickField`. */
-export const optionsOf = <Row>(list: { data?: Rows<Row>; isLoading: boolean; retry?: () => void }) => ({
-  options: list.data?.data?.data ?? [],
-  isLoading: list.isLoading,
-  retry: list.retry,
-});

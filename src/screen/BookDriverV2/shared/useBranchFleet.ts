@@ -1,9 +1,10 @@
 import { getDriverListAPI } from '@/api/transport/drivers';
+import { rowsIn } from '@/api/transport/lists';
 import { getVehicleAPI } from '@/api/transport/vehicles';
-import { once, useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 
 /** The vehicles and the drivers of a branch. */
 export const useBranchFleet = (org_code?: string) => ({
-  vehicles: useLoad(getVehicleAPI, org_code ? [{ org_code }] : undefined, once).data?.data?.data ?? [],
-  drivers: useLoad(getDriverListAPI, org_code ? [{ org_code }] : undefined, once).data?.data?.data ?? [],
+  vehicles: useOptions(getVehicleAPI, org_code ? [{ org_code }] : undefined, rowsIn, { isHeard: true }),
+  drivers: useOptions(getDriverListAPI, org_code ? [{ org_code }] : undefined, rowsIn, { isHeard: true }),
 });

@@ -2,13 +2,14 @@ import { useState } from 'react';
 
 import type { Org } from '@/api/transport/masterData';
 import type { VehicleGroup, VehicleType } from '@/api/transport/vehicles';
+import type { Options } from '@/components/data/useOptions';
 import type { FilterField } from '@/components/sheets/filterFields';
 
-type Lists = { orgs?: Org[]; groups?: VehicleGroup[]; types?: VehicleType[] };
+type Lists = { orgs: Options<Org>; groups: Options<VehicleGroup>; types: Options<VehicleType> };
 type Key = 'orgName' | 'org_code' | 'groupName' | 'group_id' | 'typeName' | 'type_id';
 
 /** Branch, group and type in a filter of vehicles. Each list keeps its search text while the screen lives. */
-export const useVehicleChoices = ({ orgs = [], groups = [], types = [] }: Lists): FilterField<Key>[] => [
+export const useVehicleChoices = ({ orgs, groups, types }: Lists): FilterField<Key>[] => [
   {
     kind: 'choice',
     label: 'Chi nhánh',

@@ -1,14 +1,15 @@
 import { useState } from 'react';
 
+import { rowsIn } from '@/api/transport/lists';
 import { getRoutingGroup, getRoutingRoad } from '@/api/transport/roads';
 import { getVehicleAPI, getVehicleGroupAPI, getVehicleTypeAPI } from '@/api/transport/vehicles';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import type { FilterField } from '@/components/sheets/filterFields';
 import { FilterSheet } from '@/components/sheets/FilterSheet';
 import { KEY_ENUM } from '@/constants/fleet';
-import { useEnum } from '@/store/useMasterData';
 import { useUser } from '@/store/users';
-import { optionsOf, searchHint } from '../shared/loads';
+import { searchHint } from '../shared/loads';
+import { useEnum } from '../shared/masterData';
 import { tripChoices } from '../shared/tripChoices';
 import type { TripChoices } from './tripFilter';
 
@@ -28,11 +29,11 @@ export function TripFilterSheet({ scope, choices, onChange, ...sheet }: Props) {
   const [parents, setParents] = useState<TripChoices>({});
   const { routing_group_id, vehicle_group_id, vehicle_type_id: type_id } = parents;
 
-  const routeGroups = useLoad(getRoutingGroup, scope.isInner && [{ status: 'A', isInner: true }], quietlyOnce);
-  const routes = useLoad(getRoutingRoad, [{ status: 'A', ...scope, routing_group_id }], quietlyOnce);
-  const groups = useLoad(getVehicleGroupAPI, [{}], quietlyOnce);
-  const types = useLoad(getVehicleTypeAPI, [{ vehicle_group_id }], quietlyOnce);
-  const plates = useLoad(getVehicleAPI, type_id ? [{ org_code, type_id }] : undefined, { asksOnReturn: false });
+  const routeGroups = useOptions(getRoutingGroup, scope.isInner && [{ status: 'A', isInner: true }], rowsIn);
+  const routes = useOptions(getRoutingRoad, [{ status: 'A', ...scope, routing_group_id }], rowsIn);
+  const groups = useOptions(getVehicleGroupAPI, [{}], rowsIn);
+  const types = useOptions(getVehicleTypeAPI, [{ vehicle_group_id }], rowsIn);
+  const plates = useOptions(getVehicleAPI, type_id ? [{ org_code, type_id }] : undefined, rowsIn, { isHeard: true });
   const statuses = useEnum(KEY_ENUM.StatusTrip);
   const searchState = useState('');
   const parent = { kind: 'choice', search: searchHint, searchState, clearsOnPickOnly: true } as const;
@@ -43,11 +44,11 @@ export function TripFilterSheet({ scope, choices, onChange, ...sheet }: Props) {
   }
 
   const fields: FilterField<keyof TripChoices>[] = [
-    { ...tripChoices.routeGroup, ...optionsOf(routeGroups), searchState, emptiesSearch: true },
-    { ...tripChoices.route, ...optionsOf(routes), searchState, emptiesSearch: true },
+    { ...tripChoices.routeGroup, options: routeGroups, searchState, emptiesSearch: true },
+    { ...tripChoices.route, options: routes, searchState, emptiesSearch: true },
     {
       ...parent,
-      ...optionsOf(groups),
+      options: groups,
       label: 'Nhóm xe',
       title: 'Chọn nhóm xe',
       sets: { group_name: 'group_name', vehicle_group_id: 'id' },
@@ -55,13 +56,13 @@ export function TripFilterSheet({ scope, choices, onChange, ...sheet }: Props) {
     },
     {
       ...parent,
-      ...optionsOf(types),
+      options: types,
       label: 'Loại xe',
       title: 'Chọn loại xe',
       sets: { type_name: 'type_name', vehicle_type_id: 'id' },
       clears: ['vehicle_id', 'vehicle_name'],
     },
-    { ...tripChoices.plate, ...optionsOf(plates), searchState },
+    { ...tripChoices.plate, options: plates, searchState },
     { ...tripChoices.status, options: statuses },
     { kind: 'days', label: 'Ngày bắt đầu', from: 'created_from', to: 'created_to', endsToday: true },
     { kind: 'days', label: 'Ngày kết thúc', from: 'updated_from', to: 'updated_to', endsToday: true },

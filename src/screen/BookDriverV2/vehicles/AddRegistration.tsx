@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { getDriverListAPI, type DriverRow } from '@/api/transport/drivers';
+import { rowsIn } from '@/api/transport/lists';
 import type { Org } from '@/api/transport/masterData';
 import { RangeSheet } from '@/components/calendar/RangeSheet';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { useForm } from '@/components/fields/useForm';
 import { Card } from '@/components/rows/Card';
@@ -38,7 +39,7 @@ export default function AddRegistration({ route }: ScreenProps<'AddRegistration'
   const isRegistration = route.params?.isRegistration;
   const { title, period, name } = isRegistration ? kinds.registration : kinds.insurance;
   const { form, change, field } = useForm<Form>({ invoices: [] }, {});
-  const drivers = useLoad(getDriverListAPI, [{}], quietlyOnce);
+  const drivers = useOptions(getDriverListAPI, [{}], rowsIn);
   const days = [form.startAt, form.endAt];
 
   return (
@@ -68,7 +69,7 @@ export default function AddRegistration({ route }: ScreenProps<'AddRegistration'
           search="Tìm kiếm tài xế"
           searchState={useState('')}
           value={form.driver?.profile?.full_name}
-          options={drivers.data?.data?.data ?? []}
+          options={drivers}
           textOf={({ profile }) => profile?.full_name ?? ''}
           isChosen={({ id }) => id === form.driver?.id}
           onPick={(driver) => change({ driver })}

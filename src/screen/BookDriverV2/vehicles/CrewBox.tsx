@@ -2,10 +2,11 @@ import { useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import { getDriverListAPI } from '@/api/transport/drivers';
+import { rowsIn } from '@/api/transport/lists';
 import { addDriverInVehicleAPI, type VehicleDriver, type VehicleRecord } from '@/api/transport/vehicles';
 import { ImageAssets } from '@/assets/ImageAssets';
 import { useAction } from '@/components/data/useAction';
-import { useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { OptionList } from '@/components/sheets/OptionList';
 import { showSuccessMessage } from '@/utils/messages';
@@ -26,7 +27,7 @@ type Props = {
 export function CrewBox({ vehicle, current, reload }: Props) {
   const [inHand, setInHand] = useState<{ driver: VehicleDriver; to: 'replace' | 'remove' }>();
   const [search, setSearch] = useState('');
-  const candidates = useLoad(getDriverListAPI, vehicle && [{ org_code: vehicle.org_code }], { silent: true });
+  const candidates = useOptions(getDriverListAPI, vehicle && [{ org_code: vehicle.org_code }], rowsIn);
   const { main, support } = crewOf(vehicle?.users);
   const close = () => setInHand(undefined);
 
@@ -62,10 +63,10 @@ export function CrewBox({ vehicle, current, reload }: Props) {
         search="Tìm kiếm tài xế"
         searchState={[search, setSearch]}
         onSearch={setSearch}
-        options={
-          candidates.data?.data?.data?.filter(({ profile }) => profile?.full_name?.includes(search) ?? true) ?? []
-        }
-        isLoading={candidates.isLoading}
+        options={{
+          ...candidates,
+          items: candidates.items.filter(({ profile }) => profile?.full_name?.includes(search) ?? true),
+        }}
         textOf={({ profile }) => profile?.full_name ?? ''}
         isChosen={({ profile }) => profile?.user_code === inHand?.driver.profile?.user_code}
         onPick={({ id }) => change(id)}

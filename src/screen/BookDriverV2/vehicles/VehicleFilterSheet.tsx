@@ -1,9 +1,10 @@
+import { rowsIn } from '@/api/transport/lists';
 import { getVehicleGroupAPI, getVehicleTypeAPI } from '@/api/transport/vehicles';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { fixed, useOptions } from '@/components/data/useOptions';
 import type { FilterField } from '@/components/sheets/filterFields';
 import { FilterSheet } from '@/components/sheets/FilterSheet';
 import { KEY_ENUM } from '@/constants/fleet';
-import { useEnums, useOrgs } from '@/store/useMasterData';
+import { useEnums, useOrgs } from '../shared/masterData';
 import { useVehicleChoices } from '../shared/vehicleChoices';
 import { dataTypeDateList, faultOf, type VehicleChoices } from './vehicleFilter';
 
@@ -23,8 +24,8 @@ export function VehicleFilterSheet(sheet: Props) {
     { kind: 'heading', label: 'Thông tin xe' },
     ...useVehicleChoices({
       orgs: useOrgs(),
-      groups: useLoad(getVehicleGroupAPI, [{}], quietlyOnce).data?.data?.data,
-      types: useLoad(getVehicleTypeAPI, [{}], quietlyOnce).data?.data?.data,
+      groups: useOptions(getVehicleGroupAPI, [{}], rowsIn),
+      types: useOptions(getVehicleTypeAPI, [{}], rowsIn),
     }),
     {
       kind: 'choice',
@@ -45,7 +46,7 @@ export function VehicleFilterSheet(sheet: Props) {
       kind: 'choice',
       label: 'Loại thời hạn',
       title: 'Chọn loại thời gian',
-      options: dataTypeDateList,
+      options: fixed(dataTypeDateList),
       sets: { typeDateName: 'name', type_date: 'type' },
       clears: ['startDate', 'endDate'],
     },

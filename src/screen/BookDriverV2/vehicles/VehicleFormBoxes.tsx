@@ -3,12 +3,12 @@ import { useState } from 'react';
 import type { Id } from '@/api/client/engine';
 import { getDriverListAPI } from '@/api/transport/drivers';
 import { getVehicleGroupAPI, getVehicleTypeAPI } from '@/api/transport/vehicles';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useOptions, type Options } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { SideBySide } from '@/components/rows/SideBySide';
 import { PickField } from '@/components/sheets/PickField';
-import { useEnums, useOrgs } from '@/store/useMasterData';
 import { numberWithCommasChange, numberWithCommasDot } from '@/utils/numbers';
+import { useEnums, useOrgs } from '../shared/masterData';
 import { Subtitle } from '../shared/recordParts';
 import { Section } from '../shared/Section';
 import { vehicleFields, type ChoiceField, type TypedField } from './vehicleFields';
@@ -19,7 +19,7 @@ type Props = { form: VehicleForm; onChange: (changes: VehicleForm) => void; edit
 export function VehicleFormBoxes({ form, onChange, editable, marksEmpty }: Props) {
   const [pickedGroup, setPickedGroup] = useState<Id>();
   const [searches, setSearches] = useState<Record<string, string>>({});
-  const optionsOf = useOptions(form.org_code as string | undefined, pickedGroup);
+  const optionsOf = useChoices(form.org_code as string | undefined, pickedGroup);
 
   function typed({ label, name, digits }: TypedField) {
     const text = String(form[name] || '');
@@ -49,7 +49,7 @@ export function VehicleFormBoxes({ form, onChange, editable, marksEmpty }: Props
         isError={marksEmpty && !form[name] && from !== 'drivers'}
         value={String(form[name] || '')}
         searchState={[searches[search] ?? '', (text) => setSearches({ ...searches, [search]: text })]}
-        options={optionsOf(from) ?? []}
+        options={optionsOf(from)}
         textOf={(option) => option.name ?? ''}
         isChosen={(option) =>
           id && typeof from === 'string' ? String(option.id) === String(form[id]) : option.name === String(form[name])
@@ -79,20 +79,24 @@ export function VehicleFormBoxes({ form, onChange, editable, marksEmpty }: Props
 type Option = { id: Id; name?: string };
 
 /** The drivers stay those of the last branch when its field is emptied. */
-function useOptions(branch: string | undefined, vehicle_group_id: Id | undefined) {
+function useChoices(branch: string | undefined, vehicle_group_id: Id | undefined) {
   const [org_code, setOrgCode] = useState(branch);
   if (branch && branch !== org_code) setOrgCode(branch);
 
   const valuesOf = useEnums();
-  const groups = useLoad(getVehicleGroupAPI, [{}], quietlyOnce);
-  const types = useLoad(getVehicleTypeAPI, [{ vehicle_group_id, status: 'A' }], quietlyOnce);
-  const drivers = useLoad(getDriverListAPI, org_code ? [{ org_code }] : undefined, quietlyOnce);
+  const orgs = useOrgs();
   const lists = {
-    orgs: useOrgs().map(({ value, name }) => ({ id: value, name })),
-    groups: groups.data?.data?.data?.map(({ id, group_name }) => ({ id, name: group_name })),
-    types: types.data?.data?.data?.map(({ id, type_name }) => ({ id, name: type_name })),
-    drivers: drivers.data?.data?.data?.map(({ id, profile }) => ({ id, name: profile?.full_name })),
+    orgs: { ...orgs, items: orgs.items.map(({ value, name }) => ({ id: value, name })) },
+    groups: useOptions(getVehicleGroupAPI, [{}], ({ data }) =>
+      data?.data?.map(({ id, group_name }) => ({ id, name: group_name })),
+    ),
+    types: useOptions(getVehicleTypeAPI, [{ vehicle_group_id, status: 'A' }], ({ data }) =>
+      data?.data?.map(({ id, type_name }) => ({ id, name: type_name })),
+    ),
+    drivers: useOptions(getDriverListAPI, org_code ? [{ org_code }] : undefined, ({ data }) =>
+      data?.data?.map(({ id, profile }) => ({ id, name: profile?.full_name })),
+    ),
   };
 
-  return (from: ChoiceField['from']): Option[] | undefined => (typeof from === 'string' ? lists[from] : valuesOf(from));
+  return (from: ChoiceField['from']): Options<Option> => (typeof from === 'string' ? lists[from] : valuesOf(from));
 }

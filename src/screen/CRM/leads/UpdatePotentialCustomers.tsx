@@ -4,6 +4,7 @@ import type { Id } from '@/api/client/engine';
 import { getLeadById, getLeadSourceByCRM, updateLeadById, type LeadRecord } from '@/api/crm/leads';
 import { useAction } from '@/components/data/useAction';
 import { quietlyOnce, useKept, useLoad } from '@/components/data/useLoad';
+import { fixed } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PressableTextField } from '@/components/fields/PressableTextField';
 import { HeaderFilterCRM } from '@/components/headers/HeaderFilterCRM';
@@ -81,7 +82,7 @@ function Form({ id, title, lead, isLoading }: { id: Id; title: string; lead: Lea
         search="Nhập để tìm kiếm"
         searchState={[search, setSearch]}
         value={form.lead_type_name}
-        options={CRM_CONSTANTS.typeLead}
+        options={fixed(CRM_CONSTANTS.typeLead)}
         textOf={({ name }) => name}
         isChosen={({ value }) => isSameId(value, form.lead_type)}
         onPick={({ value }) => choose({ lead_type: value })}

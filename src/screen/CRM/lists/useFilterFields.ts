@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { getDistrictsByCRM, getProvincesByCRM } from '@/api/common/places';
 import { getLeadSourceByCRM } from '@/api/crm/leads';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useOptions, fixed } from '@/components/data/useOptions';
 import type { FilterField } from '@/components/sheets/filterFields';
 import { CRM_CONSTANTS } from '@/constants/crm';
 import type { Choices } from './filter';
@@ -12,7 +12,12 @@ type Choice = Extract<Field, { kind: 'choice' }>;
 
 const { leadStatusList, leadStatusWaitingList, STATUS_FILTER_COMPANY, typeLead } = CRM_CONSTANTS;
 
-const choice = (label: string, title: string, sets: Choice['sets'], options: Choice['options'] = []): Choice => ({
+const choice = (
+  label: string,
+  title: string,
+  sets: Choice['sets'],
+  options: Choice['options'] = fixed([]),
+): Choice => ({
   kind: 'choice',
   label,
   title,
@@ -56,10 +61,15 @@ const fields = {
   created: days('Ngày tạo', 'create'),
   changed: days('Ngày cập nhật', 'update'),
   refused: days('Ngày từ chối', 'update'),
-  leadStatus: status(leadStatusList),
-  contractStatus: status(leadStatusWaitingList),
-  companyStatus: status(STATUS_FILTER_COMPANY, 'name', 'id'),
-  priority: choice('Mức độ ưu tiên', 'Chọn độ ưu tiên', { lead_type_name: 'name', lead_type: 'value' }, typeLead),
+  leadStatus: status(fixed(leadStatusList)),
+  contractStatus: status(fixed(leadStatusWaitingList)),
+  companyStatus: status(fixed(STATUS_FILTER_COMPANY), 'name', 'id'),
+  priority: choice(
+    'Mức độ ưu tiên',
+    'Chọn độ ưu tiên',
+    { lead_type_name: 'name', lead_type: 'value' },
+    fixed(typeLead),
+  ),
   revenue: {
     kind: 'amounts',
     label: 'Doanh thu ước tính (VNĐ)',
@@ -73,18 +83,26 @@ export type FieldName = keyof typeof fields;
 /** The fields of a list's filter, with what the service offers to choose from. All pickers share one search text. */
 export function useFilterFields(names: FieldName[], { province_id }: Choices) {
   const searchState = useState('');
-  const provinces = useLoad(getProvincesByCRM, names.includes('province') ? [] : undefined, quietlyOnce);
-  const districts = useLoad(getDistrictsByCRM, province_id ? [{ province_id }] : undefined, quietlyOnce);
-  const sources = useLoad(getLeadSourceByCRM, names.includes('source') ? [] : undefined, quietlyOnce);
+  const provinces = useOptions(
+    getProvincesByCRM,
+    names.includes('province') ? [] : undefined,
+    ({ data }) => data?.cities,
+  );
+  const districts = useOptions(getDistrictsByCRM, province_id ? [{ province_id }] : undefined, ({ data }) => data);
+  const sources = useOptions(
+    getLeadSourceByCRM,
+    names.includes('source') ? [] : undefined,
+    ({ data }) => data?.leadsource,
+  );
 
-  const offered: { [Name in FieldName]?: Pick<Choice, 'options' | 'isLoading'> } = {
-    province: { options: provinces.data?.data?.cities ?? [], isLoading: provinces.isLoading },
-    district: { options: districts.data?.data ?? [], isLoading: districts.isLoading },
-    source: { options: sources.data?.data?.leadsource ?? [], isLoading: sources.isLoading },
+  const offered: { [Name in FieldName]?: Choice['options'] } = {
+    province: provinces,
+    district: districts,
+    source: sources,
   };
 
   return names.map((name): Field => {
     const field: Field = fields[name];
-    return field.kind === 'choice' ? { ...field, ...offered[name], searchState } : field;
+    return field.kind === 'choice' ? { ...field, options: offered[name] ?? field.options, searchState } : field;
   });
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { getOrgByApp, type StaffFilter } from '@/api/crm/salesStaff';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useOptions, fixed } from '@/components/data/useOptions';
 import type { FilterField } from '@/components/sheets/filterFields';
 
 export type StaffChoices = Pick<
@@ -16,7 +16,7 @@ const statuses = [
 
 /** The filter of both lists of staff. With `managers` it asks for one of them too. */
 export function useStaffFields(managers?: { id: number; full_name: string }[]): FilterField<keyof StaffChoices>[] {
-  const branches = useLoad(getOrgByApp, [], quietlyOnce);
+  const branches = useOptions(getOrgByApp, [], ({ data }) => data);
   const choice = {
     kind: 'choice',
     search: 'Nhập để tìm kiếm',
@@ -32,7 +32,7 @@ export function useStaffFields(managers?: { id: number; full_name: string }[]): 
             ...choice,
             label: 'Quản lý',
             title: 'Chọn người quản lý',
-            options: managers,
+            options: fixed(managers),
             sets: { parent_name: 'full_name', parent_id: 'id' },
           },
         ]
@@ -41,16 +41,14 @@ export function useStaffFields(managers?: { id: number; full_name: string }[]): 
       ...choice,
       label: 'Chi nhánh',
       title: 'Chọn chi nhánh',
-      options: branches.data?.data ?? [],
-      isLoading: branches.isLoading,
-      retry: branches.retry,
+      options: branches,
       sets: { org_name: 'name', org_code: 'value' },
     },
     {
       ...choice,
       label: 'Trạng thái hoạt động',
       title: 'Chọn trạng thái hoạt động',
-      options: statuses,
+      options: fixed(statuses),
       sets: { status_name: 'name', employee_status: 'value' },
     },
   ];

@@ -27,7 +27,7 @@ export default function BusinessPerformanceScreen() {
     order: 'rev_desc',
     orgName: nationwide.name,
   }));
-  const { areas, isLoading } = useAreas();
+  const areas = useAreas();
   const finance = useSection(FinanceDataWh, query);
   const debts = useSection(DebtDataWh, query);
   const operations = useSection(OpsDataWh, query);
@@ -69,7 +69,7 @@ export default function BusinessPerformanceScreen() {
       </LongPage>
 
       <LoadingOverlay
-        isLoading={isLoading && sections.some((section) => section.isLoading)}
+        isLoading={areas.isLoading && sections.some((section) => section.isLoading)}
         textcustom="Đang tải dữ liệu..."
       />
       <DaySheet visible={sheet === 'day'} value={filter.day} onPick={(day) => choose({ day })} onClose={close} />
@@ -78,7 +78,7 @@ export default function BusinessPerformanceScreen() {
         title="Chọn khu vực"
         search="Tìm kiếm khu vực..."
         empty="Không tìm thấy khu vực phù hợp"
-        options={[nationwide, ...areas]}
+        options={{ ...areas, items: [nationwide, ...areas.items] }}
         textOf={({ name }) => name}
         isChosen={({ id }) => id === filter.orgid}
         onPick={({ id, name }) => choose({ orgid: id, orgName: name })}

@@ -6,6 +6,7 @@ import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { IconPress } from '@/components/buttons/IconPress';
 import { RadioRow } from '@/components/buttons/RadioRow';
 import { DaySheet } from '@/components/calendar/DaySheet';
+import { fixed } from '@/components/data/useOptions';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { DonutWithLegend } from '@/components/rows/DonutWithLegend';
 import { OptionList } from '@/components/sheets/OptionList';
@@ -89,7 +90,7 @@ export function AttendanceChart({ day, setDay, timekeepingData, selectedBranch, 
         searchState={[search, setSearch]}
         onSearch={setSearch}
         empty={search ? 'Không tìm thấy chi nhánh' : 'Không có dữ liệu chi nhánh'}
-        options={pickableBranches(timekeepingData, search)}
+        options={fixed(pickableBranches(timekeepingData, search))}
         textOf={(name) => name}
         isChosen={(name) => name === selectedBranch}
         onPick={onFilterByBranch}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { HeadcountBlock } from '@/api/courier/dashboards';
 import { PressBase } from '@/components/buttons/PressBase';
+import { fixed } from '@/components/data/useOptions';
 import { Feather } from '@/components/icons/Feather';
 import { DonutWithLegend } from '@/components/rows/DonutWithLegend';
 import { OptionList } from '@/components/sheets/OptionList';
@@ -73,7 +74,7 @@ export function HeadcountCard({ blocks, sorts, onSort, load }: Props) {
       <OptionList
         visible={isSorting}
         title="Sắp xếp"
-        options={sortOptions}
+        options={fixed(sortOptions)}
         textOf={({ label }) => label}
         isChosen={() => false}
         onPick={onSort}

@@ -8,11 +8,13 @@ import { DaySheet } from '@/components/calendar/DaySheet';
 import { listOf } from '@/components/data/listOf';
 import { PagedList } from '@/components/data/PagedList';
 import { useLoad } from '@/components/data/useLoad';
+import { fixed } from '@/components/data/useOptions';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Screen } from '@/components/screen/Screen';
 import { ModalWithSearch } from '@/components/sheets/ModalWithSearch';
 import { OptionList } from '@/components/sheets/OptionList';
+import { OptionsState } from '@/components/sheets/OptionsState';
 import { Text } from '@/components/text';
 import { FILTERDASHBOARD } from '@/constants/dashboard';
 import { ColorPalette } from '@/constants/tokens';
@@ -26,9 +28,11 @@ import { RevenueCard } from './RevenueCard';
 export default function RevenueDetails() {
   const { filter, query, change } = useFilter(() => ({ day: nowDate(), order: 'rev_desc' }));
   const { items, isLoading, reload, retry } = listOf(useLoad(getRevenueDataWh, [query], { asksOnReturn: false }));
-  const { areas } = useAreas();
+  const areas = useAreas();
+
   const [sheet, setSheet] = useState<'day' | 'branch' | 'sort'>();
   const [search, setSearch] = useState('');
+  const found = areas.items.filter(({ name }) => name.includes(search));
 
   const close = () => setSheet(undefined);
   const choose = (changes: Partial<Filter>) => change(changes, reload);
@@ -62,7 +66,7 @@ export default function RevenueDetails() {
       <OptionList
         visible={sheet === 'sort'}
         title="Sắp xếp"
-        options={FILTERDASHBOARD}
+        options={fixed(FILTERDASHBOARD)}
         textOf={({ name }) => name}
         isChosen={({ order }) => order === filter.order}
         onPick={({ order }) => choose({ order })}
@@ -76,20 +80,23 @@ export default function RevenueDetails() {
         }}
         search={search}
         setSearch={setSearch}
-        Content={areas
-          .filter(({ name }) => name.includes(search))
-          .map(({ id, name }) => (
-            <PressBase
-              key={id}
-              style={styles.area}
-              onPress={() => {
-                choose({ orgid: id, orgName: name });
-                close();
-              }}
-            >
-              <Text style={DashboardStyles.title}>{name}</Text>
-            </PressBase>
-          ))}
+        Content={
+          <>
+            {found.map(({ id, name }) => (
+              <PressBase
+                key={id}
+                style={styles.area}
+                onPress={() => {
+                  choose({ orgid: id, orgName: name });
+                  close();
+                }}
+              >
+                <Text style={DashboardStyles.title}>{name}</Text>
+              </PressBase>
+            ))}
+            <OptionsState options={areas} isEmpty={found.length === 0} />
+          </>
+        }
       />
     </Screen>
   );

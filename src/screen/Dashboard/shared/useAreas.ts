@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { GetOrgInfoByID } from '@/api/common/organisations';
 import type { DashboardQuery } from '@/api/courier/dashboards';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { useCourier } from '@/store/useCourier';
 import { monthUpTo } from './figures';
 
@@ -12,13 +12,9 @@ export type Area = { id?: number; name: string };
 /** The organisations that the user may look at. */
 export function useAreas() {
   const partnerId = useCourier()?.partnerId;
-  const { data, isLoading } = useLoad(
-    GetOrgInfoByID,
-    partnerId ? [{ BPartnerValue: partnerId }] : undefined,
-    quietlyOnce,
+  return useOptions(GetOrgInfoByID, partnerId ? [{ BPartnerValue: partnerId }] : undefined, ({ data }) =>
+    data?.map(({ id, value, name }): Area => ({ id, name: `${value}-${name}` })),
   );
-  const areas: Area[] = (data?.data ?? []).map(({ id, value, name }) => ({ id, name: `${value}-${name}` }));
-  return { areas, isLoading };
 }
 
 /** `day` is "YYYY-MM-DD": the month up to it is looked at. */

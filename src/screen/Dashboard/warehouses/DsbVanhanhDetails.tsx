@@ -6,6 +6,7 @@ import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { IconPress } from '@/components/buttons/IconPress';
 import { PressBase } from '@/components/buttons/PressBase';
 import { PagedList } from '@/components/data/PagedList';
+import { fixed } from '@/components/data/useOptions';
 import { useSelection } from '@/components/data/useSelection';
 import { Header } from '@/components/headers/Header';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
@@ -77,7 +78,7 @@ export default function DsbVanhanhDetails({ route }: ScreenProps<'DsbVanhanhDeta
       <OptionList
         visible={sheet === 'sort'}
         title="Sắp xếp"
-        options={sortOptions}
+        options={fixed(sortOptions)}
         textOf={({ label }) => label}
         isChosen={(option) => option === order}
         onPick={setOrder}
@@ -89,7 +90,7 @@ export default function DsbVanhanhDetails({ route }: ScreenProps<'DsbVanhanhDeta
         title="Chi nhánh"
         search="Tìm kiếm chi nhánh"
         searchState={search}
-        options={details}
+        options={fixed(details)}
         textOf={destinationName}
         isChosen={pending.isSelected}
         onPick={pending.toggle}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { CreatAddressBooksForEmployee } from '@/api/courier/shopOrders';
 import { useAction } from '@/components/data/useAction';
+import { isEmpty } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PlaceFields, type Places } from '@/components/fields/PlaceFields';
 import { useForm } from '@/components/fields/useForm';
@@ -11,7 +12,7 @@ import { ColorPalette } from '@/constants/tokens';
 import { usePlaceLists } from '@/features/places/usePlaceLists';
 import type { ScreenProps } from '@/navigation/params';
 import { phone, required } from '@/utils/rules';
-import { Link, YellowButton } from '../shared/parts';
+import { YellowButton } from '../shared/parts';
 
 const placeOf = (id?: string, name = '') => (id ? { id, name } : undefined);
 
@@ -25,9 +26,8 @@ export default function AddressEcom({ route }: ScreenProps<'AddressEcom'>) {
     district: placeOf(entry?.districtAreaCode, entry?.districtAreaName),
     ward: placeOf(entry?.wardAreaCode, entry?.wardAreaName),
   });
-  const { lists, loads } = usePlaceLists(places);
-  const failed = loads.filter(({ error }) => error);
-  const hasNoWards = lists.ward.length === 0 && loads.every(({ data }) => data);
+  const lists = usePlaceLists(places);
+  const hasNoWards = !!places.district && isEmpty(lists.ward);
 
   const { form, field, errorOf, isValid } = useForm(
     {
@@ -74,7 +74,6 @@ export default function AddressEcom({ route }: ScreenProps<'AddressEcom'>) {
       <OutlinedTextField required label="Họ tên người nhận" {...field('contactName')} />
       <OutlinedTextField required label="Số điện thoại" keyboardType="phone-pad" {...field('contactPhone')} />
       <PlaceFields required value={places} lists={lists} onChange={setPlaces} {...errorOf('place')} />
-      {failed.length > 0 && <Link title="Thử lại" onPress={() => failed.forEach(({ reload }) => reload())} />}
       <OutlinedTextField required label="Số nhà, tên đường" {...field('fullAddress')} />
     </FormScreen>
   );

@@ -6,6 +6,7 @@ import { GetListProductOrders, type ShopOrderRecord } from '@/api/courier/shopOr
 import { PeriodSheet } from '@/components/calendar/PeriodSheet';
 import { PagedList } from '@/components/data/PagedList';
 import { useLoad } from '@/components/data/useLoad';
+import { fixed } from '@/components/data/useOptions';
 import { Screen } from '@/components/screen/Screen';
 import { PickField } from '@/components/sheets/PickField';
 import { SheetField } from '@/components/sheets/SheetField';
@@ -66,7 +67,7 @@ export default function OrderEcom() {
           placeholder="Trạng thái đơn"
           title="Lọc theo trạng thái"
           value={status.label}
-          options={SHOP_ORDER_STATUS_FILTER}
+          options={fixed(SHOP_ORDER_STATUS_FILTER)}
           textOf={({ label }) => label}
           isChosen={({ value }) => value === status.value}
           onPick={setStatus}

@@ -5,7 +5,8 @@ import { StyleSheet } from 'react-native';
 import { fetchInfoOrgCode, type Organisation } from '@/api/common/organisations';
 import { getCaseProductKNDB, ListProductItem } from '@/api/courier/shopProducts';
 import { PagedList } from '@/components/data/PagedList';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
+import { useOptions, type Options } from '@/components/data/useOptions';
 import { PressableTextField } from '@/components/fields/PressableTextField';
 import { Screen } from '@/components/screen/Screen';
 import { OptionList } from '@/components/sheets/OptionList';
@@ -31,8 +32,8 @@ export default function HomeEcom() {
 
   const asked = nameOnly === undefined ? { ...filter, ...sort.sent } : { productName: nameOnly };
   const { data, error, ...list } = useLoad(ListProductItem, [asked], { silent: nameOnly !== undefined });
-  const branches = useLoad(fetchInfoOrgCode, [], quietlyOnce);
-  const categories = useLoad(getCaseProductKNDB, [], quietlyOnce);
+  const branches = useOptions(fetchInfoOrgCode, [], ({ Data }) => Data);
+  const categories = useOptions(getCaseProductKNDB, [], ({ data }) => data);
 
   useLoginReminder();
   useFocusEffect(
@@ -67,16 +68,14 @@ export default function HomeEcom() {
         <Choice
           label="Chi nhánh"
           title="Chọn chi nhánh"
-          options={branches.data?.Data}
-          load={branches}
+          options={branches}
           code={filter.orgCode}
           onPick={(row) => narrow({ orgCode: row?.value, orgName: row?.name ?? '' })}
         />
         <Choice
           label="Danh mục"
           title="Chọn danh mục"
-          options={categories.data?.data}
-          load={categories}
+          options={categories}
           code={filter.productType}
           onPick={(row) => narrow({ productType: row?.value, productTypeName: row?.name ?? '' })}
         />
@@ -105,41 +104,32 @@ export default function HomeEcom() {
 type ChoiceProps = {
   label: string;
   title: string;
-  options?: Organisation[];
-  load: { isLoading: boolean; reload: () => void; retry?: () => void };
+  options: Options<Organisation>;
   code?: string;
   /** Without a row when the choice is taken back. */
   onPick: (row?: Organisation) => void;
 };
 
-/** A list that has not come is asked for again when it is opened. */
-function Choice({ label, title, options = [], load, code, onPick }: ChoiceProps) {
+function Choice({ label, title, options, code, onPick }: ChoiceProps) {
   const [isOpen, setOpen] = useState(false);
   const isChosen = ({ value }: Organisation) => value === code;
-
-  function open() {
-    if (options.length === 0) load.reload();
-    setOpen(true);
-  }
 
   return (
     <>
       <PressableTextField
         label={label}
         placeholder={label}
-        value={options.find(isChosen)?.name}
+        value={options.items.find(isChosen)?.name}
         numberOfLines={2}
         outlineColor={ColorPalette.black}
         style={looks.wide}
-        onPress={open}
+        onPress={() => setOpen(true)}
         onClear={() => onPick()}
       />
       <OptionList
         visible={isOpen}
         title={title}
         options={options}
-        isLoading={load.isLoading}
-        retry={load.retry}
         textOf={({ name }) => name}
         isChosen={isChosen}
         onPick={onPick}

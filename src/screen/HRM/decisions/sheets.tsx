@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import { fetchReasonList, type HrmReason } from '@/api/hr/hrRequests';
-import { useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { ModalNoti } from '@/components/sheets/ModalNoti';
 import { PickField } from '@/components/sheets/PickField';
 import { ReasonSheet } from '@/components/sheets/ReasonSheet';
@@ -76,7 +76,9 @@ export function RejectReasonSheet({
   onReject,
   ...sheet
 }: ReasonProps) {
-  const { data, isLoading, retry } = useLoad(fetchReasonList, [{ reason_type: type, status: 'A' }]);
+  const offered = useOptions(fetchReasonList, [{ reason_type: type, status: 'A' }], ({ data }) => data, {
+    isHeard: true,
+  });
   const [reason, setReason] = useState<HrmReason>();
   const searchState = useState('');
 
@@ -90,7 +92,7 @@ export function RejectReasonSheet({
         note_approve,
       });
     }
-    retry?.();
+    if (offered.error) offered.reload();
     return showErrorMessage(noReason);
   }
 
@@ -99,8 +101,7 @@ export function RejectReasonSheet({
       <PickField
         {...field}
         value={reason?.reason_name}
-        options={data?.data ?? []}
-        isLoading={isLoading}
+        options={offered}
         searchState={searchState}
         textOf={({ reason_name }) => reason_name}
         isChosen={({ id }) => id === reason?.id}

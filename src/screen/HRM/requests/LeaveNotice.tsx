@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { fetchReasonList, type HrmReason } from '@/api/hr/hrRequests';
 import { fetchTypeList, getListEmpReplace } from '@/api/hr/leaves';
-import { useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import type { ScreenProps } from '@/navigation/params';
 import { dayOf } from '@/utils/days';
 import {
@@ -28,16 +28,22 @@ export default function LeaveNotice({ route }: ScreenProps<'LeaveNotice'>) {
   const [chosenType, setChosenType] = useState<string>();
 
   const typeCode = chosenType ?? request.stored?.type_of_leave_code;
-  const types = useLoad(fetchTypeList, [], { asksOnReturn: false });
-  const reasons = useLoad(
+  const types = useOptions(fetchTypeList, [], ({ data }) => data, { isHeard: true });
+  const reasons = useOptions(
     fetchReasonList,
     typeCode ? [{ reason_type: 'leave', status: 'A', sub_reason_type: typeCode }] : undefined,
-    { asksOnReturn: false },
+    ({ data }) => data,
+    { isHeard: true },
   );
-  const colleagues = useLoad(getListEmpReplace, user && [{ department_id: user.department_id, id: user.partner_id! }]);
+  const colleagues = useOptions(
+    getListEmpReplace,
+    user && [{ department_id: user.department_id, id: user.partner_id! }],
+    ({ data }) => data,
+    { isHeard: true },
+  );
 
-  const offered = reasons.data?.data;
-  const isOfOtherType = chosenType && reasons.data && !offered?.some(({ id }) => id === form.reason_leaves_info_id);
+  const areListed = !reasons.isLoading && !reasons.error;
+  const isOfOtherType = chosenType && areListed && !reasons.items.some(({ id }) => id === form.reason_leaves_info_id);
   const reason = isOfOtherType ? reasonFields() : form;
   const days = daysBetween(form.start_at, form.end_at);
   const { total, code } = extentOf(parts, days);
@@ -70,14 +76,12 @@ export default function LeaveNotice({ route }: ScreenProps<'LeaveNotice'>) {
         search="Tìm kiếm loại nghỉ phép"
         editable={editable}
         value={form.type_of_leave_name}
-        options={types.data?.data ?? []}
-        isLoading={types.isLoading}
+        options={types}
         textOf={(type) => type.type_of_leave_name}
         isChosen={({ id }) => id === form.type_of_leave_id}
         onPick={({ id, type_of_leave_name, type_of_leave_code }) => {
           change({ type_of_leave_id: id, type_of_leave_name, type_of_leave_code });
-          if (type_of_leave_code === typeCode) reasons.retry?.();
-          else setChosenType(type_of_leave_code);
+          if (type_of_leave_code !== typeCode) setChosenType(type_of_leave_code);
         }}
         onClear={() => change({ type_of_leave_id: '', type_of_leave_name: '', type_of_leave_code: '' })}
       />
@@ -102,7 +106,7 @@ export default function LeaveNotice({ route }: ScreenProps<'LeaveNotice'>) {
         search="Tìm kiếm lý do nghỉ phép"
         editable={editable}
         value={reason.reason_leaves_info_name}
-        options={offered ?? []}
+        options={reasons}
         textOf={({ reason_name }) => reason_name}
         isChosen={({ id }) => id === reason.reason_leaves_info_id}
         onPick={(picked) => change(reasonFields(picked))}
@@ -113,8 +117,7 @@ export default function LeaveNotice({ route }: ScreenProps<'LeaveNotice'>) {
         search="Tìm kiếm người thay thế"
         editable={editable}
         value={form.emp_name_replace}
-        options={colleagues.data?.data ?? []}
-        isLoading={colleagues.isLoading}
+        options={colleagues}
         textOf={({ full_name }) => full_name}
         isChosen={({ emp_code }) => emp_code === form.emp_code_replace}
         onPick={({ full_name, emp_code }) => change({ emp_name_replace: full_name, emp_code_replace: emp_code })}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import type { DutyRequestRecord } from '@/api/hr/duties';
 import { DaySheet } from '@/components/calendar/DaySheet';
+import { fixed } from '@/components/data/useOptions';
 import { SheetField } from '@/components/sheets/SheetField';
 import { HRM_REQUEST_STATUS } from '@/constants/hr';
 import { TYPE_OF_DUTY } from '@/constants/settings';
@@ -40,7 +41,7 @@ export default function RegistHoliday({ route: { params } }: ScreenProps<'Regist
         search="Tìm kiếm loại nghỉ phép"
         editable={editable}
         value={form.type_of_duty_name}
-        options={TYPE_OF_DUTY}
+        options={fixed(TYPE_OF_DUTY)}
         textOf={({ name }) => name}
         isChosen={({ value }) => value === form.type_of_duty_id}
         onPick={({ name, value }) => change({ type_of_duty_name: name, type_of_duty_id: value })}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { fetchReasonList } from '@/api/hr/hrRequests';
 import { DaySheet } from '@/components/calendar/DaySheet';
-import { useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { SheetField } from '@/components/sheets/SheetField';
 import { HRM_REQUEST_STATUS } from '@/constants/hr';
 import type { ScreenProps } from '@/navigation/params';
@@ -24,7 +24,9 @@ export default function RegistOT({ route }: ScreenProps<'RegistOT'>) {
   const day = dayOf(form.ot_of_date);
   const shift = useShiftOn(day, stored?.emp_code || user?.emp_code);
   const bonusOfDay = useBonusOn(day);
-  const reasons = useLoad(fetchReasonList, [{ reason_type: 'over_time', status: 'A' }], { asksOnReturn: false });
+  const reasons = useOptions(fetchReasonList, [{ reason_type: 'over_time', status: 'A' }], ({ data }) => data, {
+    isHeard: true,
+  });
 
   function check() {
     const isFilled = [form.reason_id, form.reason_name, day, hour_start, hour_end].every(Boolean);
@@ -84,8 +86,7 @@ export default function RegistOT({ route }: ScreenProps<'RegistOT'>) {
         editable={editable}
         value={form.reason_name}
         isError={marksEmpty && !form.reason_name}
-        options={reasons.data?.data ?? []}
-        isLoading={reasons.isLoading}
+        options={reasons}
         textOf={({ reason_name }) => reason_name}
         isChosen={({ id }) => id === form.reason_id}
         onPick={({ id, reason_name, reason_code }) => change({ reason_id: id, reason_name, reason_code })}

@@ -4,7 +4,7 @@ import { updateAddTimeKeepingId, type AddTimekeepingRecord } from '@/api/hr/card
 import { fetchReasonList } from '@/api/hr/hrRequests';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
-import { useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { SideBySide } from '@/components/rows/SideBySide';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { PickField } from '@/components/sheets/PickField';
@@ -28,7 +28,9 @@ const { pending, rejected } = HRM_REQUEST_STATUS;
 export default function SwipeCardDetails({ route }: ScreenProps<'SwipeCardDetails'>) {
   const { item, child, action } = route.params ?? {};
   const user = useUser('HRM');
-  const reasons = useLoad(fetchReasonList, [{ reason_type: 'add_timekeeping', status: 'A' }], { asksOnReturn: false });
+  const reasons = useOptions(fetchReasonList, [{ reason_type: 'add_timekeeping', status: 'A' }], ({ data }) => data, {
+    isHeard: true,
+  });
   const [form, setForm] = useState(() =>
     fieldsOf(child ?? { hour_start: item?.from_hour, hour_end: item?.to_hour, ...item?.reason }),
   );
@@ -70,8 +72,7 @@ export default function SwipeCardDetails({ route }: ScreenProps<'SwipeCardDetail
         iconRight="close-circle"
         editable={editable}
         value={form.reason_name}
-        options={reasons.data?.data ?? []}
-        isLoading={reasons.isLoading}
+        options={reasons}
         textOf={({ reason_name }) => reason_name}
         isChosen={({ id }) => id === form.reason_id}
         onPick={({ id, reason_name, reason_code }) => change({ reason_id: id, reason_name, reason_code })}

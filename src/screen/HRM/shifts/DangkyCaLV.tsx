@@ -14,6 +14,7 @@ import { RetryButton } from '@/components/buttons/RetryButton';
 import { RangeCalendar } from '@/components/calendar/RangeCalendar';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { HorizontalSeparator } from '@/components/rows/HorizontalSeparator';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { FormScreen } from '@/components/screen/FormScreen';
@@ -44,12 +45,11 @@ export default function DangkyCaLV() {
     sub_department_id: user?.sub_department_id,
   };
   const loaded = useLoad(fetchShiftMonth, user && [{ ...month.span, ...employee }], { silent: true });
-  const offered = useLoad(getShift, [], { silent: true });
-  const shifts = offered.data?.data ?? [];
+  const shifts = useOptions(getShift, [], ({ data }) => data);
   const record = loaded.data?.data?.[0];
   const registration = registrationOn(record, day);
   // One choice serves both fields. Until the user makes it, it is the shift of the day that is shown.
-  const shift = picked ?? shifts.find(({ shift_code }) => shift_code === registration?.shift_code);
+  const shift = picked ?? shifts.items.find(({ shift_code }) => shift_code === registration?.shift_code);
 
   function showDay(pressed: string) {
     setPicked(registrationOn(record, pressed) ? undefined : shift);
@@ -115,9 +115,7 @@ export default function DangkyCaLV() {
           </>
         )}
       </ShiftCalendar>
-      {(loaded.retry ?? offered.retry) && (
-        <RetryButton onPress={() => [loaded, offered].forEach(({ retry }) => retry?.())} />
-      )}
+      {loaded.retry && <RetryButton onPress={loaded.retry} />}
       <HorizontalSeparator />
       <RangeCalendar
         shown={month.span.time0}

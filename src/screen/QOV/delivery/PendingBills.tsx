@@ -29,11 +29,15 @@ export function PendingBills({ items, onPick, onClose }: Props) {
       many
       title="Chọn vận đơn cần giao"
       search="Nhập mã hoặc tên người nhận để tìm kiếm"
-      options={pending.items.filter((bill) => !isListed(items, { bill: codeOf(bill), Bill: bill.sobill }))}
+      options={{
+        items: pending.items.filter((bill) => !isListed(items, { bill: codeOf(bill), Bill: bill.sobill })),
+        isLoading: pending.isLoading,
+        error: pending.error,
+        reload: pending.retry ?? pending.reload,
+      }}
       textOf={(bill) => `${codeOf(bill)} - ${bill.tennguoinhan ?? ''}`}
       isChosen={() => false}
       onPick={(bill) => onPick(codeOf(bill))}
-      isLoading={pending.isLoading}
       onClose={onClose}
     />
   );

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
+import { fixed } from '@/components/data/useOptions';
 import { LabelledInput } from '@/components/fields/LabelledInput';
 import { PlaceFields } from '@/components/fields/PlaceFields';
 import { PickField } from '@/components/sheets/PickField';
@@ -76,7 +77,7 @@ export function ReceiverFields({ delivery, mayKeep }: Props) {
         look="form"
         label={localize('chuyenhoanchungtu')}
         value={returnsDocuments ? 'Có' : 'Không'}
-        options={[true, false]}
+        options={fixed([true, false])}
         textOf={(returns) => (returns ? 'Có' : 'Không')}
         isChosen={(returns) => returns === returnsDocuments}
         onPick={(returns) => change({ returnsDocuments: returns })}

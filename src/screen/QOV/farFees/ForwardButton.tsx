@@ -9,7 +9,7 @@ import {
 } from '@/api/courier/farFees';
 import { useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
-import { useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
 import { ModalizeBottom } from '@/components/sheets/ModalizeBottom';
@@ -31,10 +31,11 @@ type Props = { statement: FeeStatementRow; isTPVH: boolean; isLocked: boolean; o
 /** Passes a statement on: from dispatch to a head of operations, if one is chosen, else to accounting. */
 export function ForwardButton({ statement, isTPVH, isLocked, onDone }: Props) {
   const courier = useCourier();
-  const heads = useLoad(
+  const heads = useOptions(
     GetBPartnerInfoByDepartmentParent,
     courier && [{ OrgCode: courier.OrgCode?.split(' ')[0] ?? '', DepartmentValue: operations, pageQuery: 1 }],
-    { asksOnReturn: false },
+    ({ Data }) => Data?.Details,
+    { isHeard: true },
   );
   const [head, setHead] = useState<{ Name: string; Value: string }>();
   const search = useState('');
@@ -56,7 +57,7 @@ export function ForwardButton({ statement, isTPVH, isLocked, onDone }: Props) {
   }
 
   function chooseHead() {
-    heads.retry?.(); // without them the statement could only go to accounting
+    if (heads.error) heads.reload(); // without them the statement could only go to accounting
     setChoosing(true);
   }
 
@@ -91,8 +92,7 @@ export function ForwardButton({ statement, isTPVH, isLocked, onDone }: Props) {
           search="Tìm kiếm"
           searchState={search}
           value={head?.Name}
-          options={heads.data?.Data?.Details ?? []}
-          isLoading={heads.isLoading}
+          options={heads}
           textOf={({ Name }) => Name}
           isChosen={({ Value }) => Value === head?.Value}
           onPick={setHead}

@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PeriodSheet } from '@/components/calendar/PeriodSheet';
+import { fixed } from '@/components/data/useOptions';
 import { FilterIcon } from '@/components/icons/FilterIcon';
 import { PickField } from '@/components/sheets/PickField';
 import { SheetField } from '@/components/sheets/SheetField';
@@ -35,7 +36,7 @@ export function useFeeFilter(placeholder: string, calendarClosesAfter?: number) 
         numberOfLines={2}
         style={[styles.field, styles.status]}
         value={status?.label}
-        options={statusTraXa}
+        options={fixed(statusTraXa)}
         textOf={({ label }) => label}
         isChosen={({ value }) => value === (status?.value ?? '')}
         onPick={(picked) => {

@@ -6,9 +6,9 @@ import { getDataBBSuco } from '@/api/courier/incidents';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { CodeField } from '@/components/capture/CodeField';
 import { useAction } from '@/components/data/useAction';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { useLookup } from '@/components/data/useLookup';
 import { photosAreOf, useOfCode } from '@/components/data/useOfCode';
+import { useOptions } from '@/components/data/useOptions';
 import { useForm } from '@/components/fields/useForm';
 import { HeaderBar } from '@/components/headers/HeaderBar';
 import { FileMultiSelectCamera, type PickedPhotoFile } from '@/components/photos/FileMultiSelectCamera';
@@ -81,7 +81,7 @@ export default function BillComplaint() {
       <Card>
         <ReasonField
           label="Chọn loại khiếu nại"
-          list={complaints}
+          options={complaints}
           value={form.complaint}
           onPick={(complaint) => change({ complaint })}
           searchState={searchState}
@@ -89,7 +89,7 @@ export default function BillComplaint() {
         />
         <ReasonField
           label="Chọn loại hàng hoá"
-          list={cargos}
+          options={cargos}
           value={form.cargo}
           onPick={(cargo) => change({ cargo })}
           searchState={searchState}
@@ -119,5 +119,5 @@ export default function BillComplaint() {
 
 function useTypes(Type: '01' | '02') {
   const courier = useCourier();
-  return useLoad(getDataBBSuco, courier && [{ Type }], quietlyOnce);
+  return useOptions(getDataBBSuco, courier && [{ Type }], ({ data }) => data);
 }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { calculatorQOV, getInfoCustomerQOV } from '@/api/courier/prices';
+import { fixed } from '@/components/data/useOptions';
 import { SwitchRow } from '@/components/rows/SwitchRow';
 import { Text } from '@/components/text';
 import { KEYTTS } from '@/constants/storageKeys';
@@ -50,7 +51,7 @@ export default function CalculatorIndex({ route: { params } }: ScreenProps<'Calc
       key={order && codeOf(order)}
       brand={brand}
       start={start}
-      services={services}
+      services={fixed(services)}
       hasLines={isOnline(order)}
       price={price}
       next={toConfirmation ?? (isPriceOnly ? undefined : toSenderCopy)}

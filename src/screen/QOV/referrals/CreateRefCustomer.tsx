@@ -20,7 +20,7 @@ import { unlessStored } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { quietlyOnce, useKept, useLoad } from '@/components/data/useLoad';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
-import { PlaceFields, type Places } from '@/components/fields/PlaceFields';
+import { PlaceFields } from '@/components/fields/PlaceFields';
 import { useForm } from '@/components/fields/useForm';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
@@ -65,7 +65,8 @@ function Form({ id, lead }: { id?: Id; lead?: RefCustomerRecord }) {
   const [places, setPlaces] = useState(placesOf(lead));
   const [answers, setAnswers] = useState(answersOf(lead));
   const [isTried, setTried] = useState(false);
-  const { lists, options, retry } = useOptions(places);
+  const lists = usePlaceLists(places);
+  const { options, retry } = useAnswers();
 
   const [submit, isSending] = useAction(async ({ leave }) => {
     const { province, district, ward } = places;
@@ -130,16 +131,14 @@ async function isReferred(code: string, phone: string) {
   return !!data?.leads?.some((lead) => lead.phone_mobile === phone);
 }
 
-/** What the services offer to choose from: places, and the options of each question. */
-function useOptions(places: Places) {
+/** What each question offers to tick. */
+function useAnswers() {
   const cargo = useLoad(fetchCargoContent, [], quietlyOnce);
   const areas = useLoad(fetchDeliveryArea, [], quietlyOnce);
   const survey = useLoad(fetchLeadCollect, [], quietlyOnce);
-  const { lists, loads } = usePlaceLists(places);
-  const failed = [cargo, areas, survey, ...loads].filter(({ error }) => error);
+  const failed = [cargo, areas, survey].filter(({ error }) => error);
 
   return {
-    lists,
     options: [
       cargo.data?.data?.map(({ id, cargo_content }) => ({ id, value: cargo_content })),
       areas.data?.data?.map(({ id, delivery_area }) => ({ id, value: delivery_area })),

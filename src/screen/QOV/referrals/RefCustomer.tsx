@@ -4,6 +4,7 @@ import { useCallback, useState } from 'react';
 import { getCustomerRenue, getRefCustomerByTicket, type RefStatusCounts } from '@/api/crm/referrals';
 import { PagedList } from '@/components/data/PagedList';
 import { useLoad } from '@/components/data/useLoad';
+import { fixed } from '@/components/data/useOptions';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
 import { DonutWithLegend } from '@/components/rows/DonutWithLegend';
 import { SwipeTabs } from '@/components/rows/SwipeTabs';
@@ -35,7 +36,12 @@ const tabs: { name: string; fields: FilterField<keyof Filter>[] }[] = [
     name: 'Khách hàng mới',
     fields: [
       { kind: 'text', label: 'Nhập tên/sđt khách hàng', name: 'search' },
-      { kind: 'choice', label: 'Chọn trạng thái', options: statuses, sets: { statusName: 'name', status: 'value' } },
+      {
+        kind: 'choice',
+        label: 'Chọn trạng thái',
+        options: fixed(statuses),
+        sets: { statusName: 'name', status: 'value' },
+      },
     ],
   },
   {

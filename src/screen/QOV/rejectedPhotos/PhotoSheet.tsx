@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { AddImgStandard, type RejectedImageRecord } from '@/api/courier/rejectedPhotos';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { useAction } from '@/components/data/useAction';
+import { fixed } from '@/components/data/useOptions';
 import { LabelledInput } from '@/components/fields/LabelledInput';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { ButtonCamera } from '@/components/photos/ButtonCamera';
@@ -76,7 +77,7 @@ export function PhotoSheet({ photo, employee, answer, onChange, onDone, onClose 
         look="form"
         label="Chọn thao tác"
         value={actions.find(({ handling }) => handling === answer.handling)?.name}
-        options={actions}
+        options={fixed(actions)}
         textOf={({ name }) => name}
         isChosen={({ handling }) => handling === answer.handling}
         onPick={({ handling }) => onChange({ ...answer, handling })}

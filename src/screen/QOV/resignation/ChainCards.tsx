@@ -5,7 +5,7 @@ import type { AnimatedRef } from 'react-native-reanimated';
 import { getApprovalListTicket } from '@/api/tickets/tickets';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { IconPress } from '@/components/buttons/IconPress';
-import { useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { Feather } from '@/components/icons/Feather';
 import { Card } from '@/components/rows/Card';
 import { SortableRows } from '@/components/rows/SortableRows';
@@ -33,7 +33,8 @@ const hint = [
   '3. Trưởng phòng nhân sự.',
 ];
 
-export const useLevels = () => useLoad(getApprovalListTicket, [{ ticket_type_id: 9 }]);
+export const useLevels = () =>
+  useOptions(getApprovalListTicket, [{ ticket_type_id: 9 }], ({ data }) => data, { isHeard: true });
 
 /** Who is to approve, and in which order. */
 export function ChainCards({ chain, levels, choice, scroller, onChange }: Props) {
@@ -47,7 +48,7 @@ export function ChainCards({ chain, levels, choice, scroller, onChange }: Props)
   return (
     <>
       <Card style={styles.card}>
-        <LevelField levels={levels.data?.data ?? []} choice={choice} retry={levels.retry} />
+        <LevelField levels={levels} choice={choice} />
         <ApproverField choice={choice} />
         <Text style={styles.hint}>{hint.join('\n')}</Text>
         <ButtonCustom text="+ Thêm người duyệt" primaryColor={ColorPalette.qox} onPress={add} />

@@ -6,6 +6,7 @@ import { ButtonRow } from '@/components/buttons/ButtonRow';
 import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
 import { DaySheet } from '@/components/calendar/DaySheet';
 import { useAction } from '@/components/data/useAction';
+import { fixed } from '@/components/data/useOptions';
 import { ClearableTextField } from '@/components/fields/ClearableTextField';
 import type { FieldProps } from '@/components/fields/FieldBase';
 import { Feather } from '@/components/icons/Feather';
@@ -47,7 +48,7 @@ export function RequestCard({ draft, change, lookLeaver, lookSuperior, pickers, 
         label={localize('loaiyeucau')}
         {...mark(!draft.type)}
         value={draft.type}
-        options={[requestType]}
+        options={fixed([requestType])}
         textOf={(type) => type}
         isChosen={(type) => type === draft.type}
         onPick={(type) => change({ type })}

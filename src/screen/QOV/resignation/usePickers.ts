@@ -11,6 +11,7 @@ import {
 } from '@/api/hr/departments';
 import { reasonOffWorking } from '@/api/tickets/resignations';
 import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { type Options, useOptions } from '@/components/data/useOptions';
 import { localize } from '@/utils/localize';
 import type { Leaver } from './draft';
 
@@ -21,32 +22,31 @@ export type Picker = {
   placeholder: string;
   /** The fields that take the code and the name of what is picked. */
   fields: [code: keyof Leaver, name: keyof Leaver];
-  options: Option[];
-  isLoading: boolean;
-  retry?: () => void;
+  options: Options<Option>;
   /** What depends on it, and falls with it. */
   empties?: Leaver;
   isOptional?: boolean;
 };
 
-const offered = <Row>(
-  { data, isLoading, retry }: Pick<Picker, 'isLoading' | 'retry'> & { data?: { data?: Row[] } },
-  optionOf: (row: Row) => Option,
-) => ({ options: data?.data?.map(optionOf) ?? [], isLoading, retry });
+const offered = <Row>(rows: Options<Row>, optionOf: (row: Row) => Option) => ({
+  options: { ...rows, items: rows.items.map(optionOf) },
+});
+
+const listIn = <Row>({ data }: { data?: Row[] }) => data;
 
 /** The lists that place a leaver in the company. Post offices follow the branch, sections and positions the department. */
 export function usePickers({ org_id, department_code }: Leaver): Picker[] {
-  const branches = useLoad(getOrgHRM, [], quietlyOnce);
-  const offices = useLoad(getWorkLocationHRM, org_id ? [{ org_code: org_id }] : undefined, quietlyOnce);
-  const departments = useLoad(getDepartmentsHRM, [], quietlyOnce);
+  const branches = useOptions(getOrgHRM, [], listIn);
+  const offices = useOptions(getWorkLocationHRM, org_id ? [{ org_code: org_id }] : undefined, listIn);
+  const departments = useOptions(getDepartmentsHRM, [], listIn);
   const ofDepartment = {
-    department_id: departments.data?.data?.find((one) => one.department_code === department_code)?.id,
+    department_id: departments.items.find((one) => one.department_code === department_code)?.id,
   };
-  const sections = useLoad(getSubDepartmentsHRM, [ofDepartment], quietlyOnce);
-  const positions = useLoad(fetchPosition, [ofDepartment], quietlyOnce);
-  const blocks = useLoad(getDepartmentBlocksHRM, [], quietlyOnce);
-  const contracts = useLoad(getTypeContractsHRM, [], quietlyOnce);
-  const reasons = useLoad(reasonOffWorking, [], quietlyOnce);
+  const sections = useOptions(getSubDepartmentsHRM, [ofDepartment], listIn);
+  const positions = useOptions(fetchPosition, [ofDepartment], listIn);
+  const blocks = useOptions(getDepartmentBlocksHRM, [], listIn);
+  const contracts = useOptions(getTypeContractsHRM, [], listIn);
+  const reasons = useOptions(reasonOffWorking, [], listIn);
   useLoad(getOffReasonHRM, [], quietlyOnce); // a ticket takes the reasons of its own service
 
   return [

@@ -1,6 +1,7 @@
 import { useState, type ComponentType } from 'react';
 
 import { RangeSheet } from '@/components/calendar/RangeSheet';
+import { fixed } from '@/components/data/useOptions';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
 import { SwipeTabs } from '@/components/rows/SwipeTabs';
 import { Screen } from '@/components/screen/Screen';
@@ -75,7 +76,7 @@ export function StatementHub({ hub, params }: { hub: Hub; params: HubParams }) {
       <OptionList
         visible={sheet === 'status'}
         title={localize('loctheotrangthai')}
-        options={hub.statuses}
+        options={fixed(hub.statuses)}
         textOf={({ name }) => name}
         isChosen={({ id }) => id === status}
         onPick={({ id }) => setStatus(id)}

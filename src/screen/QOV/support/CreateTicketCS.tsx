@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { createTicketCs } from '@/api/tickets/supportRequests';
 import { DaySheet } from '@/components/calendar/DaySheet';
 import { useAction } from '@/components/data/useAction';
+import { fixed } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { useForm } from '@/components/fields/useForm';
 import { ButtonCamera } from '@/components/photos/ButtonCamera';
@@ -68,7 +69,7 @@ export default function CreateTicketCS() {
         label="Độ ưu tiên"
         {...errorOf('priority')}
         value={PRIORITY.find(({ value }) => value === form.priority)?.name}
-        options={PRIORITY}
+        options={fixed(PRIORITY)}
         textOf={({ name }) => name}
         isChosen={({ value }) => value === form.priority}
         onPick={({ value }) => change({ priority: value })}

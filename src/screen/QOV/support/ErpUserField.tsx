@@ -31,8 +31,7 @@ export function ErpUserField({ user, onPick, ...field }: Props) {
             searchState={[text, setText]}
             onEndSearch={() => getTicketsUserERPAPI()}
             empty="Nhập mã hoặc tên nhân viên rồi nhấn Enter"
-            isLoading={isLoading}
-            options={found}
+            options={{ items: found, isLoading }}
             textOf={({ name }) => name}
             isChosen={({ user_erp_code }) => user_erp_code === user?.user_erp_code}
             onPick={onPick}

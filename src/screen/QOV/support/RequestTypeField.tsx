@@ -2,15 +2,14 @@ import { useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import { getTicketsRequestType, type SupportRequestKind, type SupportRequestType } from '@/api/tickets/supportRequests';
-import { RetryButton } from '@/components/buttons/RetryButton';
-import { useLoad } from '@/components/data/useLoad';
+import { fixed, useOptions } from '@/components/data/useOptions';
 import { OptionList, type OptionListProps } from '@/components/sheets/OptionList';
 import { PickField } from '@/components/sheets/PickField';
 import type { SheetFieldProps } from '@/components/sheets/SheetField';
 
 export const nameOf = (type?: SupportRequestType) => type?.name || type?.value || '';
 
-export const useRequestTypes = () => useLoad(getTicketsRequestType, [{ source: 'ORVI' }], { silent: true });
+export const useRequestTypes = () => useOptions(getTicketsRequestType, [{ source: 'ORVI' }], ({ data }) => data);
 
 type Props = SheetFieldProps &
   Pick<OptionListProps<never>, 'searchState'> & {
@@ -31,9 +30,7 @@ export function RequestTypeField({ types, typeId, kindId, onType, onKind, search
       <PickField
         {...field}
         {...list}
-        options={types.data?.data ?? []}
-        isLoading={types.isLoading}
-        footer={types.retry && <RetryButton onPress={types.retry} />}
+        options={types}
         isChosen={({ id }) => id === typeId}
         onPick={(type) => {
           onType?.(type);
@@ -43,7 +40,7 @@ export function RequestTypeField({ types, typeId, kindId, onType, onKind, search
       <OptionList<SupportRequestKind>
         {...list}
         visible={!!opened}
-        options={opened?.details ?? []}
+        options={fixed(opened?.details ?? [])}
         isChosen={({ id }) => id === kindId}
         onPick={onKind}
         onClose={() => setOpened(undefined)}

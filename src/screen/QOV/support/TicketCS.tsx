@@ -6,6 +6,7 @@ import { getTicketsListCs } from '@/api/tickets/supportRequests';
 import { listOf } from '@/components/data/listOf';
 import { PagedList } from '@/components/data/PagedList';
 import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { fixed } from '@/components/data/useOptions';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
 import { Feather } from '@/components/icons/Feather';
 import { Screen } from '@/components/screen/Screen';
@@ -77,14 +78,15 @@ export default function TicketCS() {
           <Feather name="filter" size={16} color={ColorPalette.black} />
           <Text>Lọc</Text>
         </View>
-        {chips.map(({ key, ...chip }) => (
+        {chips.map(({ key, options, ...chip }) => (
           <PickField
             key={key}
             {...chip}
+            options={fixed(options)}
             style={styles.chip}
             search="Nhập để tìm kiếm"
             searchState={searchState}
-            value={chip.options.find(({ value }) => value === choices[key])?.name}
+            value={options.find(({ value }) => value === choices[key])?.name}
             textOf={({ name }) => name}
             isChosen={({ value }) => value === choices[key]}
             onPick={({ value }) => choose({ [key]: value })}

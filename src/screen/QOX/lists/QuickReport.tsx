@@ -1,16 +1,15 @@
 import { useState } from 'react';
 
 import { getDelayListQOX, type DelayReasonRecord } from '@/api/courier/expressIncidents';
-import { RetryButton } from '@/components/buttons/RetryButton';
-import { listOf } from '@/components/data/listOf';
-import { useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { OptionList } from '@/components/sheets/OptionList';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { BulkButton, BulkQuestion } from './sheets';
 
 /** The reasons of a quick report. They are those of a pickup, also on the list of bills to deliver. */
-export const useQuickReasons = () => useLoad(getDelayListQOX, useCourier() && [{ Type: '02' }]);
+export const useQuickReasons = () =>
+  useOptions(getDelayListQOX, useCourier() && [{ Type: '02' }], ({ data }) => data, { isHeard: true });
 
 type Props = {
   reasons: ReturnType<typeof useQuickReasons>;
@@ -29,11 +28,9 @@ export function QuickReport({ reasons, count, onReport }: Props) {
       <OptionList
         visible={isOpen}
         title={localize('chonloaisuco')}
-        options={listOf(reasons).items}
+        options={reasons}
         textOf={({ name }) => name}
         isChosen={() => false}
-        isLoading={reasons.isLoading}
-        footer={reasons.error && <RetryButton onPress={reasons.reload} />}
         staysOpen
         onPick={setReason}
         onClose={() => setOpen(false)}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { messageOf } from '@/api/client/rules';
 import { CalculatorActionQOX, fetchInfoCustomerQOX, fetchServiceQOX } from '@/api/courier/prices';
 import journey from '@/assets/animations/journey.json';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { Feather } from '@/components/icons/Feather';
 import { Text } from '@/components/text';
 import { ColorPalette, FONTS } from '@/constants/tokens';
@@ -23,10 +23,12 @@ import { formOf, isPrice, pickupParamsOf, priceRequestOf } from './calculation';
 export default function CalculatorIndexQox({ route: { params } }: ScreenProps<'CalculatorIndexQox'>) {
   const courier = useCourier();
   const bill = params?.screen === 'BookingBill' ? params.databill : undefined;
-  const { data } = useLoad(fetchServiceQOX, [], quietlyOnce);
-  const services = (data?.ServiceList ?? [])
-    .filter(({ IsWebDisplay }) => IsWebDisplay)
-    .map(({ ServiceName, ServiceCode }) => ({ label: ServiceName, value: ServiceCode }));
+  const services = useOptions(fetchServiceQOX, [], ({ ServiceList }) =>
+    ServiceList?.filter(({ IsWebDisplay }) => IsWebDisplay).map(({ ServiceName, ServiceCode }) => ({
+      label: ServiceName,
+      value: ServiceCode,
+    })),
+  );
 
   async function price(shipment: Shipment) {
     const quote = await CalculatorActionQOX({ androidKey: courier?.androidKey, ...priceRequestOf(shipment, bill) });

@@ -2,8 +2,10 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { PressBase } from '@/components/buttons/PressBase';
+import { type Options } from '@/components/data/useOptions';
 import { ModalWithSearch } from '@/components/sheets/ModalWithSearch';
 import { OptionList } from '@/components/sheets/OptionList';
+import { OptionsState } from '@/components/sheets/OptionsState';
 import { BrandColors } from '@/constants/tokens';
 import { WarehouseIcon } from '../shared/icons';
 import { ScanSelect, type OpenSheet } from '../shared/ScanInput';
@@ -11,7 +13,7 @@ import { ScanText } from '../shared/ScanText';
 import type { Named } from './codeForms';
 
 type Choice<Option> = {
-  options: Option[];
+  options: Options<Option>;
   chosen?: Option;
   onPick: (option: Option) => void;
   matches?: (option: Option, search: string) => boolean;
@@ -67,7 +69,7 @@ function SearchPage<Option extends Named>(props: OpenSheet & Choice<Option>) {
     onClose();
   }
 
-  const rows = options
+  const rows = options.items
     .filter((option) => visible && matches(option, search))
     .map((option, index) => (
       <PressBase key={index} role="radio" checked={option === chosen} style={styles.row} onPress={() => pick(option)}>
@@ -81,7 +83,12 @@ function SearchPage<Option extends Named>(props: OpenSheet & Choice<Option>) {
       setModalVisible={leave}
       search={search}
       setSearch={setSearch}
-      Content={rows}
+      Content={
+        <>
+          {rows}
+          <OptionsState options={options} isEmpty={rows.length === 0} />
+        </>
+      }
     />
   );
 }

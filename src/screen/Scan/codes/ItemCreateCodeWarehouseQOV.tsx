@@ -48,7 +48,7 @@ export default function ItemCreateCodeWarehouseQOV({ route }: ScreenProps<'ItemC
     if (!known) return;
     Keyboard.dismiss();
     const entries: Entries = { ...form, me, receiverCode: receiver.code, receiver: receiver.record };
-    const problem = problemOf(kind, entries, choices.trips);
+    const problem = problemOf(kind, entries, choices.trips.items);
     if (problem) return FlashMessageInfo(problem);
     try {
       const value = await createCode(kind.body(entries as Required<Entries>), entries);

@@ -145,7 +145,7 @@ export const codeForms: Partial<Record<number, Kind>> = {
 };
 
 /** The first thing that is wrong. `trips` are those on offer now, which may be others than when one was picked. */
-export function problemOf({ needs }: Kind, entries: Entries, trips: { tripID: Id }[]) {
+export function problemOf({ needs }: Kind, entries: Entries, trips: readonly { tripID: Id }[]) {
   const missing = needs.find(([entry]) => !entries[entry])?.[1];
   const isTripGone = entries.trip && !trips.some(({ tripID }) => String(tripID) === String(entries.trip?.tripID));
   return missing ?? (isTripGone ? 'Mã chuyến không tồn tại !' : undefined);

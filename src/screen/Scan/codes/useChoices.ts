@@ -6,6 +6,7 @@ import {
   getListTripCode_QOV,
 } from '@/api/courier/warehouseCodes';
 import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { fixed, useOptions } from '@/components/data/useOptions';
 import { useUser } from '@/store/users';
 import { ifRefused, telling, warn, warnInText } from '../shared/feedback';
 import type { CodeForm, FieldName, Kind } from './codeForms';
@@ -21,23 +22,20 @@ export function useChoices({ fields }: Kind, warehouse: CodeForm['own']) {
   const { AndroidKey = '', partner_id = '' } = useUser('Scan') ?? {};
   const has = (field: FieldName) => !!AndroidKey && fields.includes(field);
 
-  const own = useLoad(loadOwn, has('own') ? [{ AndroidKey, Value: partner_id }] : undefined, quietlyOnce);
-  const vehicles = useLoad(loadVehicles, has('vehicle') ? [] : undefined, quietlyOnce);
-  const all = useLoad(loadAll, has('destination') ? [{ AndroidKey, Value: null }] : undefined, quietlyOnce);
-  const trips = useLoad(loadTrips, has('trip') ? [{ AndroidKey }] : undefined, quietlyOnce);
   const OrgID = warehouse?.AD_Org_ID ?? '';
   const partners = useLoad(loadPartners, warehouse && has('partner') ? [{ OrgID }] : undefined, quietlyOnce);
-
-  const loads = [own, vehicles, all, trips, partners];
-  const unanswered = loads.filter(({ retry }) => retry);
+  const lists = {
+    own: useOptions(loadOwn, has('own') ? [{ AndroidKey, Value: partner_id }] : undefined, ({ data }) => data?.list),
+    vehicles: useOptions(loadVehicles, has('vehicle') ? [] : undefined, ({ data }) => data?.lstAsset),
+    all: useOptions(loadAll, has('destination') ? [{ AndroidKey, Value: null }] : undefined, ({ data }) => data?.list),
+    trips: useOptions(loadTrips, has('trip') ? [{ AndroidKey }] : undefined, ({ data }) => data?.lstTrip),
+  };
 
   return {
-    own: own.data?.data?.list ?? [],
-    all: all.data?.data?.list ?? [],
-    vehicles: vehicles.data?.data?.lstAsset ?? [],
-    trips: trips.data?.data?.lstTrip ?? [],
-    partners: partners.data?.data,
-    isLoading: loads.some(({ isLoading }) => isLoading),
-    retry: unanswered.length > 0 ? () => unanswered.forEach(({ reload }) => reload()) : undefined,
+    ...lists,
+    /** Their field is there once they are, so they are asked for again outside it. */
+    partners: partners.data?.data && fixed(partners.data.data),
+    retry: partners.retry,
+    isLoading: partners.isLoading || Object.values(lists).some(({ isLoading }) => isLoading),
   };
 }

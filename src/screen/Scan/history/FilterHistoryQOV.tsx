@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { fixed } from '@/components/data/useOptions';
 import { OptionList } from '@/components/sheets/OptionList';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
@@ -29,7 +30,7 @@ export default function FilterHistoryQOV({ route }: ScreenProps<'FilterHistoryQO
           <OptionList
             {...sheet}
             title="Danh sách loại XNK"
-            options={XNK_OPERATION_TYPES}
+            options={fixed(XNK_OPERATION_TYPES)}
             textOf={({ title }) => title}
             isChosen={({ letters }) => letters === form.type}
             onPick={({ letters }) => setForm({ ...form, type: letters })}

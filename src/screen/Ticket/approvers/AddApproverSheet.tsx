@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import type { ApprovalLevel, Approver } from '@/api/tickets/tickets';
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
+import { type Options } from '@/components/data/useOptions';
 import { ModalBottom } from '@/components/sheets/ModalBottom';
 import { ColorPalette } from '@/constants/tokens';
 import { ApproverField, LevelField } from '@/features/approvers/ApproverFields';
@@ -9,7 +10,7 @@ import { useApproverChoice } from '@/features/approvers/useApproverChoice';
 
 type Props = {
   visible: boolean;
-  levels: ApprovalLevel[];
+  levels: Options<ApprovalLevel>;
   onAdd: (level: ApprovalLevel, employee: Approver) => void;
   onClose: () => void;
 };

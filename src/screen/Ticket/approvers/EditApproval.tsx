@@ -14,7 +14,7 @@ import { ButtonRow } from '@/components/buttons/ButtonRow';
 import { IconPress } from '@/components/buttons/IconPress';
 import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
-import { useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { SortableRows } from '@/components/rows/SortableRows';
 import { Screen } from '@/components/screen/Screen';
@@ -41,7 +41,9 @@ function Editor({ ticketData: ticket, onRefresh }: Routes['editApproval']) {
   const waiting = rows.map(({ entry }) => entry);
   const [isAdding, setAdding] = useState(false);
   const [toDelete, setToDelete] = useState<TicketApprovalEntry>();
-  const levels = useLoad(getApprovalListTicket, [{ ticket_type_id: ticket.ticket_type_id }]);
+  const levels = useOptions(getApprovalListTicket, [{ ticket_type_id: ticket.ticket_type_id }], ({ data }) => data, {
+    isHeard: true,
+  });
   const scroller = useAnimatedRef<Animated.ScrollView>();
 
   function add(level: ApprovalLevel, employee: Approver) {
@@ -77,10 +79,7 @@ function Editor({ ticketData: ticket, onRefresh }: Routes['editApproval']) {
         leftIcon={<MaterialCommunityIcons name="plus-circle-outline" size={20} color={linkBlue} />}
         textStyle={TicketDetailStyles.link}
         containerStyle={styles.button}
-        onPress={() => {
-          if (levels.error) levels.reload();
-          setAdding(true);
-        }}
+        onPress={() => setAdding(true)}
       />
       <ButtonRow
         textValue="Hoàn tất"
@@ -104,12 +103,7 @@ function Editor({ ticketData: ticket, onRefresh }: Routes['editApproval']) {
           />
         </Block>
       </Animated.ScrollView>
-      <AddApproverSheet
-        visible={isAdding}
-        levels={levels.data?.data ?? []}
-        onAdd={add}
-        onClose={() => setAdding(false)}
-      />
+      <AddApproverSheet visible={isAdding} levels={levels} onAdd={add} onClose={() => setAdding(false)} />
       {toDelete && (
         <DecisionSheet
           animation={refuse}

@@ -4,6 +4,7 @@ import type { ClearanceSection } from '@/api/tickets/ticketValues';
 import approve from '@/assets/animations/approve.json';
 import postpone from '@/assets/animations/postpone.json';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { fixed } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Tag } from '@/components/rows/Tag';
@@ -85,7 +86,7 @@ export function ContentApprovalBox({ box, clearance: { user, values, edit }, onD
               label="Loại công nợ"
               editable={editable}
               value={debtType?.name}
-              options={DEBT_TYPE}
+              options={fixed(DEBT_TYPE)}
               textOf={({ name }) => name}
               isChosen={(type) => type === debtType}
               onPick={({ value }) => edit(key, { debtType: value })}

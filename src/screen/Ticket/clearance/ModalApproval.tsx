@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { getApprovalListTicket, type Approver } from '@/api/tickets/tickets';
 import { PressBase } from '@/components/buttons/PressBase';
-import { useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { SearchBox } from '@/components/fields/SearchBox';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
@@ -18,10 +18,10 @@ type Props = { isOpen: boolean; onClose: () => void; onFinish: (approver: Approv
 
 /** Whom a section is handed to. It opens as it was left. */
 export function ModalApproval({ isOpen, onClose, onFinish }: Props) {
-  const levels = useLoad(getApprovalListTicket, [{ ticket_type_id: 9 }]);
+  const levels = useOptions(getApprovalListTicket, [{ ticket_type_id: 9 }], ({ data }) => data, { isHeard: true });
   const choice = useApproverChoice();
   const [search, setSearch] = choice.searchState;
-  const shown = choice.employees.filter(({ user_erp_code, full_name }) =>
+  const shown = choice.employees.items.filter(({ user_erp_code, full_name }) =>
     [user_erp_code, full_name].some((text) => !text || searchable(text).includes(searchable(search))),
   );
 
@@ -33,12 +33,12 @@ export function ModalApproval({ isOpen, onClose, onFinish }: Props) {
       onClose={onClose}
       SearchComponent={
         <>
-          <LevelField levels={levels.data?.data ?? []} choice={choice} retry={levels.retry} />
+          <LevelField levels={levels} choice={choice} />
           <SearchBox value={search} setValue={setSearch} />
         </>
       }
     >
-      {choice.retry && <NoAnswerView onRetry={choice.retry} />}
+      {choice.employees.error && <NoAnswerView onRetry={choice.employees.reload} />}
       {shown.map((approver) => (
         <PressBase key={approver.id} style={styles.row} onPress={() => onFinish(approver)}>
           <Text style={TicketDetailStyles.text}>{joined(approver.user_erp_code, approver.full_name)}</Text>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
 import { RangeSheet } from '@/components/calendar/RangeSheet';
+import { fixed } from '@/components/data/useOptions';
 import { ClearableTextField } from '@/components/fields/ClearableTextField';
 import { SelectField } from '@/components/fields/SelectField';
 import { FormScreen } from '@/components/screen/FormScreen';
@@ -72,7 +73,8 @@ export function FilterForm({ title, keyword, fields, initial = {}, onApply }: Pr
           key={key}
           look="bordered"
           style={styles.wide}
-          {...{ label, placeholder, options }}
+          {...{ label, placeholder }}
+          options={fixed(options)}
           title={localize('trangthai')}
           value={draft[key]?.value}
           textOf={({ value }) => value}
@@ -88,7 +90,7 @@ export function FilterForm({ title, keyword, fields, initial = {}, onApply }: Pr
         placeholder={localize('loctheothoigian')}
         title={localize('loctheothoigian')}
         value={draft.dateOption}
-        options={dataFilter()}
+        options={fixed(dataFilter())}
         textOf={({ label }) => label}
         isChosen={({ value }) => value === String(draft.dateOptionValue)}
         onPick={(preset) => choose(periodOf(preset))}

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { fetchDistrictHRM, fetchProvinceHRM, fetchWardsHRM } from '@/api/hr/employees';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { isEmpty, useOptions } from '@/components/data/useOptions';
 import { LabelledInput } from '@/components/fields/LabelledInput';
 import { localize } from '@/utils/localize';
 import { Choice, textField, type Editing, type Option } from './fields';
@@ -11,10 +11,16 @@ import type { AddressKind, Profile } from './profile';
 export function usePlaces(profile: Profile, kind: AddressKind) {
   const province_id = profile[`province_of_${kind}_id`];
   const district_id = profile[`district_of_${kind}_id`];
-  const provinces = useLoad(fetchProvinceHRM, [], quietlyOnce);
-  const districts = useLoad(fetchDistrictHRM, province_id ? [{ province_id }] : undefined, quietlyOnce);
-  const wards = useLoad(fetchWardsHRM, district_id ? [{ district_id }] : undefined, quietlyOnce);
-  return { kind, provinces, districts, wards, hasNoWards: !!wards.data && !wards.data.data?.length };
+  const provinces = useOptions(fetchProvinceHRM, [], ({ data }) =>
+    data?.map(({ id, province_name }) => ({ id, name: province_name })),
+  );
+  const districts = useOptions(fetchDistrictHRM, province_id ? [{ province_id }] : undefined, ({ data }) =>
+    data?.map(({ id, district_name }) => ({ id, name: district_name })),
+  );
+  const wards = useOptions(fetchWardsHRM, district_id ? [{ district_id }] : undefined, ({ data }) =>
+    data?.map(({ id, ward_name }) => ({ id, name: ward_name })),
+  );
+  return { kind, provinces, districts, wards, hasNoWards: !!district_id && isEmpty(wards) };
 }
 
 const levels = ['province', 'district', 'ward'] as const;
@@ -33,27 +39,9 @@ export function Address({ places, ...editing }: Editing & { places: ReturnType<t
 
   return (
     <>
-      <Choice
-        label={localize('tinh')}
-        placeholder={localize('chontinh')}
-        load={provinces}
-        options={provinces.data?.data?.map(({ id, province_name }) => ({ id, name: province_name }))}
-        {...level(0)}
-      />
-      <Choice
-        label={localize('quan')}
-        placeholder={localize('chonquan')}
-        load={districts}
-        options={districts.data?.data?.map(({ id, district_name }) => ({ id, name: district_name }))}
-        {...level(1)}
-      />
-      <Choice
-        label={localize('phuongxa')}
-        placeholder={localize('chonphuong')}
-        load={wards}
-        options={wards.data?.data?.map(({ id, ward_name }) => ({ id, name: ward_name }))}
-        {...level(2)}
-      />
+      <Choice label={localize('tinh')} placeholder={localize('chontinh')} options={provinces} {...level(0)} />
+      <Choice label={localize('quan')} placeholder={localize('chonquan')} options={districts} {...level(1)} />
+      <Choice label={localize('phuongxa')} placeholder={localize('chonphuong')} options={wards} {...level(2)} />
       <View style={styles.row}>
         <LabelledInput
           label="Số nhà"

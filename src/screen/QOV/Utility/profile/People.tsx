@@ -1,4 +1,5 @@
 import { DateTimeSheet } from '@/components/calendar/DateTimeSheet';
+import { fixed } from '@/components/data/useOptions';
 import { LabelledInput } from '@/components/fields/LabelledInput';
 import { SheetField } from '@/components/sheets/SheetField';
 import { MOIQUANHE, NOICAPCCCD } from '@/constants/profile';
@@ -67,7 +68,7 @@ export function PersonalData(editing: Editing) {
         label="Nơi cấp CCCD"
         placeholder="Nhập nơi cấp CCCD"
         value={profile.place_of_identity_card}
-        options={NOICAPCCCD}
+        options={fixed(NOICAPCCCD)}
         onPick={({ name }) => change({ place_of_identity_card: name })}
         isError={isMarked && profile.place_of_identity_card === ''}
       />
@@ -104,7 +105,7 @@ export function EmergencyContact({ title, number, ...editing }: Editing & { titl
         label="Mối liên hệ"
         placeholder="Mối liên hệ"
         value={relation}
-        options={MOIQUANHE}
+        options={fixed(MOIQUANHE)}
         onPick={({ id, name }) =>
           change({ [`emergency_related_${number}`]: name, [`emergency_related_id_${number}`]: id })
         }

@@ -2,6 +2,7 @@ import { createContext, use, useState } from 'react';
 import type { ReactNode } from 'react';
 
 import type { Id } from '@/api/client/engine';
+import { type Options } from '@/components/data/useOptions';
 import { PickerField } from '@/components/fields/PickerField';
 import { Card } from '@/components/rows/Card';
 import { OptionList } from '@/components/sheets/OptionList';
@@ -38,10 +39,8 @@ type ChoiceProps = {
   label: string;
   placeholder: string;
   value?: string;
-  options?: Option[];
+  options: Options<Option>;
   onPick: (option: Option) => void;
-  /** The load behind the options. One that has failed is tried again at the next opening. */
-  load?: { error: unknown; isLoading: boolean; reload: () => void; retry?: () => void };
   required?: boolean;
   isError?: boolean;
 };
@@ -56,29 +55,25 @@ export const KeptSearches = ({ children }: { children: ReactNode }) => (
 );
 
 /** A field that chooses from a list. */
-export function Choice({ options = [], onPick, load, ...field }: ChoiceProps) {
+export function Choice({ options, onPick, ...field }: ChoiceProps) {
   const [isOpen, setOpen] = useState(false);
   const [searches, setSearches] = use(Searches);
   const search = searches[field.label] ?? '';
   const setSearch = (text: string) => setSearches({ ...searches, [field.label]: text });
 
-  function open() {
-    if (load?.error) load.reload();
-    setOpen(true);
-  }
-
   return (
     <>
-      <PickerField {...field} textError={localize('khongduocdetrong')} onPress={open} />
+      <PickerField {...field} textError={localize('khongduocdetrong')} onPress={() => setOpen(true)} />
       <OptionList
         visible={isOpen}
         title={field.label}
         search="Tìm kiếm.."
         searchState={[search, setSearch]}
         onSearch={setSearch}
-        isLoading={load?.isLoading}
-        retry={load?.retry}
-        options={options.filter(({ name }) => folded(name).includes(folded(search)))}
+        options={{
+          ...options,
+          items: options.items.filter(({ name }) => folded(name).includes(folded(search))),
+        }}
         textOf={({ name }) => name}
         isChosen={({ name }) => name === field.value}
         onPick={onPick}

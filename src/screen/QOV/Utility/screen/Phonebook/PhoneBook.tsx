@@ -11,6 +11,7 @@ import {
 } from '@/api/hr/phoneBook';
 import { PressBase } from '@/components/buttons/PressBase';
 import { once, useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { Feather } from '@/components/icons/Feather';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
@@ -32,8 +33,15 @@ export default function PhoneBook() {
   const [office, setOffice] = useState<PhoneBookPostOffice>();
   const [asked, setAsked] = useState<Parameters<typeof fetchEmpHrm>>();
   const searchState = useState('');
-  const branches = useLoad(fetchOrgHrm, courier && [], once);
-  const offices = useLoad(fetchPostHrm, branch && [{ org_code: branch.org_code }], once);
+  const branches = useOptions(
+    fetchOrgHrm,
+    courier && [],
+    ({ data }) => data?.filter(({ org_code }) => !unlisted.includes(org_code)),
+    { isHeard: true },
+  );
+  const offices = useOptions(fetchPostHrm, branch && [{ org_code: branch.org_code }], ({ data }) => data, {
+    isHeard: true,
+  });
   const found = useLoad(fetchEmpHrm, asked, once);
 
   function pick(newBranch?: PhoneBookBranch, newOffice?: PhoneBookPostOffice) {
@@ -51,7 +59,7 @@ export default function PhoneBook() {
   }
 
   const picker = { look: 'form', search: 'Tìm kiếm', searchState } as const;
-  const retry = branches.retry ?? found.retry;
+  const retry = branches.error ? branches.reload : found.retry;
 
   // It scrolls away with the cards, which need the room.
   const filter = (
@@ -61,9 +69,8 @@ export default function PhoneBook() {
         label="Chi nhánh"
         placeholder="Chọn chi nhánh"
         value={branch?.org_name}
-        options={branches.data?.data?.filter(({ org_code }) => !unlisted.includes(org_code)) ?? []}
+        options={branches}
         textOf={({ org_name }) => org_name}
-        retry={branches.retry}
         isChosen={({ org_code }) => org_code === branch?.org_code}
         onPick={(picked) => pick(picked)}
       />
@@ -73,8 +80,7 @@ export default function PhoneBook() {
         placeholder="Chọn bưu cục"
         editable={!!branch}
         value={office?.post_name}
-        options={offices.data?.data ?? []}
-        retry={offices.retry}
+        options={offices}
         textOf={({ post_name }) => post_name}
         isChosen={({ id }) => id === office?.id}
         onPick={(picked) => pick(branch, picked)}

@@ -2,7 +2,7 @@ import { sandbox } from '@test/setup';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { getConstants, getOrgs } from '@/api/transport/masterData';
 import { KEY_ENUM } from '@/constants/fleet';
-import { useEnum, useOrgs } from './useMasterData';
+import { useEnum, useOrgs } from './masterData';
 
 const hanoi = { value: 'HN', name: 'Hà Nội' };
 
@@ -14,8 +14,8 @@ test('the branches are loaded once for all screens', async () => {
   });
 
   const first = renderHook(() => useOrgs({ isAll: true })).result;
-  await waitFor(() => expect(first.current).toEqual([hanoi]));
-  expect(renderHook(() => useOrgs()).result.current).toEqual([hanoi]);
+  await waitFor(() => expect(first.current.items).toEqual([hanoi]));
+  expect(renderHook(() => useOrgs()).result.current.items).toEqual([hanoi]);
   expect(queries).toEqual([{ isAll: 'true' }]);
 });
 
@@ -27,12 +27,12 @@ test.each([
   let asked = 0;
   sandbox.answer(getOrgs, () => (asked++ ? { success: true, data: [hanoi] } : failure()));
 
-  expect(renderHook(() => useOrgs()).result.current).toEqual([]);
+  expect(renderHook(() => useOrgs()).result.current.items).toEqual([]);
   await waitFor(() => expect(asked).toBe(1));
   await act(async () => {});
 
   const second = renderHook(() => useOrgs()).result;
-  await waitFor(() => expect(second.current).toEqual([hanoi]));
+  await waitFor(() => expect(second.current.items).toEqual([hanoi]));
 });
 
 test('each picker finds its own enumeration, and a missing one is empty', async () => {
@@ -40,5 +40,5 @@ test('each picker finds its own enumeration, and a missing one is empty', async 
   sandbox.answer(getConstants, () => ({ success: true, data: [{ key: 'VehicleColorEnum', data: colours }] }));
 
   const pickers = renderHook(() => [useEnum(KEY_ENUM.VehicleColorEnum), useEnum(KEY_ENUM.StatusTrip)]).result;
-  await waitFor(() => expect(pickers.current).toEqual([colours, []]));
+  await waitFor(() => expect(pickers.current.map(({ items }) => items)).toEqual([colours, []]));
 });

@@ -1,0 +1,50 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+
+import { showErrorMessage } from '@/utils/messages';
+import { queries } from './queries';
+import type { Load } from './useLoad';
+
+/** A list to choose from, and how it stands with it: a picker tells the user, and asks again for what did not come. */
+export type Options<Option> = {
+  items: readonly Option[];
+  isLoading?: boolean;
+  error?: Error | null;
+  reload?: () => void;
+};
+
+/** Options that are there from the start: constants, or parts of a record that has been loaded. */
+export const fixed = <Option>(items: readonly Option[]): Options<Option> => ({ items });
+
+/** The service has answered, and there is nothing to choose. */
+export const isEmpty = ({ items, isLoading, error }: Options<unknown>) => items.length === 0 && !isLoading && !error;
+
+/**
+ * The options that an operation brings: `useOptions(getVehicleGroupAPI, [{}], ({ data }) => data?.data)`. They are
+ * asked for once, and anew for other arguments; without arguments there are none. Nothing is said of a failure before a picker opens, unless `isHeard` says so.
+ */
+export function useOptions<Args extends unknown[], Reply, Option>(
+  load: Load<Args, Reply>,
+  args: Args | undefined,
+  rowsOf: (reply: Reply) => readonly Option[] | null | undefined,
+  { isHeard = false }: { isHeard?: boolean | ((error: Error) => boolean) } = {},
+): Required<Options<Option>> {
+  const question = {
+    queryKey: [load.address, args],
+    queryFn: () => load(...(args as Args)),
+    enabled: args !== undefined,
+  };
+  const { data, error, isFetching, refetch } = useQuery(question, queries);
+
+  const heard = error && (typeof isHeard === 'function' ? isHeard(error) : isHeard) ? error : undefined;
+  useEffect(() => {
+    if (heard) showErrorMessage(heard.message);
+  }, [heard]);
+
+  return {
+    items: (data && rowsOf(data)) ?? [],
+    isLoading: isFetching,
+    error,
+    reload: () => void refetch(),
+  };
+}

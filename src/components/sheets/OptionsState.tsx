@@ -1,0 +1,29 @@
+import { useEffect, useEffectEvent } from 'react';
+import { ActivityIndicator } from 'react-native';
+
+import type { Options } from '@/components/data/useOptions';
+import { EmptyListView } from '@/components/rows/EmptyListView';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
+import { ColorPalette } from '@/constants/tokens';
+import { commonFailure, failureText } from '@/utils/messages';
+
+type Props = {
+  options: Options<unknown>;
+  /** A search may leave none of them. */
+  isEmpty?: boolean;
+  empty?: string;
+};
+
+/** Stands below a list to choose from: it is on its way, has not come, or holds nothing. Each opening asks again. */
+export function OptionsState({
+  options: { items, isLoading, error, reload },
+  isEmpty = items.length === 0,
+  empty = 'Không có dữ liệu',
+}: Props) {
+  const recover = useEffectEvent(() => error && reload?.());
+  useEffect(() => void recover(), []);
+
+  if (isLoading) return <ActivityIndicator size="large" color={ColorPalette.kavora} style={{ padding: 24 }} />;
+  if (error) return <NoAnswerView reason={failureText(error) || commonFailure} onRetry={() => reload?.()} />;
+  return isEmpty && <EmptyListView title={empty} isLoading={false} />;
+}
