@@ -1,4 +1,4 @@
-import type { ComponentType, ReactNode, RefObject } from 'react';
+import { useRef, type ComponentType, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 
@@ -29,7 +29,6 @@ type Props = {
   order: PickupOrder;
   draft: DraftForm;
   kind: ConfirmationKind;
-  scrollRef: RefObject<KeyboardAwareScrollViewRef | null>;
   busy: boolean;
   print: () => Promise<unknown>;
   /** Once the receiver is known and the bill is photographed. */
@@ -39,8 +38,9 @@ type Props = {
 };
 
 /** An order at its sender's door: checked, photographed, confirmed and labelled. */
-export function Confirmation({ order, draft, kind, scrollRef: scroll, busy, print, onConfirm, children }: Props) {
+export function Confirmation({ order, draft, kind, busy, print, onConfirm, children }: Props) {
   const { photo } = draft.form;
+  const scroll = useRef<KeyboardAwareScrollViewRef>(null);
 
   const [printOnce] = useAction(async () => {
     if (order.billcode) await print();

@@ -1,7 +1,3 @@
-import { useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
-import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
-
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { ButtonCameraFile } from '@/components/photos/ButtonCameraFile';
 import { ParcelLabelLayout, parcelsOf, ProjectParcelLabelLayout } from '@/components/printing/parcelLabel';
@@ -46,11 +42,7 @@ export const DoBillDuAn = ({ route: { params } }: ScreenProps<'DoBillDuAn'>) => 
 );
 
 function OrderConfirmation({ params, kind }: { params: PickupRouteParams; kind: Kind }) {
-  const scroll = useRef<KeyboardAwareScrollViewRef>(null);
-  /** Of the goods in the form, and of what is measured in them. */
-  const tops = useRef({ goods: 0, quantities: 0 });
-  const showQuantities = () => scroll.current?.scrollTo({ y: tops.current.goods + tops.current.quantities });
-  const pickup = useOrderPickup(params, kind.hasLines, showQuantities);
+  const pickup = useOrderPickup(params, kind.hasLines);
   const { bill, draft } = pickup;
   const { photo, otherFeeNote } = draft.form;
 
@@ -59,36 +51,24 @@ function OrderConfirmation({ params, kind }: { params: PickupRouteParams; kind: 
       order={bill.form}
       draft={draft}
       kind={kind}
-      scrollRef={scroll}
       busy={pickup.isBusy}
       print={() => printLabels(kind.label, parcelsOf(bill.form))}
       onConfirm={pickup.confirm}
     >
-      <View onLayout={({ nativeEvent }) => (tops.current.goods = nativeEvent.layout.y)}>
-        <GoodsCard
-          order={bill.form}
-          draft={draft}
-          tiles={['hanghoa', 'chungtu', 'sinhpham']}
-          fields={
-            <OutlinedTextField
-              label="Ghi chú"
-              value={otherFeeNote}
-              onChangeText={(typed) => draft.change({ otherFeeNote: kind.noteFilter?.(typed) ?? typed })}
-            />
-          }
-          quantities={
-            params.resultCal ? undefined : (
-              <View
-                style={styles.quantities}
-                onLayout={({ nativeEvent }) => (tops.current.quantities = nativeEvent.layout.y)}
-              >
-                <Quantities bill={bill} />
-              </View>
-            )
-          }
-          sizes={params.resultCal && <Sizes bill={bill.form} />}
-        />
-      </View>
+      <GoodsCard
+        order={bill.form}
+        draft={draft}
+        tiles={['hanghoa', 'chungtu', 'sinhpham']}
+        fields={
+          <OutlinedTextField
+            label="Ghi chú"
+            value={otherFeeNote}
+            onChangeText={(typed) => draft.change({ otherFeeNote: kind.noteFilter?.(typed) ?? typed })}
+          />
+        }
+        quantities={params.resultCal ? undefined : <Quantities bill={bill} />}
+        sizes={params.resultCal && <Sizes bill={bill.form} />}
+      />
       <Fees {...pickup} />
       <AgreeCancelDialog
         title="Chú ý"
@@ -100,5 +80,3 @@ function OrderConfirmation({ params, kind }: { params: PickupRouteParams; kind: 
     </Confirmation>
   );
 }
-
-const styles = StyleSheet.create({ quantities: { gap: 8 } });

@@ -24,7 +24,7 @@ const finished = ['DoOnlineBill', 'DoBillDuAn'] as const;
 const cancelled = '99';
 
 /** An order of the logistics brand, from its opening to the screen that follows its confirmation. */
-export function useOrderPickup(params: PickupRouteParams, hasLines: boolean, showQuantities: () => void) {
+export function useOrderPickup(params: PickupRouteParams, hasLines: boolean) {
   const courier = useCourier();
   const androidKey = courier?.androidKey;
   const { billcode, resultCal } = params;
@@ -71,10 +71,7 @@ export function useOrderPickup(params: PickupRouteParams, hasLines: boolean, sho
     const order = await current.look(billcode);
     if (!courier || !order) return showErrorMessage(commonFailure);
     if (String(order.statusCode) === cancelled && !isAgreed) return setAsking(true);
-    if (!bill.isValid()) {
-      showQuantities();
-      return showErrorMessage('Vui lòng nhập đầy đủ thông tin hàng hoá');
-    }
+    if (!bill.isValid()) return showErrorMessage('Vui lòng nhập đầy đủ thông tin hàng hoá');
     if (!(await distance.isSeen())) return;
 
     // An order that has come only since the press is not in the form yet.

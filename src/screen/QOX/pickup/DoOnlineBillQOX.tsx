@@ -1,6 +1,3 @@
-import { useRef } from 'react';
-import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
-
 import { sectionUpload } from '@/api/common/uploads';
 import { ConfirmBillQOX } from '@/api/courier/pickups';
 import { useAction } from '@/components/data/useAction';
@@ -41,7 +38,6 @@ function ExpressPickup({ bill }: { bill: ExpressPickupParams }) {
   const draft = useForm(startOf(bill), receiverRules);
   const { otherFee, deductsFromCod } = draft.form;
   const position = usePosition(askForLocation);
-  const scroll = useRef<KeyboardAwareScrollViewRef>(null);
 
   const [confirm, isConfirming] = useAction(async ({ leave }, photo: Photo) => {
     if (!courier) throw new Error('No courier is logged in');
@@ -62,15 +58,7 @@ function ExpressPickup({ bill }: { bill: ExpressPickupParams }) {
     );
 
   return (
-    <Confirmation
-      order={bill}
-      draft={draft}
-      kind={kind}
-      scrollRef={scroll}
-      busy={isConfirming}
-      print={print}
-      onConfirm={confirm}
-    >
+    <Confirmation order={bill} draft={draft} kind={kind} busy={isConfirming} print={print} onConfirm={confirm}>
       <GoodsCard
         order={bill}
         draft={draft}
