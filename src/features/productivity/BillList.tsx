@@ -4,6 +4,7 @@ import type { ReactElement } from 'react';
 import { CodeScanner } from '@/components/capture/CodeScanner';
 import { PagedList } from '@/components/data/PagedList';
 import { HeaderFilter } from '@/components/headers/HeaderFilter';
+import { SearchChip } from '@/components/rows/SearchChip';
 import { Screen } from '@/components/screen/Screen';
 
 type Props<Bill> = {
@@ -31,7 +32,12 @@ export function BillList<Bill>({
   const [hasSearchBar, showSearchBar] = useState(false);
   const [isScanning, setScanning] = useState(false);
   const typed = useRef('');
-  const search = () => onSearch(typed.current);
+  const [shown, setShown] = useState('');
+
+  function search(code = typed.current) {
+    setShown(code);
+    onSearch(code);
+  }
 
   function type(text: string) {
     typed.current = text;
@@ -49,18 +55,19 @@ export function BillList<Bill>({
           _pressSearch={() => showSearchBar(!hasSearchBar)}
           handlePressScan={() => setScanning(true)}
           onChangeValue={type}
-          onEndEditing={search}
-          onSearch={search}
+          onEndEditing={() => search()}
+          onSearch={() => search()}
         />
       }
     >
+      {!!shown && <SearchChip isAlone text={`Vận đơn: ${shown}`} onClear={() => search('')} />}
       <PagedList list={{ items: bills, isLoading: load.isLoading, retry: load.retry }} renderItem={renderBill} />
       <CodeScanner
         readsOn
         fixed="sheet"
         visible={isScanning}
         title="Quét vận đơn"
-        onCode={onSearch}
+        onCode={search}
         onClose={() => setScanning(false)}
       />
     </Screen>

@@ -10,8 +10,8 @@ import { usePagedList } from '@/components/data/usePagedList';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { HeaderFilterDriver } from '@/components/headers/HeaderFilterDriver';
 import { useHeaderSearch } from '@/components/headers/useHeaderSearch';
-import { ActiveFilter } from '@/components/rows/ActiveFilter';
 import { Card } from '@/components/rows/Card';
+import { SearchChip } from '@/components/rows/SearchChip';
 import { Screen } from '@/components/screen/Screen';
 import { ColorPalette } from '@/constants/tokens';
 import { useCourier } from '@/store/useCourier';
@@ -98,7 +98,7 @@ export default function ListBillEmp() {
       busy={isPushing}
     >
       {bar}
-      {!!code && <ActiveFilter text={`Vận đơn: ${code}`} onClear={() => setCode('')} />}
+      {!!code && <SearchChip isAlone text={`Vận đơn: ${code}`} onClear={() => setCode('')} />}
       <PagedList list={list} empty={localize('khongtimthayvandon')} renderItem={card} />
       <CodeScanner fixed="fullScreen" visible={isScanning} onClose={() => setScanning(false)} onCode={show} />
       {pushed && (

@@ -11,8 +11,8 @@ import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { SearchBox } from '@/components/fields/SearchBox';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
-import { ActiveFilter } from '@/components/rows/ActiveFilter';
 import { Card } from '@/components/rows/Card';
+import { SearchChip } from '@/components/rows/SearchChip';
 import { Screen } from '@/components/screen/Screen';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { ColorPalette } from '@/constants/tokens';
@@ -92,7 +92,7 @@ export default function BillOnline({ route }: ScreenProps<'BillOnline'>) {
         }}
         onEndEditing={() => setSearch(typed.trim())}
       />
-      {!!fromdate && <ActiveFilter text={period.label} onClear={() => setPeriod(anyTime)} />}
+      {!!fromdate && <SearchChip isAlone text={period.label} onClear={() => setPeriod(anyTime)} />}
       <FoldableList
         list={listOf(orders)}
         empty="Không có đơn chờ lấy"

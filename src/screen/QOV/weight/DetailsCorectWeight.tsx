@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { scanDOBILL } from '@/api/courier/bills';
 import type { WeightControlPacket } from '@/api/courier/weightControl';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { useLoad } from '@/components/data/useLoad';
 import { ClearableTextField } from '@/components/fields/ClearableTextField';
 import { HeaderBar } from '@/components/headers/HeaderBar';
@@ -22,11 +23,13 @@ import { sumOf, totalTexts } from './measuring';
 export default function DetailsCorectWeight({ route }: ScreenProps<'DetailsCorectWeight'>) {
   const { data: record } = route.params;
   const courier = useCourier();
-  const { data: bill, isLoading } = useLoad(
-    scanDOBILL,
-    courier && [{ Bill: record.docode ?? '', androidKey: courier.androidKey }],
-    { asksOnReturn: false },
-  );
+  const {
+    data: bill,
+    isLoading,
+    retry,
+  } = useLoad(scanDOBILL, courier && [{ Bill: record.docode ?? '', androidKey: courier.androidKey }], {
+    asksOnReturn: false,
+  });
   const isDone = record.controlStatus === '02';
   const packets = record.listpacket ?? [];
 
@@ -58,6 +61,7 @@ export default function DetailsCorectWeight({ route }: ScreenProps<'DetailsCorec
         <Card>
           <Text style={styles.title}>Thông tin vận đơn </Text>
           <Figures figures={figures} />
+          {retry && <RetryButton onPress={retry} />}
         </Card>
         {isDone && (
           <Chips

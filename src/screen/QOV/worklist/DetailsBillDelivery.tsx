@@ -6,6 +6,7 @@ import { PressBase } from '@/components/buttons/PressBase';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { HorizontalSeparator } from '@/components/rows/HorizontalSeparator';
 import { InfoRows } from '@/components/rows/InfoRows';
+import { SearchChip } from '@/components/rows/SearchChip';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { ColorPalette, FONTS } from '@/constants/tokens';
@@ -15,7 +16,6 @@ import { BillMarks } from './BillMarks';
 import { detailRows } from './billRows';
 import { BillSheet } from './BillSheet';
 import { DeliveryListStyles as common } from './DeliveryListStyles';
-import { SearchChip } from './SearchChip';
 
 /** Some bills of the worklist, mostly those of one receiver, as they were when the screen was opened. */
 export default function DetailsBillDelivery({ route: { params } }: ScreenProps<'DetailsBillDelivery'>) {

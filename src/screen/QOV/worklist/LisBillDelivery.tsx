@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { CodeScanner } from '@/components/capture/CodeScanner';
 import { IconLabelledInput } from '@/components/fields/IconLabelledInput';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
+import { SearchChip } from '@/components/rows/SearchChip';
 import { Screen } from '@/components/screen/Screen';
 import { FilterSheet } from '@/components/sheets/FilterSheet';
 import { ColorPalette } from '@/constants/tokens';
@@ -11,7 +12,6 @@ import { WaitingPhotos } from '@/features/billPhotos/WaitingPhotos';
 import { localize } from '@/utils/localize';
 import { BillList } from './BillList';
 import { CountBar } from './CountBar';
-import { SearchChip } from './SearchChip';
 import { useWorklist } from './useWorklist';
 import { filterFields, filterText, type WorklistFilter } from './worklist';
 
