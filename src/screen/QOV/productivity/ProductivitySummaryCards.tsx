@@ -96,6 +96,7 @@ const styles = StyleSheet.create({
   strong: textStyle(14, 'medium', 600, ColorPalette.title),
   figure: textStyle(17, 'semibold', 600, ColorPalette.title),
   dot: { width: 8, height: 8, marginHorizontal: 5, borderRadius: 4 },
-  button: { minHeight: 48, backgroundColor: ColorPalette.kavora },
-  capitals: { flex: 1, textTransform: 'uppercase' },
+  // Thousands of bills fit beside the title on a narrow phone.
+  button: { gap: 3, minHeight: 48, paddingHorizontal: 8, backgroundColor: ColorPalette.kavora },
+  capitals: { flex: 1, fontSize: 13, textTransform: 'uppercase' },
 });
