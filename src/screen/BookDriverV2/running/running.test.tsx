@@ -1,4 +1,4 @@
-import { silence } from '@test/line';
+import { loseAnswers, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
@@ -7,6 +7,7 @@ import { createTransportTripProblem, updateTransportTripProblem } from '@/api/tr
 import { getTransportTripsByID } from '@/api/transport/trips';
 import { CheckInTripAPI, CheckOutTripAPI } from '@/api/transport/tripStops';
 import { checkOutEUP } from '@/api/transport/vehiclePositions';
+import { getRomoocAPI } from '@/api/transport/vehicles';
 import { commonFailure } from '@/utils/messages';
 
 const tripOf = (id: number) => sandbox.data.transport.trips.find((trip) => trip.id === id)!;
@@ -214,8 +215,15 @@ test('a stop is skipped with a reason, and a changed way counts as seen', async 
 });
 
 test('the coordinator changes the trailer', async () => {
+  const before = tripOf(11).romooc_id;
+  const mend = loseAnswers(getRomoocAPI);
   openScreen('DetailTrip', { id: 11 }, { as: 'coordinator' });
   await press('Đổi Romooc');
+  await press('Thay đổi'); // the list is missing, and the trip's own trailer with it
+  await screen.findByText(commonFailure);
+  expect(tripOf(11).romooc_id).toBe(before);
+
+  mend();
   await pick('Romooc', '51R04512');
   await press('Thay đổi');
   await screen.findByText('Thay đổi romooc thành công');

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import type { Id } from '@/api/client/engine';
 import { getLeadById, getLeadSourceByCRM, updateLeadById, type LeadRecord } from '@/api/crm/leads';
 import { useAction } from '@/components/data/useAction';
-import { quietlyOnce, useKept, useLoad } from '@/components/data/useLoad';
-import { fixed } from '@/components/data/useOptions';
+import { useKept, useLoad } from '@/components/data/useLoad';
+import { fixed, useOptions } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PressableTextField } from '@/components/fields/PressableTextField';
 import { HeaderFilterCRM } from '@/components/headers/HeaderFilterCRM';
@@ -33,12 +33,12 @@ export default function UpdatePotentialCustomers({ route }: ScreenProps<'UpdateP
 }
 
 function Form({ id, title, lead, isLoading }: { id: Id; title: string; lead: LeadRecord; isLoading: boolean }) {
-  const sources = useLoad(getLeadSourceByCRM, [], quietlyOnce);
+  const sources = useOptions(getLeadSourceByCRM, [], ({ data }) => data?.leadsource);
   const [changes, setChanges] = useState<LeadChanges>({});
   const [isTried, setTried] = useState(false);
   const [search, setSearch] = useState('');
 
-  const form = formOf(lead, changes, sources.data?.data?.leadsource);
+  const form = formOf(lead, changes, sources.items);
   const change = (more: LeadChanges) => setChanges((current) => ({ ...current, ...more }));
 
   function choose(choice: LeadChanges) {

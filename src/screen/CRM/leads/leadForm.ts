@@ -9,7 +9,7 @@ export type LeadChanges = Partial<LeadRecord> & { parent_code?: string };
 export type LeadForm = ReturnType<typeof formOf>;
 
 /** The lead as it came, with what the user has changed, and the names of its priority and its source. */
-export function formOf(lead: LeadRecord, changes: LeadChanges, sources: LeadSource[] = []) {
+export function formOf(lead: LeadRecord, changes: LeadChanges, sources: readonly LeadSource[] = []) {
   const form = { ...withParentCode(lead), ...changes };
   return {
     ...form,

@@ -19,6 +19,7 @@ import { RetryButton } from '@/components/buttons/RetryButton';
 import { unlessStored } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { quietlyOnce, useKept, useLoad } from '@/components/data/useLoad';
+import { useOptions } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PlaceFields } from '@/components/fields/PlaceFields';
 import { useForm } from '@/components/fields/useForm';
@@ -133,17 +134,17 @@ async function isReferred(code: string, phone: string) {
 
 /** What each question offers to tick. */
 function useAnswers() {
-  const cargo = useLoad(fetchCargoContent, [], quietlyOnce);
-  const areas = useLoad(fetchDeliveryArea, [], quietlyOnce);
-  const survey = useLoad(fetchLeadCollect, [], quietlyOnce);
+  const cargo = useOptions(fetchCargoContent, [], ({ data }) =>
+    data?.map(({ id, cargo_content }) => ({ id, value: cargo_content })),
+  );
+  const areas = useOptions(fetchDeliveryArea, [], ({ data }) =>
+    data?.map(({ id, delivery_area }) => ({ id, value: delivery_area })),
+  );
+  const survey = useOptions(fetchLeadCollect, [], ({ data }) => data);
   const failed = [cargo, areas, survey].filter(({ error }) => error);
 
   return {
-    options: [
-      cargo.data?.data?.map(({ id, cargo_content }) => ({ id, value: cargo_content })),
-      areas.data?.data?.map(({ id, delivery_area }) => ({ id, value: delivery_area })),
-      ...surveyGroups(survey.data?.data),
-    ],
+    options: [cargo.items, areas.items, ...surveyGroups(survey.items)],
     retry: failed.length ? () => failed.forEach(({ reload }) => reload()) : undefined,
   };
 }

@@ -10,7 +10,7 @@ import { ColorPalette, textStyle } from '@/constants/tokens';
 type Props = {
   title: string;
   other: number;
-  options?: SurveyOption[];
+  options?: readonly SurveyOption[];
   ticked: SurveyOption[];
   onChange: (ticked: SurveyOption[]) => void;
 };

@@ -63,7 +63,7 @@ export const questions = [
 export type Answers = Record<(typeof questions)[number]['field'], SurveyOption[]>;
 
 /** The options of the last five questions, which come in groups or as one list. */
-export function surveyGroups(options: (SurveyOption | SurveyOption[])[] = []) {
+export function surveyGroups(options: readonly (SurveyOption | SurveyOption[])[]) {
   if (options.every(Array.isArray)) return options as SurveyOption[][];
   return questions
     .slice(2)

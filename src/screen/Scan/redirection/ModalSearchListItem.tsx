@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { PressBase } from '@/components/buttons/PressBase';
-import { EmptyListView } from '@/components/rows/EmptyListView';
+import type { Options } from '@/components/data/useOptions';
+import { OptionsState } from '@/components/sheets/OptionsState';
 import { Sheet } from '@/components/sheets/Sheet';
 import { BrandColors } from '@/constants/tokens';
 import { ScanButton } from '../shared/ScanButton';
@@ -12,7 +13,7 @@ import { ScanText } from '../shared/ScanText';
 export type RedirectEmployee = { employee_id: number | string; employee_name: string };
 
 type Props = OpenSheet & {
-  employees: RedirectEmployee[];
+  employees: Options<RedirectEmployee>;
   chosen?: RedirectEmployee;
   onPick: (employee: RedirectEmployee) => void;
 };
@@ -22,6 +23,7 @@ export function ModalSearchListItem({ employees, chosen, onPick, ...sheet }: Pro
   const [typed, setTyped] = useState('');
   const [search, setSearch] = useState('');
   const find = () => setSearch(typed);
+  const found = employees.items.filter(({ employee_name = '' }) => employee_name.includes(search));
 
   function pick(employee: RedirectEmployee) {
     sheet.onClose();
@@ -38,9 +40,9 @@ export function ModalSearchListItem({ employees, chosen, onPick, ...sheet }: Pro
   return (
     <Sheet {...sheet} label="Chọn nhân viên" header={header} height={500} scrolls={false}>
       <FlatList
-        data={employees.filter(({ employee_name = '' }) => employee_name.includes(search))}
+        data={found}
         keyboardShouldPersistTaps="handled"
-        ListEmptyComponent={<EmptyListView title="Trống" isLoading={false} />}
+        ListFooterComponent={<OptionsState options={employees} isEmpty={found.length === 0} empty="Trống" />}
         renderItem={({ item }) => (
           <PressBase
             role="radio"

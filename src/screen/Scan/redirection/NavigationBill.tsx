@@ -6,8 +6,8 @@ import { getDetailsPartner_QOV } from '@/api/courier/warehouseCodes';
 import { reloadIfLost } from '@/components/data/lostAnswer';
 import { PagedList } from '@/components/data/PagedList';
 import { useAction } from '@/components/data/useAction';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
 import { useLookup } from '@/components/data/useLookup';
+import { useOptions } from '@/components/data/useOptions';
 import { usePagedList } from '@/components/data/usePagedList';
 import { useSelection } from '@/components/data/useSelection';
 import { useUser } from '@/store/users';
@@ -30,9 +30,12 @@ export default function NavigationBill() {
   const { AndroidKey: androidKey = '', partner_id: userId = '' } = useUser('Scan') ?? {};
   const [days, setDays] = useState(lastWeek);
   const [employee, setEmployee] = useState<RedirectEmployee>();
-  const employees = useLoad(loadEmployees, androidKey ? [{ androidKey }] : undefined, quietlyOnce);
+  const employees = useOptions(loadEmployees, androidKey ? [{ androidKey }] : undefined, ({ data }) => data?.partner);
   const filter = { androidKey, pageQuery: 1, startDate: startOf(days.fromDate), endDate: startOf(days.toDate) };
-  const groups = usePagedList(loadGroups, androidKey ? filter : undefined, quietlyOnce);
+  const groups = usePagedList(loadGroups, androidKey ? filter : undefined, {
+    silent: true,
+    asksOnReturn: false,
+  });
   const selection = useSelection(
     groups.items.flatMap(({ data }) => data),
     ({ doCode }) => doCode,
@@ -86,14 +89,7 @@ export default function NavigationBill() {
           value={chosen}
           trailing={employee && <ValidityMark isValid={!!check.record} />}
         >
-          {(sheet) => (
-            <ModalSearchListItem
-              {...sheet}
-              employees={employees.data?.data?.partner ?? []}
-              chosen={employee}
-              onPick={choose}
-            />
-          )}
+          {(sheet) => <ModalSearchListItem {...sheet} employees={employees} chosen={employee} onPick={choose} />}
         </ScanSelect>
       </View>
       <PagedList
