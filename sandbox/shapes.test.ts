@@ -16,6 +16,16 @@ const usual: Fields = {
   transport_trip_id: 1,
 };
 
+/** All time, under the names that services have for it. */
+const between = (from: unknown, to: unknown): Fields => ({
+  ...Object.fromEntries(
+    ['fromDate', 'fromdate', 'from_date', 'startDate', 'StartDate', 'startdate'].map((name) => [name, from]),
+  ),
+  ...Object.fromEntries(['toDate', 'todate', 'to_date', 'endDate', 'EndDate', 'enddate'].map((name) => [name, to])),
+});
+const moments = between(0, 4e12);
+const days = between('2000-01-01', '2100-01-01');
+
 function gather(value: unknown, into: Fields) {
   if (Array.isArray(value)) return value.slice(0, 3).forEach((row) => gather(row, into));
   for (const [name, part] of Object.entries(value ?? {})) {
@@ -30,7 +40,7 @@ const declarations = readdirSync('src/api', { recursive: true, encoding: 'utf8' 
 /** Names from declarations, and what the sandbox notes for itself in records that it sends whole. */
 const names = new Set([
   ...declarations.join().match(/\w+/g)!,
-  ...['backgroundColor', 'isNew', 'payload', 'revenues', 'state', 'status_driver'],
+  ...['backgroundColor', 'handedTo', 'isNew', 'payload', 'revenues', 'state', 'status_driver'],
 ]);
 const isKnown = (name: string) => names.has(name) || /^day_\d+_(in|out)$/.test(name);
 
@@ -46,8 +56,13 @@ test('the sandbox sends what the declarations know, and as they know it', async 
   const judged = new Set<string>();
   const faults = new Set<string>();
 
-  for (const record of [usual, seen]) {
+  for (const question of [
+    () => ({ ...usual, ...moments }),
+    () => ({ ...usual, ...days }),
+    () => ({ ...seen, ...days }),
+  ]) {
     const sandbox = createSandbox();
+    const record = question();
     for (const { name, address, rule } of reads) {
       const [method, base, path] = /^(\w+) (\w+)\/(.*)$/.exec(address)!.slice(1) as [string, string, string];
       const filled = path.replace(/:(\w+)/g, (_, id: string) => encodeURIComponent(String(seen[id] ?? 1)));
