@@ -32,7 +32,8 @@ export default function DsbVanhanh() {
 
   function choose(next: Tab, label?: string) {
     const question = questionOf(dayjs(), next, label);
-    if (next !== tab || question.bucket !== bucket) setQuestion(question);
+    const isOfToday = dayjs(question.toDate).isSame(span.toDate, 'day');
+    if (next !== tab || question.bucket !== bucket || !isOfToday) setQuestion(question);
   }
 
   /** A bucket is counted from now, and midnight may have passed since the failure. */
