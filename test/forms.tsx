@@ -43,6 +43,12 @@ function countStored({ make }: Form) {
 
 const read = (text: string | RegExp) => screen.findByText(text);
 
+/** Presses again, as soon as the screen takes it. */
+async function sendAgain(form: Form) {
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  await form.send();
+}
+
 async function begin(form: Form) {
   await form.open();
   await form.fill();
@@ -87,7 +93,7 @@ export function testForms(forms: Record<string, Form>) {
       const count = countStored(form);
       await begin(form);
       await loseIt(form);
-      await form.send();
+      await sendAgain(form);
       await read(form.success);
       expect(count.stored).toBe(1);
     });
@@ -99,10 +105,10 @@ export function testForms(forms: Record<string, Form>) {
       await begin(form);
       await loseIt(form);
       await form.change!();
-      await form.send();
+      await sendAgain(form);
       await read(storedEarlier);
       expect([count.stored, screen.queryByText(form.success)]).toEqual([1, null]);
-      await form.send();
+      await sendAgain(form);
       await read(form.success);
       expect(count.stored).toBe(2);
     });
@@ -116,7 +122,7 @@ export function testForms(forms: Record<string, Form>) {
       await read(form.success);
       await beginAnew(form);
       await loseIt(form, loseRequest);
-      await form.send();
+      await sendAgain(form);
       await read(form.success);
       expect(count.stored).toBe(2);
     });

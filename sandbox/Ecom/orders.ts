@@ -10,7 +10,7 @@ import { districts, provinces, wards } from '../CRM/places';
 import type { Answers } from '../frame';
 import type { Product } from './products';
 
-type Order = Pick<Parameters<typeof CreateProductOrder>[0], 'PayMethod' | 'OrderItems' | 'Receiver'>;
+type Order = Pick<Parameters<typeof CreateProductOrder.carryOut>[0], 'PayMethod' | 'OrderItems' | 'Receiver'>;
 
 /** Each person has a book of their own. */
 type Entry = AddressBookEntry & { AndroidKey: string };

@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import type { Fields } from '../client/engine';
+import { making, type Fields } from '../client/engine';
 import { returnCode, returnCodeIfAny, saying } from '../client/rules';
 import { courier } from '../client/services';
 
@@ -33,6 +33,8 @@ export const CreatAddressBooksForEmployee = courier<[{ AndroidKey: string } & Ad
   'CreatAddressBooksForEmployee',
   returnCodeIfAny,
 );
+/** The same for one that the book does not have yet. */
+export const addAddress = making(CreatAddressBooksForEmployee);
 
 /** A line of a refused order. `quantity` is as many as there may be. */
 export type OrderItemResult = { productValue: string; quantity?: Amount; success?: boolean };
@@ -44,22 +46,24 @@ export const refusedItems = ({ Data }: Fields) =>
 const ordered = returnCode();
 
 /** Orders what one branch sells. */
-export const CreateProductOrder = courier<
-  [
-    {
-      NoPacks: number;
-      OrgCode: string;
-      TotalFee: number;
-      /** "04" is paid on receipt, "03" taken from the salary. */
-      PayMethod: '03' | '04';
-      OrderItems: { productValue: string; price: Amount; quantity: string }[];
-      Receiver: Omit<Address, 'addressName'>;
-    },
-  ]
->('CreateProductOrder', {
-  ...ordered,
-  refusal: (reply) => (refusedItems(reply).length ? 'Có sản phẩm lỗi vui lòng kiểm tra lại' : ordered.refusal(reply)),
-});
+export const CreateProductOrder = making(
+  courier<
+    [
+      {
+        NoPacks: number;
+        OrgCode: string;
+        TotalFee: number;
+        /** "04" is paid on receipt, "03" taken from the salary. */
+        PayMethod: '03' | '04';
+        OrderItems: { productValue: string; price: Amount; quantity: string }[];
+        Receiver: Omit<Address, 'addressName'>;
+      },
+    ]
+  >('CreateProductOrder', {
+    ...ordered,
+    refusal: (reply) => (refusedItems(reply).length ? 'Có sản phẩm lỗi vui lòng kiểm tra lại' : ordered.refusal(reply)),
+  }),
+);
 
 export type ShopOrderRecord = {
   id: number | string;

@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import { returnCode, returnCodeIfAny, saying, success } from '../client/rules';
 import { bareCourier, courier, courierAs } from '../client/services';
 
@@ -64,9 +64,12 @@ export const ListCommentProduct = courierAs('api')<[{ ProductCode: string }], { 
 );
 
 /** Comments on a product (0), or answers the comment with this id. */
-export const CreateCommentProduct = courier<
-  [{ partnerCode: string; productvalue: string; Note: string; comment_id: Id }]
->('CreateCommentProduct', returnCodeIfAny);
+export const CreateCommentProduct = making(
+  courier<[{ partnerCode: string; productvalue: string; Note: string; comment_id: Id }]>(
+    'CreateCommentProduct',
+    returnCodeIfAny,
+  ),
+);
 
 /** Changes a comment, or deletes it ("Y"). */
 export const UpdateCommentsProduct = courier<[{ CommentID: Id; Comment: string; isDelete: 'N' | 'Y' }]>(

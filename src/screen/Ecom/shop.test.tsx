@@ -1,18 +1,17 @@
-import { loseAnswers } from '@test/line';
 import { currentRoute, inFront, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, type } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { getStateFromPath } from '@react-navigation/native';
 import { fetchProvince } from '@/api/common/places';
-import { CreatAddressBooksForEmployee, CreateProductOrder, GetListProductOrders } from '@/api/courier/shopOrders';
+import { CreateProductOrder, GetListProductOrders } from '@/api/courier/shopOrders';
 import { CreateCommentProduct, ListProductItem, UpdateCommentsProduct } from '@/api/courier/shopProducts';
 import { linking } from '@/navigation/linking';
 import { navigate, navigationRef } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
 import { commonFailure } from '@/utils/messages';
 import { cart } from './cart/cart';
-import { branchesOf, checkoutOf, isOrderOf, lineOf } from './checkout/order';
+import { branchesOf, checkoutOf, lineOf } from './checkout/order';
 import { rightsOf } from './products/useThread';
 
 const product = (index: number) => sandbox.data.shop.products[index]!;
@@ -110,46 +109,10 @@ test('the cart orders at the price that it shows, and a late deletion spares a n
   expect(currentRoute()?.params).toMatchObject({ params: { TotalFee: 4_000_000, OrderItems: [{ value: '10001' }] } });
 });
 
-test.each([
-  ['the same', {}, '02', true],
-  ['another quantity', { quantity: 1 }, '02', false],
-  ['a namesake at another price', { price: 900 }, '02', false],
-  ['a cancelled one', {}, '05', false],
-])('a listed order is taken for the one that was sent: %s', (_, differences, orderStatusCode, isTaken) => {
-  const details = [{ productName: 'Ghế', quantity: '2', price: '1000', ...differences }];
-  const sent = lineOf({ value: '1', productname: 'Ghế', giathanhly: 1000 }, '2', 'productName');
-  expect(isOrderOf({ id: 1, orderValue: 'DH1', orderStatusCode, details }, [sent])).toBe(isTaken);
-});
-
 async function openCheckout(quantity: string) {
   openScreen('CheckoutEcom', { params: checkoutOf([lineOf(product(0), quantity)]) });
   await screen.findByText(/Nhà riêng/);
 }
-
-test('an order whose answer is lost is found in the list', async () => {
-  loseAnswers(CreateProductOrder);
-  await openCheckout('2');
-  await press('Hoàn tất');
-  await screen.findByText('Về trang chủ');
-  await idle();
-  expect(product(0).available).toBe(3);
-});
-
-test('an order that could not be looked up is not placed again, even lowered, and shows as it was sent', async () => {
-  const reconnect = loseAnswers(CreateProductOrder, GetListProductOrders);
-  await openCheckout('2');
-  await press('Hoàn tất');
-  await screen.findByText(commonFailure);
-  await idle();
-  reconnect();
-  await press('Giảm số lượng');
-  await press('Hoàn tất');
-  await screen.findByText('Về trang chủ');
-  await idle();
-  expect(product(0).available).toBe(3);
-  await press('Quay lại');
-  await screen.findByText(/SL: 2/);
-});
 
 test('the cart waits for an order that is still under way', async () => {
   let accept = () => {};
@@ -177,7 +140,7 @@ test('a checkout that is opened again for another product orders that one', asyn
   await idle();
 });
 
-test('a first address needs its place, is saved once under a lost answer, and receives the order', async () => {
+test('a first address needs its place, and receives the order', async () => {
   sandbox.data.shop.addresses = [];
   openScreen('CheckoutEcom', { params: checkoutOf([lineOf(product(0), '1')]) });
   await idle();
@@ -199,10 +162,6 @@ test('a first address needs its place, is saved once under a lost answer, and re
     await waitFor(() => expect(screen.getByRole('combobox', { name })).toBeEnabled());
     await pick(name, place);
   }
-  const reconnect = loseAnswers(CreatAddressBooksForEmployee);
-  await press('Lưu địa chỉ');
-  await screen.findByText(commonFailure);
-  reconnect();
   await press('Lưu địa chỉ');
   await press(/Lê Thị Hoa/, 'radio');
   await screen.findByText('Văn phòng | 0987654321');
@@ -268,16 +227,6 @@ test('a comment that was not sent stays in its field', async () => {
   await press('Gửi');
   await screen.findByText(commonFailure);
   expect(screen.getByDisplayValue('Còn hàng không?')).toBeVisible();
-});
-
-test('a comment whose answer is lost is stored once', async () => {
-  loseAnswers(CreateCommentProduct);
-  openScreen('ProductEcom', { value: '10002' });
-  await screen.findByText('Ghế còn màu đen không ạ?');
-  await type('Vui lòng nhập bình luận!', 'Còn hàng không?');
-  await press('Gửi');
-  await screen.findByText('Còn hàng không?');
-  expect(screen.queryByDisplayValue('Còn hàng không?')).toBeNull();
 });
 
 test('the seller replies, edits the reply and deletes it', async () => {

@@ -166,4 +166,5 @@ test.each([
   ['2026-03-05T08:00:02Z', '2026-03-05T08:00:00Z', false],
   [[{ code: 'A', count: '2' }], [{ code: 'A', count: 2 }], true],
   [[{ code: 'A' }], [{ code: 'A' }, { code: 'B' }], false],
+  [{ phone: '0901' }, { phone: '0901', name: 'An' }, true],
 ])('the service shows %j of %j: %s', (shown, sent, isSame) => expect(isSameValue(shown, sent)).toBe(isSame));

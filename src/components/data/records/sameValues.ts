@@ -4,7 +4,7 @@ const isNothing = (value: unknown) => value === undefined || value === null || v
 const isNumber = (value: unknown) =>
   typeof value === 'number' || (typeof value === 'string' && /^-?\d+(\.\d+)?$/.test(value));
 const isTime = (value: unknown) => typeof value === 'string' && /^\d{4}-\d\d-\d\d/.test(value);
-const isList = (value: unknown): value is object => typeof value === 'object' && value !== null;
+const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
 
 /**
  * Whether a service shows what it was sent. It may give a number as text, trim a text, drop milliseconds, and leave out
@@ -12,9 +12,9 @@ const isList = (value: unknown): value is object => typeof value === 'object' &&
  */
 export function isSameValue(stored: unknown, sent: unknown): boolean {
   if (isNothing(stored) || isNothing(sent)) return isNothing(stored) && isNothing(sent);
-  if (isList(stored) && isList(sent)) {
-    const names = new Set([...Object.keys(stored), ...Object.keys(sent)]);
-    return [...names].every((name) => isSameValue(stored[name as never], sent[name as never]));
+  if (isRecord(stored) && isRecord(sent)) {
+    const isWhole = !Array.isArray(stored) || stored.length === (sent as unknown[]).length;
+    return isWhole && Object.keys(stored).every((name) => isSameValue(stored[name as never], sent[name as never]));
   }
   if (isNumber(stored) && isNumber(sent)) return Number(stored) === Number(sent);
   if (isTime(stored) || isTime(sent)) return Math.abs(momentOf(stored as string).diff(momentOf(sent as string))) < 1000;

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 
-import { CreatAddressBooksForEmployee } from '@/api/courier/shopOrders';
+import { addAddress, CreatAddressBooksForEmployee, GetListAddressByAndroidKey } from '@/api/courier/shopOrders';
+import { recordKind } from '@/components/data/records/kinds';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { isEmpty } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
@@ -14,12 +16,30 @@ import type { ScreenProps } from '@/navigation/params';
 import { phone, required } from '@/utils/rules';
 import { YellowButton } from '../shared/parts';
 
+/** An entry has no need of its like. */
+export const newAddress = recordKind(
+  { name: 'shopAddress', subApp: 'Ecom', make: addAddress, stamps: ['addressCode'] },
+  async ({ AndroidKey }) => (await GetListAddressByAndroidKey({ AndroidKey })).data,
+  {
+    newBy: 'content',
+    shown: ({ addressName, contactName, contactPhone, fullAddress, wardAreaCode, addressDefault }) => ({
+      addressName,
+      contactName,
+      contactPhone,
+      fullAddress,
+      wardAreaCode,
+      default: addressDefault,
+    }),
+    keyOf: ({ addressCode }) => addressCode,
+    tell: ({ addressName, fullAddress }) => `${addressName}, ${fullAddress}`,
+  },
+);
+
 const placeOf = (id?: string, name = '') => (id ? { id, name } : undefined);
 
 /** A new address, or a change to one. Either becomes the default. */
 export default function AddressEcom({ route }: ScreenProps<'AddressEcom'>) {
   const { codeUser, isEdit, entry } = route.params;
-  // Made once, so that a second try after a lost answer adds no second entry.
   const [addressCode] = useState(() => entry?.addressCode ?? `DC${Date.now()}${Math.floor(Math.random() * 1000)}`);
   const [places, setPlaces] = useState<Places>({
     province: placeOf(entry?.provinceAreaCode, entry?.provinceAreaName),
@@ -46,9 +66,10 @@ export default function AddressEcom({ route }: ScreenProps<'AddressEcom'>) {
     },
   );
 
+  const make = useMake(newAddress);
   const [save, isSaving] = useAction(async ({ leave }) => {
     if (!isValid()) return;
-    await CreatAddressBooksForEmployee({
+    const address = {
       AndroidKey: codeUser,
       addressCode,
       addressName: form.addressName.trim(),
@@ -59,7 +80,8 @@ export default function AddressEcom({ route }: ScreenProps<'AddressEcom'>) {
       contactPhone: form.contactPhone,
       contactName: form.contactName.trim(),
       default: 'Y',
-    });
+    } as const;
+    await (entry ? CreatAddressBooksForEmployee(address) : make([address]));
     leave();
   });
 

@@ -1,5 +1,6 @@
-import type { AddressBookEntry, ShopOrderRecord } from '@/api/courier/shopOrders';
+import { CreateProductOrder, GetListProductOrders, type AddressBookEntry } from '@/api/courier/shopOrders';
 import type { ShopProductRecord } from '@/api/courier/shopProducts';
+import { recordKind } from '@/components/data/records/kinds';
 import { amountOf } from '@/utils/numbers';
 
 export type CheckoutLineRecord = {
@@ -75,16 +76,28 @@ export const orderOf = (
   },
 });
 
+const day = 86_400_000;
+
 /** A listed order names its products, but not their codes. A cancelled one ("05") was placed earlier. */
-export const isOrderOf = ({ orderStatusCode, details = [] }: ShopOrderRecord, lines: CheckoutLineRecord[]) =>
-  orderStatusCode !== '05' &&
-  details.length === lines.length &&
-  lines.every((line) =>
-    details.some(
-      ({ productName, quantity, price }) =>
-        productName === nameOf(line) && amountOf(quantity) === Number(line.qty) && amountOf(price) === line.price,
-    ),
-  );
+export const newOrder = recordKind(
+  { name: 'shopOrder', subApp: 'Ecom', make: CreateProductOrder, about: ({ OrgCode }) => OrgCode },
+  async ({ Receiver: { addressCode: partnerCode } }) => {
+    const span = { fromDate: Date.now() - day, toDate: Date.now() + day }; // the phone's clock may be off
+    const { Data } = await GetListProductOrders({ partnerCode, ...span, status: '01' });
+    return Data?.filter(({ orderStatusCode }) => orderStatusCode !== '05');
+  },
+  {
+    newBy: 'list',
+    shown: ({ details = [], receiverPhone, receiverAddress }) => ({
+      OrderItems: details.map(({ price, quantity }) => ({ price, quantity })),
+      Receiver: { contactPhone: receiverPhone, fullAddress: receiverAddress },
+    }),
+    tell: ({ orderValue, details = [], receiverAddress }) =>
+      [orderValue, ...details.map(({ productName, quantity }) => `${quantity} ${productName}`), receiverAddress].join(
+        ', ',
+      ),
+  },
+);
 
 export const areaOf = ({ wardAreaName, districtAreaName, provinceAreaName }: AddressBookEntry) =>
   [wardAreaName, districtAreaName, provinceAreaName].filter(Boolean).join(',');

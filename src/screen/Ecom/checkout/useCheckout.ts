@@ -1,16 +1,14 @@
 import { useIsMutating, useMutation } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 
 import {
-  CreateProductOrder,
   GetListAddressByAndroidKey,
-  GetListProductOrders,
   refusedItems,
   type AddressBookEntry,
   type OrderItemResult,
 } from '@/api/courier/shopOrders';
-import { useSendOnce } from '@/components/data/lostAnswer';
 import { queries } from '@/components/data/queries';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { useCourier } from '@/store/useCourier';
@@ -19,25 +17,10 @@ import { commonFailure, failureText, showErrorMessage } from '@/utils/messages';
 import { isDeclined } from '@/utils/refusal';
 import { validatephone } from '@/utils/validators';
 import { cart } from '../cart/cart';
-import { branchesOf, isOrderOf, orderOf, type CheckoutLineRecord, type PayMethod } from './order';
+import { branchesOf, newOrder, orderOf, type CheckoutLineRecord, type PayMethod } from './order';
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, 1000));
 const defaultOf = (entries?: AddressBookEntry[]) => entries?.find(({ addressDefault }) => addressDefault === 'Y');
-
-/** By how much the service's clock may differ from the phone's. */
-const slack = 5 * 60_000;
-
-type Try = { at: number; lines: CheckoutLineRecord[] };
-
-/** Whether an order that got no answer stands in the user's list all the same. */
-async function wasStored(tried: Try | undefined, partnerCode: string) {
-  if (!tried) return false;
-  const { at, lines } = tried;
-  return GetListProductOrders({ partnerCode, fromDate: at - slack, toDate: at + slack, status: '01' }).then(
-    ({ Data }) => !!Data?.some((order) => isOrderOf(order, lines)),
-    (error: unknown) => (isDeclined(error) ? false : Promise.reject(error)), // a refused list is an empty one
-  );
-}
 
 const ordering = { mutationKey: ['shopOrders'], networkMode: 'always', gcTime: 1000 } as const;
 
@@ -51,26 +34,18 @@ export function useCheckout(items: CheckoutLineRecord[], payMethod: PayMethod, o
   const [wanted, setWanted] = useState(items);
   const [ordered, setOrdered] = useState<CheckoutLineRecord[]>([]);
   const [refused, setRefused] = useState<Record<string, OrderItemResult[]>>({});
-  const lastTries = useRef(new Map<string, Try>());
-  const sendOnce = useSendOnce();
+  const make = useMake(newOrder);
 
-  // What was ordered shows as it was sent, also if it was lowered while the answer was in doubt.
+  // What was ordered shows as it was sent, also if it was lowered meanwhile.
   const lines = wanted.map((line) => ordered.find(({ value }) => value === line.value) ?? line);
   const isOrdered = (line: CheckoutLineRecord) => ordered.includes(line);
 
   async function place(org: string, partnerId: string, address: AddressBookEntry) {
     const own = lines.filter((line) => line.org === org);
     setRefused((before) => ({ ...before, [org]: [] }));
-    await sendOnce(
-      () => {
-        lastTries.current.set(org, { at: Date.now(), lines: own });
-        return CreateProductOrder(orderOf(org, own, payMethod, partnerId, address));
-      },
-      () => wasStored(lastTries.current.get(org), partnerId),
-    );
-    const sent = lastTries.current.get(org)!.lines;
-    setOrdered((before) => [...before, ...sent]);
-    cart.remove(sent.map(({ value }) => value));
+    await make([orderOf(org, own, payMethod, partnerId, address)]);
+    setOrdered((before) => [...before, ...own]);
+    cart.remove(own.map(({ value }) => value));
     onOrdered();
   }
 
@@ -89,7 +64,6 @@ export function useCheckout(items: CheckoutLineRecord[], payMethod: PayMethod, o
         showErrorMessage(failureText(error) || commonFailure);
         if (!isDeclined(error)) return;
         const results = refusedItems(error.reply);
-        lastTries.current.delete(org);
         setRefused((before) => ({ ...before, [org]: results }));
       }
       await pause();

@@ -8,7 +8,9 @@ import {
   type ProductComment,
   type ShopProductRecord,
 } from '@/api/courier/shopProducts';
-import { reloadIfLost, useSendOnce } from '@/components/data/lostAnswer';
+import { reloadIfLost } from '@/components/data/lostAnswer';
+import { recordKind } from '@/components/data/records/kinds';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { useCourier } from '@/store/useCourier';
@@ -36,13 +38,25 @@ export function rightsOf(user: string | undefined, uploader: string | undefined,
     : { reply: isUploader, edit: isAuthor, remove: isAuthor || isUploader };
 }
 
-/** How often somebody has said this about the product (0), or in reply to a comment. */
-function timesSaid(comments: ProductComment[] = [], user: string, words: string, parent: Id) {
-  const said = parent === 0 ? comments : comments.find(({ CommentID }) => CommentID === parent)?.Detail;
-  return (
-    said?.filter(({ PartnerValue, Comment }) => PartnerValue === user && Comment.trim() === words.trim()).length ?? 0
-  );
-}
+/** A comment, or a reply to the one that it names. */
+export const newComment = recordKind(
+  {
+    name: 'shopComment',
+    subApp: 'Ecom',
+    make: CreateCommentProduct,
+    about: ({ productvalue, comment_id }) => [productvalue, comment_id],
+  },
+  async ({ productvalue, comment_id }) => {
+    const { Data } = await ListCommentProduct({ ProductCode: productvalue });
+    return comment_id === 0 ? Data : Data?.find(({ CommentID }) => CommentID === comment_id)?.Detail;
+  },
+  {
+    newBy: 'list',
+    shown: ({ PartnerValue, Comment }) => ({ partnerCode: PartnerValue, Note: Comment }),
+    keyOf: ({ CommentID }) => CommentID,
+    tell: ({ Comment }) => Comment,
+  },
+);
 
 /** The comments on a product, and what the user is writing. A text leaves its field once the service has it. */
 export function useThread({ value, uploadercode }: ShopProductRecord) {
@@ -51,18 +65,10 @@ export function useThread({ value, uploadercode }: ShopProductRecord) {
   const comments = thread.data?.Data ?? [];
   const [texts, setTexts] = useState({ comment: '', reply: '', edit: '' });
   const [open, setOpen] = useState<OpenField>();
-  const sendOnce = useSendOnce();
+  const make = useMake(newComment);
 
   const write = (kind: keyof typeof texts, text: string) => setTexts((before) => ({ ...before, [kind]: text }));
 
-  const create = (partnerCode: string, Note: string, parent: Id) =>
-    sendOnce(
-      () => CreateCommentProduct({ partnerCode, productvalue: value, Note, comment_id: parent }),
-      async () => {
-        const { Data } = await ListCommentProduct({ ProductCode: value });
-        return timesSaid(Data, partnerCode, Note, parent) > timesSaid(comments, partnerCode, Note, parent);
-      },
-    );
   const update = (CommentID: Id, isDelete: 'N' | 'Y') =>
     UpdateCommentsProduct({ CommentID, Comment: texts.edit, isDelete }).catch(reloadIfLost(thread.refresh));
 
@@ -71,7 +77,8 @@ export function useThread({ value, uploadercode }: ShopProductRecord) {
     if (!user) return showErrorMessage(loginFirst);
     if (kind !== 'remove' && !texts[kind].trim()) return showErrorMessage(commentFirst);
 
-    if (kind === 'comment' || kind === 'reply') await create(user, texts[kind], id);
+    if (kind === 'comment' || kind === 'reply')
+      await make([{ partnerCode: user, productvalue: value, Note: texts[kind], comment_id: id }]);
     else await update(id, kind === 'remove' ? 'Y' : 'N');
 
     showSuccessMessage(successes[kind]);
