@@ -6,8 +6,10 @@ import { ColorPalette, textStyle } from '@/constants/tokens';
 import { commonFailure } from '@/utils/messages';
 
 /** A figure of an answer, and "-" while there is none: only an answer can say 0. */
-export const figureOf = <Answer, Figure>(answer: Answer | null | undefined, read: (answer: Answer) => Figure) =>
-  answer == null ? '-' : read(answer);
+export const figureOf = <Answer, Figure extends string | number>(
+  answer: Answer | null | undefined,
+  read: (answer: Answer) => Figure,
+) => (answer == null ? '-' : read(answer));
 
 type Load = { error: Error | null; isLoading: boolean; reload: () => void };
 
@@ -15,7 +17,7 @@ type Load = { error: Error | null; isLoading: boolean; reload: () => void };
 export function MissingFigures({ loads }: { loads: Load[] }) {
   const failed = loads.filter(({ error, isLoading }) => error && !isLoading);
   return failed.length === 0 ? null : (
-    <View>
+    <View style={styles.box}>
       <Text style={styles.failure}>{commonFailure}</Text>
       <RetryButton onPress={() => failed.forEach(({ reload }) => reload())} />
     </View>
@@ -23,5 +25,6 @@ export function MissingFigures({ loads }: { loads: Load[] }) {
 }
 
 const styles = StyleSheet.create({
+  box: { gap: 6 },
   failure: { ...textStyle(14, 'regular', 400, ColorPalette.error), textAlign: 'center' },
 });

@@ -28,7 +28,7 @@ export default function ChooseWh({ route }: ScreenProps<'ChooseWh'>) {
   const [chosenId, setChosenId] = useState<Id>();
   const [isAsking, setAsking] = useState(false);
 
-  const stops = (trip.data?.data.details ?? [])
+  const stops = (trip.fresh?.data.details ?? [])
     .filter((stop) => !stop.checkin_time && Number(stop.warehouse_id) !== 0)
     .sort((one, other) => one.seq_no - other.seq_no);
   const chosen = stops.find((stop) => stop.id === chosenId) ?? stops.at(-1);

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 
+import { silence } from '@test/line';
 import { logInAs, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
@@ -37,6 +38,25 @@ test('only a complete load is kept, for five minutes', async () => {
   jest.setSystemTime(Date.now() + 300_000);
   await load();
   expect(asked).toBe(3);
+});
+
+test('what does not come again stays as it was, and can be asked for', async () => {
+  sandbox.reply(getDataEmpByMonth, { success: true, data: [{ total_of_hours: 605 }] });
+  openScreen('MainTabHRM');
+  await screen.findByText('10:05');
+  expect(screen.queryByRole('button', { name: 'Thử lại' })).toBeNull();
+
+  forgetHome();
+  sandbox.answer(getDataEmpByMonth, silence);
+  expect(await loadHome(123, 'NV0123', '2026-03-18')).toMatchObject({ totalHours: 605, isOld: true });
+});
+
+test('hours that have never come are no 00:00', async () => {
+  jest.setSystemTime(dayjs('2026-04-01T09:00').valueOf());
+  sandbox.answer(getDataEmpByMonth, silence);
+  openScreen('MainTabHRM');
+  expect(await screen.findByRole('button', { name: 'Thử lại' })).toBeVisible();
+  expect(screen.queryByText('00:00')).toBeNull();
 });
 
 test('without a shift the home says so, and shows the hours alone', async () => {

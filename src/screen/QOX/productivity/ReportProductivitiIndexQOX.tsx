@@ -58,9 +58,7 @@ export default function ReportProductivitiIndexQOX() {
                 onPress={() => navigate('ListBillQox', { ...range, loaidon })}
               >
                 <Text style={styles.caption}>{title}</Text>
-                {figureOf(own, (record) => (
-                  <CountUp value={record[field] ?? 0} />
-                ))}
+                <CountUp value={own && (own[field] ?? 0)} />
               </PressBase>
             ))}
           </View>
@@ -88,7 +86,7 @@ export default function ReportProductivitiIndexQOX() {
 const steps = 20;
 
 /** Counts up to its value in a second. */
-function CountUp({ value }: { value: number }) {
+function CountUp({ value }: { value?: number }) {
   const [reached, setReached] = useState({ value, step: 0 });
   const step = reached.value === value ? reached.step : 0;
 
@@ -98,7 +96,11 @@ function CountUp({ value }: { value: number }) {
     return () => clearTimeout(timer);
   }, [value, step]);
 
-  return <Text style={styles.large}>{numberWithCommasDot(Math.round((value * step) / steps))}</Text>;
+  return (
+    <Text style={styles.large}>
+      {figureOf(value, (count) => numberWithCommasDot(Math.round((count * step) / steps)))}
+    </Text>
+  );
 }
 
 const radius = 64;
