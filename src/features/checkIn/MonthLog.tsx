@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 
 import type { TimekeepingMonthRecord } from '@/api/hr/timekeeping';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { useNow } from '@/components/data/useNow';
 import { CheckInCalendar } from './CheckInCalendar';
 import { timesInMonth, type DayTimes } from './punches';
@@ -22,7 +22,7 @@ export function MonthLog<Args extends unknown[]>({ load, argsOf }: Props<Args>) 
   const [keptTimes, setKeptTimes] = useState<DayTimes>();
 
   const args = argsOf({ year: month.slice(0, 4), month: month.slice(5) });
-  const log = useLoad(load, args, quietlyOnce);
+  const log = useLoad(load, args, { silent: true, asksOnReturn: false });
   const record = log.data?.data?.data;
   const times = day.startsWith(month) ? log.data && timesInMonth(record, day) : keptTimes;
   const painted = record ? daysOf(month).filter((one) => one <= today) : [];

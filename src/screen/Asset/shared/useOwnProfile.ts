@@ -1,12 +1,12 @@
 import { fetchOneUserErp } from '@/api/courier/staff';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { useCourier } from '@/store/useCourier';
 import { Refusal } from '@/utils/refusal';
 
 /** The user as the ERP knows them. */
 export function useOwnProfile() {
   const code = useCourier()?.partnerId ?? '';
-  const { data, error } = useLoad(fetchOneUserErp, code ? [code] : undefined, quietlyOnce);
+  const { data, error } = useLoad(fetchOneUserErp, code ? [code] : undefined, { silent: true, asksOnReturn: false });
 
   return {
     code,

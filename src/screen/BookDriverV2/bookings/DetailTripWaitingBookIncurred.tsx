@@ -10,7 +10,7 @@ import {
 import { getTransportTripsByID } from '@/api/transport/trips';
 import { useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
-import { once, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { SortableRows } from '@/components/rows/SortableRows';
 import { Screen } from '@/components/screen/Screen';
@@ -29,9 +29,9 @@ export default function DetailTripWaitingBookIncurred({ route }: ScreenProps<'De
 }
 
 function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
-  const draft = useLoad(getTransportBookingsDrafsByID, [id], once);
+  const draft = useLoad(getTransportBookingsDrafsByID, [id], { asksOnReturn: false });
   const lines = draft.data?.data.details ?? [];
-  const trip = useLoad(getTransportTripsByID, lines.length ? [idTrip] : undefined, once);
+  const trip = useLoad(getTransportTripsByID, lines.length ? [idTrip] : undefined, { asksOnReturn: false });
   const retry = draft.retry ?? trip.retry;
 
   const [arranged, setArranged] = useState<AssignedStop[]>();

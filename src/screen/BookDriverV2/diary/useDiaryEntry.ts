@@ -14,7 +14,7 @@ import {
 import { reloadIfLost, useSendOnce } from '@/components/data/lostAnswer';
 import { isSameSecond } from '@/components/data/recognise';
 import { useAction } from '@/components/data/useAction';
-import { once, quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { useOptions } from '@/components/data/useOptions';
 import { FEATURES } from '@/constants/fleet';
 import { useRights } from '@/store/useRights';
@@ -35,7 +35,7 @@ async function isWritten({ vehicle_id, routing_road_id, status, start_at }: Vehi
 export function useDiaryEntry(id?: Id) {
   const { has } = useRights();
   const isRefused = !!id && !has(views);
-  const stored = useLoad(getDetailedVehicleDiaryAPI, id && !isRefused ? [id] : undefined, once);
+  const stored = useLoad(getDetailedVehicleDiaryAPI, id && !isRefused ? [id] : undefined, { asksOnReturn: false });
   const entry = stored.data?.data;
   const roads = useOptions(getRoutingRoad, [{}], rowsIn, { isHeard: true });
   const driver = useDriver(entry?.driver_id);
@@ -99,7 +99,10 @@ export function useDiaryEntry(id?: Id) {
 export type DiaryEntry = ReturnType<typeof useDiaryEntry>;
 
 function useDriver(id?: Id) {
-  const { data, error, isLoading, retry } = useLoad(getDetailedDriverAPI, id ? [id] : undefined, quietlyOnce);
+  const { data, error, isLoading, retry } = useLoad(getDetailedDriverAPI, id ? [id] : undefined, {
+    silent: true,
+    asksOnReturn: false,
+  });
   const label = userText(data?.data);
   const isMissing = (error instanceof Refusal || !!data) && !label;
 

@@ -11,7 +11,7 @@ import {
 import { rowsIn } from '@/api/transport/lists';
 import { getVehicleAPI, getVehicleGroupAPI, getVehicleTypeAPI, type VehicleRecord } from '@/api/transport/vehicles';
 import { useAction } from '@/components/data/useAction';
-import { once, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { useLookup } from '@/components/data/useLookup';
 import { useOfCode } from '@/components/data/useOfCode';
 import { useOptions } from '@/components/data/useOptions';
@@ -46,7 +46,7 @@ function Form({ id }: { id?: Id }) {
   const { has, check } = useRights();
   const isEditing = !!id && has(updates);
   const isLocked = !!id && !isEditing;
-  const stored = useLoad(getDetailedDriverAPI, isEditing ? [id] : undefined, once);
+  const stored = useLoad(getDetailedDriverAPI, isEditing ? [id] : undefined, { asksOnReturn: false });
   const roles = useOptions(getRolesAPI, [], rowsIn, { isHeard: true });
   const employee = useErpEmployee();
   const driver = isEditing ? stored.fresh?.data : undefined;
@@ -180,7 +180,7 @@ function useErpEmployee() {
 
 /** The lists that the driver's vehicle belongs to. Its fields cannot be chosen from them yet. */
 function useVehicleLists({ group, type }: Partial<VehicleRecord> = {}) {
-  useLoad(getVehicleGroupAPI, [{}], once);
-  useLoad(getVehicleTypeAPI, group?.id ? [{ vehicle_group_id: group.id }] : undefined, once);
-  useLoad(getVehicleAPI, type?.id ? [{ vehicle_type_id: type.id }] : undefined, once);
+  useLoad(getVehicleGroupAPI, [{}], { asksOnReturn: false });
+  useLoad(getVehicleTypeAPI, group?.id ? [{ vehicle_group_id: group.id }] : undefined, { asksOnReturn: false });
+  useLoad(getVehicleAPI, type?.id ? [{ vehicle_type_id: type.id }] : undefined, { asksOnReturn: false });
 }

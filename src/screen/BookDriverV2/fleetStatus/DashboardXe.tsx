@@ -11,7 +11,7 @@ import {
 } from '@/api/transport/fleetStatus';
 import { rowsIn, type PageQuery } from '@/api/transport/lists';
 import { figureOf, MissingFigures } from '@/components/data/figures';
-import { once, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { useOptions } from '@/components/data/useOptions';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
@@ -49,7 +49,7 @@ export default function DashboardXe() {
   });
 
   // The last counts stay until new ones have come.
-  const statistics = useLoad(getVehicleStatus, [asked], once);
+  const statistics = useLoad(getVehicleStatus, [asked], { asksOnReturn: false });
   const { data, isLoading, reload } = statistics;
   const [counts, setCounts] = useState(data?.data?.page);
   if (data && data.data?.page !== counts) setCounts(data.data?.page);

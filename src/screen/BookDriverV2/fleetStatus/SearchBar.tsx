@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, useColorScheme, View } from 'react-native';
 import { getVehicleByHook, type HookVehicle } from '@/api/transport/fleetStatus';
 import { PressBase } from '@/components/buttons/PressBase';
 import { useAction } from '@/components/data/useAction';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { FieldBase } from '@/components/fields/FieldBase';
 import { Appear } from '@/components/motion';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
@@ -26,7 +26,7 @@ const schemes = {
 /** Leads from a plate to its vehicle's map. */
 export function SearchBar() {
   const { backgroundColor, color } = schemes[useColorScheme() === 'dark' ? 'dark' : 'light'];
-  const vehicles = useLoad(getVehicleByHook, [], quietlyOnce);
+  const vehicles = useLoad(getVehicleByHook, [], { silent: true, asksOnReturn: false });
   const [query, setQuery] = useState('');
   const [suggests, setSuggests] = useState(true);
   const [isUnknown, setUnknown] = useState(false);

@@ -12,7 +12,7 @@ import { getRoutingGroup } from '@/api/transport/roads';
 import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
 import { reloadIfLost, useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { useOptions } from '@/components/data/useOptions';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
@@ -55,7 +55,10 @@ function ReportEditor({ id, isEdit }: NonNullable<Routes['UpdateWaitingBook']>) 
   const { isSpecial = report?.type === 2, expiry = storedExpiry } = validity;
 
   // The lines and the report that they update are one answer, which counts for the choice shown alone.
-  const found = useLoad(loadLines, !isEdit && chosen.routing_road_id ? [chosen, isSpecial] : undefined, quietlyOnce);
+  const found = useLoad(loadLines, !isEdit && chosen.routing_road_id ? [chosen, isSpecial] : undefined, {
+    silent: true,
+    asksOnReturn: false,
+  });
   const source = isEdit ? opened : found;
   const sheet = isEdit ? report && linesOf(report) : found.data;
   const form = { ...chosen, ...(sheet?.target && formOf(sheet.target)) };

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { addEvaluation, getEveluation } from '@/api/transport/evaluations';
 import { useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { HeaderBar } from '@/components/headers/HeaderBar';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { ModalNoti } from '@/components/sheets/ModalNoti';
@@ -20,7 +20,7 @@ import { CommentField, NoQuestions, QuestionCard, YesNo, type EvaluationAnswer }
 export default function DetailsRating({ route }: ScreenProps<'DetailsRating'>) {
   const trip = route.params.data;
   const courier = useCourier();
-  const questions = useLoad(getEveluation, [{ eval_type: 1 }], quietlyOnce);
+  const questions = useLoad(getEveluation, [{ eval_type: 1 }], { silent: true, asksOnReturn: false });
   const sendOnce = useSendOnce();
   const [drivers, setDrivers] = useState(() => driverChoices(trip));
   const [given, setGiven] = useState<Record<number, number>>({});

@@ -12,7 +12,7 @@ import {
 } from '@/api/crm/salesStaff';
 import { PressBase } from '@/components/buttons/PressBase';
 import { HorizontalCalendar } from '@/components/calendar/HorizontalCalendar';
-import { once, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { HeaderFilterCRM } from '@/components/headers/HeaderFilterCRM';
 import { AvatarIcon } from '@/components/icons/AvatarIcon';
 import type { InfoRow } from '@/components/rows/InfoRows';
@@ -57,14 +57,16 @@ export default function DetailsNVCRM({ route }: ScreenProps<'DetailsNVCRM'>) {
 
   const leads = useLoad(getCountByStatus, id ? [{ assignedUserId: id }] : undefined);
   const user = useLoad(getUserById, id ? [id] : undefined);
-  const own = useLoad(getAccountRevenueByApp, id ? [{ user_id: id, ...bounds }] : undefined, once);
+  const own = useLoad(getAccountRevenueByApp, id ? [{ user_id: id, ...bounds }] : undefined, { asksOnReturn: false });
   const revenue = useLoad(
     getListAccountRevenueAPI,
     id ? [{ assignedUserId: id, revenueFromDate: bounds.fromDate, revenueToDate: bounds.toDate }] : undefined,
-    once,
+    { asksOnReturn: false },
   );
-  const customers = useLoad(getListAccountRevenueByAppAPI, ofMonth && [{ ...ofMonth, type: 3 }], once);
-  const meetings = useLoad(getMeetLeadsByApp, [{ ...dayBounds(day), assignedUserId: id }], once);
+  const customers = useLoad(getListAccountRevenueByAppAPI, ofMonth && [{ ...ofMonth, type: 3 }], {
+    asksOnReturn: false,
+  });
+  const meetings = useLoad(getMeetLeadsByApp, [{ ...dayBounds(day), assignedUserId: id }], { asksOnReturn: false });
   const loads = [leads, user, own, revenue, customers, meetings];
 
   const member: Partial<CrmStaffRecord> = user.data?.data ?? {};

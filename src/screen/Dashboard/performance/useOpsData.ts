@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { OpsDataWh, type OpsRow } from '@/api/courier/dashboards';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { useCourier } from '@/store/useCourier';
 import { sumOf } from '@/utils/numbers';
 import { isDeclined } from '@/utils/refusal';
@@ -18,7 +18,10 @@ export function overall(rows: OpsRow[], field: keyof OpsRow) {
 export function useOpsData() {
   const empid = useCourier()?.cbPartnerID;
   const [span, setSpan] = useState(monthUpToYesterday);
-  const { data, error, isLoading, reload } = useLoad(OpsDataWh, empid ? [{ ...span, empid }] : undefined, quietlyOnce);
+  const { data, error, isLoading, reload } = useLoad(OpsDataWh, empid ? [{ ...span, empid }] : undefined, {
+    silent: true,
+    asksOnReturn: false,
+  });
 
   function refetch() {
     const now = monthUpToYesterday();

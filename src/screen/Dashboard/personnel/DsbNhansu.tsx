@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { RefreshControl, ScrollView } from 'react-native';
 
 import { getHookDsbEmpCurrent, getHookDsbEmpLastMonth, getOverallTimekeeping } from '@/api/courier/dashboards';
-import { once, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { useNow } from '@/components/data/useNow';
 import { Header } from '@/components/headers/Header';
 import { Screen } from '@/components/screen/Screen';
@@ -24,9 +24,11 @@ export default function PersonnelDashboard() {
   const [isRefreshing, setIsRefreshing] = useState(false);
   const now = useNow();
 
-  const attendance = useLoad(getOverallTimekeeping, [{ day: dayText(day, 'DD'), ...monthOf(day) }], once);
-  const headcount = useLoad(getHookDsbEmpCurrent, [], once);
-  const history = useLoad(getHookDsbEmpLastMonth, [monthOf(now)], once);
+  const attendance = useLoad(getOverallTimekeeping, [{ day: dayText(day, 'DD'), ...monthOf(day) }], {
+    asksOnReturn: false,
+  });
+  const headcount = useLoad(getHookDsbEmpCurrent, [], { asksOnReturn: false });
+  const history = useLoad(getHookDsbEmpLastMonth, [monthOf(now)], { asksOnReturn: false });
   const loads = [attendance, headcount, history];
 
   async function refreshDashboard() {

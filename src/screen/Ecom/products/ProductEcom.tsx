@@ -3,7 +3,7 @@ import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
 import { ListProductItem, ProductItemDetail, type ShopProductRecord } from '@/api/courier/shopProducts';
 import { IconPress } from '@/components/buttons/IconPress';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { EmptyListView } from '@/components/rows/EmptyListView';
@@ -33,7 +33,10 @@ export default function ProductEcom({ route }: ScreenProps<'ProductEcom'>) {
 }
 
 function Page({ value }: { value: string }) {
-  const { data, isLoading, retry } = useLoad(ProductItemDetail, value ? [{ value }] : undefined, quietlyOnce);
+  const { data, isLoading, retry } = useLoad(ProductItemDetail, value ? [{ value }] : undefined, {
+    silent: true,
+    asksOnReturn: false,
+  });
   const product = data?.Data?.listdata?.[0];
   const alike = useLoad(
     ListProductItem,

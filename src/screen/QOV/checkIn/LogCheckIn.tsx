@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { checkInOutStatusDay, checkInOutStatusMonth } from '@/api/hr/timekeeping';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { CheckInCalendar } from '@/features/checkIn/CheckInCalendar';
 import { daysOfScans, timesOfScans } from '@/features/checkIn/punches';
 import { useCourier } from '@/store/useCourier';
@@ -12,8 +12,14 @@ export default function LogCheckIn() {
   const emp_code = useCourier()?.partnerId;
   const [month, setMonth] = useState(() => nowDate());
   const [day, setDay] = useState(month);
-  const ofMonth = useLoad(checkInOutStatusMonth, emp_code ? [{ emp_code, month }] : undefined, quietlyOnce);
-  const ofDay = useLoad(checkInOutStatusDay, emp_code ? [{ emp_code, day }] : undefined, quietlyOnce);
+  const ofMonth = useLoad(checkInOutStatusMonth, emp_code ? [{ emp_code, month }] : undefined, {
+    silent: true,
+    asksOnReturn: false,
+  });
+  const ofDay = useLoad(checkInOutStatusDay, emp_code ? [{ emp_code, day }] : undefined, {
+    silent: true,
+    asksOnReturn: false,
+  });
 
   return (
     <CheckInCalendar

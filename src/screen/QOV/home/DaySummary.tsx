@@ -1,5 +1,5 @@
 import { figureOf } from '@/components/data/figures';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { DayOverview, useDay } from '@/features/courierHome/DayOverview';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
@@ -11,7 +11,10 @@ import { loadSummary } from './summary';
 export function DaySummary() {
   const courier = useCourier();
   const { day, refresh } = useDay();
-  const { data, reload } = useLoad(loadSummary, courier && [courier.cbPartnerID, day], quietlyOnce);
+  const { data, reload } = useLoad(loadSummary, courier && [courier.cbPartnerID, day], {
+    silent: true,
+    asksOnReturn: false,
+  });
 
   return (
     <DayOverview report="ReportProductivitiIndex" onRefresh={() => refresh(reload)}>

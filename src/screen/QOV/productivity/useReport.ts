@@ -9,7 +9,7 @@ import {
   weightFigures,
   type ProductivitySummary,
 } from '@/api/courier/productivity';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { uniqueId } from '@/platform/device';
 import { useCourier } from '@/store/useCourier';
 import { today, type Period } from '@/utils/days';
@@ -34,19 +34,22 @@ export function useReport({ fromdate, todate }: Period) {
   const weights = useLoad(
     GetProductivityDataWeight,
     courier && [{ Page: 1, limit: 999, BPartnerCode: cbPartnerID, StartDate: from, EndDate: to }],
-    quietlyOnce,
+    { silent: true, asksOnReturn: false },
   );
   const points = useLoad(
     getProductivity,
     courier && [{ androidKey, cbPartnerID, fromDate: from, toDate: to, action: 0 }],
-    quietlyOnce,
+    { silent: true, asksOnReturn: false },
   );
   const days = useLoad(
     getDays,
     courier && [{ startDate: from, endDate: to, bpartnerID: cbPartnerID, action: 0, androidKey }],
-    quietlyOnce,
+    { silent: true, asksOnReturn: false },
   );
-  const debts = useLoad(getDataDebtLimit, courier && [{ partnerCode: partnerId }], quietlyOnce);
+  const debts = useLoad(getDataDebtLimit, courier && [{ partnerCode: partnerId }], {
+    silent: true,
+    asksOnReturn: false,
+  });
 
   const { rows, summary } = useMemo(() => weightFigures(weights.data ?? {}), [weights.data]);
   const isUnreadable = !!weights.data && !rows && !weights.isLoading;

@@ -18,7 +18,7 @@ import { PrimaryButton } from '@/components/buttons/PrimaryButton';
 import { RetryButton } from '@/components/buttons/RetryButton';
 import { unlessStored } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
-import { quietlyOnce, useKept, useLoad } from '@/components/data/useLoad';
+import { useKept, useLoad } from '@/components/data/useLoad';
 import { useOptions } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PlaceFields } from '@/components/fields/PlaceFields';
@@ -57,7 +57,7 @@ export default function CreateRefCustomer({ route }: ScreenProps<'CreateRefCusto
 
 function Form({ id, lead }: { id?: Id; lead?: RefCustomerRecord }) {
   const code = useCourier()?.partnerId;
-  const employee = useLoad(fetchOneUserErp, code ? [code] : undefined, quietlyOnce);
+  const employee = useLoad(fetchOneUserErp, code ? [code] : undefined, { silent: true, asksOnReturn: false });
   const { form, field, isValid } = useForm(textsOf(lead), {
     last_name: required,
     phone_mobile: required,

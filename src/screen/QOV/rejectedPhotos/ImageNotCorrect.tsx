@@ -6,7 +6,7 @@ import { CustomButton } from '@/components/buttons/CustomButton';
 import { RangeSheet } from '@/components/calendar/RangeSheet';
 import { listOf } from '@/components/data/listOf';
 import { PagedList } from '@/components/data/PagedList';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
 import { Card } from '@/components/rows/Card';
@@ -51,7 +51,7 @@ export default function ImageNotCorrect() {
         bill: bill.trim() || undefined,
       },
     ],
-    quietlyOnce,
+    { silent: true, asksOnReturn: false },
   );
 
   const close = () => setSheet(undefined);

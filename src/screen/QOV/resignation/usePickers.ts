@@ -10,7 +10,7 @@ import {
   getWorkLocationHRM,
 } from '@/api/hr/departments';
 import { reasonOffWorking } from '@/api/tickets/resignations';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { type Options, useOptions } from '@/components/data/useOptions';
 import { localize } from '@/utils/localize';
 import type { Leaver } from './draft';
@@ -47,7 +47,7 @@ export function usePickers({ org_id, department_code }: Leaver): Picker[] {
   const blocks = useOptions(getDepartmentBlocksHRM, [], listIn);
   const contracts = useOptions(getTypeContractsHRM, [], listIn);
   const reasons = useOptions(reasonOffWorking, [], listIn);
-  useLoad(getOffReasonHRM, [], quietlyOnce); // a ticket takes the reasons of its own service
+  useLoad(getOffReasonHRM, [], { silent: true, asksOnReturn: false }); // a ticket takes the reasons of its own service
 
   return [
     {

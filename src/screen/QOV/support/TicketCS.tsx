@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { getTicketsListCs } from '@/api/tickets/supportRequests';
 import { listOf } from '@/components/data/listOf';
 import { PagedList } from '@/components/data/PagedList';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { fixed } from '@/components/data/useOptions';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
 import { Feather } from '@/components/icons/Feather';
@@ -48,7 +48,7 @@ export default function TicketCS() {
   const requests = useLoad(
     getTicketsListCs,
     user_code ? [{ user_code, from_date: slashed(start30Day()), to_date: slashed(today()), ...asked }] : undefined,
-    quietlyOnce,
+    { silent: true, asksOnReturn: false },
   );
 
   function ask(wanted: Choices) {

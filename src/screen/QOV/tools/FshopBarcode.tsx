@@ -1,5 +1,5 @@
 import { getFshopCode } from '@/api/courier/staff';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { Screen } from '@/components/screen/Screen';
@@ -10,11 +10,10 @@ import { CodeToShow } from './CodeToShow';
 /** With this code the partner shop takes goods back from the courier. */
 export default function FshopBarcode() {
   const courier = useCourier();
-  const { data, isLoading, retry } = useLoad(
-    getFshopCode,
-    courier && [{ AndroidKey: courier.androidKey }],
-    quietlyOnce,
-  );
+  const { data, isLoading, retry } = useLoad(getFshopCode, courier && [{ AndroidKey: courier.androidKey }], {
+    silent: true,
+    asksOnReturn: false,
+  });
 
   return (
     <Screen header={<MyHeader title={localize('barcodefshop')} haveBackButton />} busy={isLoading}>

@@ -3,7 +3,7 @@ import PickupCountIcon from 'lucide-react-native/icons/package-plus';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { getProductivityQOX } from '@/api/courier/expressProductivity';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
@@ -52,7 +52,7 @@ export default function WorkplaceQOX() {
     courier && orgcode !== undefined
       ? [{ fromDate: date, toDate: date, page: 1, limit: 500, partnercode: courier.partnerId, orgcode }]
       : undefined,
-    quietlyOnce,
+    { silent: true, asksOnReturn: false },
   );
 
   return (

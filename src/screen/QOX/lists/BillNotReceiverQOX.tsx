@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { fetchBillAssignEmp } from '@/api/courier/bookings';
 import { PagedList } from '@/components/data/PagedList';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
@@ -15,7 +15,10 @@ import { orderRowsOf } from './orders';
 /** The orders that are the courier's, and whose goods are still with their senders. */
 export default function BillNotReceiverQOX() {
   const courier = useCourier();
-  const { data, retry } = useLoad(fetchBillAssignEmp, courier && [{ emp_value: courier.partnerId }], quietlyOnce);
+  const { data, retry } = useLoad(fetchBillAssignEmp, courier && [{ emp_value: courier.partnerId }], {
+    silent: true,
+    asksOnReturn: false,
+  });
   const items = data?.data ?? [];
   // It may take two lines: the number at its end is not cut off.
   const title = (

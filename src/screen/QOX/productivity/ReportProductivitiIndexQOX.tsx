@@ -5,7 +5,7 @@ import Svg, { Circle } from 'react-native-svg';
 import { getProductivityQOX, getTotalbillQox } from '@/api/courier/expressProductivity';
 import { PressBase } from '@/components/buttons/PressBase';
 import { figureOf, MissingFigures } from '@/components/data/figures';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { Picture } from '@/components/Picture';
 import { Card } from '@/components/rows/Card';
@@ -37,8 +37,8 @@ export default function ReportProductivitiIndexQOX() {
   const [period, setPeriod] = useState(() => thisMonth());
   const range = { startDate: period.fromdate, endDate: period.todate || today(), datauser };
   const question = questionOf(datauser, range.startDate, range.endDate);
-  const figures = useLoad(getProductivityQOX, question && [question], quietlyOnce);
-  const totals = useLoad(getTotalbillQox, question && [question], quietlyOnce);
+  const figures = useLoad(getProductivityQOX, question && [question], { silent: true, asksOnReturn: false });
+  const totals = useLoad(getTotalbillQox, question && [question], { silent: true, asksOnReturn: false });
   const own = figures.data && (figures.data.data?.[0] ?? {});
 
   return (

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { warehouseCodePages, type XnkCode } from '@/api/courier/warehouseCodes';
 import { PagedList } from '@/components/data/PagedList';
-import { quietlyOnce } from '@/components/data/useLoad';
 import { usePagedList } from '@/components/data/usePagedList';
 import { Card } from '@/components/rows/Card';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
@@ -45,7 +44,10 @@ export default function ListingCodeWarehouse() {
   const [tab, setTab] = useState(0);
   const [detail, setDetail] = useState<XnkCode>();
   const OperationType = XNK_OPERATION_TYPES[tab]!.letters;
-  const codes = usePagedList(loadCodes, BPartnerValue ? { BPartnerValue, OperationType } : undefined, quietlyOnce);
+  const codes = usePagedList(loadCodes, BPartnerValue ? { BPartnerValue, OperationType } : undefined, {
+    silent: true,
+    asksOnReturn: false,
+  });
   const [open] = useOpenCode();
 
   return (

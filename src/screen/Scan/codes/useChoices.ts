@@ -5,7 +5,7 @@ import {
   getListServicesPartner_QOV,
   getListTripCode_QOV,
 } from '@/api/courier/warehouseCodes';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { fixed, useOptions } from '@/components/data/useOptions';
 import { useUser } from '@/store/users';
 import { ifRefused, telling, warn, warnInText } from '../shared/feedback';
@@ -23,7 +23,10 @@ export function useChoices({ fields }: Kind, warehouse: CodeForm['own']) {
   const has = (field: FieldName) => !!AndroidKey && fields.includes(field);
 
   const OrgID = warehouse?.AD_Org_ID ?? '';
-  const partners = useLoad(loadPartners, warehouse && has('partner') ? [{ OrgID }] : undefined, quietlyOnce);
+  const partners = useLoad(loadPartners, warehouse && has('partner') ? [{ OrgID }] : undefined, {
+    silent: true,
+    asksOnReturn: false,
+  });
   const lists = {
     own: useOptions(loadOwn, has('own') ? [{ AndroidKey, Value: partner_id }] : undefined, ({ data }) => data?.list),
     vehicles: useOptions(loadVehicles, has('vehicle') ? [] : undefined, ({ data }) => data?.lstAsset),

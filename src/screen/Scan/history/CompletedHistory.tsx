@@ -5,7 +5,7 @@ import { getListHistoryWH_QOV, type XnkHistory } from '@/api/courier/warehouseCo
 import { IconPress } from '@/components/buttons/IconPress';
 import { PressBase } from '@/components/buttons/PressBase';
 import { PagedList } from '@/components/data/PagedList';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { Card } from '@/components/rows/Card';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import type { ScreenProps } from '@/navigation/params';
@@ -32,7 +32,10 @@ const rows: InfoRow<XnkHistory>[] = [
 export default function CompletedHistory({ route: { params } }: ScreenProps<'CompletedHistory'>) {
   const employee = useUser('Scan')?.partner_id;
   const filter = filterOf(params);
-  const history = useLoad(loadHistory, employee ? [historyQuery(filter, employee)] : undefined, quietlyOnce);
+  const history = useLoad(loadHistory, employee ? [historyQuery(filter, employee)] : undefined, {
+    silent: true,
+    asksOnReturn: false,
+  });
 
   // A filter that comes back unchanged asks anew, too.
   const reload = useEffectEvent(() => employee && history.reload());

@@ -8,7 +8,7 @@ import {
   type AppAccount,
 } from '@/api/tickets/clearances';
 import type { TicketOf } from '@/api/tickets/tickets';
-import { once, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import type { ClearingDepartmentId } from '@/constants/tickets';
 import { noneIfRefused } from '@/utils/refusal';
 import { sectionOf, valuesOf, type Changes } from './sections';
@@ -23,12 +23,12 @@ export function useHoldings(ticket: TicketOf<9>, department: ClearingDepartmentI
     user_id && departments.includes(department) ? { user_id } : undefined;
   const [ofErp, ofApps, ofAssets] = [on('it', 'accountant'), on('it'), on('shopping')];
 
-  const erp = useLoad(getDebtFromERPAPI, ofErp && [ofErp], once);
-  const apps = useLoad(getCurrentAppAPI, ofApps && [ofApps], once);
+  const erp = useLoad(getDebtFromERPAPI, ofErp && [ofErp], { asksOnReturn: false });
+  const apps = useLoad(getCurrentAppAPI, ofApps && [ofApps], { asksOnReturn: false });
   const assets = useLoad(
     getInventoryAssetAPI,
     ofAssets && [{ ...ofAssets, limit: -999, asset_type: 2, status: 'C', r_user_id: 13500 }],
-    once,
+    { asksOnReturn: false },
   );
 
   const record = erp.data?.Data[0];

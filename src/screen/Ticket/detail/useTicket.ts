@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { Id } from '@/api/client/engine';
 import { fetchDepartments, fetchListOrgs, fetchListPostOffice, type Organisation } from '@/api/common/organisations';
 import { getDetailedTicket, type TicketRecord } from '@/api/tickets/tickets';
-import { once, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { showErrorMessage } from '@/utils/messages';
 
 const nameIn = (list: { data: Organisation[] } | undefined, code?: Id) =>
@@ -15,18 +15,18 @@ export const storedTicket = async (id: Id) => (await getDetailedTicket({ id })).
 
 /** A ticket, with the names of the places that it comes from. */
 export function useTicket(id?: Id) {
-  const orgs = useLoad(fetchListOrgs, [], once);
-  const departments = useLoad(fetchDepartments, [], once);
-  const loaded = useLoad(getDetailedTicket, id ? [{ id }] : undefined, once);
+  const orgs = useLoad(fetchListOrgs, [], { asksOnReturn: false });
+  const departments = useLoad(fetchDepartments, [], { asksOnReturn: false });
+  const loaded = useLoad(getDetailedTicket, id ? [{ id }] : undefined, { asksOnReturn: false });
   const [saved, setSaved] = useState<{ ticket: TicketRecord; over: unknown }>();
   const ticket = saved && saved.over === loaded.data ? saved.ticket : loaded.data?.data;
-  const offices = useLoad(fetchListPostOffice, ticket && [{ org_value: ticket.org_id }], once);
+  const offices = useLoad(fetchListPostOffice, ticket && [{ org_value: ticket.org_id }], { asksOnReturn: false });
 
   useEffect(() => {
     if (!id) showErrorMessage('Vui lòng truyền mã đề nghị');
   }, [id]);
 
-  /** What has just been saved is shown at once, and so also when the ticket does not come again. */
+  /** What has just been saved is shown at { asksOnReturn: false }, and so also when the ticket does not come again. */
   function reload(justSaved?: TicketRecord) {
     if (justSaved) setSaved({ ticket: justSaved, over: loaded.data });
     loaded.reload();

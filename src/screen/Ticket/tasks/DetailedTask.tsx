@@ -7,7 +7,7 @@ import {
   sendLogsTaskAPI,
   type TaskRecord,
 } from '@/api/tickets/tasks';
-import { once, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { Attachment } from '@/components/rows/Attachment';
 import { Card } from '@/components/rows/Card';
 import { HorizontalSeparator } from '@/components/rows/HorizontalSeparator';
@@ -35,8 +35,8 @@ export default function DetailedTask({ route }: ScreenProps<'DetailedTask'>) {
 }
 
 function Task({ id, otherSoure, paramsFilter, onFilter }: NonNullable<Routes['DetailedTask']>) {
-  const withLogin = useLoad(getDetailedTask, id && !otherSoure ? [{ id }] : undefined, once);
-  const withoutLogin = useLoad(getDetailTasks, id && otherSoure ? [id] : undefined, once);
+  const withLogin = useLoad(getDetailedTask, id && !otherSoure ? [{ id }] : undefined, { asksOnReturn: false });
+  const withoutLogin = useLoad(getDetailTasks, id && otherSoure ? [id] : undefined, { asksOnReturn: false });
   const { data, isLoading, reload, retry } = otherSoure ? withoutLogin : withLogin;
   const task = data?.data;
   const moves = otherSoure ? [] : movesFrom(task?.status_id);

@@ -5,7 +5,7 @@ import { createHookHRM, getEmpByCode } from '@/api/hr/employees';
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
 import { ToggleStyle2 } from '@/components/buttons/ToggleStyle2';
 import { useAction } from '@/components/data/useAction';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { HeaderBar } from '@/components/headers/HeaderBar';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
@@ -26,7 +26,7 @@ const sameAddress = 'Trùng với địa chỉ thường trú';
 /** The courier's own file at HR. They may correct it until HR locks it. */
 export default function EmpInfoQov() {
   const courier = useCourier();
-  const loaded = useLoad(getEmpByCode, courier && [{}, courier.partnerId], quietlyOnce);
+  const loaded = useLoad(getEmpByCode, courier && [{}, courier.partnerId], { silent: true, asksOnReturn: false });
   const [changes, setChanges] = useState<Profile>({});
   const [isTried, setTried] = useState(false);
   const [isCopied, setCopied] = useState(false);

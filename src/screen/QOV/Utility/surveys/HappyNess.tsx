@@ -6,7 +6,7 @@ import { getQuestionList, voteHappyNess, type SurveyQuestion } from '@/api/couri
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
 import { RadioRow } from '@/components/buttons/RadioRow';
 import { useAction } from '@/components/data/useAction';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { LabelledInput } from '@/components/fields/LabelledInput';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { Card } from '@/components/rows/Card';
@@ -22,7 +22,7 @@ import { answered, isComplete, isFreeText } from './happiness';
 /** The survey on happiness at work, on one page. */
 export default function HappyNess() {
   const courier = useCourier();
-  const own = useLoad(fetchOneUserErp, courier && [courier.partnerId], quietlyOnce);
+  const own = useLoad(fetchOneUserErp, courier && [courier.partnerId], { silent: true, asksOnReturn: false });
   const survey = useLoad(getQuestionList, courier && [{ subjectId: 3 }], { asksOnReturn: false });
   const [touched, setTouched] = useState<Record<number, SurveyQuestion>>({});
   const questions = survey.data?.data?.map((question, index) => touched[index] ?? question) ?? [];

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import { getEvulation } from '@/api/courier/surveys';
-import { quietlyOnce, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { Picture } from '@/components/Picture';
 import { Screen } from '@/components/screen/Screen';
@@ -17,7 +17,7 @@ export default function Rating360() {
   const { isLoading } = useLoad(
     getEvulation,
     courier && [{ user_id: courier.partnerId, period: dayjs().format('MMYYYY') }],
-    quietlyOnce,
+    { silent: true, asksOnReturn: false },
   );
 
   return (

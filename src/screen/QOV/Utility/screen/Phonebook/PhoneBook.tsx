@@ -10,7 +10,7 @@ import {
   type PhoneBookPostOffice,
 } from '@/api/hr/phoneBook';
 import { PressBase } from '@/components/buttons/PressBase';
-import { once, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { useOptions } from '@/components/data/useOptions';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { Feather } from '@/components/icons/Feather';
@@ -42,7 +42,7 @@ export default function PhoneBook() {
   const offices = useOptions(fetchPostHrm, branch && [{ org_code: branch.org_code }], ({ data }) => data, {
     isHeard: true,
   });
-  const found = useLoad(fetchEmpHrm, asked, once);
+  const found = useLoad(fetchEmpHrm, asked, { asksOnReturn: false });
 
   function pick(newBranch?: PhoneBookBranch, newOffice?: PhoneBookPostOffice) {
     searchState[1]('');
