@@ -25,7 +25,7 @@ export function useOfCode<Value extends object>(code: string, empty: Value, isFo
   return {
     ...value,
     /** For a form whose fields all belong to the code: `useForm(empty, rules, own.state)`. */
-    state: [value, change] as const,
+    state: [value, change, code] as const,
 
     /** Another code with something like this. */
     otherWith: (isThere: (value: Partial<Value>) => unknown) =>

@@ -4,7 +4,7 @@ import { errorsOf, type Rules } from '@/utils/rules';
 
 type TextIn<Form> = { [Name in keyof Form]: Form[Name] extends string | undefined ? Name : never }[keyof Form];
 
-type State<Form> = readonly [form: Form, setForm: (next: Form | ((current: Form) => Form)) => void];
+type State<Form> = readonly [form: Form, setForm: (next: Form | ((current: Form) => Form)) => void, code?: string];
 
 /**
  * What the user fills in. What is wrong with it is said after the first try to send it, and follows every change. With
@@ -12,8 +12,9 @@ type State<Form> = readonly [form: Form, setForm: (next: Form | ((current: Form)
  */
 export function useForm<Form extends object>(empty: Form, rules: Rules<Form>, state?: State<Form>) {
   const own = useState(empty);
-  const [form, setForm] = state ?? own;
-  const [isTried, setTried] = useState(false);
+  const [form, setForm, code = ''] = state ?? own;
+  const [tried, setTried] = useState<string>(); // the code whose form has been tried
+  const isTried = tried === code;
   const errors = errorsOf(rules, form);
 
   const change = (changes: Partial<Form> | ((current: Form) => Partial<Form>)) =>
@@ -36,13 +37,13 @@ export function useForm<Form extends object>(empty: Form, rules: Rules<Form>, st
     /** Marks what is wrong. A form that is right may be emptied for the next record without a mark. */
     isValid() {
       const isRight = Object.keys(errors).length === 0;
-      setTried(!isRight);
+      setTried(isRight ? undefined : code);
       return isRight;
     },
 
     reset() {
       setForm(empty);
-      setTried(false);
+      setTried(undefined);
     },
   };
 }

@@ -166,6 +166,9 @@ test('who takes one bill, and who pays for it, is not said of the next', async (
   await prepare('KV1002002', '');
   await press('Xác nhận');
   expect(await screen.findByText('Không được để trống')).toBeVisible();
+  await type('Nhập mã DO hoặc phiếu gửi', 'KV1002001');
+  expect(screen.queryByText('Không được để trống')).toBeNull(); // nobody has tried to send this one
+  await type('Nhập mã DO hoặc phiếu gửi', 'KV1002002');
   await type('Tên người nhận', 'Anh Tài');
   await press('Xác nhận');
   await screen.findByText('Xác nhận giao hàng thành công');
