@@ -29,3 +29,19 @@ test('a driver without a vehicle takes one over, with a photo of each side', asy
   await expect.poll(() => handovers[0]!.imgs?.map(({ type }) => type)).toEqual([2, 2, 2, 2]);
   expect(handovers[0]!.to_user_id).toBe(people.driver.id);
 });
+
+test("a tile of the home stays under the thumb while the user's vehicle and trip arrive", async ({ page }) => {
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(/v1\/(transport|vehicle|drivers)/, (route) => answered.then(() => route.continue()));
+  await openLoggedIn(page, '/?in=Driver', 'coordinator');
+  const tile = button(page, 'Trực tuyến xe');
+  await tile.waitFor();
+  const before = await tile.boundingBox();
+
+  answer();
+  await button(page, 'Đồng ý').waitFor();
+  expect(await tile.boundingBox()).toEqual(before);
+  await button(page, 'Đồng ý').click();
+  await expect(page.getByText(/^Bạn có chắc muốn nhận xe/)).toBeVisible();
+});

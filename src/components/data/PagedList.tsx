@@ -1,4 +1,12 @@
-import { useCallback, useEffect, useLayoutEffect, useRef, type ReactElement } from 'react';
+import {
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  type ReactElement,
+  type Ref,
+} from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View, type FlatListProps, type ViewToken } from 'react-native';
 
 import { RetryButton } from '@/components/buttons/RetryButton';
@@ -18,13 +26,14 @@ export type PagedListProps<Item> = Omit<FlatListProps<Item>, 'data' | 'renderIte
     /** Filter and order of the rows. With another one the list begins at its first row. */
     start?: string;
   };
+  ref?: Ref<FlatList<Item>>;
   /** What an empty list says. */
   empty?: string;
   renderItem: (item: Item, index: number) => ReactElement;
 };
 
 /** The rows of `usePagedList`: pulled down they load anew, scrolled to the end they go on. */
-export function PagedList<Item>({ list, empty, renderItem, ...props }: PagedListProps<Item>) {
+export function PagedList<Item>({ list, empty, renderItem, ref, ...props }: PagedListProps<Item>) {
   const { items, isLoading, isLoadingMore, reload, loadMore, retry, start } = list;
   const spinner = <ActivityIndicator size="large" color={ColorPalette.kavora} />;
 
@@ -32,6 +41,7 @@ export function PagedList<Item>({ list, empty, renderItem, ...props }: PagedList
   const again = retry && <RetryButton onPress={retry} />;
 
   const rows = useRef<FlatList<Item>>(null);
+  useImperativeHandle(ref, () => rows.current!, []);
   useLayoutEffect(() => rows.current?.scrollToOffset({ offset: 0, animated: false }), [start]);
 
   return (
