@@ -1,7 +1,9 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
 
 import { onMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
+import { dataFilter } from '@/utils/days';
 import { useLoad } from './useLoad';
 
 let comeBack: () => void;
@@ -41,4 +43,19 @@ test('an answer belongs to its question, and stays when the same is asked again'
 
   rerender({ code: 'C' });
   expect(result.current.data).toBeUndefined();
+});
+
+test('who comes back to the app on another day sees what belongs to today', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const asked: string[] = [];
+  const load = Object.assign(async (from: string) => asked.push(from.slice(0, 10)), { address: 'GET day' });
+  const period = dataFilter()[0]!;
+  jest.useFakeTimers({ now: new Date(2025, 3, 14, 17), doNotFake: ['setTimeout', 'queueMicrotask', 'nextTick'] });
+  renderHook(() => useLoad(load, [period.fromdate]));
+  await waitFor(() => expect(asked).toContain('2025-04-14'));
+
+  jest.setSystemTime(new Date(2025, 3, 15, 8));
+  act(() => listen.mock.calls.forEach(([, hear]) => (hear as (state: AppStateStatus) => void)('active')));
+  await waitFor(() => expect(asked).toContain('2025-04-15'));
+  jest.useRealTimers();
 });

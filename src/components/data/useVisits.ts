@@ -1,6 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 
+import { useDay } from './useDay';
+
 // Changes that were stored after their screen had been left: what was loaded meanwhile may lack them.
 let lateChanges = 0;
 const inFront = new Set<() => void>();
@@ -16,6 +18,7 @@ export function tellLateChange() {
  * since the last time: then also those ask anew who otherwise keep what they have.
  */
 export function useVisits(ask: (isDue: boolean) => void) {
+  useDay(); // what is asked may hold it
   const seen = useRef<number>(undefined);
 
   useFocusEffect(

@@ -7,7 +7,7 @@ import { useOptions, type Options } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { SideBySide } from '@/components/rows/SideBySide';
 import { PickField } from '@/components/sheets/PickField';
-import { numberWithCommasChange, numberWithCommasDot } from '@/utils/numbers';
+import { amountField, numberWithCommasChange } from '@/utils/numbers';
 import { useEnums, useOrgs } from '../shared/masterData';
 import { Subtitle } from '../shared/recordParts';
 import { Section } from '../shared/Section';
@@ -30,9 +30,9 @@ export function VehicleFormBoxes({ form, onChange, editable, marksEmpty }: Props
         placeholder={label}
         keyboardType={digits && 'number-pad'}
         isError={marksEmpty && !text}
-        // Stored decimals would read as thousands. Untouched, they travel back as they came.
-        value={digits === 'grouped' ? numberWithCommasDot(text.split('.')[0]) : text}
+        value={text}
         onChangeText={(changed) => onChange({ [name]: digits ? numberWithCommasChange(changed) : changed })}
+        {...(digits === 'grouped' && amountField(text, (changed) => onChange({ [name]: changed }), '.'))}
       />
     );
   }

@@ -21,7 +21,7 @@ export default function PackageClassificationQOV() {
       const { Bill, DOCode, ReceiveDistrict, ReceiverWardCode } = await findOrder(code);
       const office = buucudata.find(({ district, ward }) => district === ReceiveDistrict && ward === ReceiverWardCode);
       if (!office) return FlashMessageError('Cảnh báo', 'Đơn này không thuộc bưu cục nào !');
-      setResult(`Mã Bill: ${Bill || DOCode} - ${office.buucuc}`);
+      setResult(`Mã Bill: ${Bill || DOCode || code} - ${office.buucuc}`);
       FlashMessageSuccess('Đã tìm thấy', `Bill này thuộc bưu cục ${office.buucuc}`);
     } catch (error) {
       if (isDeclined(error)) return;

@@ -1,0 +1,12 @@
+import { useSyncExternalStore } from 'react';
+import { AppState } from 'react-native';
+
+import { nowDate } from '@/utils/dateTexts';
+
+function onFront(listener: () => void) {
+  const subscription = AppState.addEventListener('change', listener);
+  return () => subscription.remove();
+}
+
+/** Today. Who comes back to the app on another day has the screen drawn anew: its "Hôm nay" is another day then. */
+export const useDay = () => useSyncExternalStore(onFront, () => nowDate());
