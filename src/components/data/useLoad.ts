@@ -15,14 +15,10 @@ type Options = {
   asksOnReturn?: boolean;
 };
 
-export const once = { asksOnReturn: false };
-/** As for a list to choose from: it is loaded once, and stays empty without a word when that fails. */
-export const quietlyOnce = { ...once, silent: true };
-
 /**
  * What one operation answers, asked anew whenever the screen comes to the front or the arguments change. Without
  * arguments nothing is asked. The answer stays while the same is asked again, also when that fails; it goes as soon as
- * something else is asked.
+ * something else is asked. A list to choose from comes by `useOptions`.
  */
 export function useLoad<Args extends unknown[], Reply>(
   load: Load<Args, Reply>,

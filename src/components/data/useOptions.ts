@@ -21,7 +21,8 @@ export const isEmpty = ({ items, isLoading, error }: Options<unknown>) => items.
 
 /**
  * The options that an operation brings: `useOptions(getVehicleGroupAPI, [{}], ({ data }) => data?.data)`. They are
- * asked for once, and anew for other arguments; without arguments there are none. Nothing is said of a failure before a picker opens, unless `isHeard` says so.
+ * asked for once, and anew for other arguments; without arguments there are none. Their picker tells of a failure;
+ * with `isHeard` a message does so at once.
  */
 export function useOptions<Args extends unknown[], Reply, Option>(
   load: Load<Args, Reply>,
@@ -45,6 +46,6 @@ export function useOptions<Args extends unknown[], Reply, Option>(
     items: (data && rowsOf(data)) ?? [],
     isLoading: isFetching,
     error,
-    reload: () => void refetch(),
+    reload: () => void (args && refetch()),
   };
 }

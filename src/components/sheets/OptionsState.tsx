@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { ActivityIndicator } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import type { Options } from '@/components/data/useOptions';
 import { EmptyListView } from '@/components/rows/EmptyListView';
@@ -23,7 +23,13 @@ export function OptionsState({
   const recover = useEffectEvent(() => error && reload?.());
   useEffect(() => void recover(), []);
 
-  if (isLoading) return <ActivityIndicator size="large" color={ColorPalette.kavora} style={{ padding: 24 }} />;
-  if (error) return <NoAnswerView reason={failureText(error) || commonFailure} onRetry={() => reload?.()} />;
-  return isEmpty && <EmptyListView title={empty} isLoading={false} />;
+  if (isLoading) return <ActivityIndicator size="large" color={ColorPalette.kavora} style={styles.state} />;
+  if (!error) return isEmpty && <EmptyListView title={empty} isLoading={false} />;
+  return (
+    <View style={styles.state}>
+      <NoAnswerView reason={failureText(error) || commonFailure} onRetry={() => reload?.()} />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({ state: { paddingVertical: 16 } });
