@@ -6,7 +6,7 @@ import { fill, pick, press, pressBack, scan, type } from '@test/user';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { scanDOBILL } from '@/api/courier/bills';
 import { ConfirmCsBill } from '@/api/courier/pickups';
-import { calculatorQOV } from '@/api/courier/prices';
+import { calculatorQOV, controlCodFeeKm } from '@/api/courier/prices';
 import { KEYTTS } from '@/constants/storageKeys';
 import { navigationGoBack } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
@@ -153,9 +153,14 @@ test('a cancelled order is asked about, also when its first lookup got no answer
 
 test('a changed distance loses its fee, and a transfer goes on to its QR code', async () => {
   const params = pricedOrder(sandbox.data, 6);
+  const asked = jest.fn();
+  sandbox.listen(controlCodFeeKm, asked);
   openScreen('DoOnlineBill', params);
+  const field = await screen.findByLabelText('Số km đề nghị:');
+  for (const event of ['focus', 'endEditing', 'blur']) fireEvent(field, event, { nativeEvent: { text: '' } });
   await fill('Số km đề nghị:', '10');
   await screen.findByDisplayValue('30,000');
+  expect(asked.mock.calls).toMatchObject([[{ km: 10 }]]); // nobody had typed a distance before
   await type('Số km đề nghị:', '12.5');
   await type('Nhập phí khác', '5000');
   await press('Người gửi chuyển khoản', 'switch');
@@ -185,6 +190,15 @@ test('a project order is taken over from its list, and its sizes go out in place
   await arriveAt('DoBillNewIndex');
   expect(data().pickups).toMatchObject([{ high: '9.5', dimensionWeight: 0.35 }]);
   expect(data().pickups[0]).not.toHaveProperty('parcels');
+});
+
+test('an order brings its own customer, and leaves the remembered one alone', async () => {
+  storage.set(KEYTTS, 'KH10234');
+  const databill = { ...waitingOrder(sandbox.data, 0), PayMethodCode: '11', SenderCode: 'KH12006' };
+  openScreen('CalculatorIndex', { screen: 'BillOnline', databill });
+  await press('Tính giá');
+  await screen.findByText('NGTTS sẽ không hiển thị giá');
+  expect(storage.getString(KEYTTS)).toBe('KH10234');
 });
 
 test('a paper bill of a customer who pays later needs a known code and wards', async () => {
