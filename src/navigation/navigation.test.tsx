@@ -5,7 +5,7 @@ import { inFront, openScreen } from '@test/openScreen';
 import { subApps } from '@/constants/subApps';
 import { forget } from '@/platform/keyValue';
 import { linking } from './linking';
-import { navigate, navigationGoBack, navigationRef, popToTop, reset } from './ref';
+import { navigate, navigationGoBack, navigationRef, goHome, reset } from './ref';
 
 const current = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
 const rootRoutes = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
@@ -29,7 +29,7 @@ test('the house of a screen leads home, whichever tab it was opened from', async
   await waitFor(() => expect(current()?.name).toBe('Noti'));
   act(() => navigate('PinkBillIndex'));
   expect(current()?.name).toBe('PinkBillIndex');
-  act(popToTop);
+  act(goHome);
   expect(current()?.name).toBe('Home');
 });
 

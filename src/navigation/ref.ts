@@ -78,9 +78,12 @@ export const endRoute = <Name extends keyof Routes>(name: Name, isMeant: (params
     return CommonActions.reset({ ...state, routes, index: routes.length - 1 } as NavigationState);
   });
 
-/** Back to the first screen of the sub-app, and to the first of its tabs. */
-export function popToTop() {
-  dispatch(StackActions.popToTop());
+/** Back to the first screen of the sub-app. */
+export const popToTop = () => dispatch(StackActions.popToTop());
+
+/** The same for a house: it leads to the first tab, whichever one was left. */
+export function goHome() {
+  popToTop();
   dispatch((state) => (state.type === 'tab' ? TabActions.jumpTo(state.routeNames[0]!) : CommonActions.reset(state)));
 }
 

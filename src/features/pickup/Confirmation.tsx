@@ -14,7 +14,7 @@ import { Card } from '@/components/rows/Card';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { Text } from '@/components/text';
 import { ColorPalette, COLORS, FONTS } from '@/constants/tokens';
-import { popToTop } from '@/navigation/ref';
+import { goHome } from '@/navigation/ref';
 import { copyText } from '@/platform/clipboard';
 import type { Photo } from '@/platform/images';
 import { localize } from '@/utils/localize';
@@ -66,7 +66,7 @@ export function Confirmation({ order, draft, kind, busy, print, onConfirm, child
           iconname1="printer"
           rightPress1={printOnce}
           iconname2="home"
-          rightPress2={popToTop}
+          rightPress2={goHome}
         />
       }
       background={ColorPalette.background}

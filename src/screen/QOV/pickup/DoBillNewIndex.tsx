@@ -10,7 +10,7 @@ import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { WaitingPhotos } from '@/features/billPhotos/WaitingPhotos';
 import type { ScreenProps } from '@/navigation/params';
-import { popToTop } from '@/navigation/ref';
+import { goHome } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { useOrderByCode } from './routing';
@@ -37,7 +37,7 @@ export default function DoBillNewIndex({ route: { params } }: ScreenProps<'DoBil
 
   return (
     <Screen
-      header={<HeaderStyle2 title={localize('nhapdo')} rightPress={popToTop} />}
+      header={<HeaderStyle2 title={localize('nhapdo')} rightPress={goHome} />}
       busy={isLooking || check.isLoading}
     >
       <CodeField

@@ -25,7 +25,7 @@ import { FieldRow, WholeField } from '@/features/pricing/NumberFields';
 import { amountRow } from '@/features/pricing/ResultSheet';
 import { PAY } from '@/features/pricing/shipment';
 import type { ScreenProps } from '@/navigation/params';
-import { navigationGoBack, popToTop } from '@/navigation/ref';
+import { navigationGoBack, goHome } from '@/navigation/ref';
 import type { Photo } from '@/platform/images';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
@@ -75,7 +75,7 @@ export default function WhiteBillQOV({ route: { params: priced } }: ScreenProps<
     <FormScreen
       header={
         <>
-          <HeaderStyle2 title={localize('nhaplientrang')} rightPress={popToTop} />
+          <HeaderStyle2 title={localize('nhaplientrang')} rightPress={goHome} />
           <CodeField placeholder="Nhập mã vận đơn" lookup={{ code, change: setCode }} />
         </>
       }
