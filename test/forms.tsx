@@ -108,6 +108,7 @@ export function testForms(forms: Record<string, Form>) {
       await sendAgain(form);
       await read(storedEarlier);
       expect([count.stored, screen.queryByText(form.success)]).toEqual([1, null]);
+      if (form.isOnlyOne) return;
       await sendAgain(form);
       await read(form.success);
       expect(count.stored).toBe(2);

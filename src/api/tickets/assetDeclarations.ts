@@ -1,4 +1,4 @@
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import { anything, having, otherwise, success } from '../client/rules';
 import { openTickets } from '../client/services';
 import type { AssetFeatureChoice } from './assets';
@@ -22,21 +22,23 @@ export const fetchSupplier = openTickets<[], { data?: { id: Id; supplier: string
 
 const told = otherwise(success, 'Có lỗi xảy ra');
 
-export const addSupplier = openTickets<
-  [
-    {
-      company_id: 1;
-      status: 'A';
-      supplier: string;
-      phone: string;
-      address: string;
-      tax_code: string;
-      email: string;
-      contact_name: string;
-    },
-  ],
-  { message?: string }
->('addSupplier', told);
+export const addSupplier = making(
+  openTickets<
+    [
+      {
+        company_id: 1;
+        status: 'A';
+        supplier: string;
+        phone: string;
+        address: string;
+        tax_code: string;
+        email: string;
+        contact_name: string;
+      },
+    ],
+    { message?: string }
+  >('addSupplier', told),
+);
 
 /** An asset as somebody has seen it. Times are written YYYY-MM-DD HH:mm:ss. */
 type SeenAsset = {
@@ -68,10 +70,12 @@ type SeenAsset = {
 };
 
 /** Declares one asset, and answers with its id. */
-export const postInventory = openTickets<
-  [SeenAsset & { status: 'C'; features: AssetFeatureChoice[] | null }],
-  { data: { id: Id } }
->('postInventory', having(told, 'data', { id: 1 }));
+export const postInventory = making(
+  openTickets<[SeenAsset & { status: 'C'; features: AssetFeatureChoice[] | null }], { data: { id: Id } }>(
+    'postInventory',
+    having(told, 'data', { id: 1 }),
+  ),
+);
 
 /** Records that an asset was looked for: "C" was found as it should be. */
 export const postInventoryApproval = openTickets<[SeenAsset & { status: 'C' | 'U'; id: Id; note_asset: string }]>(

@@ -1,5 +1,8 @@
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
+import { otherwise, success } from '../client/rules';
 import { openTickets } from '../client/services';
+
+const told = otherwise(success, 'Có lỗi xảy ra');
 
 /** Hands over single assets, or an amount out of a batch. */
 export type AssetHandOverRequest = {
@@ -22,7 +25,7 @@ export type AssetHandOverRequest = {
   branch_handedover?: string;
 };
 
-export const postInventoryHandOver = openTickets<[AssetHandOverRequest]>('postInventoryHandOver');
+export const postInventoryHandOver = making(openTickets<[AssetHandOverRequest]>('postInventoryHandOver', told));
 
 /** The place of who receives. */
 type Receiver = { rr_org_name?: string; rr_post_name?: string; rr_departments_name?: string };

@@ -128,7 +128,8 @@ const identity = ({ operation, fields, photo, codes }: Pick<Entry, 'operation' |
 function keep(given: Upload | Entry, state: Entry['state'], record?: string) {
   const { subApp, operation, fields, photo, codes, amount, isNotice } = given;
   const upload = { subApp, operation, fields: withoutSecrets(fields), photo, codes, amount, isNotice };
-  const known = own().find((entry) => identity(entry) === identity(upload));
+  const isHeldForAnother = (entry: Entry) => state === 'held' && entry.record !== record;
+  const known = own().find((entry) => identity(entry) === identity(upload) && !isHeldForAnother(entry));
   if (known) return known.id;
 
   const id = `${Date.now()}-${Math.random().toString(36).slice(2)}`;

@@ -1,4 +1,3 @@
-import { silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, pressBack, type } from '@test/user';
@@ -6,9 +5,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { fetchOneUserErp } from '@/api/courier/staff';
 import { postInventory } from '@/api/tickets/assetDeclarations';
 import { acceptInventoryHandOver, postInventoryHandOver } from '@/api/tickets/assetHandovers';
-import { fetchListInventoryEmp } from '@/api/tickets/assets';
 import { moneyText } from '@/components/fields/ValidatedInput';
-import { commonFailure } from '@/utils/messages';
 import { amountError } from './handOver/BatchSheet';
 
 test.each([
@@ -56,69 +53,10 @@ test('of three declarations only the one that failed is sent again', async () =>
   expect(asked).toEqual([850_000, 850_000, 850_000, 850_000]);
 });
 
-test('declarations that were stored without an answer are found, and not asked for again', async () => {
-  const stored: object[] = [];
-  sandbox.answer(postInventory, (asset) =>
-    stored.push({ ...asset, id: stored.length + 1 }) === 1 ? { success: true, data: { id: 1 } } : silence(),
-  );
-  sandbox.answer(fetchListInventoryEmp, () => Response.json({ success: true, data: stored.slice(0, 2), total: 2 }));
-  await fillInThree();
-  await press('Gửi');
-  await waitFor(() => expect(screen.getByLabelText('Số lượng')).toHaveDisplayValue('1'));
-});
-
-test('those that could not be looked for at once are found by the next press, on any page', async () => {
-  const { assets } = sandbox.data.assets;
-  const held = assets.filter(({ employee_id }) => employee_id !== 'NV0123').slice(0, 20);
-  const stored: object[] = [];
-  sandbox.answer(postInventory, (asset) => (stored.push({ ...asset, id: stored.length + 1 }), silence()));
-  sandbox.answer(fetchListInventoryEmp, silence);
-  await fillInThree();
-  await press('Gửi');
-  await screen.findByText('Có lỗi xảy ra');
-
-  sandbox.answer(fetchListInventoryEmp, ({ page }) =>
-    Response.json({ success: true, data: page ? stored : held, total: 23 }),
-  );
-  await press('Gửi');
-  await screen.findByText('Thành công');
-  expect(stored).toHaveLength(3);
-});
-
 test('somebody whom the ERP does not know finds the empty fields marked', async () => {
   sandbox.reply(fetchOneUserErp, { success: false });
   openScreen('CreateAsset');
   await screen.findAllByText('Không được để trống');
-});
-
-async function handOverTo(receiver: string) {
-  await screen.findByText('Bộ phận Giao nhận');
-  await type('Mã nhân viên nhận bàn giao', receiver);
-  await type('Mã trưởng bộ phận', 'NV0456');
-  await press('Bàn giao');
-}
-
-test.each([
-  ['stored', 5, 'Bàn giao tài sản thành công'],
-  ['not stored', 0, commonFailure],
-])('a hand-over without an answer is judged by the stock: %s', async (_, taken, message) => {
-  sandbox.answer(postInventoryHandOver, () => ((sandbox.data.assets.batches[1]!.stock_amount -= taken), silence()));
-  openScreen('HandOverAssetOdd', { type: 'lot', data: [], batch_code: 'lo0022', amount: '5', stock: 12 });
-  await handOverTo('NV0141');
-  await screen.findByText(message);
-});
-
-test('assets that have gone without an answer are not said to have gone to another receiver', async () => {
-  const sent = jest.fn(silence);
-  sandbox.answer(postInventoryHandOver, sent);
-  openScreen('HandOverAssetOdd', { type: 'odd', data: [102] });
-  await handOverTo('NV0141');
-  await screen.findByText(commonFailure);
-
-  sandbox.data.assets.assets[0]!.handover_status = 'P';
-  await handOverTo('NV0124');
-  await screen.findByText('Tài sản đã được bàn giao cho NV0141 - Bùi Văn Khoa');
-  expect(sent).toHaveBeenCalledTimes(1);
 });
 
 test('an amount of a batch goes once, to the person whose code is shown', async () => {
@@ -133,6 +71,9 @@ test('an amount of a batch goes once, to the person whose code is shown', async 
   await screen.findByText(/Phạm Minh Tuấn/);
   await type('Mã nhân viên nhận bàn giao', 'NV0141');
   await type('Mã trưởng bộ phận', 'NV0456');
+  await press('Bàn giao');
+  await screen.findByText(/Bùi Văn Khoa/);
+  expect(sent).not.toHaveBeenCalled(); // nobody has seen that name yet
   await press('Bàn giao');
   await screen.findByText('Bàn giao tài sản thành công');
   await press('Bàn giao');

@@ -8,8 +8,8 @@ import type { Screens } from '../../params';
 declare module '../../params' {
   interface RouteParams {
     HandOverAsset: { tab?: number } | undefined;
-    /** The ids of single assets, or an amount of one batch, which has `stock` before. */
-    HandOverAssetOdd: { type: 'odd' | 'lot'; data: Id[]; batch_code?: string; amount?: string; stock?: number };
+    /** The ids of single assets, or an amount of one batch. */
+    HandOverAssetOdd: { type: 'odd' | 'lot'; data: Id[]; batch_code?: string; amount?: string };
   }
 }
 

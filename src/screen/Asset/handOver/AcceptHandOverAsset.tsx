@@ -28,7 +28,10 @@ export default function AcceptHandOverAsset() {
   );
   const selection = useSelection(list.items, ({ id }) => id);
   const [asked, setAsked] = useState<'accept' | 'refuse'>();
-  const { form, field, isValid } = useForm({ reason_refusal_handover: '' }, { reason_refusal_handover: required });
+  const { form, field, isValid, reset } = useForm(
+    { reason_refusal_handover: '' },
+    { reason_refusal_handover: required },
+  );
   const close = () => setAsked(undefined);
 
   /** One request for each asset. Those that failed stay chosen. */
@@ -49,7 +52,10 @@ export default function AcceptHandOverAsset() {
     list.reload();
     const failure = results.find((result) => result.status === 'rejected');
     if (failure) showErrorMessage(failureText(failure.reason) || 'Có lỗi xảy ra');
-    else if (assets.length > 0) showSuccessMessage('Thành công');
+    else {
+      if (assets.length > 0) showSuccessMessage('Thành công');
+      reset();
+    }
   });
 
   const footer = selection.selected.length > 0 && (

@@ -8,6 +8,7 @@ import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { localize } from '@/utils/localize';
 import { amountOf, type Amount } from '@/utils/numbers';
+import { Refusal } from '@/utils/refusal';
 import { FormSheet } from '../shared/FormSheet';
 import { nameRow, stockRow, typeRow } from '../shared/rows';
 
@@ -25,10 +26,12 @@ export function BatchSheet({ visible, holder, onClose }: Props) {
   const [isSearched, setSearched] = useState(false);
   const [amount, setAmount] = useState('');
   const [isTried, setTried] = useState(false);
-  // Each return asks anew: after a hand-over less is in stock.
+  const [hasLeft, setLeft] = useState(false);
+  // Each return asks anew: after a hand-over less is in stock, or nothing, which is no news then.
   const search = useLoad(
     searchInventoryLo,
     visible && isSearched ? [{ batch_code: code.trim(), employee_id: holder, in_stock: true }] : undefined,
+    { silent: (fault) => hasLeft && fault instanceof Refusal },
   );
   const batch = isSearched && !search.error ? search.data?.data[0] : undefined;
   const error = amountError(amount, batch?.stock_amount);
@@ -38,8 +41,8 @@ export function BatchSheet({ visible, holder, onClose }: Props) {
     if (!batch) return isSearched ? search.reload() : setSearched(true);
     setTried(!!error);
     if (error) return;
-    const [batch_code, stock] = [code.trim() || batch.batch_code, amountOf(batch.stock_amount)];
-    navigate('HandOverAssetOdd', { data: [], type: 'lot', batch_code, amount, stock });
+    setLeft(true);
+    navigate('HandOverAssetOdd', { data: [], type: 'lot', batch_code: code.trim() || batch.batch_code, amount });
   }
 
   const step = batch
@@ -67,6 +70,7 @@ export function BatchSheet({ visible, holder, onClose }: Props) {
         onChangeText={(typed) => {
           setCode(typed);
           setSearched(false);
+          setLeft(false);
         }}
         onEndEditing={() => visible && code.trim() && setSearched(true)}
       />

@@ -14,7 +14,7 @@ import { inErp, useEmployee, type Employee } from '@/features/employee/useEmploy
 import type { Routes, ScreenProps } from '@/navigation/params';
 import { joined } from '@/utils/joined';
 import { localize } from '@/utils/localize';
-import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { showSuccessMessage, showWarningMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import { AssetButton } from '../shared/AssetButton';
 import { useOwnProfile } from '../shared/useOwnProfile';
@@ -27,9 +27,10 @@ export default function HandOverAssetOdd({ route: { params } }: ScreenProps<'Han
   return <Form key={JSON.stringify(params)} {...params} />;
 }
 
-function Form({ type, data, batch_code, amount, stock }: Routes['HandOverAssetOdd']) {
+function Form({ type, data, batch_code, amount }: Routes['HandOverAssetOdd']) {
   const { code, profile, isUnknown } = useOwnProfile();
-  const handOver = useHandOver(code, stock);
+  const isBatch = type !== 'odd';
+  const handOver = useHandOver(code, isBatch);
   const receiver = useEmployee(inErp);
   const manager = useEmployee(inErp);
   const departments = useOptions(fetchDepartement, [], namesIn);
@@ -40,7 +41,6 @@ function Form({ type, data, batch_code, amount, stock }: Routes['HandOverAssetOd
   const [isDone, setDone] = useState(false);
   const departments_name = profile?.sub_department_name || form.department;
   const position_name = profile?.position_name || form.position;
-  const isBatch = type !== 'odd';
 
   const [send, isSending] = useAction(async () => {
     const [to, head] = await Promise.all([receiver.look(), manager.look()]);
@@ -48,26 +48,27 @@ function Form({ type, data, batch_code, amount, stock }: Routes['HandOverAssetOd
     const isComplete = departments_name && position_name && r_position && to && head;
     setTried(!isComplete);
     if (!isComplete) return;
+    if (!receiver.record || !manager.record) return showWarningMessage('Kiểm tra tên người nhận, rồi bấm lại.');
 
-    const stored = await handOver({
-      asset_inventory_id: data,
-      departments_name,
-      position_name,
-      r_emp_code: receiver.code.trim(),
-      r_emp_name: to.full_name,
-      r_org: to.org_name,
-      r_post: to.post_name,
-      r_departments: to.sub_department_name ?? '',
-      r_position,
-      r_manager_code: manager.code.trim(),
-      r_manager: head.full_name,
-      reason_handover: form.reason,
-      ...(isBatch && { batch_code, amount, branch_handedover: form.representative }),
-    });
+    await handOver([
+      {
+        asset_inventory_id: data,
+        departments_name,
+        position_name,
+        r_emp_code: receiver.code.trim(),
+        r_emp_name: to.full_name,
+        r_org: to.org_name,
+        r_post: to.post_name,
+        r_departments: to.sub_department_name ?? '',
+        r_position,
+        r_manager_code: manager.code.trim(),
+        r_manager: head.full_name,
+        reason_handover: form.reason,
+        ...(isBatch && { batch_code, amount, branch_handedover: form.representative }),
+      },
+    ]);
     setDone(true);
-    if (stored.r_emp_code === receiver.code.trim()) return showSuccessMessage('Bàn giao tài sản thành công');
-    void receiver.look(stored.r_emp_code);
-    showErrorMessage(`Tài sản đã được bàn giao cho ${joined(stored.r_emp_code, stored.r_emp_name)}`);
+    showSuccessMessage('Bàn giao tài sản thành công');
   });
 
   const isRefused = isUnknown || [departments, positions].some(({ error }) => error instanceof Refusal);

@@ -1,34 +1,49 @@
-import { useRef } from 'react';
-
 import { allPages } from '@/api/client/pages';
-import { postInventoryHandOver, type AssetHandOverRequest } from '@/api/tickets/assetHandovers';
-import { fetchInventoryLo, freeAssetPages } from '@/api/tickets/assets';
-import { useSendOnce } from '@/components/data/lostAnswer';
+import { postInventoryHandOver } from '@/api/tickets/assetHandovers';
+import { fetchInventoryLo, offeredAssetPages, type AssetInventoryRecord } from '@/api/tickets/assets';
+import { recordKind } from '@/components/data/records/kinds';
+import { useMake } from '@/components/data/records/make';
+import { isSameId } from '@/utils/ids';
+import { joined } from '@/utils/joined';
 import { amountOf } from '@/utils/numbers';
 
-/**
- * Hands over once, and answers with the request that was stored: after a lost answer that may be an earlier one, to
- * another receiver. It was stored if the assets are no longer free, or the batch has that much less than its `stock`.
- */
-export function useHandOver(holder: string, stock = 0) {
-  const sendOnce = useSendOnce();
-  const sent = useRef<AssetHandOverRequest>(undefined);
+const tell = ({ r_emp_code, r_emp_name }: Partial<AssetInventoryRecord>) => joined(r_emp_code, r_emp_name);
 
-  async function hasGone({ asset_inventory_id, batch_code, amount }: AssetHandOverRequest) {
-    if (batch_code) {
-      const { data = [] } = await fetchInventoryLo({ employee_id: holder, in_stock: true });
-      const batch = data.find((one) => one.batch_code.toUpperCase() === batch_code.toUpperCase());
-      return amountOf(batch?.stock_amount) <= stock - amountOf(amount);
-    }
-    const filter = { employeeId: holder, asset_type: 2, status: 'C', is_not_handedover: true } as const;
-    return !(await allPages(freeAssetPages, filter)).some(({ id }) => asset_inventory_id.includes(id));
-  }
+/** Single assets wait for their receiver, once they have been handed over. */
+export const assetHandOver = recordKind(
+  {
+    name: 'assetHandOver',
+    subApp: 'QOV',
+    make: postInventoryHandOver,
+    about: ({ asset_inventory_id }) => asset_inventory_id,
+  },
+  async ({ r_emp_code, asset_inventory_id: ids }) => {
+    const offered = await allPages(offeredAssetPages, { r_emp_code_temp: r_emp_code, handover_status: 'P,W' });
+    const [first, ...rest] = offered.filter(({ id }) => ids.some((sent) => isSameId(sent, id)));
+    return first && rest.length === ids.length - 1 ? [first] : [];
+  },
+  { newBy: 'content', shown: ({ r_manager_code }) => ({ r_manager_code }), tell },
+);
 
-  return async (request: AssetHandOverRequest) => {
-    await sendOnce(
-      () => postInventoryHandOver((sent.current = request)),
-      () => hasGone(request),
-    );
-    return sent.current ?? request;
-  };
+/** Its holder has less of the batch then, or none, which is not listed. Nothing tells who has got the rest. */
+export const batchHandOver = (employee_id: string) =>
+  recordKind(
+    { name: 'batchHandOver', subApp: 'QOV', make: postInventoryHandOver, about: ({ batch_code }) => batch_code },
+    async ({ batch_code = '' }) => {
+      const { data } = await fetchInventoryLo({ employee_id, in_stock: true });
+      const batch = data?.find((one) => one.batch_code.toUpperCase() === batch_code.toUpperCase());
+      return [batch ?? { batch_code, stock_amount: 0 }];
+    },
+    {
+      newBy: 'list',
+      keyOf: ({ stock_amount = 0 }) => amountOf(stock_amount),
+      shown: () => ({}),
+      tell: ({ batch_code, stock_amount }) => `${batch_code} còn ${stock_amount}`,
+    },
+  );
+
+export function useHandOver(holder: string, isBatch: boolean) {
+  const handOver = useMake(assetHandOver);
+  const handOverBatch = useMake(batchHandOver(holder));
+  return isBatch ? handOverBatch : handOver;
 }

@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { addSupplier, fetchSupplier } from '@/api/tickets/assetDeclarations';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
-import { useSendOnce } from '@/components/data/lostAnswer';
-import { newRows } from '@/components/data/recognise';
+import { recordKind } from '@/components/data/records/kinds';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useOptions } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
@@ -29,6 +29,12 @@ const fields = [
 const each = <Value,>(value: Value) =>
   Object.fromEntries(fields.map(([name]) => [name, value])) as Record<(typeof fields)[number][0], Value>;
 
+export const newSupplier = recordKind(
+  { name: 'assetSupplier', subApp: 'QOV', make: addSupplier },
+  async () => (await fetchSupplier()).data,
+  { newBy: 'list', shown: ({ supplier }) => ({ supplier }), tell: ({ supplier }) => supplier },
+);
+
 type Chosen = Pick<AssetForm, 'supplier_id' | 'supplier_name'>;
 type Props = {
   chosen: Chosen;
@@ -43,19 +49,12 @@ export function SupplierField({ chosen, onPick, ...frame }: Props) {
   const suppliers = useOptions(fetchSupplier, [], ({ data }) => data);
   const [isAdding, setAdding] = useState(false);
   const { form, field, isValid } = useForm(each(''), each(required));
-  const sendOnce = useSendOnce();
-
-  async function isAdded() {
-    const { data } = await fetchSupplier();
-    return newRows(data, suppliers.items).some(({ supplier }) => supplier.trim() === form.supplier.trim());
-  }
+  const make = useMake(newSupplier);
 
   const [add, isSending] = useAction(async () => {
     if (!isValid()) return;
-    await sendOnce(
-      async () => showSuccessMessage((await addSupplier({ company_id: 1, status: 'A', ...form })).message),
-      isAdded,
-    );
+    const { reply } = await make([{ company_id: 1, status: 'A', ...form }]);
+    showSuccessMessage(reply?.message || 'Thành công');
     setAdding(false);
     suppliers.reload();
   });

@@ -1,63 +1,45 @@
-import { useRef } from 'react';
-
-import type { Id } from '@/api/client/engine';
 import { allPages } from '@/api/client/pages';
 import { sectionUpload } from '@/api/common/uploads';
 import { postInventory } from '@/api/tickets/assetDeclarations';
 import { assetPagesOfEmployee } from '@/api/tickets/assets';
-import { useSendOnce } from '@/components/data/lostAnswer';
+import { recordKind } from '@/components/data/records/kinds';
+import { useMakeAll } from '@/components/data/records/make';
+import { recordId } from '@/components/data/records/uploads';
 import type { Photo } from '@/platform/images';
-import { outbox } from '@/platform/outbox';
-import { dateFormatYMD_hms24h, dayText } from '@/utils/dateTexts';
-import { fileNameOf } from '@/utils/fileNameOf';
-import { NoAnswer } from '@/utils/refusal';
 
-type Declaration = Parameters<typeof postInventory>[0];
+type Declaration = Parameters<typeof postInventory.carryOut>[0];
+
+/** Whoever declares like assets sends one request for each; the time of the press is the same for all. */
+export const newAsset = recordKind(
+  { name: 'asset', subApp: 'QOV', make: postInventory, stamps: ['employee_check_at', 'handover_time'] },
+  ({ employee_check: employeeId }) => allPages(assetPagesOfEmployee, { employeeId }),
+  {
+    newBy: ({ created_at }) => created_at,
+    shown: ({ name, employee_check_at, value_asset }) => ({ name, employee_check_at, value_asset }),
+    tell: ({ name }) => name ?? '',
+  },
+);
 
 /**
  * Declares like assets: one request for each, followed by the photo. After a failure `onMissing` tells how many are
  * left to declare, so none is stored twice.
  */
 export function useDeclare(onMissing: (count: number) => void) {
-  const sendOnce = useSendOnce();
-  const times = useRef(new Set<string>());
-  const stored = useRef(new Set<string>());
+  const makeAll = useMakeAll(newAsset);
 
   return async (asset: Declaration, count: number, photo: Photo) => {
-    const file_name = fileNameOf(photo.uri);
+    const file_name = photo.fileName || photo.uri.split('/').at(-1)!;
+    const data = { object_type: 'asset_inventory', file_name, object_id: recordId } as const;
+    const uploads = [sectionUpload('QOV', { section: 'ticket_img_queue', data, photo, code: asset.name })];
     let missing = count;
-
-    function follow(object_id: Id) {
-      stored.current.add(String(object_id));
-      missing -= 1;
-      const data = { object_type: 'asset_inventory', file_name, object_id } as const;
-      const code = `${asset.name} #${object_id}`;
-      void outbox.add(sectionUpload('QOV', { section: 'ticket_img_queue', data, photo, code }));
-    }
-
-    async function send() {
-      times.current.add(asset.employee_check_at);
-      const results = await Promise.allSettled(
-        Array.from({ length: missing }, async () => follow((await postInventory(asset)).data.id)),
+    try {
+      await makeAll(
+        Array.from({ length: count }, () => ({ args: [asset], uploads })),
+        () => (missing -= 1),
       );
-      const failures = results.flatMap((result) => (result.status === 'rejected' ? [result.reason as unknown] : []));
-      if (failures.length > 0) throw failures.find((failure) => failure instanceof NoAnswer) ?? failures[0];
-    }
-
-    /** Those that were stored without an answer bear the name, and the time of one of the tries. */
-    async function areStored() {
-      const held = await allPages(assetPagesOfEmployee, { employeeId: asset.employee_check });
-      for (const { id, name, employee_check_at } of held) {
-        const isOurs =
-          name?.trim() === asset.name.trim() && times.current.has(dayText(employee_check_at, dateFormatYMD_hms24h));
-        if (isOurs && !stored.current.has(String(id))) follow(id);
-      }
-      return missing <= 0;
-    }
-
-    await sendOnce(send, areStored).catch((error: unknown) => {
+    } catch (error) {
       onMissing(missing);
       throw error;
-    });
+    }
   };
 }
