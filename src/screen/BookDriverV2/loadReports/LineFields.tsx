@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
-import { numberWithCommasDot } from '@/utils/numbers';
+import { amountField } from '@/utils/numbers';
 import { half, Line } from '../shared/Section';
 import { keyOf, kilogramsOf, type ReportLines, type Typed } from './reportDraft';
 
@@ -23,11 +23,13 @@ export const LineFields = ({ lines, typed, onType }: Props) => (
           style={half}
           spokenName={warehouse?.warehouse_name}
           placeholder="0"
-          keyboardType="number-pad"
           alignsRight
           selectTextOnFocus
-          value={numberWithCommasDot(Math.round(kilogramsOf(lines, index, typed)))}
-          onChangeText={(text) => onType({ ...typed, [keyOf(lines, index)]: Number(text.replaceAll('.', '')) || 0 })}
+          {...amountField(
+            Math.round(kilogramsOf(lines, index, typed)),
+            (digits) => onType({ ...typed, [keyOf(lines, index)]: Number(digits) }),
+            '.',
+          )}
         />
       </Line>
     ))}
