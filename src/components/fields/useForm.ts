@@ -4,21 +4,22 @@ import { errorsOf, type Rules } from '@/utils/rules';
 
 type TextIn<Form> = { [Name in keyof Form]: Form[Name] extends string | undefined ? Name : never }[keyof Form];
 
-type State<Form> = readonly [form: Form, setForm: (next: Form | ((current: Form) => Form)) => void, code?: string];
+type Changes<Form> = Partial<Form> | ((current: Form) => Partial<Form>);
+type State<Form> = readonly [form: Form, change: (changes: Changes<Form>) => void, code: string];
 
 /**
  * What the user fills in. What is wrong with it is said after the first try to send it, and follows every change. With
  * a `state` it is kept there, as by `useOfCode` for a bill that is typed above its fields.
  */
 export function useForm<Form extends object>(empty: Form, rules: Rules<Form>, state?: State<Form>) {
-  const own = useState(empty);
-  const [form, setForm, code = ''] = state ?? own;
+  const [own, setOwn] = useState(empty);
+  const changeOwn = (changes: Changes<Form>) =>
+    setOwn((current) => ({ ...current, ...(typeof changes === 'function' ? changes(current) : changes) }));
+  const [form, change, code] = state ?? [own, changeOwn, ''];
   const [tried, setTried] = useState<string>(); // the code whose form has been tried
   const isTried = tried === code;
   const errors = errorsOf(rules, form);
 
-  const change = (changes: Partial<Form> | ((current: Form) => Partial<Form>)) =>
-    setForm((current) => ({ ...current, ...(typeof changes === 'function' ? changes(current) : changes) }));
   /** For a field that is not typed into: `<PickField label="Kho" {...errorOf('warehouse')} ... />`. */
   const errorOf = (name: keyof Form) => ({ isError: isTried && name in errors, textError: errors[name] });
 
@@ -42,7 +43,7 @@ export function useForm<Form extends object>(empty: Form, rules: Rules<Form>, st
     },
 
     reset() {
-      setForm(empty);
+      (state ? change : setOwn)(empty);
       setTried(undefined);
     },
   };

@@ -174,6 +174,7 @@ test('who takes one bill, and who pays for it, is not said of the next', async (
   await screen.findByText('Xác nhận giao hàng thành công');
   expect(sandbox.data.courier.deliveries).toMatchObject([{ receiverName: 'Anh Tài', receiverCode: null }]);
 
+  await press('Khách khiếu nại', 'switch'); // before any bill again
   await type('Nhập mã DO hoặc phiếu gửi', 'KV1002001');
   expect(screen.getByLabelText('Tên người nhận')).toHaveDisplayValue('Chị Lan');
 });

@@ -1,4 +1,4 @@
-import { breakLine } from '@test/line';
+import { breakLine, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
@@ -79,7 +79,7 @@ test.each([
   await find('KV1002001');
   await measure('5', 1);
   let losses = 1;
-  breakLine(({ url }) => url.includes('createWeightControl') && losses-- > 0 && lost);
+  breakLine(({ url }) => url.includes('createWeightControl') && losses-- > 0 && lost, silence);
   await send();
   expect(await screen.findByText(shows)).toBeVisible();
   expect([controlsOf('KV1002001').length, photos().length]).toEqual([stored, stored]);
