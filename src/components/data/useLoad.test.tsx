@@ -39,7 +39,13 @@ test('an answer belongs to its question, and stays when the same is asked again'
   await waitFor(() => expect(asked).toHaveLength(3));
   await act(async () => asked[2]!.reject(new Refusal('Hết phiên', {})));
   await waitFor(() => expect(heard).toEqual(['Hết phiên']));
-  expect(result.current.data).toBe('bill B');
+  expect([result.current.data, result.current.fresh]).toEqual(['bill B', undefined]);
+
+  const current = result.current.current();
+  await waitFor(() => expect(asked).toHaveLength(4));
+  await act(async () => asked[3]!.resolve('bill B, changed'));
+  expect(await current).toBe('bill B, changed');
+  await waitFor(() => expect(result.current.fresh).toBe('bill B, changed'));
 
   rerender({ code: 'C' });
   expect(result.current.data).toBeUndefined();
