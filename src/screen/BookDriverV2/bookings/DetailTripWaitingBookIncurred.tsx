@@ -11,7 +11,6 @@ import { getTransportTripsByID } from '@/api/transport/trips';
 import { useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
-import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { SortableRows } from '@/components/rows/SortableRows';
 import { Screen } from '@/components/screen/Screen';
 import type { Routes, ScreenProps } from '@/navigation/params';
@@ -19,6 +18,7 @@ import { leaveFor } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
+import { WhyMissing } from '../shared/WhyMissing';
 import { keepsVisitedFirst, mergeIntoTrip } from './merge';
 import { SlotCard } from './SlotCard';
 import { isOnTrip } from './stored';
@@ -32,7 +32,6 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
   const draft = useLoad(getTransportBookingsDrafsByID, [id], { asksOnReturn: false });
   const lines = draft.data?.data.details ?? [];
   const trip = useLoad(getTransportTripsByID, lines.length ? [idTrip] : undefined, { asksOnReturn: false });
-  const retry = draft.retry ?? trip.retry;
 
   const [arranged, setArranged] = useState<AssignedStop[]>();
   const stops = arranged ?? (trip.data ? mergeIntoTrip(idTrip, trip.data.data.details ?? [], lines) : []);
@@ -66,7 +65,7 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
     >
       <Animated.ScrollView ref={scroller} tabIndex={0} contentContainerStyle={styles.page}>
         <CardHead title="Danh sách trạm dừng" />
-        {retry && <NoAnswerView onRetry={retry} />}
+        <WhyMissing load={draft.error ? draft : trip} />
         <SortableRows
           key={refusedDrops}
           rows={stops}

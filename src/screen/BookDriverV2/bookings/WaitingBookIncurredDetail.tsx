@@ -18,6 +18,7 @@ import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { noPosition, useShowOnMap } from '../shared/lastPosition';
 import { Section, Line } from '../shared/Section';
+import { WhyMissing } from '../shared/WhyMissing';
 import { actionsOf, canPlan, continuationOf, releaseOf } from './actions';
 import { DraftFacts } from './DraftFacts';
 import { DraftFooter, type Done } from './DraftFooter';
@@ -74,7 +75,7 @@ function Booking({ id }: { id: Id }) {
       footerBackground={navy}
       footer={actions.length > 0 && <DraftFooter actions={actions} onStatus={onUpdate} onContinue={toSlot} />}
     >
-      {!draft && loaded.retry && <NoAnswerView onRetry={loaded.retry} />}
+      <WhyMissing load={loaded} />
       {draft && (
         <DraftFacts draft={draft}>
           {plans && (

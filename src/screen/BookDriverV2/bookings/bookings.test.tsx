@@ -6,6 +6,7 @@ import { sandbox } from '@test/setup';
 import { fill, pick, press } from '@test/user';
 import {
   createTransportBookIncurredAPI,
+  getTransportBookingsDrafsByID,
   getTransportIncurred,
   updateTransportBookingsDrafsAPI,
 } from '@/api/transport/bookingDrafts';
@@ -42,6 +43,12 @@ test('a trip that has not loaded is not saved without its stops', async () => {
   await press('Hoàn tất');
   await screen.findByRole('button', { name: 'Thử lại' });
   expect(draft(1).booking_draft_status).toBe('O');
+});
+
+test('why a booking is not shown stays on its page', async () => {
+  sandbox.reply(getTransportBookingsDrafsByID, { success: false, message: 'Báo tải đã bị huỷ' });
+  openScreen('WaitingBookIncurredDetail', { id: 1 }, { as: 'coordinator' });
+  await waitFor(() => expect(screen.getAllByText('Báo tải đã bị huỷ')).toHaveLength(2)); // and the passing message
 });
 
 test("a booking for a customer's address is named by all its parts", async () => {

@@ -7,7 +7,6 @@ import { PressBase } from '@/components/buttons/PressBase';
 import { useLoad } from '@/components/data/useLoad';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
-import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { RowContent } from '@/components/rows/RowContent';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { Text } from '@/components/text';
@@ -21,6 +20,7 @@ import { ActionButton, navy } from '../shared/ActionButton';
 import { CreatorBox, linkBlue, MoreSheet } from '../shared/recordParts';
 import { Section } from '../shared/Section';
 import { SumaryDriver } from '../shared/SumaryDriver';
+import { WhyMissing } from '../shared/WhyMissing';
 import { DriverFacts } from './DriverFacts';
 import { Performance } from './Performance';
 import { sampleCurrentTrip, samplePerformance } from './samples';
@@ -32,7 +32,8 @@ export default function DetailedDriver({ route }: ScreenProps<'DetailedDriver'>)
   const id = route.params?.id;
   const { has } = useRights();
   const [isChoosing, setChoosing] = useState(false);
-  const { data, isLoading, reload, retry } = useLoad(getDetailedDriverAPI, id && has(views) ? [id] : undefined);
+  const load = useLoad(getDetailedDriverAPI, id && has(views) ? [id] : undefined);
+  const { data, isLoading, reload } = load;
   const driver = data?.data;
   const [setStatus, isSwitching] = useDriverStatus(reload);
 
@@ -56,7 +57,7 @@ export default function DetailedDriver({ route }: ScreenProps<'DetailedDriver'>)
       footerBackground={navy}
       footer={has(updates) && <ActionButton title="Cập nhật thông tin tài xế" icon="pencil" onPress={edit} />}
     >
-      {!driver && retry && <NoAnswerView onRetry={retry} />}
+      <WhyMissing load={load} />
       <SumaryDriver
         topValue="Tỷ lệ hoàn tất chuyến đúng thời hạn"
         icon={<MaterialCommunityIcons name="truck" size={20} />}

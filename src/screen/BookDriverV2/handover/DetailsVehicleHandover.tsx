@@ -5,7 +5,6 @@ import { getVehicleHandoverId } from '@/api/transport/vehicleHandovers';
 import { useLoad } from '@/components/data/useLoad';
 import { ImageCustom } from '@/components/photos/ImageCustom';
 import { Card } from '@/components/rows/Card';
-import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
@@ -13,6 +12,7 @@ import { navigationGoBack } from '@/navigation/ref';
 import { storedFile } from '@/utils/storedFile';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
+import { WhyMissing } from '../shared/WhyMissing';
 import { useAcceptance, useRefusal } from './answers';
 import { VehicleCard } from './VehicleCard';
 
@@ -22,8 +22,9 @@ export default function DetailsVehicleHandover({ route: { params } }: ScreenProp
 }
 
 function Handover({ id }: { id: Id }) {
-  const { data, reload, retry } = useLoad(getVehicleHandoverId, [id], { asksOnReturn: false });
-  const handover = data?.data;
+  const load = useLoad(getVehicleHandoverId, [id], { asksOnReturn: false });
+  const { reload } = load;
+  const handover = load.data?.data;
   const { accept, isAccepting, acceptedId } = useAcceptance();
   const reject = useRefusal('R', id, navigationGoBack);
   const isAccepted = !!handover && handover.id === acceptedId;
@@ -44,7 +45,7 @@ function Handover({ id }: { id: Id }) {
         </>
       }
     >
-      {retry && <NoAnswerView onRetry={retry} />}
+      <WhyMissing load={load} />
       <Card>
         <CardHead title="Hình ảnh xe" />
         <View style={styles.photos}>

@@ -3,7 +3,6 @@ import { useLoad } from '@/components/data/useLoad';
 import { Card } from '@/components/rows/Card';
 import { EmptyListView } from '@/components/rows/EmptyListView';
 import { InfoRows } from '@/components/rows/InfoRows';
-import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
@@ -11,12 +10,13 @@ import { navigate } from '@/navigation/ref';
 import { CardButton } from '../shared/CardButton';
 import { CardHead } from '../shared/CardHead';
 import { TripBadge } from '../shared/TripBadge';
+import { WhyMissing } from '../shared/WhyMissing';
 import { detailRows, isEditable, lineRows } from './reportRows';
 
 export default function WaitingBookDetial({ route }: ScreenProps<'WaitingBookDetial'>) {
   const { id } = route.params;
-  const { data, retry } = useLoad(getTransportBookingsByID, [id], { asksOnReturn: false });
-  const report = data?.data;
+  const load = useLoad(getTransportBookingsByID, [id], { asksOnReturn: false });
+  const report = load.data?.data;
   const edit = () => navigate('UpdateWaitingBook', { id, isEdit: true });
 
   return (
@@ -42,8 +42,8 @@ export default function WaitingBookDetial({ route }: ScreenProps<'WaitingBookDet
           <InfoRows item={line} rows={lineRows} />
         </Card>
       ))}
-      {retry && <NoAnswerView onRetry={retry} />}
-      {!retry && !report?.details?.length && <EmptyListView title="Không tìm thấy kho báo tải" isLoading={false} />}
+      <WhyMissing load={load} />
+      {report && !report.details?.length && <EmptyListView title="Không tìm thấy kho báo tải" isLoading={false} />}
     </FormScreen>
   );
 }

@@ -86,7 +86,7 @@ export default function DetailsRating({ route }: ScreenProps<'DetailsRating'>) {
           )}
         </QuestionCard>
       ))}
-      {answers.length === 0 && <NoQuestions questions={questions} />}
+      {answers.length === 0 && <NoQuestions load={questions} />}
       <ModalNoti
         visible={asksToGoOn}
         title="Bạn có muốn tiếp tục đánh giá tài xế còn lại không?"

@@ -78,7 +78,7 @@ export default function EvaluateWarehoure({ route }: ScreenProps<'EvaluateWareho
           {answer === commented && <CommentField value={comment} editable={!isRecorded} onChangeText={setComment} />}
         </QuestionCard>
       ))}
-      {answers.length === 0 && <NoQuestions questions={questions} />}
+      {answers.length === 0 && <NoQuestions load={questions} />}
     </FormScreen>
   );
 }

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CheckboxTMS } from '@/components/buttons/CheckboxTMS';
@@ -8,20 +8,20 @@ import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Card } from '@/components/rows/Card';
 import { EmptyListView } from '@/components/rows/EmptyListView';
-import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { CardHead } from '../shared/CardHead';
+import { WhyMissing } from '../shared/WhyMissing';
 
-type MissingProps = { questions: { error: Error | null; isLoading: boolean; retry?: () => void } };
+type MissingProps = ComponentProps<typeof WhyMissing>;
 
-/** Stands where the questions would that have not come. */
-export const NoQuestions = ({ questions: { error, isLoading, retry } }: MissingProps) =>
-  retry ? (
-    <NoAnswerView onRetry={retry} />
-  ) : (
-    <EmptyListView title={error?.message || 'Không có dữ liệu'} isLoading={isLoading} />
-  );
+/** Stands where the questions would: those that have not come, or of which there are none. */
+export const NoQuestions = ({ load }: MissingProps) => (
+  <>
+    <WhyMissing load={load} />
+    {!!load.data && <EmptyListView title="Không có dữ liệu" isLoading={load.isLoading} />}
+  </>
+);
 
 /** 1 is yes and 0 no; a text is a comment. */
 export type EvaluationAnswer = { name: string; value: number | string };
