@@ -25,7 +25,7 @@ export type Form = {
 };
 
 const mayBeStored = /Hệ thống có thể đã ghi nhận/;
-const storedEarlier = /^Lần gửi lúc .* đã được ghi nhận/;
+const storedEarlier = /Lần gửi lúc .* đã được ghi nhận/;
 
 /** How often the service has carried out what the form asks, and what it was asked for after the last time. */
 function countStored({ make }: Form) {

@@ -1,4 +1,4 @@
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import { pagesOf } from '../client/pages';
 import { errorCode, having, returnCode, showing, upperErrorCode } from '../client/rules';
 import { courier } from '../client/services';
@@ -110,9 +110,8 @@ export type XnkCreateRequest = Common &
   );
 
 /** Makes a code and answers with it. */
-export const createCodeWarehouse_QOV = courier<[XnkCreateRequest], { Value?: string }>(
-  'createCodeWarehouse_QOV',
-  returnCode('0'),
+export const createCodeWarehouse_QOV = making(
+  courier<[XnkCreateRequest], { Value?: string }>('createCodeWarehouse_QOV', returnCode('0')),
 );
 
 export type XnkCode = {

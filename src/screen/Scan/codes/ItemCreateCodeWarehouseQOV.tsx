@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { getDetailsPartner_QOV } from '@/api/courier/warehouseCodes';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLookup } from '@/components/data/useLookup';
 import { HeaderBar } from '@/components/headers/HeaderBar';
@@ -17,7 +18,7 @@ import { ModalSuccess } from '../shared/sheets';
 import { CodeFields } from './CodeFields';
 import { codeForms, formCreateCodeWarehouse, problemOf, undeliverable, type Entries } from './codeForms';
 import { useChoices } from './useChoices';
-import { useCreateCode } from './useCreateCode';
+import { newCode } from './newCode';
 import { useOpenCode } from './useOpenCode';
 
 async function askForEmployee(BPartnerValue: string) {
@@ -41,7 +42,7 @@ export default function ItemCreateCodeWarehouseQOV({ route }: ScreenProps<'ItemC
   const [created, setCreated] = useState<{ value: string; warehouse: string }>();
   const choices = useChoices(kind, form.own);
   const receiver = useReceiver();
-  const createCode = useCreateCode();
+  const make = useMake(newCode);
   const [open, isOpening] = useOpenCode();
 
   const [create, isCreating] = useAction(async () => {
@@ -51,8 +52,8 @@ export default function ItemCreateCodeWarehouseQOV({ route }: ScreenProps<'ItemC
     const problem = problemOf(kind, entries, choices.trips.items);
     if (problem) return FlashMessageInfo(problem);
     try {
-      const value = await createCode(kind.body(entries as Required<Entries>), entries);
-      setCreated({ value, warehouse: kind === undeliverable ? '' : (form.own?.value ?? '') });
+      const { id } = await make([kind.body(entries as Required<Entries>)]);
+      setCreated({ value: String(id), warehouse: kind === undeliverable ? '' : (form.own?.value ?? '') });
       setForm(formCreateCodeWarehouse);
       receiver.clear();
     } catch (error) {

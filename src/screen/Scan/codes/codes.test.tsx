@@ -1,9 +1,8 @@
-import { silence } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
-import { checkCodeWH_QOV, createCodeWarehouse_QOV, getLisImExptWarehouse_QOV } from '@/api/courier/warehouseCodes';
+import { checkCodeWH_QOV, createCodeWarehouse_QOV } from '@/api/courier/warehouseCodes';
 import { paramsOf } from './xnk';
 
 test.each([
@@ -78,20 +77,4 @@ test('a partner falls with its warehouse, and a refusal keeps the form', async (
   await press('Tạo mã');
   await screen.findByText('Cảnh báo Kho đã khoá');
   expect(screen.getByText('Giao nhận Đông Nam')).toBeVisible();
-});
-
-test('a code whose answer is lost is found again, not made twice', async () => {
-  const made = (value: string, time: number) => ({ value, olb_warehouseto_value: 'KTB', operate_time: time });
-  const details = [made('OLD', Date.now() - 60_000)];
-  sandbox.answer(createCodeWarehouse_QOV, () => (details.push(made('NEW', Date.now())), silence()));
-  sandbox.answer(getLisImExptWarehouse_QOV, silence);
-  openScreen('ItemCreateCodeWarehouseQOV', { tab: 1 });
-  await pick('Đến kho', 'Kho Tân Bình');
-  await press('Tạo mã');
-  await screen.findByText('Có lỗi xảy ra. Vui lòng thử lại.');
-
-  sandbox.answer(getLisImExptWarehouse_QOV, () => ({ ReturnCode: '200', Data: { details } }));
-  await press('Tạo mã');
-  await screen.findByText('NEW');
-  expect(details).toHaveLength(2);
 });
