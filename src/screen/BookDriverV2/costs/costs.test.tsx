@@ -31,7 +31,7 @@ async function enter(costType: string, category: string, amount: string) {
   await type(amountField, amount);
 }
 
-test('of several costs only those that failed are sent again', async () => {
+test('several costs go out in their order, and only those that failed are sent again', async () => {
   const sent: string[] = [];
   sandbox.answer(createTransportTripCost, ({ cost_category_name }) => {
     const isRefused = cost_category_name === 'Nhớt' && !sent.includes('Nhớt');
@@ -43,6 +43,9 @@ test('of several costs only those that failed are sent again', async () => {
   await screen.findByText('Vui lòng nhập đầy đủ thông tin!');
 
   await enter('Phí đường bộ', 'Phí cao tốc', '98,000');
+  await press('Thêm ảnh'); // is kept before its cost is sent
+  await press('Chọn ảnh');
+  await screen.findByLabelText('Xem ảnh 1');
   await press('Thêm chi phí');
   await waitFor(() => expect(screen.getAllByLabelText(amountField)).toHaveLength(2));
   await enter('Nhiên liệu', 'Nhớt', '350000');
@@ -52,7 +55,7 @@ test('of several costs only those that failed are sent again', async () => {
 
   await press('Hoàn tất');
   await screen.findByText('Chi phí chuyến xe');
-  expect(sent.sort()).toEqual(['Nhớt', 'Nhớt', 'Phí cao tốc']);
+  expect(sent).toEqual(['Phí cao tốc', 'Nhớt', 'Nhớt']);
 });
 
 test('a changed cost gets its new photo, loses the removed one, and the statement follows', async () => {

@@ -54,7 +54,7 @@ export function useCreateCosts(tripId: Id) {
     requests: [] as Promise<unknown>[],
   });
 
-  async function create(draft: TripCostDraft) {
+  async function create(draft: TripCostDraft, turn: () => Promise<void>) {
     const { before = [], makers, unanswered, requests } = memory.current;
     const { key } = draft;
     const form = formOf(tripId, draft);
@@ -89,6 +89,7 @@ export function useCreateCosts(tripId: Id) {
     }
 
     async function submit() {
+      await turn();
       const { id, isOutdated } = await sendOnce(send, find);
       // The card may have been corrected since the try that arrived.
       if (isOutdated) await updateTransportTripCost(id, { ...form, img_delete: '' });
@@ -98,10 +99,22 @@ export function useCreateCosts(tripId: Id) {
     await submitWithUploads(recordOf(tripId, tries()[0] ?? content), submit, (id) => newPhotos(draft, id));
   }
 
-  /** All cards go at once. The first failure is thrown when each has had its answer. */
+  /** All cards go at once, in their order. The first failure is thrown when each has had its answer. */
   return async (drafts: TripCostDraft[], onStored: (draft: TripCostDraft) => void) => {
     memory.current.before ??= await costsOf(tripId);
-    const results = await Promise.allSettled(drafts.map((draft) => create(draft).then(() => onStored(draft))));
+    let last = Promise.resolve();
+
+    function store(draft: TripCostDraft) {
+      const earlier = last;
+      let go = () => {};
+      last = new Promise((resolve) => (go = resolve));
+      // A card without photos has none to keep first, and would overtake the others.
+      return create(draft, () => earlier.then(go))
+        .finally(go)
+        .then(() => onStored(draft));
+    }
+
+    const results = await Promise.allSettled(drafts.map(store));
     const failed = results.find((result) => result.status === 'rejected');
     if (failed) throw failed.reason;
   };
