@@ -6,6 +6,7 @@ import { inAppMessages } from '@/platform/firebase';
 import { hasMigratedFromAsyncStorage, migrateFromAsyncStorage, securePasswords } from '@/platform/keyValue/migration';
 import { askForLocation } from '@/platform/location';
 import { push } from '@/platform/push';
+import { startFollowUps } from './followUps';
 
 /** What runs once in the life of the app, beside its first screens. None of it waits for another. */
 export function startOnce() {
@@ -13,6 +14,7 @@ export function startOnce() {
 
   startOutbox();
   startSettling();
+  startFollowUps();
   const move = hasMigratedFromAsyncStorage ? securePasswords : migrateFromAsyncStorage;
   move().catch(() => {}); // the next start tries again
 
