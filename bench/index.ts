@@ -4,7 +4,7 @@ import { readFileSync, statSync } from 'node:fs';
 
 import { measureDeliveries } from './deliveries';
 import { measureOpenings } from './openings';
-import { measureScans } from './scans';
+import { measureScans, measureStations } from './scans';
 import { measureSpoiled } from './spoiled';
 import { compareStarts } from './start';
 import { compareWorklists } from './worklist';
@@ -40,6 +40,7 @@ async function main() {
   console.log();
   await measureDeliveries();
   await measureScans();
+  await measureStations();
   await measureOpenings();
   await measureSpoiled();
 }

@@ -1,12 +1,21 @@
 // Alone, on the last build: npx tsx bench/scans.ts
-import { chromium } from '@playwright/test';
+import { chromium, type Browser } from '@playwright/test';
 import { setTimeout as pause } from 'node:timers/promises';
 
 import { button, openLoggedIn } from '../e2e/fixtures';
+import { createSandbox, type Sandbox } from '../sandbox';
 import { opened } from '../sandbox/Scan/tour';
 import { startServer } from '../sandbox/server';
 import { findChromium } from '../scripts/chromium';
+import type { Operation } from '../src/api/client/engine';
+import { fetchFindBillEs, scanDOBILL } from '../src/api/courier/bills';
+import { fetchDetailsPink, scanPinkBillQR } from '../src/api/courier/deliveries';
+import { InsertSealBill, InsertSealBillQov } from '../src/api/courier/parcelBags';
 import { insertItemScannedWarehouse_QOV } from '../src/api/courier/warehouseScans';
+import { weightControlCheck } from '../src/api/courier/weightControl';
+import { inTurn } from '../src/utils/inTurn';
+
+type Data = Sandbox['data'];
 
 const count = 500;
 const betweenScans = 100;
@@ -82,4 +91,102 @@ export async function measureScans() {
   );
 }
 
-if (require.main === module) void measureScans();
+type Station = {
+  /** Where the app begins, and the screen with the field. */
+  at: { in: string; open: string; params?: object };
+  field: string;
+  /** What checks a code there, the part of its body that holds it, and a good answer. */
+  check: { address: string };
+  part: string;
+  answer?: (code: string) => Record<string, unknown>;
+};
+
+const refused = () => ({ ReturnCode: 0, ReturnMessage: 'Bill Not Found' });
+const order = (code: string) => ({ ReturnCode: '0', DOCode: code, Bill: code, noPacks: 1, weight: 1 });
+const anyBill = 'Nhập mã DO hoặc phiếu gửi';
+const ofCourier = (open: string, check: Station['check'], more: Partial<Station> = {}): Station => ({
+  at: { in: 'QOV', open },
+  field: anyBill,
+  check,
+  part: 'Bill',
+  answer: order,
+  ...more,
+});
+
+/** Every other screen on which a scanner's codes are checked one by one. */
+const stations = ({ courier, express }: Data): Station[] => [
+  ofCourier('FindBill', fetchFindBillEs, { field: 'Nhập mã vận đơn' }),
+  ofCourier('TransportMultiBill', scanPinkBillQR),
+  ofCourier('PinkBillIndex', fetchDetailsPink),
+  ofCourier('UpdateImageDoc', scanDOBILL),
+  ofCourier('BillComplaint', scanDOBILL),
+  ofCourier('DoBillNewIndex', scanDOBILL, { answer: refused }), // a good one opens its order
+  ofCourier('CorectWeight', weightControlCheck, { part: 'Docode' }),
+  ofCourier('PackageDetails', InsertSealBillQov, {
+    at: { in: 'QOV', open: 'PackageDetails', params: { data: courier.parcelBags[0] } },
+    part: 'BillImp',
+  }),
+  ofCourier('PackageDetailsQOX', InsertSealBill, {
+    at: { in: 'QOX', open: 'PackageDetailsQOX', params: { data: express.parcelBags[0] } },
+    part: 'BillImp',
+  }),
+  ofCourier('AddDetailsKH', scanDOBILL, {
+    at: { in: 'Driver', open: 'AddDetailsKH', params: { type: 4, idTrip: 6 } },
+    field: 'Nhập mã vận đơn',
+  }),
+  ofCourier('AddCodeXNKNC', scanDOBILL, {
+    at: { in: 'Driver', open: 'AddCodeXNKNC', params: { id: 801, idTrip: 8, isFirst: false } },
+    field: 'Nhập mã vận đơn',
+  }),
+];
+
+/** Scans faster than the service checks, and tells what has arrived there. */
+async function scanAt(browser: Browser, { at, field, check, part, answer = order }: Station) {
+  const server = await startServer('dist/web');
+  const codes = Array.from({ length: count }, (_, n) => String(12_345_000 + n));
+  const asked: string[] = [];
+  server.sandbox.answer(check as Operation<[Record<string, unknown>], Record<string, unknown>>, async (body) => {
+    const code = String(body[part] ?? '');
+    if (code) await pause(delayOf(asked.push(code)) / 3);
+    return answer(code);
+  });
+
+  const context = await browser.newContext({ viewport: { width: 375, height: 812 }, locale: 'vi-VN' });
+  const page = await context.newPage();
+  const address = new URLSearchParams({ in: at.in, open: at.open, params: JSON.stringify(at.params ?? {}) });
+  await openLoggedIn(page, `${server.url}/?${address}`, at.in === 'Driver' ? 'driver' : 'demo');
+  await page.getByPlaceholder(field).filter({ visible: true }).click();
+  const isDone = () => codes.every((code) => asked.includes(code));
+  const start = Date.now();
+  for (const [n, code] of codes.entries()) {
+    await pause(Math.max(0, start + (n * betweenScans) / 2 - Date.now()));
+    await Promise.all([...code, 'Enter'].map((key) => page.keyboard.press(key)));
+  }
+  for (let before = -1; !isDone() && before < asked.length; await pause(5000)) before = asked.length;
+  await context.close();
+  server.close();
+
+  const lost = codes.filter((code) => !asked.includes(code)).length;
+  const twice = asked.length - new Set(asked).size;
+  const cut = asked.filter((code) => !codes.includes(code)).length;
+  if (lost)
+    console.log(
+      codes.filter((code) => !asked.includes(code)),
+      asked.filter((code) => !codes.includes(code)),
+      asked.slice(0, 5),
+      asked.slice(-3),
+    );
+  return `${at.open}: ${lost} lost, ${twice} doubled, ${cut} cut or joined`;
+}
+
+/** The codes wait for one another where a loading layer covers the check. */
+export async function measureStations(only = '') {
+  const browser = await chromium.launch({ executablePath: findChromium() });
+  const chosen = stations(createSandbox().data).filter(({ at }) => at.open.includes(only));
+  const atOnce = inTurn(4);
+  console.log(`\n${count} codes on each screen, scanned faster than they are checked`);
+  await Promise.all(chosen.map((station) => atOnce(() => scanAt(browser, station).then(console.log))));
+  await browser.close();
+}
+
+if (require.main === module) void measureScans().then(() => measureStations(process.argv[2]));

@@ -1,5 +1,16 @@
-import { useEffect, useLayoutEffect, useRef, type ReactNode } from 'react';
-import { Platform, Pressable, View, type Role, type StyleProp, type ViewStyle } from 'react-native';
+import { useContext, useEffect, useLayoutEffect, useRef, type ReactNode } from 'react';
+import {
+  Platform,
+  Pressable,
+  View,
+  type PressableProps,
+  type Role,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+
+import { keepsCursor } from '@/platform/focus';
+import { PressContext } from './started';
 
 export type PressProps = {
   onPress?: () => void;
@@ -21,6 +32,7 @@ export type PressProps = {
   hitSlop?: number;
   style?: StyleProp<ViewStyle>;
   testID?: string;
+  onLayout?: PressableProps['onLayout'];
   children?: ReactNode;
 };
 
@@ -41,7 +53,8 @@ export function PressBase({
   children,
   ...rest
 }: PressProps) {
-  const press = useWait(() => onPress?.(), wait);
+  const carryOut = useContext(PressContext);
+  const press = useWait(() => carryOut(() => onPress?.()), wait);
 
   return (
     <Pressable
@@ -64,9 +77,6 @@ export function PressBase({
     </Pressable>
   );
 }
-
-/** On a phone a press leaves the cursor in its field. A browser has to be told. */
-const keepsCursor = { onMouseDown: (event: Event) => event.preventDefault() };
 
 /** What runs after the wait is the action of that moment, not of the press. */
 function useWait(action: () => void, wait: number) {

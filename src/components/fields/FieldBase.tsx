@@ -4,10 +4,12 @@ import { useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, type TextInput as NativeInput, type TextInputProps } from 'react-native';
 
 import { IconPress } from '@/components/buttons/IconPress';
+import { Overlay } from '@/components/overlay/Overlay';
 import { TextInput } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { Frame, type FrameProps } from './Frame';
 import { looks } from './looks';
+import { useCodesInTurn } from './useCodesInTurn';
 import { useEndOfEditing } from './useEndOfEditing';
 
 type InputProps = Pick<
@@ -20,7 +22,6 @@ type InputProps = Pick<
   | 'maxLength'
   | 'placeholder'
   | 'returnKeyType'
-  | 'selection'
   | 'selectTextOnFocus'
   | 'testID'
 >;
@@ -41,6 +42,8 @@ export type FieldProps = Omit<FrameProps, 'look' | 'edge'> &
     numberOfLines?: number;
     /** For figures that stand in a column. */
     alignsRight?: boolean;
+    /** A hardware scanner may type here, one code after another: the cursor stays, and no code is lost while one is checked. */
+    takesCodes?: boolean;
     /** Names a field that shows no label. */
     spokenName?: string;
     inputRef?: Ref<NativeInput>;
@@ -76,6 +79,7 @@ export function FieldBase({
   numberOfLines = 1,
   placeholder,
   alignsRight,
+  takesCodes = false,
   spokenName,
   inputRef,
   clearMark,
@@ -86,24 +90,35 @@ export function FieldBase({
 }: Props) {
   const [isActive, setActive] = useState(false);
   const [isHidden, setHidden] = useState(true);
-  const editing = useEndOfEditing(onEndEditing);
+  const editing = useEndOfEditing(() => {
+    codes.end();
+    onEndEditing?.();
+  });
+  const codes = useCodesInTurn(takesCodes, { value, change: onChangeText, enter });
   const { labelPlace, text, placeholder: placeholderColour } = looks[look];
   const isLabelInBox = labelPlace === 'edge' && !!label && !isActive;
   const isLong = numberOfLines > 1;
+
+  function enter() {
+    editing.begin(); // Return asks once more for what has not been found
+    editing.end();
+    onSubmit?.();
+  }
 
   return (
     <Frame
       {...{ look, label, required, isError, textError, infoText, edge, style, isActive }}
       boxStyle={isLong && styles.grows}
-      isEmpty={value === ''}
+      isEmpty={codes.shown === ''}
       isReadOnly={!editable}
     >
       {leading}
       <TextInput
         {...input}
+        {...(takesCodes && { blurOnSubmit: false, selection: codes.selection })}
         ref={inputRef}
         aria-label={label || spokenName || placeholder}
-        value={value}
+        value={codes.shown}
         editable={editable}
         multiline={isLong}
         numberOfLines={numberOfLines}
@@ -118,25 +133,24 @@ export function FieldBase({
         ]}
         onChangeText={(changed) => {
           editing.begin();
-          onChangeText?.(changed);
+          codes.type(changed);
         }}
         onFocus={() => {
           if (!editable) return; // browsers put the cursor there all the same
           editing.begin();
           setActive(true);
+          codes.follow(true);
           onFocus?.();
         }}
-        onSubmitEditing={() => {
-          editing.begin(); // Return asks once more for what has not been found
-          editing.end();
-          onSubmit?.();
-        }}
+        onSubmitEditing={() => codes.keep() || enter()}
         onBlur={() => {
-          editing.end();
+          codes.follow(false);
+          if (!codes.holds()) editing.end();
           setActive(false);
           onBlur?.();
         }}
       />
+      {codes.isWaiting && <Overlay level="codes">{null}</Overlay>}
       {!!clearMark && value !== '' && (
         <IconPress label="Xoá" onPress={() => onChangeText?.('')}>
           {clearMark}

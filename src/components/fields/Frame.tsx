@@ -3,6 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Text } from '@/components/text';
 import { looks, type Look } from './looks';
+import { useMark } from './marks';
 
 export type FrameProps = {
   look: keyof typeof looks;
@@ -29,6 +30,7 @@ type Props = FrameProps & {
 
 /** What all fields have in common: a label, a box, and below it what is wrong and what is worth knowing. */
 export function Frame({ isActive, isEmpty, isReadOnly, isError, textError, infoText, ...props }: Props) {
+  const place = useMark(isError);
   const look = looks[props.look];
   const edge = { ...look.edge, ...props.edge };
   const colour = (isActive && edge.active) || (isError && edge.error) || undefined;
@@ -53,7 +55,7 @@ export function Frame({ isActive, isEmpty, isReadOnly, isError, textError, infoT
   );
 
   return (
-    <View style={[isOnEdge && styles.roomForLabel, props.style]}>
+    <View ref={place} style={[isOnEdge && styles.roomForLabel, props.style]}>
       {look.labelPlace === 'above' && label}
       <View style={[look.box, { borderColor: colour ?? edge.rest }, readOnly, props.boxStyle]}>
         {look.labelPlace === 'inside' && label}

@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { useState } from 'react';
 
+import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
+import { OverlayHost } from '@/components/overlay/OverlayHost';
 import { phone, required } from '@/utils/rules';
 import { ClearableTextField } from './ClearableTextField';
 import { IconTextInput } from './IconTextInput';
@@ -117,4 +119,75 @@ test('a password shows only after a press', async () => {
   expect(isMasked()).toBe(false);
   await user.press(screen.getByLabelText('Ẩn mật khẩu'));
   expect(isMasked()).toBe(true);
+});
+
+describe('codes that a scanner types while one is checked', () => {
+  /** Looks a code up under a loading layer, until the test gives the answer. */
+  function Check({ checks }: { checks: { code: string; answer: () => void }[] }) {
+    const [code, setCode] = useState('');
+    const [isLoading, setLoading] = useState(false);
+    function look() {
+      setLoading(true);
+      checks.push({ code, answer: () => setLoading(false) });
+    }
+    return (
+      <>
+        <ScanTextInput placeholder="Mã" value={code} onChangeText={setCode} onEndEditing={look} />
+        <LoadingOverlay isLoading={isLoading} />
+      </>
+    );
+  }
+
+  function open() {
+    jest.useFakeTimers();
+    const checks: { code: string; answer: () => void }[] = [];
+    render(<Check checks={checks} />, { wrapper: OverlayHost });
+    const field = screen.getByLabelText('Mã');
+    fireEvent(field, 'focus');
+    return {
+      field,
+      asked: () => checks.map(({ code }) => code),
+      answer() {
+        act(() => checks.at(-1)!.answer());
+        act(() => jest.advanceTimersByTime(60));
+      },
+      /** Letter by letter, behind what is there unless that is selected. */
+      scan(code: string, behind = '') {
+        for (let end = 1; end <= code.length; end++) fireEvent.changeText(field, behind + code.slice(0, end));
+      },
+      enter: () => fireEvent(field, 'submitEditing'),
+    };
+  }
+  afterEach(() => void jest.useRealTimers());
+
+  test('each is taken whole, in its turn, also one that the end of the check cuts in two', () => {
+    const { field, scan, enter, answer, asked } = open();
+    for (const code of ['12345601', '12345602', '12345603']) {
+      scan(code);
+      enter();
+    }
+    scan('1234');
+    expect(asked()).toEqual(['12345601']);
+    answer();
+    expect(asked()).toEqual(['12345601', '12345602']);
+    answer();
+    answer();
+    expect(field.props.value).toBe('1234');
+    scan('12345604');
+    enter();
+    expect(asked()).toEqual(['12345601', '12345602', '12345603', '12345604']);
+  });
+
+  test('one that comes before the last one is selected does not join it', () => {
+    const { scan, enter, answer, asked } = open();
+    scan('12345601');
+    enter();
+    scan('12345602', '12345601');
+    enter();
+    answer();
+    scan('12345603', '12345602');
+    enter();
+    answer();
+    expect(asked()).toEqual(['12345601', '12345602', '12345603']);
+  });
 });

@@ -1,8 +1,8 @@
 import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import Info from 'lucide-react-native/icons/info';
-import { useEffect, useEffectEvent, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useRef, useState, type ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Appear } from '@/components/motion';
@@ -22,10 +22,20 @@ const belowTitleBar = responsiveHeight(54) + 4;
 
 type Shown = Message & { since: number };
 
-/** Draws the newest message above everything else, with those that came in the same moment. */
+/**
+ * Draws the newest message above everything else, with those that came in the same moment. They never stand in the way:
+ * a touch ends them, and reaches what lies beneath.
+ */
 export function Messages() {
   const [messages, setMessages] = useState<Shown[]>([]);
   const { top } = useSafeAreaInsets();
+  const place = useRef<View>(null);
+
+  const endIfTouched: ComponentProps<typeof Overlay>['onTouch'] = ({ pageX, pageY }) =>
+    place.current?.measure((_x, _y, width, height, left, above) => {
+      const isTouched = pageX >= left && pageX <= left + width && pageY >= above && pageY <= above + height;
+      if (isTouched) setMessages([]);
+    });
 
   useEffect(
     () =>
@@ -40,8 +50,8 @@ export function Messages() {
   if (messages.length === 0) return null;
 
   return (
-    <Overlay level="message">
-      <View style={[styles.place, { top: top + belowTitleBar }]}>
+    <Overlay level="message" onTouch={endIfTouched}>
+      <View ref={place} style={[styles.place, { top: top + belowTitleBar }]}>
         {messages.map((message) => (
           <MessageCard
             key={message.text}
@@ -54,7 +64,7 @@ export function Messages() {
   );
 }
 
-/** Leaves by itself or on a press. */
+/** Leaves by itself. */
 function MessageCard({ message, onEnd }: { message: Shown; onEnd: () => void }) {
   const { Icon, color, duration } = kinds[message.kind];
   const end = useEffectEvent(onEnd);
@@ -66,19 +76,19 @@ function MessageCard({ message, onEnd }: { message: Shown; onEnd: () => void }) 
 
   return (
     <Appear by="dropping" lasting={200}>
-      <Pressable role="alert" style={[styles.message, { backgroundColor: color }]} onPress={onEnd}>
+      <View accessible role="alert" style={[styles.message, { backgroundColor: color }]}>
         <Icon size={24} color="white" />
         <View style={styles.texts}>
           <Text style={styles.title}>{message.title}</Text>
           <Text style={styles.text}>{message.text}</Text>
         </View>
-      </Pressable>
+      </View>
     </Appear>
   );
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 8, right: 8, gap: 8, pointerEvents: 'box-none' },
+  place: { position: 'absolute', left: 8, right: 8, gap: 8, pointerEvents: 'none' },
   message: { ...shadow, flexDirection: 'row', gap: 12, padding: 12, borderRadius: 12 },
   texts: { flex: 1 },
   title: { color: 'white', fontSize: 14, fontWeight: '700' },

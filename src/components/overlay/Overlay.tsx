@@ -8,15 +8,18 @@ import { covers, LayersContext, type Layer } from './OverlayHost';
  * Shows its children above the screens while it is mounted and its own screen is in front. They see what surrounds the
  * host and their screen's navigation (so they may load), not its route. Without `onClose`, a layer that covers the screens keeps Back.
  */
-export function Overlay({ level, onClose, children }: Omit<Layer, 'id'>) {
+export function Overlay({ level, onClose, onTouch, children }: Omit<Layer, 'id'>) {
   const id = useId();
   const setLayers = useContext(LayersContext);
   const isInFront = useIsInFront();
 
-  useLayoutEffect(() => (isInFront && covers({ level }) ? leaveFocus() : undefined), [isInFront, level]);
-
-  // A hardware scanner types, so what closes the window to touch closes it to keys too.
   const navigation = useContext(NavigationContext);
+
+  useLayoutEffect(() => {
+    if (isInFront && covers({ level })) return leaveFocus(() => navigation?.isFocused() ?? true);
+  }, [isInFront, level, navigation]);
+
+  // A hardware scanner types, so what closes the window to touch closes it to keys too. A field for codes keeps them.
   useLayoutEffect(() => {
     if (isInFront && level === 'loading') return holdKeys(() => navigation?.isFocused() ?? true);
   }, [isInFront, level, navigation]);
@@ -27,6 +30,7 @@ export function Overlay({ level, onClose, children }: Omit<Layer, 'id'>) {
       id,
       level,
       onClose,
+      onTouch,
       children: <NavigationContext value={navigation}>{children}</NavigationContext>,
     };
     setLayers((layers) =>
@@ -34,7 +38,7 @@ export function Overlay({ level, onClose, children }: Omit<Layer, 'id'>) {
         ? layers.map((other) => (other.id === id ? layer : other))
         : [...layers, layer],
     );
-  }, [setLayers, isInFront, id, level, onClose, children, navigation]);
+  }, [setLayers, isInFront, id, level, onClose, onTouch, children, navigation]);
 
   useLayoutEffect(
     () => () => setLayers((layers) => layers.filter((layer) => layer.id !== id)),

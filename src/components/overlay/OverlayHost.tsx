@@ -3,19 +3,33 @@ import { StyleSheet, View } from 'react-native';
 
 import { Vanish } from '@/components/motion';
 import { onBackInFront } from '@/platform/back';
+import { keepsCursor } from '@/platform/focus';
 
-/** From back to front. */
-const levels = ['sheet', 'dialog', 'loading', 'blocking', 'update', 'pledge', 'message'] as const;
+/** From back to front. "codes" closes the screen to touch between codes that wait for one another. */
+const levels = ['codes', 'sheet', 'dialog', 'loading', 'blocking', 'update', 'pledge', 'message'] as const;
 
-export type Layer = { id: string; level: (typeof levels)[number]; onClose?: () => void; children: ReactNode };
+export type Layer = {
+  id: string;
+  level: (typeof levels)[number];
+  onClose?: () => void;
+  /** Hears where the window is touched, whatever takes the touch. */
+  onTouch?: (place: { pageX: number; pageY: number }) => void;
+  children: ReactNode;
+};
 
 /** These take the place of what lies beneath: it is closed to Back, to the keyboard and to screen readers. */
-export const covers = ({ level }: Pick<Layer, 'level'>) => level !== 'loading' && level !== 'message';
+export const covers = ({ level }: Pick<Layer, 'level'>) => !['codes', 'loading', 'message'].includes(level);
 
 /** Closed to the keyboard and to screen readers. */
 export const hidden = { 'aria-hidden': true, inert: true };
 
 export const LayersContext = createContext<(change: (layers: Layer[]) => Layer[]) => void>(() => {});
+
+/** Whether a code that a scanner types has to wait: something is loading, or lies above its field. */
+export const CodesWaitContext = createContext(false);
+
+/** The second tap of a double tap is meant for what the first one has opened or closed. */
+const doubleTap = 300;
 
 /**
  * Draws everything that lies above the screens, in the app's own tree: native modal windows would hide messages and
@@ -29,28 +43,58 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   });
   const front = backToFront.findLastIndex(covers);
   const isCovered = front >= 0;
+  const isLoading = layers.some(({ level }) => level === 'loading');
   const close = backToFront[front]?.onClose;
 
   useEffect(() => (isCovered ? onBackInFront(() => close?.()) : undefined), [isCovered, close]);
 
   return (
     <LayersContext value={setLayers}>
-      <View style={styles.app}>
+      <View
+        style={styles.app}
+        onStartShouldSetResponderCapture={({ nativeEvent }) => {
+          layers.forEach((layer) => layer.onTouch?.(nativeEvent));
+          return false;
+        }}
+      >
         {/* A view of its own from the start: Android would else move all screens into it with the first sheet. */}
         <View collapsable={false} style={styles.app} {...(isCovered && hidden)}>
-          {children}
+          <CodesWaitContext value={isLoading || isCovered}>{children}</CodesWaitContext>
         </View>
-        {backToFront.map((layer, index) => (
-          <Vanish
-            key={layer.level === 'loading' ? layer.level : layer.id}
-            style={layer.level === 'message' ? styles.top : StyleSheet.absoluteFill}
-            {...(index < front && hidden)}
-          >
-            {layer.children}
-          </Vanish>
-        ))}
+        <CodesWaitContext value={isLoading}>
+          {backToFront.map((layer, index) => (
+            <Vanish
+              key={layer.level === 'loading' ? layer.level : layer.id}
+              collapsable={false}
+              style={layer.level === 'message' ? styles.top : StyleSheet.absoluteFill}
+              {...(index < front && hidden)}
+            >
+              {layer.children}
+            </Vanish>
+          ))}
+        </CodesWaitContext>
+        <Shield
+          layers={backToFront
+            .filter(covers)
+            .map(({ id }) => id)
+            .join()}
+        />
       </View>
     </LayersContext>
+  );
+}
+
+/** Takes every touch for a moment after a layer has opened or closed. */
+function Shield({ layers }: { layers: string }) {
+  const [settled, setSettled] = useState(layers);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(layers), doubleTap);
+    return () => clearTimeout(timer);
+  }, [layers]);
+
+  return layers === settled ? null : (
+    <View aria-hidden collapsable={false} testID="shield" style={StyleSheet.absoluteFill} {...keepsCursor} />
   );
 }
 

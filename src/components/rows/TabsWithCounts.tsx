@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
+import { PressBase } from '@/components/buttons/PressBase';
 import { Text } from '@/components/text';
 import { BrandColors, ColorPalette, FONTS } from '@/constants/tokens';
 
@@ -30,15 +31,16 @@ export function TabsWithCounts({
       ref={bar}
       horizontal
       role="tablist"
+      keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       style={[styles.bar, chip?.bar]}
       contentContainerStyle={[styles.tabs, chip?.tabs]}
     >
       {tabs.map(({ name, count }, index) => (
-        <Pressable
+        <PressBase
           key={name}
           role="tab"
-          aria-selected={index === active}
+          selected={index === active}
           style={[
             styles.tab,
             tabs.length <= 3 && styles.few,
@@ -54,7 +56,7 @@ export function TabsWithCounts({
           <Text style={[styles.text, chip?.text, index === active && styles.activeText]}>
             {count === undefined ? name : `${name} (${count})`}
           </Text>
-        </Pressable>
+        </PressBase>
       ))}
     </ScrollView>
   );

@@ -30,12 +30,12 @@ test('a bill shows its way back from its last place, and never under the code of
   await waitFor(() => expect(late).toHaveLength(1));
   expect(screen.queryByText(/Huế/)).toBeNull();
 
-  look('KV3');
+  act(() => navigate('FindBill', { barcodes: 'KV3' })); // read by another screen
   expect(await screen.findByText('Không có vận đơn này')).toBeVisible();
   await act(async () => late[0]!(places('Cần Thơ')));
   expect(screen.getByText('Không tìm thấy vận đơn')).toBeVisible();
 
-  act(() => navigate('FindBill', { barcodes: 'KV1' })); // read by another screen
+  act(() => navigate('FindBill', { barcodes: 'KV1' }));
   expect(await screen.findByText(/Huế/)).toBeVisible();
 
   sandbox.reply(fetchFindBillEs, places('Vinh'));
