@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useLayoutEffect, useRef, useState } from 'react';
 
+import { tellStart } from '@/components/buttons/started';
 import { useIsInFront } from '@/components/overlay/Overlay';
 import { navigationGoBack } from '@/navigation/ref';
 import { showFailure } from '@/utils/messages';
@@ -28,6 +29,12 @@ export function useAction<Args extends unknown[]>(run: (follow: Follow, ...args:
 
   async function start(...args: Args) {
     if (isBusy.current) return;
+    const ended = act(...args);
+    tellStart(ended);
+    await ended;
+  }
+
+  async function act(...args: Args) {
     isBusy.current = true;
     setIsRunning(true);
     let leaves = false;

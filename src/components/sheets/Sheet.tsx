@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import {
   Pressable,
   ScrollView,
@@ -11,6 +11,7 @@ import {
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { hearStarts, PressContext } from '@/components/buttons/started';
 import { Appear } from '@/components/motion';
 import { PullDown } from '@/components/motion/PullDown';
 import { Overlay } from '@/components/overlay/Overlay';
@@ -37,12 +38,30 @@ export type SheetProps = {
   children?: ReactNode;
 };
 
-/** The panel that every sheet is made of. It never closes by itself: its screen owns `visible`. */
-export function Sheet({ visible, level = 'sheet', onClose, ...panel }: SheetProps) {
-  if (!visible) return null;
+/**
+ * The panel that every sheet is made of. It never closes by itself: its screen owns `visible`. While an action runs that
+ * was started in it, the user can neither close it nor press anything else in it.
+ */
+export const Sheet = ({ visible, ...sheet }: SheetProps) => (visible ? <OpenSheet {...sheet} /> : null);
+
+function OpenSheet({ level = 'sheet', onClose, ...panel }: Omit<SheetProps, 'visible'>) {
+  const running = useRef(0); // at once: the next press may come before the next drawing
+
+  function hold(ended: Promise<unknown>) {
+    const free = () => void (running.current -= 1);
+    running.current += 1;
+    void ended.then(free, free);
+  }
+  const press = (carryOut: () => void) => {
+    if (running.current === 0) hearStarts(hold, carryOut);
+  };
+  const close = onClose && (() => press(onClose));
+
   return (
-    <Overlay level={level} onClose={onClose}>
-      <Panel onClose={onClose} {...panel} />
+    <Overlay level={level} onClose={close}>
+      <PressContext value={press}>
+        <Panel onClose={close} {...panel} />
+      </PressContext>
     </Overlay>
   );
 }
