@@ -1,6 +1,6 @@
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
-import { useContext, useState, type Ref } from 'react';
-import { StyleSheet } from 'react-native';
+import { useContext, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
 import {
   KeyboardAwareScrollView,
   KeyboardStickyView,
@@ -8,34 +8,58 @@ import {
 } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { PressContext } from '@/components/buttons/started';
+import { MarksContext } from '@/components/fields/marks';
 import { Footer, Screen, type ScreenFrameProps } from './Screen';
+import { useMarksInSight } from './useMarksInSight';
 
 type Props = ScreenFrameProps & { scrollRef?: Ref<KeyboardAwareScrollViewRef> };
 
-/** A screen to fill in: the footer and the field that is edited stay above the keyboard, and a press acts at once. */
+/**
+ * A screen to fill in: the footer and the field that is edited stay above the keyboard, a press acts at once, and what
+ * is marked as missing comes into sight.
+ */
 export function FormScreen({ scrollRef, footer, footerBackground, children, ...screen }: Props) {
   const { bottom } = useSafeAreaInsets();
   const belowFooter = useContext(BottomTabBarHeightContext) || bottom;
   const [footerHeight, setFooterHeight] = useState(0);
+  const scroll = useRef<KeyboardAwareScrollViewRef>(null);
+  useImperativeHandle(scrollRef, () => scroll.current!);
+  const page = useRef<View>(null);
+  const scrolled = useRef(0);
+  const { marks, showAll } = useMarksInSight(page, (distance) =>
+    scroll.current?.scrollTo({ y: scrolled.current + distance }),
+  );
+
+  function press(carryOut: () => void) {
+    carryOut();
+    showAll();
+  }
 
   return (
     <Screen {...screen}>
-      <KeyboardAwareScrollView
-        ref={scrollRef}
-        tabIndex={0}
-        bottomOffset={24 + (footer ? footerHeight : 0)}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.form}
-      >
-        {children}
-      </KeyboardAwareScrollView>
+      <View ref={page} collapsable={false} style={styles.page}>
+        <KeyboardAwareScrollView
+          ref={scroll}
+          tabIndex={0}
+          bottomOffset={24 + (footer ? footerHeight : 0)}
+          keyboardShouldPersistTaps="handled"
+          scrollEventThrottle={16}
+          onScroll={({ nativeEvent }) => void (scrolled.current = nativeEvent.contentOffset.y)}
+          contentContainerStyle={styles.form}
+        >
+          <MarksContext value={marks}>{children}</MarksContext>
+        </KeyboardAwareScrollView>
+      </View>
       {!!footer && (
         // The keyboard covers the window, and makes it no smaller.
         <KeyboardStickyView
           offset={{ opened: belowFooter }}
           onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
         >
-          <Footer background={footerBackground}>{footer}</Footer>
+          <PressContext value={press}>
+            <Footer background={footerBackground}>{footer}</Footer>
+          </PressContext>
         </KeyboardStickyView>
       )}
     </Screen>
@@ -43,5 +67,6 @@ export function FormScreen({ scrollRef, footer, footerBackground, children, ...s
 }
 
 const styles = StyleSheet.create({
+  page: { flex: 1 },
   form: { gap: 10, padding: 15 },
 });

@@ -1,6 +1,5 @@
-import { useRef, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { photosAreOf } from '@/components/data/useOfCode';
@@ -31,16 +30,9 @@ type Props = {
 /** An incident to be told of, with a photo. */
 export function ReportScreen({ title, bill, form, photoTitle = 'Hình ảnh', isSending, onSend, children }: Props) {
   const { report, change, photographed, cases, isValid } = form;
-  const scroll = useRef<KeyboardAwareScrollViewRef>(null);
-
-  function send() {
-    if (isValid()) onSend();
-    else scroll.current?.scrollTo({ y: 0 }); // to what is missing
-  }
 
   return (
     <FormScreen
-      scrollRef={scroll}
       header={
         <>
           <HeaderBar title={title} leftIcon="back" />
@@ -51,7 +43,12 @@ export function ReportScreen({ title, bill, form, photoTitle = 'Hình ảnh', is
       footer={
         <>
           <ButtonCameraFile setImageUrl={(photo) => change({ photo })} />
-          <CustomButton btnSm title={localize('xacnhan')} stylebtn={styles.send} onPress={send} />
+          <CustomButton
+            btnSm
+            title={localize('xacnhan')}
+            stylebtn={styles.send}
+            onPress={() => isValid() && onSend()}
+          />
         </>
       }
       background={ColorPalette.background}

@@ -53,8 +53,8 @@ export function Confirmation({ order, draft, kind, busy, print, onConfirm, child
   }
 
   function confirm() {
-    if (!draft.isValid()) scroll.current?.scrollTo({ y: 0 });
-    else if (!photo?.uri) showErrorMessage(localize('chupanhvandontruoc'));
+    if (!draft.isValid()) return;
+    if (!photo?.uri) showErrorMessage(localize('chupanhvandontruoc'));
     else onConfirm(photo);
   }
 

@@ -15,7 +15,6 @@ import { PickField } from '@/components/sheets/PickField';
 import { ColorPalette } from '@/constants/tokens';
 import { useCustomer } from '@/features/customer/useCustomer';
 import { localize } from '@/utils/localize';
-import { errorsOf } from '@/utils/rules';
 import { asTyped } from '@/utils/texts';
 import { FieldRow, MeasureField, SizeFields, WholeField } from './NumberFields';
 import { ParcelLines } from './ParcelLines';
@@ -77,11 +76,7 @@ export function Calculator({ brand, start, services, isLocked, hasLines, price, 
     Keyboard.dismiss();
     const known = paysLater ? await customer.confirm() : undefined;
     if (paysLater && !known) return scroll.current?.scrollTo({ y: 0 });
-    if (!isValid()) {
-      const { PackageNo, Weight, DimensionWeight } = errorsOf(rules, form);
-      const isNearTop = PackageNo || Weight || (brand.isConvertedFirst && DimensionWeight);
-      return isNearTop ? scroll.current?.scrollTo({ y: 0 }) : scroll.current?.scrollToEnd();
-    }
+    if (!isValid()) return;
     checkCount(form.parcels, form.PackageNo);
     const shipment = { ...form, service, customerCode: customer.code.trim(), customerValue: known?.Data?.value ?? '' };
     setPriced({ shipment, quote: await price(shipment) });

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { View } from 'react-native';
+
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 
 import { fetchListComplain } from '@/api/courier/incidents';
@@ -39,7 +39,6 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
   const { photo, documents, check: photoCheck } = photos;
   const [doubt, setDoubt] = useState<Doubt>();
   const scroll = useRef<KeyboardAwareScrollViewRef>(null);
-  const fieldsTop = useRef(0);
 
   const [send, sending] = useAction(async ({ leave }, { withoutDocuments }: Pick<Doubt, 'withoutDocuments'>) => {
     try {
@@ -61,7 +60,7 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
       return;
     }
     if (form.form.paysLater && !(await customer.confirm())) return scroll.current?.scrollToEnd();
-    if (!form.isValid()) return scroll.current?.scrollTo({ y: fieldsTop.current });
+    if (!form.isValid()) return;
     if (required(bill.record.CODAmt)) return scroll.current?.scrollTo({ y: 0 }); // its card says so
     if (!(await distance.isSeen())) return;
     if (needsPhoto(bill.record) && !photo) return showErrorMessage(localize('chupanhvandontruoc'));
@@ -107,10 +106,7 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
     >
       {given && <LabelledInput label={localize('mavandon')} value={code} editable={false} />}
       {bill.record && <AmountCard code={code} bill={bill.record} />}
-      {/* The gap above the fields stays in sight, too. */}
-      <View onLayout={({ nativeEvent }) => (fieldsTop.current = nativeEvent.layout.y - 10)}>
-        <ReceiverFields delivery={delivery} mayKeep={mayFollow} />
-      </View>
+      <ReceiverFields delivery={delivery} mayKeep={mayFollow} />
       <Complaint load={fetchListComplain} form={form.form} onChange={form.change} {...form.errorOf('complaint')} />
       <LaterPayment form={form.form} onChange={form.change} customer={customer.field} mayKeep={mayFollow} />
       <AgreeCancelDialog

@@ -1,5 +1,4 @@
-import { useRef, useState } from 'react';
-import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
+import { useState } from 'react';
 
 import { scanDOBILL } from '@/api/courier/bills';
 import { getDataBBSuco } from '@/api/courier/incidents';
@@ -43,13 +42,11 @@ export default function BillComplaint() {
   const { record, goods } = form;
   const addGoods = (added: PickedPhotoFile[]) => change((latest) => ({ goods: [...latest.goods, ...added] }));
 
-  const scroll = useRef<KeyboardAwareScrollViewRef>(null);
-
   const [sendPhotos, count] = useUploadRun();
   const [send] = useAction(async ({ leave }) => {
     if (!code) return showErrorMessage('Vui lòng nhập mã vận đơn trước');
     if (!(await bill.look())) return showErrorMessage('Vận đơn không hợp lệ');
-    if (!isValid()) return scroll.current?.scrollTo({ y: 0 });
+    if (!isValid()) return;
     if (!record) return showErrorMessage('Chụp ảnh biên bản sự cố trước!');
     if (goods.length < least) return showErrorMessage(`Vui lòng chụp ít nhất ${least} ảnh HH,SP bất thường`);
     if (!courier?.partnerId || !courier.androidKey) {
@@ -66,7 +63,6 @@ export default function BillComplaint() {
 
   return (
     <FormScreen
-      scrollRef={scroll}
       header={
         <>
           <HeaderBar title={localize('bbhanghoabatthuong')} leftIcon="back" />

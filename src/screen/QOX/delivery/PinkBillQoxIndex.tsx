@@ -83,10 +83,8 @@ function Delivery({ code, given, bill }: { code: string; given: ExpressDelivery;
 
   const [confirm, isSending] = useAction(async ({ leave }) => {
     if (!courier) return;
-    if (!isValid() || codMissing) {
-      const lacksType = form.isComplaint && !form.complaint;
-      return lacksType ? scroll.current?.scrollToEnd() : scroll.current?.scrollTo({ y: 0 }); // to what is missing
-    }
+    if (!isValid()) return;
+    if (codMissing) return scroll.current?.scrollTo({ y: 0 }); // its card says so
     const demand = photoDemandOf(bill, form.isComplaint);
     if (demand && !photo) return showErrorMessage(demand);
 
