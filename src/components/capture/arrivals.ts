@@ -1,5 +1,5 @@
 /** A reader may miss a code that it sees for about so long. */
-const away = 1500;
+export const away = 1500;
 
 /** Tells the codes that come into view from those that stay there, which a reader reports again and again. */
 export function arrivals() {

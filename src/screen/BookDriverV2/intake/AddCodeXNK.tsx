@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 
 import { addExport, GetExportCode } from '@/api/transport/tripCodes';
 import type { ScreenProps } from '@/navigation/params';
-import { showErrorMessage } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
 import { bodyOf, codeKinds, isExport, objectionTo, readRecord, takenCode } from './exportCodes';
 import { Intake } from './Intake';
 import { totalsOf } from './useIntake';
@@ -13,10 +13,9 @@ export default function AddCodeXNK({ route: { params: stop } }: ScreenProps<keyo
 
   async function find(text: string, isRead: boolean) {
     const code = isRead ? readRecord(text) : (await GetExportCode({ export_code: Number(text) })).data[0];
-    if (!code) return;
-    const objection = objectionTo(code, stop, kind, isRead);
-    if (!objection) return takenCode(code, stop, kind);
-    showErrorMessage(objection);
+    const objection = code ? objectionTo(code, stop, kind, isRead) : 'Không tìm thấy dữ liệu';
+    if (!code || objection) throw new Refusal(objection ?? '', {});
+    return takenCode(code, stop, kind);
   }
 
   return (

@@ -4,7 +4,6 @@ import { addExportV2 } from '@/api/transport/tripCodes';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
-import { isDeclined } from '@/utils/refusal';
 import { billIntake, findBill, receiver, sender, type IntakeBill } from './bills';
 import { Intake } from './Intake';
 import { totalsOf } from './useIntake';
@@ -25,11 +24,7 @@ export default function AddDetailsKH({ route }: ScreenProps<'AddDetailsKH'>) {
   const { key } = useRoute();
   const androidKey = useCourier()?.androidKey;
 
-  const find = (code: string, isRead: boolean) =>
-    findBill(code, party, androidKey).catch((error: unknown) => {
-      if (isRead || isDeclined(error)) throw error;
-      return undefined;
-    });
+  const find = (code: string) => findBill(code, party, androidKey);
 
   const send = (listVd: IntakeBill[]) =>
     addExportV2({

@@ -55,7 +55,7 @@ export function Intake<Row extends Goods>(props: IntakeProps<Row>) {
   const isOverloaded = totals.weight > (freeLoad?.weight ?? Infinity);
 
   const [save, isSaving] = useAction(async ({ leave }) => {
-    await settled();
+    if (!(await settled())) return;
     const all = await store();
     showSuccessMessage('Cập nhật thành công');
     leave(next && (() => next(all)));
@@ -63,6 +63,7 @@ export function Intake<Row extends Goods>(props: IntakeProps<Row>) {
 
   const [finish, isWaiting] = useAction(async () => {
     const all = await settled();
+    if (!all) return;
     const objection = all.length === 0 ? texts.missing : props.objection?.(all);
     if (objection) return showErrorMessage(objection);
     if (next && all.length === stored.length) next(all);

@@ -2,11 +2,11 @@ import { useRef, useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import { getExport } from '@/api/transport/tripCodes';
+import { useVerdicts } from '@/components/capture/useVerdicts';
 import { useSendOnce } from '@/components/data/lostAnswer';
 import { isSameId } from '@/utils/ids';
-import { showErrorMessage, showFailure } from '@/utils/messages';
 import type { Amount } from '@/utils/numbers';
-import { isDeclined } from '@/utils/refusal';
+import { isDeclined, Refusal } from '@/utils/refusal';
 import { kilograms } from '../shared/loads';
 
 /** What warehouse codes and bills have in common. */
@@ -45,43 +45,40 @@ export function useIntake<Row extends Goods>(rules: IntakeRules<Row>) {
   const sendOnce = useSendOnce();
   const held = useRef(rows);
   const lastSent = useRef(rows);
-  const lookups = useRef(new Set<Promise<void>>());
   const isEdited = useRef(false);
 
   const hold = (list: Row[]) => setRows((held.current = list));
   const isListed = (wanted: Id) => isAmong(held.current, wanted);
 
-  async function take(text: string, isRead: boolean) {
+  const verdicts = useVerdicts(async (text, isRead) => {
     let row = isListed(text) ? undefined : await find(text, isRead);
     if (!row || isListed(row.export_code)) return;
     if (isRead && readsRecords) setCode(String(row.export_code));
-
+    let known: Awaited<ReturnType<typeof attachmentOf>>;
     setChecks((count) => count + 1);
     try {
-      const known = await attachmentOf(row);
-      if (known) return showErrorMessage(attachedText(attached, known.trip_detail?.[0], idTrip));
+      known = await attachmentOf(row);
     } catch (error) {
       // A check that fails does not keep goods off the vehicle.
       if (unchecked && !isRead && !isDeclined(error)) row = unchecked(row);
     } finally {
       setChecks((count) => count - 1);
     }
+    if (known) throw new Refusal(attachedText(attached, known.trip_detail?.[0], idTrip), {});
     if (!isListed(row.export_code)) hold([...held.current, row]);
-  }
+  });
 
   function look(text: string, isRead: boolean) {
     // The field keeps its text: only passing through it must not bring back what has been removed.
-    if (text && !isEdited.current) return;
+    if (!text || !isEdited.current) return;
     isEdited.current = false;
     if (isRead && readsRecords) setCode(code);
-    const lookup: Promise<void> = take(text, isRead)
-      .catch(showFailure)
-      .then(() => void lookups.current.delete(lookup));
-    lookups.current.add(lookup);
+    void verdicts.look(text, isRead);
   }
 
   function change(text: string) {
     isEdited.current = true;
+    if (!text || text === code.slice(0, -1)) verdicts.drop(code); // corrected by hand: a scanner replaces it as a whole
     setCode(text);
   }
 
@@ -114,11 +111,16 @@ export function useIntake<Row extends Goods>(rules: IntakeRules<Row>) {
     askAgain: () => void (isEdited.current = true),
     remove: (row: Row) => hold(held.current.filter((one) => one !== row)),
 
-    /** The list with all that has been entered so far, also a code whose field still has the cursor. */
+    /**
+     * The list with all that has been entered so far, also a code whose field still has the cursor. Nothing when one of
+     * them was refused just now, or has no verdict: that one stands in the field then, to be looked up again or emptied.
+     */
     async settled() {
-      if (code) look(code, false);
-      while (lookups.current.size > 0) await Promise.all(lookups.current);
-      return held.current;
+      look(code, false);
+      if (await verdicts.settled()) return held.current;
+      const unsettled = verdicts.unsettled();
+      if (unsettled) setCode(unsettled);
+      return undefined;
     },
   };
 }

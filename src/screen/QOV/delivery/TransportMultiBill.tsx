@@ -40,15 +40,23 @@ export default function TransportMultiBill() {
   const close = () => setOpen(undefined);
   const chosen = items.find(({ bill }) => bill === open?.bill);
 
-  function ask() {
-    const obstacle = obstacleOf(items, { receiver, photo, readCodes });
+  /** The code that still stands in its field counts, too, so the list is complete only once that has been looked up. */
+  async function complete() {
+    const list = await bills.settled();
+    const obstacle = list && obstacleOf(list.items, { receiver, photo, readCodes: list.readCodes });
     if (obstacle) showErrorMessage(obstacle);
-    else setOpen({ what: 'sending' });
+    return obstacle ? undefined : list?.items;
   }
+
+  const [ask, isAsking] = useAction(async () => {
+    if (await complete()) setOpen({ what: 'sending' });
+  });
 
   const [send, sending] = useAction(async () => {
     close();
-    if (!courier) return;
+    const all = await complete();
+    if (!courier || !all) return;
+    if (all !== items) return setOpen({ what: 'sending' }); // more than was asked about
     try {
       const { left, says } = await deliverTogether({ items, receiver, photo, courier });
       bills.replace(left);
@@ -84,7 +92,7 @@ export default function TransportMultiBill() {
         </>
       }
       background={ColorPalette.background}
-      busy={bills.isLoading || sending}
+      busy={bills.isLoading || isAsking || sending}
     >
       <LabelledInput
         label={localize('tennguoinhan')}

@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
 
 import { scanPinkBillQR } from '@/api/courier/deliveries';
+import { useVerdicts } from '@/components/capture/useVerdicts';
 import { playSound } from '@/platform/sound';
 import { useCourier } from '@/store/useCourier';
-import { showFailure, showSuccessMessage } from '@/utils/messages';
+import { showSuccessMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import { isListed, needsSecondCode, type MultiBillItem } from './manyBills';
 
@@ -13,10 +14,11 @@ export function useManyBills() {
   const [items, setItems] = useState<MultiBillItem[]>([]);
   const newest = useRef(items); // at once, unlike the state: answers may arrive together
   const [readCodes, setReadCodes] = useState<string[]>([]);
-  const asked = useRef(new Set<string>());
-  const [isLoading, setLoading] = useState(false);
+  const newestCodes = useRef(readCodes);
+  const [running, setRunning] = useState(0);
   const [code, setCode] = useState('');
   const lastRead = useRef(''); // stays in the field
+  const refused = useRef('');
 
   function change(next: (items: MultiBillItem[]) => MultiBillItem[]) {
     newest.current = next(newest.current);
@@ -26,46 +28,40 @@ export function useManyBills() {
 
   function write(text: string) {
     if (text.trim() !== lastRead.current) lastRead.current = '';
+    refused.current = '';
+    if (!text || text === code.slice(0, -1)) verdicts.drop(code.trim()); // corrected by hand
     setCode(text);
   }
 
-  /** Answers whether the bill has come into the list. */
-  async function add(bill: string) {
-    if (asked.current.has(bill)) return false;
-    asked.current.add(bill);
-    setLoading(true);
+  const verdicts = useVerdicts(async (bill) => {
+    setRunning((count) => count + 1);
     try {
-      const record = await scanPinkBillQR({
-        Bill: bill,
-        androidKey: courier?.androidKey ?? '',
-      });
+      const record = await scanPinkBillQR({ Bill: bill, androidKey: courier?.androidKey ?? '' });
       const item = { ...record, bill };
       if (isListed(newest.current, item)) throw new Refusal('Vận đơn đã được quét', {});
       change((items) => [item, ...items]);
       void playSound('success');
-      return true;
     } catch (error) {
       void playSound('error');
-      showFailure(error);
-      return false;
+      throw error;
     } finally {
-      asked.current.delete(bill);
-      setLoading(asked.current.size > 0);
+      setRunning((count) => count - 1);
     }
-  }
+  });
 
   async function take(given: string, isRead: boolean) {
     const text = given.trim();
     if (!text || text === lastRead.current) return;
 
-    if (newest.current.some((item) => item.QRDinhTinh === text && needsSecondCode(item, readCodes))) {
-      setReadCodes((codes) => [...codes, text]);
+    if (newest.current.some((item) => item.QRDinhTinh === text && needsSecondCode(item, newestCodes.current))) {
+      newestCodes.current = [...newestCodes.current, text];
+      setReadCodes(newestCodes.current);
       setCode('');
       void playSound('success');
       return showSuccessMessage('Quét thành công');
     }
-    if (!(await add(text))) return;
-    if (isRead) lastRead.current = text;
+    if (!(await verdicts.look(text, isRead))) refused.current = verdicts.isOpen(text) ? '' : text;
+    else if (isRead) lastRead.current = text;
     else setCode((latest) => (latest.trim() === text ? '' : latest));
   }
 
@@ -73,8 +69,22 @@ export function useManyBills() {
     items,
     readCodes,
     lookup: { code, change: write, look: take },
-    isLoading,
-    add,
+    isLoading: running > 0,
+    add: (bill: string) => verdicts.look(bill, true),
+
+    /**
+     * The list with the code that still stands in its field. Nothing when one was refused just now, or has no verdict:
+     * that one is looked up again next time, unless the field is emptied.
+     */
+    async settled() {
+      const isNew = code.trim() !== refused.current;
+      if (isNew) await take(code, false);
+      const isComplete = await verdicts.settled();
+      const unsettled = verdicts.unsettled();
+      if (unsettled) setCode(unsettled);
+      if (!isComplete || (isNew && refused.current)) return undefined;
+      return { items: newest.current, readCodes: newestCodes.current };
+    },
     update: (bill: string, changes: Partial<MultiBillItem>) =>
       change((items) => items.map((item) => (item.bill === bill ? { ...item, ...changes } : item))),
     replace: (items: MultiBillItem[]) => change(() => items),
