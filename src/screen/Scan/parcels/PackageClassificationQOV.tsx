@@ -17,8 +17,10 @@ export default function PackageClassificationQOV() {
   async function classify(code: string) {
     if (!code || code === current.current) return;
     current.current = code;
+    const isInHand = () => current.current === code;
     try {
-      const { Bill, DOCode, ReceiveDistrict, ReceiverWardCode } = await findOrder(code);
+      const { Bill, DOCode, ReceiveDistrict, ReceiverWardCode } = await findOrder(code, isInHand);
+      if (!isInHand()) return;
       const office = buucudata.find(({ district, ward }) => district === ReceiveDistrict && ward === ReceiverWardCode);
       if (!office) return FlashMessageError('Cảnh báo', 'Đơn này không thuộc bưu cục nào !');
       setResult(`Mã Bill: ${Bill || DOCode || code} - ${office.buucuc}`);
@@ -26,7 +28,7 @@ export default function PackageClassificationQOV() {
     } catch (error) {
       if (isDeclined(error)) return;
       setTimeout(() => {
-        if (current.current === code) current.current = '';
+        if (isInHand()) current.current = '';
       }, beforeNextTry);
     }
   }

@@ -39,7 +39,7 @@ export default function StampPrinting() {
     if (!order) return FlashMessageError(bill.whyNone());
     const problem = problemOfRange(range);
     if (problem) return FlashMessageInfo(problem);
-    Keyboard.dismiss();
+    if (!hasScanner) Keyboard.dismiss();
     await printer.print(stampsOf(order, range));
   });
 
@@ -69,6 +69,7 @@ export default function StampPrinting() {
         trailing={!hasScanner && <CameraButton onPress={() => setSheet('camera')} />}
         value={bill.record?.DOCode || bill.code}
         selectTextOnFocus
+        takesCodes={hasScanner}
         autoCorrect={false}
         onChangeText={bill.type}
         onEndEditing={bill.check}

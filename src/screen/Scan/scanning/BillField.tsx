@@ -1,9 +1,10 @@
-import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import type { TextInput } from 'react-native';
 
 import { useIsInFront } from '@/components/overlay/Overlay';
 import { navigate } from '@/navigation/ref';
 import type { XnkCodeParams } from '../codes/xnk';
+import { FlashMessageInfo } from '../shared/feedback';
 import { ScanCodeIcon } from '../shared/icons';
 import { CameraButton, ScanInput } from '../shared/ScanInput';
 import { PartnerCodeDialog } from './PartnerCodeDialog';
@@ -73,6 +74,14 @@ export function BillField({ ref, code, hasScanner, onCursor, onBill }: Props) {
     return () => clearTimeout(timer);
   }, [hasScanner, isInFront, isPairing]);
 
+  // Back leaves the screen with the cursor still in the field.
+  const submitLast = useEffectEvent(() => {
+    if (bill.read() && needsPartnerCode(code))
+      FlashMessageInfo(`Đơn ${bill.read()} chưa được quét: thiếu mã đối tác !`);
+    else send();
+  });
+  useEffect(() => () => submitLast(), []);
+
   function leave() {
     onCursor(false);
     submit();
@@ -91,7 +100,7 @@ export function BillField({ ref, code, hasScanner, onCursor, onBill }: Props) {
         trailing={!hasScanner && <CameraButton onPress={openCamera} />}
         value={bill.text}
         autoCorrect={false}
-        blurOnSubmit={!hasScanner}
+        takesCodes={hasScanner}
         selectTextOnFocus
         onChangeText={bill.hold}
         onFocus={() => onCursor(true)}

@@ -1,3 +1,4 @@
+import { away } from '@/components/capture/arrivals';
 import type { XnkCodeParams } from '../codes/xnk';
 import { FlashMessageError } from '../shared/feedback';
 import { tellRead } from './outcomes';
@@ -19,6 +20,8 @@ export function cameraVisit(code: XnkCodeParams, androidKey: string, show: (pair
   const partnerCodes = new Map<string, string>();
   /** Partner codes whose bill the service does not know, each with that: the two may have been read the wrong way round. */
   const swapped = new Map<string, string>();
+  /** Bills whose dialog was closed, each with the time when it was last in view. */
+  const givenUp = new Map<string, number>();
   let restsUntil = 0;
   let partnerCode = '';
   /** The bill that `partnerCode` was entered for. */
@@ -43,7 +46,7 @@ export function cameraVisit(code: XnkCodeParams, androidKey: string, show: (pair
     show({ isOpen: waiting !== undefined, partnerCode });
   }
 
-  function close() {
+  function end() {
     clearTimeout(timer);
     timer = waiting = undefined;
     show({ isOpen: false, partnerCode });
@@ -53,7 +56,19 @@ export function cameraVisit(code: XnkCodeParams, androidKey: string, show: (pair
     if (waiting === undefined) return;
     partnerCodes.set(partnerCode, pairedBill);
     void send(waiting);
-    close();
+    end();
+  }
+
+  function close() {
+    if (waiting !== undefined) givenUp.set(waiting, Date.now());
+    end();
+  }
+
+  /** A bill that was given up lies there still. It counts again only after it has been out of view. */
+  function isGivenUp(text: string) {
+    const isStillThere = Date.now() - (givenUp.get(text) ?? -Infinity) <= away;
+    if (isStillThere) givenUp.set(text, Date.now());
+    return isStillThere;
   }
 
   function readPartnerCode(text: string) {
@@ -79,7 +94,8 @@ export function cameraVisit(code: XnkCodeParams, androidKey: string, show: (pair
   }
 
   function read(text: string) {
-    if (text.trim()) (waiting === undefined ? readBill : readPartnerCode)(text.trim());
+    const code = text.trim();
+    if (code && !isGivenUp(code)) (waiting === undefined ? readBill : readPartnerCode)(code);
   }
 
   return { read, type, save, close };
