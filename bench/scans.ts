@@ -169,13 +169,6 @@ async function scanAt(browser: Browser, { at, field, check, part, answer = order
   const lost = codes.filter((code) => !asked.includes(code)).length;
   const twice = asked.length - new Set(asked).size;
   const cut = asked.filter((code) => !codes.includes(code)).length;
-  if (lost)
-    console.log(
-      codes.filter((code) => !asked.includes(code)),
-      asked.filter((code) => !codes.includes(code)),
-      asked.slice(0, 5),
-      asked.slice(-3),
-    );
   return `${at.open}: ${lost} lost, ${twice} doubled, ${cut} cut or joined`;
 }
 
