@@ -1,7 +1,9 @@
 import { fixed } from '@/components/data/useOptions';
+import { pressBack } from '@test/user';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState, type ReactElement } from 'react';
 
+import { useAction } from '@/components/data/useAction';
 import { OverlayHost } from '@/components/overlay/OverlayHost';
 import type { FilterField } from './filterFields';
 import { FilterSheet } from './FilterSheet';
@@ -165,4 +167,30 @@ describe('a filter', () => {
     expect(apply).not.toHaveBeenCalled();
     expect(close).not.toHaveBeenCalled();
   });
+});
+
+test('while an action runs, the sheet that started it neither closes nor takes another press', async () => {
+  let end = () => {};
+  const close = jest.fn();
+  const decided = jest.fn();
+  function Decision() {
+    const [decide] = useAction(async () => {
+      decided();
+      await new Promise<void>((resolve) => (end = resolve));
+    });
+    return (
+      <ModalNoti visible modalType="confirm" title="Cấp tài khoản?" onClose={close} onConfirm={() => void decide()} />
+    );
+  }
+  open(<Decision />);
+  press('Xác nhận');
+  press('Quay lại');
+  pressBack();
+  fireEvent.press(screen.getByTestId('backdrop', { includeHiddenElements: true }));
+  expect(decided).toHaveBeenCalledTimes(1);
+  expect(close).not.toHaveBeenCalled();
+
+  await act(async () => end());
+  pressBack();
+  expect(close).toHaveBeenCalledTimes(1);
 });

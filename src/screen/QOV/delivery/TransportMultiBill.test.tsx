@@ -85,3 +85,17 @@ test('a bill with a photo, a second code and amounts of its own survives a cut-o
     expect(courier().photos).toMatchObject([{ bills: ['KV1002007'], section: 'bill_img_lien_hong_v3' }]),
   );
 });
+
+test('a bill that still stands in the field is looked up and checked before anything is asked', async () => {
+  openScreen('TransportMultiBill', { params: { nobill: true } });
+  await add('KV1002001');
+  await screen.findByText('KV1002001');
+  await user.type(screen.getByLabelText('Tên người nhận'), 'Lễ tân');
+  await user.press(screen.getAllByRole('button', { name: 'Chụp ảnh' })[0]!);
+  await press('Chụp');
+  await screen.findByRole('button', { name: 'Xem ảnh 1' });
+  fireEvent.changeText(await codeField(), 'KV1002002');
+  await press('Xác nhận');
+  expect(await screen.findByText('Vui lòng chụp ảnh vận đơn trước')).toBeVisible();
+  expect(screen.queryByText('Đồng ý')).toBeNull();
+});

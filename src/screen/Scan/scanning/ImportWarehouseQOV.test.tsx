@@ -111,3 +111,10 @@ test('a completion whose answer is lost counts once the code is closed', async (
   await press('Đồng ý');
   await screen.findByText('Xử lý thành công !');
 });
+
+test('a typed bill is submitted by Back, too', async () => {
+  const code = open('intake');
+  await type('Nhập mã', 'KV7000001');
+  await press('Quay lại');
+  await waitFor(() => expect(code.items).toMatchObject([{ bill: 'KV7000001' }]));
+});

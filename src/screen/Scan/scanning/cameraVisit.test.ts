@@ -101,3 +101,17 @@ test('neither code of the parcel before becomes the partner code of the next bil
   expect(dialog).toEqual({ isOpen: true, partnerCode: 'DT2' });
   close();
 });
+
+test('a bill whose dialog was closed counts again only after it has been out of view', () => {
+  const { read, close, dialog } = visitOf(3);
+  read('KV7000001');
+  close();
+  read('KV7000001', 'KV7000001', 'KV7000001');
+  expect(dialog.isOpen).toBe(false);
+  read('KV7000002', 'KV7000001');
+  expect(dialog).toEqual({ isOpen: true, partnerCode: '' });
+  close();
+  now += 2000;
+  read('KV7000001');
+  expect(dialog.isOpen).toBe(true);
+});
