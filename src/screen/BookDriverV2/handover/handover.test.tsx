@@ -4,6 +4,7 @@ import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, pressBack, type } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { getDetailedDriverAPI } from '@/api/transport/drivers';
 import {
   addVehicleHandoverAPI,
   getVehicleHandoverAPI,
@@ -47,6 +48,17 @@ test('a vehicle goes only to a driver who has none, and the sender can take that
   await press('Hủy lệnh');
   await screen.findByRole('button', { name: /Chi tiết xe/ });
   expect(handovers()[0]).toMatchObject({ status: 'H', reason: 'Nhầm người' });
+});
+
+test('a driver of whom it is not known whether they have a vehicle gets none', async () => {
+  openScreen('MainTabDriver', undefined, { as: 'driver' });
+  await press(/Bàn giao xe/);
+  await pick('Chi nhánh', /Hồ Chí Minh/);
+  sandbox.answer(getDetailedDriverAPI, silence);
+  await pick('Tài xế', /NV0123/);
+  await screen.findByText(commonFailure);
+  await press('Bàn giao');
+  await screen.findByText('Vui lòng chọn tài xế');
 });
 
 test('only the vehicle of the plate in the field is taken, and only once', async () => {

@@ -2,7 +2,7 @@ import { loseAnswer, silence } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import {
   createMaintenancesAPI,
   createRepaireRuleDetailAPI,
@@ -10,6 +10,8 @@ import {
   updateMaintenancesAPI,
   updateRepaireRuleDetailAPI,
 } from '@/api/transport/maintenances';
+import { DRIVER_FEATURES } from '@/constants/storageKeys';
+import { storage } from '@/platform/keyValue';
 import { commonFailure } from '@/utils/messages';
 import { queryOf } from './ticketFilter';
 import { faultOf, newTicket, transformOutput } from './ticketForm';
@@ -43,6 +45,13 @@ test.each([
 ])('of the drivers %j a new ticket takes %s', (marks, id) => {
   const users = marks.map((is_main, n) => ({ id: n + 1, Driver: { is_main } }));
   expect(newTicket({ vehicle_id: 1, users }).user_id).toBe(id);
+});
+
+test('without the right to see tickets the list names that, and no figures', async () => {
+  openScreen('MaintenanceList');
+  act(() => storage.set(DRIVER_FEATURES, '[]'));
+  await screen.findAllByText('Không có quyền truy cập chức năng này.');
+  expect(screen.queryByText('Tổng phiếu:')).toBeNull();
 });
 
 test('a range without an end sends its start alone', () =>
