@@ -1,7 +1,8 @@
 import { getStateFromPath } from '@react-navigation/native';
-import { act, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { inFront, openScreen } from '@test/openScreen';
+import { press } from '@test/user';
 import { subApps } from '@/constants/subApps';
 import { forget } from '@/platform/keyValue';
 import { linking } from './linking';
@@ -32,6 +33,18 @@ test('the house of a screen leads home, whichever tab it was opened from', async
   act(goHome);
   expect(current()?.name).toBe('Home');
 });
+
+test.each(['UpdateCallPotentialCustomers', 'DetailTripInner', 'ScanPackageScreen'] as const)(
+  "%s, named by a service's menu without its parameters, says that there is nothing and can be left",
+  async (name) => {
+    openScreen('HomeCRM');
+    await screen.findByText('Tác vụ');
+    act(() => navigate(name as 'HomeCRM'));
+    await screen.findByText('Không tìm thấy dữ liệu');
+    await press('Quay lại');
+    await waitFor(() => expect(current()?.name).toBe('HomeCRM'));
+  },
+);
 
 test('a reset to a login ends everything else', async () => {
   openScreen('FindBill');

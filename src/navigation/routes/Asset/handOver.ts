@@ -16,6 +16,6 @@ declare module '../../params' {
 export const handOver: Screens = {
   AcceptHandOverAsset: () => AcceptHandOverAsset,
   HandOverAsset: () => HandOverAsset,
-  HandOverAssetOdd: () => HandOverAssetOdd,
+  HandOverAssetOdd: ['data', () => HandOverAssetOdd],
   SelectHandOverAsset: () => SelectHandOverAsset,
 };

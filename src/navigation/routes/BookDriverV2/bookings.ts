@@ -14,8 +14,8 @@ declare module '../../params' {
 }
 
 export const bookings: Screens = {
-  DetailTripWaitingBookIncurred: () => DetailTripWaitingBookIncurred,
+  DetailTripWaitingBookIncurred: ['id', () => DetailTripWaitingBookIncurred],
   UpdateWaitingBookIncurred: () => UpdateWaitingBookIncurred,
   WaitingBookIncurred: () => WaitingBookIncurred,
-  WaitingBookIncurredDetail: () => WaitingBookIncurredDetail,
+  WaitingBookIncurredDetail: ['id', () => WaitingBookIncurredDetail],
 };

@@ -12,6 +12,6 @@ declare module '../../params' {
 }
 
 export const costs: Screens = {
-  AddTripCostDriver: () => AddTripCostDriver,
-  TripCostDriver: () => TripCostDriver,
+  AddTripCostDriver: ['id', () => AddTripCostDriver],
+  TripCostDriver: ['id', () => TripCostDriver],
 };

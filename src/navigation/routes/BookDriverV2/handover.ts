@@ -14,7 +14,7 @@ declare module '../../params' {
 }
 
 export const handover: Screens = {
-  AddVehicle: () => AddVehicle,
-  DetailsVehicleHandover: () => DetailsVehicleHandover,
-  ImageVehicle: () => ImageVehicle,
+  AddVehicle: ['user_id', () => AddVehicle],
+  DetailsVehicleHandover: ['id', () => DetailsVehicleHandover],
+  ImageVehicle: ['id', () => ImageVehicle],
 };

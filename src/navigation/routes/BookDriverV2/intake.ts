@@ -26,12 +26,12 @@ declare module '../../params' {
 }
 
 export const intake: Screens = {
-  AddCodeXNK: () => AddCodeXNK,
-  AddCodeXNKDT: () => AddCodeXNK,
-  AddCodeXNKTN: () => AddCodeXNK,
-  AddCodeXNKNC: () => AddCodeXNKNC,
-  AddDetailsKH: () => AddDetailsKH,
-  ChooseWh: () => ChooseWh,
+  AddCodeXNK: ['id', () => AddCodeXNK],
+  AddCodeXNKDT: ['id', () => AddCodeXNK],
+  AddCodeXNKTN: ['id', () => AddCodeXNK],
+  AddCodeXNKNC: ['id', () => AddCodeXNKNC],
+  AddDetailsKH: ['idTrip', () => AddDetailsKH],
+  ChooseWh: ['id', () => ChooseWh],
   ListCodeXNK: () => ListCodeXNK,
   ListCodeXNKDT: () => ListCodeXNK,
 };

@@ -16,6 +16,6 @@ declare module '../../params' {
 export const loadReports: Screens = {
   DetailTripWaitingBook: () => DetailTripWaitingBook,
   UpdateWaitingBook: () => UpdateWaitingBook,
-  WaitingBookDetial: () => WaitingBookDetial,
+  WaitingBookDetial: ['id', () => WaitingBookDetial],
   WaitingBookManagement: () => WaitingBookManagement,
 };

@@ -16,7 +16,7 @@ declare module '../../params' {
 }
 
 export const maintenance: Screens = {
-  AddCategoryMaintenance: () => AddCategoryMaintenance,
+  AddCategoryMaintenance: ['maintenance_id', () => AddCategoryMaintenance],
   AddMaintenance: () => AddMaintenance,
   DetailedMaintenance: () => DetailedMaintenance,
   MaintenanceList: () => MaintenanceList,

@@ -15,6 +15,6 @@ declare module '../../params' {
 
 export const planning: Screens = {
   AddTrip: () => AddTrip,
-  AddTripIncurred: () => AddTripIncurred,
+  AddTripIncurred: ['booking_draft_id', () => AddTripIncurred],
   AddTripInner: () => AddTripInner,
 };

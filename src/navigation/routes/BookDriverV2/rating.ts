@@ -30,9 +30,9 @@ declare module '../../params' {
 }
 
 export const rating: Screens = {
-  DetailsRating: () => DetailsRating,
-  DetailsRatings: () => DetailsRatings,
-  EvaluateWarehoure: () => EvaluateWarehoure,
+  DetailsRating: ['data', () => DetailsRating],
+  DetailsRatings: ['data', () => DetailsRatings],
+  EvaluateWarehoure: ['id', () => EvaluateWarehoure],
   RatingDriver: () => RatingDriver,
-  WarehoureNotEval: () => WarehoureNotEval,
+  WarehoureNotEval: ['trip_id', () => WarehoureNotEval],
 };

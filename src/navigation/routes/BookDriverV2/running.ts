@@ -31,9 +31,9 @@ declare module '../../params' {
 }
 
 export const running: Screens = {
-  CheckOutTripInner: () => CheckOutTripInner,
-  DetailTrip: () => DetailTrip,
-  DetailTripInner: () => DetailTripInner,
+  CheckOutTripInner: ['id', () => CheckOutTripInner],
+  DetailTrip: ['id', () => DetailTrip],
+  DetailTripInner: ['id', () => DetailTripInner],
   IncurredTransportTrips: () => IncurredTransportTrips,
   StationList: () => StationList,
 };

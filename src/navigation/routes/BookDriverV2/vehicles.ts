@@ -17,6 +17,6 @@ declare module '../../params' {
 export const vehicles: Screens = {
   AddRegistration: () => AddRegistration,
   CategoryDriver: () => CategoryDriver,
-  DetailsDriverV2: () => DetailsDriverV2,
+  DetailsDriverV2: ['id', () => DetailsDriverV2],
   UpdateDriver: () => UpdateDriver,
 };

@@ -28,14 +28,14 @@ declare module '../../params' {
 }
 
 export const activities: Screens = {
-  CreateEmailPotentialCustomers: () => CreateEmailPotentialCustomers,
-  CreateLeadNotePotentialCustomers: () => CreateLeadNotePotentialCustomers,
-  DetailsEmailPotentialCustomers: () => DetailsEmailPotentialCustomers,
+  CreateEmailPotentialCustomers: ['id', () => CreateEmailPotentialCustomers],
+  CreateLeadNotePotentialCustomers: ['id', () => CreateLeadNotePotentialCustomers],
+  DetailsEmailPotentialCustomers: ['data', () => DetailsEmailPotentialCustomers],
   EmailPotentialCustomers: () => EmailPotentialCustomers,
   HistoryPotentialCustomers: () => HistoryPotentialCustomers,
   MeetPotentialCustomers: () => MeetPotentialCustomers,
   PhonePotentialCustomers: () => PhonePotentialCustomers,
   TTKhachHangPotentialCustomers: () => TTKhachHangPotentialCustomers,
-  UpdateCallPotentialCustomers: () => UpdateCallPotentialCustomers,
-  UpdateMeetPotentialCustomers: () => UpdateMeetPotentialCustomers,
+  UpdateCallPotentialCustomers: ['id', () => UpdateCallPotentialCustomers],
+  UpdateMeetPotentialCustomers: ['id', () => UpdateMeetPotentialCustomers],
 };

@@ -19,10 +19,10 @@ declare module '../../params' {
 }
 
 export const shop: Screens = {
-  AddressEcom: () => AddressEcom,
+  AddressEcom: ['codeUser', () => AddressEcom],
   CartEcom: () => CartEcom,
-  CheckoutEcom: () => CheckoutEcom,
-  DetailsOrderEcom: () => DetailsOrderEcom,
-  ListAddressEcom: () => ListAddressEcom,
-  ProductEcom: () => ProductEcom,
+  CheckoutEcom: ['params', () => CheckoutEcom],
+  DetailsOrderEcom: ['item', () => DetailsOrderEcom],
+  ListAddressEcom: ['codeUser', () => ListAddressEcom],
+  ProductEcom: ['value', () => ProductEcom],
 };

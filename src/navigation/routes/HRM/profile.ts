@@ -14,6 +14,6 @@ declare module '../../params' {
 export const profile: Screens = {
   Salary: () => Salary,
   SalaryEvolution: () => SalaryEvolution,
-  SeniorityDetails: () => SeniorityDetails,
+  SeniorityDetails: ['data', () => SeniorityDetails],
   SeniorityIndex: () => SeniorityIndex,
 };

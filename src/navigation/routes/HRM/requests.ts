@@ -19,7 +19,7 @@ declare module '../../params' {
     LeaveNotice: FormParams<LeaveRequestRecord>;
     RegistOT: FormParams<OvertimeRequestRecord>;
     RegistHoliday: FormParams<DutyRequestRecord>;
-    SwipeCardDetails: FormMode & { item?: TimekeepingDayRecord; child?: AddTimekeepingRecord | null };
+    SwipeCardDetails: (FormMode & { item?: TimekeepingDayRecord; child?: AddTimekeepingRecord | null }) | undefined;
     ApproveOff: { tab?: number } | undefined;
     ApprovedOT: { tab?: number } | undefined;
     ApprovedHoliday: { tab?: number } | undefined;

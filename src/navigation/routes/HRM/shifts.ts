@@ -14,5 +14,5 @@ declare module '../../params' {
 export const shifts: Screens = {
   ApproveShift: () => ApproveShift,
   DangkyCaLV: () => DangkyCaLV,
-  ShiftDetails: () => ShiftDetails,
+  ShiftDetails: ['data', () => ShiftDetails],
 };

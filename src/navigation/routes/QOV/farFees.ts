@@ -13,6 +13,6 @@ declare module '../../params' {
 
 export const farFees: Screens = {
   BangkePhiTraXa: () => BangkePhiTraXa,
-  DetailsFee: () => DetailsFee,
+  DetailsFee: ['data', () => DetailsFee],
   ListBillEmp: () => ListBillEmp,
 };

@@ -12,6 +12,6 @@ declare module '../../params' {
 }
 
 export const home: Screens = {
-  OptionApp: () => OptionApp,
+  OptionApp: ['listactive', () => OptionApp],
   SearchAppQOV: () => SearchAppQOV,
 };

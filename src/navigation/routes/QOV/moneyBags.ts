@@ -10,6 +10,6 @@ declare module '../../params' {
 }
 
 export const moneyBags: Screens = {
-  DetailsListBags: () => DetailsListBags,
+  DetailsListBags: ['data', () => DetailsListBags],
   ListBags: () => ListBags,
 };

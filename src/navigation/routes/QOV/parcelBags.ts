@@ -10,6 +10,6 @@ declare module '../../params' {
 }
 
 export const parcelBags: Screens = {
-  PackageDetails: () => PackageDetails,
+  PackageDetails: ['data', () => PackageDetails],
   PackageQOVIndex: () => PackageQOVIndex,
 };

@@ -23,6 +23,6 @@ declare module '../../params' {
 }
 
 export const payment: Screens = {
-  QrPayment: () => QrPayment,
-  QrPaymentPinkBill: () => QrPaymentPinkBill,
+  QrPayment: ['value', () => QrPayment],
+  QrPaymentPinkBill: ['docode', () => QrPaymentPinkBill],
 };

@@ -30,9 +30,9 @@ declare module '../../params' {
 export const pickup: Screens = {
   BillOnline: () => BillOnline,
   CalculatorIndex: () => CalculatorIndex,
-  DoBillDuAn: () => DoBillDuAn,
+  DoBillDuAn: ['billcode', () => DoBillDuAn],
   DoBillNewIndex: () => DoBillNewIndex,
-  DoOnlineBill: () => DoOnlineBill,
+  DoOnlineBill: ['billcode', () => DoOnlineBill],
   ScanScreen: () => ScanScreen,
-  WhiteBillQOV: () => WhiteBillQOV,
+  WhiteBillQOV: ['parcels', () => WhiteBillQOV],
 };

@@ -9,6 +9,6 @@ declare module '../../params' {
 }
 
 export const productivity: Screens = {
-  ListBillGetPay: () => ListBillGetPay,
+  ListBillGetPay: ['fromDate', () => ListBillGetPay],
   ReportProductivitiIndex: () => ReportProductivitiIndex,
 };

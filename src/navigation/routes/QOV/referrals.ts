@@ -13,6 +13,6 @@ declare module '../../params' {
 
 export const referrals: Screens = {
   CreateRefCustomer: () => CreateRefCustomer,
-  DetailsRefCustomer: () => DetailsRefCustomer,
+  DetailsRefCustomer: ['data', () => DetailsRefCustomer],
   RefCustomer: () => RefCustomer,
 };

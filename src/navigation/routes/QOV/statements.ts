@@ -25,11 +25,11 @@ declare module '../../params' {
 }
 
 export const statements: Screens = {
-  AddListBill: () => AddListBill,
-  CreateDebBill: () => CreateDebBill,
-  CreateDebDoc: () => CreateDebDoc,
-  DetailsDebBill: () => DetailsDebBill,
-  DetailsDebDoc: () => DetailsDebDoc,
+  AddListBill: ['value', () => AddListBill],
+  CreateDebBill: ['data', () => CreateDebBill],
+  CreateDebDoc: ['data', () => CreateDebDoc],
+  DetailsDebBill: ['data', () => DetailsDebBill],
+  DetailsDebDoc: ['data', () => DetailsDebDoc],
   ListBill: () => ListBill,
   ListLicencse: () => ListLicencse,
 };

@@ -24,7 +24,7 @@ declare module '../../params' {
 }
 
 export const utility: Screens = {
-  ChatScreen: () => ChatScreen,
+  ChatScreen: ['room', () => ChatScreen],
   CheckInYEP: () => CheckInYEP,
   CheckInYEPAdmin: () => CheckInYEPAdmin,
   CustomerLeave: () => CustomerLeave,

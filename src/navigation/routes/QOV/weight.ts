@@ -11,5 +11,5 @@ declare module '../../params' {
 
 export const weight: Screens = {
   CorectWeight: () => CorectWeight,
-  DetailsCorectWeight: () => DetailsCorectWeight,
+  DetailsCorectWeight: ['data', () => DetailsCorectWeight],
 };

@@ -14,8 +14,8 @@ declare module '../../params' {
 }
 
 export const bags: Screens = {
-  DetailsBagQOX: () => DetailsBagQOX,
+  DetailsBagQOX: ['databill', () => DetailsBagQOX],
   ListBagsQOX: () => ListBagsQOX,
-  PackageDetailsQOX: () => PackageDetailsQOX,
+  PackageDetailsQOX: ['data', () => PackageDetailsQOX],
   PackageQOXIndex: () => PackageQOXIndex,
 };

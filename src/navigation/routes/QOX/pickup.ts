@@ -16,5 +16,5 @@ declare module '../../params' {
 
 export const pickup: Screens = {
   CalculatorIndexQox: () => CalculatorIndexQox,
-  DoOnlineBillQOX: () => DoOnlineBillQOX,
+  DoOnlineBillQOX: ['billcode', () => DoOnlineBillQOX],
 };

@@ -8,7 +8,7 @@ import type { Screens } from '../../params';
 
 declare module '../../params' {
   interface RouteParams {
-    DetailsBillQOX: { databills?: PickupBookingRecord };
+    DetailsBillQOX: { databills?: PickupBookingRecord } | undefined;
     DetailsDsbQOX: { from_date?: string; to_date?: string; get_type: string };
     /** A count names its `loaidon`, an amount the other three. */
     ListBillQox: {
@@ -25,7 +25,7 @@ declare module '../../params' {
 
 export const productivity: Screens = {
   DetailsBillQOX: () => DetailsBillQOX,
-  DetailsDsbQOX: () => DetailsDsbQOX,
-  ListBillQox: () => ListBillQox,
+  DetailsDsbQOX: ['get_type', () => DetailsDsbQOX],
+  ListBillQox: ['endDate', () => ListBillQox],
   ReportProductivitiIndexQOX: () => ReportProductivitiIndexQOX,
 };

@@ -11,6 +11,6 @@ declare module '../../params' {
 
 export const codes: Screens = {
   CreateCodeWareHouse: () => CreateCodeWareHouse,
-  ItemCreateCodeWarehouseQOV: () => ItemCreateCodeWarehouseQOV,
+  ItemCreateCodeWarehouseQOV: ['tab', () => ItemCreateCodeWarehouseQOV],
   ListingCodeWarehouse: () => ListingCodeWarehouse,
 };

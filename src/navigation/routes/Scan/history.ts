@@ -15,5 +15,5 @@ declare module '../../params' {
 export const history: Screens = {
   CompletedHistory: () => CompletedHistory,
   FilterHistoryQOV: () => FilterHistoryQOV,
-  ListingHistoryQOV: () => ListingHistoryQOV,
+  ListingHistoryQOV: ['value', () => ListingHistoryQOV],
 };

@@ -11,6 +11,6 @@ declare module '../../params' {
 }
 
 export const scanning: Screens = {
-  ImportWarehouseQOV: () => ImportWarehouseQOV,
-  ScanPackageScreen: () => ScanPackageScreen,
+  ImportWarehouseQOV: ['value', () => ImportWarehouseQOV],
+  ScanPackageScreen: ['value', () => ScanPackageScreen],
 };

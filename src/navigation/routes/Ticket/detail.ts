@@ -25,10 +25,10 @@ declare module '../../params' {
 
 export const detail: Screens = {
   DetailedTicket: () => DetailedTicket,
-  editApproval: () => EditApproval,
+  editApproval: ['ticketData', () => EditApproval],
   AdditionalCompensationInfo: () => AdditionalCompensationInfo,
   AdditionalPaymentInfo: () => AdditionalPaymentInfo,
-  AdditionalResignationInfo: () => AdditionalResignationInfo,
+  AdditionalResignationInfo: ['departmentType', () => AdditionalResignationInfo],
   AdditionalShoppingInfo: () => AdditionalShoppingInfo,
   ListBillOfLading: () => ListBillOfLading,
 };

@@ -41,7 +41,7 @@ export default function DetailsBillQOX({ route: { params } }: ScreenProps<'Detai
     <FormScreen header={<MyHeader title="Chi tiết vận đơn" haveBackButton />} background={ColorPalette.background}>
       {Object.entries(cards).map(([title, rows]) => (
         <TitledCard key={title} title={title}>
-          <InfoRows item={params.databills ?? {}} rows={rows} />
+          <InfoRows item={params?.databills ?? {}} rows={rows} />
         </TitledCard>
       ))}
     </FormScreen>
