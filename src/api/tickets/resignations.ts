@@ -1,4 +1,4 @@
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import { having, saying, success } from '../client/rules';
 import { openTickets } from '../client/services';
 import type { ApprovalLevel, Approver, TicketOf } from './tickets';
@@ -76,7 +76,7 @@ export type ResignationRequest = {
   files: AttachedFile[];
 };
 
-export const createTicket = openTickets<[ResignationRequest], { message?: string }>('createTicket');
+export const createTicket = making(openTickets<[ResignationRequest], { message?: string }>('createTicket'));
 export const updateTicketByApp = openTickets<[id: Id, ResignationRequest], { message?: string }>('updateTicketByApp');
 export const cancelTicket = openTickets<[id: Id, { user_erp_code: string }]>('cancelTicket');
 

@@ -1,4 +1,4 @@
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import { saying, success, withRows } from '../client/rules';
 import { openTickets } from '../client/services';
 
@@ -58,23 +58,25 @@ export const getTicketsUserERP = openTickets<
   refusal: (reply) => (success.accepts(reply) ? 'Không tìm thấy nhân viên' : success.refusal(reply)),
 });
 
-export const createTicketCs = openTickets<
-  [
-    {
-      title: string;
-      assignee_code?: string;
-      assigner_code: string;
-      reporter_code: string;
-      group_id: Id;
-      due_date_at: string;
-      priority: string;
-      description: string;
-      utm_source: 'APP_ORVI';
-      request_type_id: Id;
-      request_type_code?: string;
-      list_img: { uid: number; name: string; url: string }[];
-      not_send_mail: false;
-    },
-  ],
-  { message?: string }
->('createTicketCs');
+export const createTicketCs = making(
+  openTickets<
+    [
+      {
+        title: string;
+        assignee_code?: string;
+        assigner_code: string;
+        reporter_code: string;
+        group_id: Id;
+        due_date_at: string;
+        priority: string;
+        description: string;
+        utm_source: 'APP_ORVI';
+        request_type_id: Id;
+        request_type_code?: string;
+        list_img: { uid: number; name: string; url: string }[];
+        not_send_mail: false;
+      },
+    ],
+    { message?: string }
+  >('createTicketCs'),
+);

@@ -1,4 +1,4 @@
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import { pageCount, pagesOf } from '../client/pages';
 import { having, success } from '../client/rules';
 import { openTickets, tickets } from '../client/services';
@@ -99,5 +99,5 @@ export const getDetailTasks = openTickets<[id: Id], { data: TaskRecord }>('getDe
 
 export const handleStatusTask = tickets<[{ status_id: number }, id: Id]>('handleStatusTask');
 
-export const sendLogsTaskAPI = tickets<[{ note: string; task_id: Id; type: 'N' }]>('sendLogsTaskAPI');
+export const sendLogsTaskAPI = making(tickets<[{ note: string; task_id: Id; type: 'N' }]>('sendLogsTaskAPI'));
 export const deleteLogsTaskAPI = tickets<[id: Id]>('deleteLogsTaskAPI');

@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import { having, success, when } from '../client/rules';
 import { tickets } from '../client/services';
 
@@ -40,7 +40,7 @@ export const getLiquidationAgreement = tickets<[query: { type: '01' | '02'; valu
 );
 
 /** Hands a payment to the ERP. */
-export const sysnERP = tickets<[id: Id]>('sysnERP');
+export const sysnERP = making(tickets<[id: Id]>('sysnERP'));
 
 /** The vehicles that a payment may be for. */
 export const getTMSAsset = tickets<[], { data: { id: Id; value: string }[] }>('getTMSAsset', having(success, 'data'));

@@ -1,4 +1,4 @@
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import { pageCount, pagesOf } from '../client/pages';
 import { anything, having, quoted, success } from '../client/rules';
 import { tickets } from '../client/services';
@@ -116,12 +116,14 @@ export const getDetailedTicket = tickets<[query: { id: Id }], { data: TicketReco
   having(success, 'data', { id: 1, ticket_type_id: 1, status_id: 2, summary: 'Tuyển nhân viên giao nhận' }),
 );
 
-export const approveTicket = tickets<[{ id: Id }]>('approveTicket', quoted(having(success, 'data', { id: 1 })));
+export const approveTicket = making(tickets<[{ id: Id }]>('approveTicket', quoted(having(success, 'data', { id: 1 }))));
 
 /** 3 refuses, 4 postpones. */
-export const rejectOrPendingTicket = tickets<[{ id: Id; status_id: 3 | 4; reason: string }]>(
-  'rejectOrPendingTicket',
-  quoted(having(success, 'data', { id: 1 })),
+export const rejectOrPendingTicket = making(
+  tickets<[{ id: Id; status_id: 3 | 4; reason: string }]>(
+    'rejectOrPendingTicket',
+    quoted(having(success, 'data', { id: 1 })),
+  ),
 );
 
 /** The fields of a ticket that change, and a note for its history. */
@@ -161,6 +163,7 @@ export const internalUser = tickets<[{ position_id: number; status: 'A' }], { da
   forCouriersToo,
 );
 
-export const sendLogsTicketAPI =
-  tickets<[{ note: string; status_id: 0; ticket_id: Id; type: 'N' }]>('sendLogsTicketAPI');
+export const sendLogsTicketAPI = making(
+  tickets<[{ note: string; status_id: 0; ticket_id: Id; type: 'N' }]>('sendLogsTicketAPI'),
+);
 export const deleteLogsTicketAPI = tickets<[id: Id]>('deleteLogsTicketAPI');

@@ -1,13 +1,14 @@
 import { useState } from 'react';
 
 import type { Approver, TicketOf } from '@/api/tickets/tickets';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { useAction } from '@/components/data/useAction';
-import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { Screen } from '@/components/screen/Screen';
 import { RESIGNATION_TICKET_ROLE, type ClearingDepartmentId } from '@/constants/tickets';
 import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
+import { Block } from '../shared/Block';
 import { DecisionSheet } from '../shared/DecisionSheet';
 import { CLEARANCE_ACTIONS, ContentApprovalBox } from './ContentApprovalBox';
 import { accountRows, assetRows, Holdings } from './Holdings';
@@ -39,13 +40,14 @@ function Department({ ticket, department }: { ticket: TicketOf<9>; department: C
     await clearance.handOver(handedOver, approver);
   });
 
+  const [finish, isFinishing] = useAction(async () => clearance.unfinished?.finish());
+
   return (
     <FormScreen
       title={`#${ticket.id} - ${RESIGNATION_TICKET_ROLE[department].name}`}
       background={ColorPalette.background}
-      busy={holdings.isLoading || isDeciding || isHandingOver}
+      busy={holdings.isLoading || isHandingOver || isFinishing}
     >
-      {department === 'accountant' && holdings.retry && <NoAnswerView onRetry={holdings.retry} />}
       {boxes[department].map((box) => (
         <ContentApprovalBox
           key={box.key}
@@ -55,6 +57,11 @@ function Department({ ticket, department }: { ticket: TicketOf<9>; department: C
           onHandOver={() => setHandedOver(box.key)}
         />
       ))}
+      {clearance.unfinished && !isDeciding && (
+        <Block title={clearance.unfinished.text}>
+          <RetryButton onPress={finish} />
+        </Block>
+      )}
       {department === 'shopping' && (
         <Holdings title="Danh sách tài sản" items={holdings.assets} rows={assetRows} retry={holdings.retry} />
       )}
@@ -62,7 +69,12 @@ function Department({ ticket, department }: { ticket: TicketOf<9>; department: C
         <Holdings title="Danh sách tài khoản" items={holdings.accounts} rows={accountRows} retry={holdings.retry} />
       )}
       {asked && (
-        <DecisionSheet {...CLEARANCE_ACTIONS[asked.status]} onConfirm={decide} onClose={() => setAsked(undefined)} />
+        <DecisionSheet
+          {...CLEARANCE_ACTIONS[asked.status]}
+          isRunning={isDeciding}
+          onConfirm={decide}
+          onClose={() => setAsked(undefined)}
+        />
       )}
       <ModalApproval isOpen={!!handedOver} onFinish={handOver} onClose={() => setHandedOver(undefined)} />
     </FormScreen>

@@ -4,6 +4,7 @@ import type { ClearanceSection } from '@/api/tickets/ticketValues';
 import approve from '@/assets/animations/approve.json';
 import postpone from '@/assets/animations/postpone.json';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { MissingFigures } from '@/components/data/figures';
 import { fixed } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
@@ -32,11 +33,13 @@ export const CLEARANCE_ACTIONS = {
 type Props = { box: Box; clearance: Clearance; onDecide: (status: 2 | 4) => void; onHandOver: () => void };
 
 /** One section: who approves it, what they fill in, and how it stands. */
-export function ContentApprovalBox({ box, clearance: { user, values, edit }, onDecide, onHandOver }: Props) {
+export function ContentApprovalBox({ box, clearance, onDecide, onHandOver }: Props) {
+  const { user, values, edit, holdings } = clearance;
   const { key, title = 'Thông tin chung', content, under } = box;
   const section = sectionOf(values, key);
   const editable = mayEdit(user, values, box);
   const note = content === 'total' ? 'other' : 'note';
+  const isUnknown = !section.isApproved && clearance.lacksAmount(key);
   const debtType = DEBT_TYPE[(Number(section.debtType) || 1) === 1 ? 0 : 1];
 
   return (
@@ -82,6 +85,7 @@ export function ContentApprovalBox({ box, clearance: { user, values, edit }, onD
               editable={editable}
               {...amountField(section.value, (value) => edit(key, { value }))}
             />
+            {isUnknown && <MissingFigures loads={[holdings.erp]} />}
             <PickField
               label="Loại công nợ"
               editable={editable}
@@ -94,16 +98,29 @@ export function ContentApprovalBox({ box, clearance: { user, values, edit }, onD
           </>
         )}
         {!under && (
-          <Footer section={section} isOwn={mayDecide(user, section)} warns={content !== 'total'} onDecide={onDecide} />
+          <Footer
+            section={section}
+            isOwn={mayDecide(user, section)}
+            warns={content !== 'total'}
+            onPostpone={() => onDecide(4)}
+            onApprove={isUnknown ? undefined : () => onDecide(2)}
+          />
         )}
       </View>
     </Block>
   );
 }
 
-type FooterProps = Pick<Props, 'onDecide'> & { section: ClearanceSection; isOwn: boolean; warns: boolean };
+type FooterProps = {
+  section: ClearanceSection;
+  isOwn: boolean;
+  warns: boolean;
+  onPostpone: () => void;
+  onApprove?: () => void;
+};
 
-function Footer({ section: { isApproved, isDelay, reason = '' }, isOwn, warns, onDecide }: FooterProps) {
+function Footer({ section, isOwn, warns, onPostpone, onApprove }: FooterProps) {
+  const { isApproved, isDelay, reason = '' } = section;
   if (isApproved)
     return (
       <Tag
@@ -132,11 +149,11 @@ function Footer({ section: { isApproved, isDelay, reason = '' }, isOwn, warns, o
         {isDelay ? `Đã hoãn với lí do ${reason}` : 'Thao tác phê duyệt'}
       </Text>
       {isDelay !== false && (
-        <SquareButton label="Hoãn" background="#F2C94C99" onPress={() => onDecide(4)}>
+        <SquareButton label="Hoãn" background="#F2C94C99" onPress={onPostpone}>
           <MaterialCommunityIcons name="timer-sand" size={24} color={ColorPalette.pendingTicket} />
         </SquareButton>
       )}
-      <SquareButton label="Duyệt" background={ColorPalette.greenBackgroundTicket} onPress={() => onDecide(2)}>
+      <SquareButton label="Duyệt" background={ColorPalette.greenBackgroundTicket} onPress={onApprove}>
         <MaterialCommunityIcons name="check-bold" size={24} color={ColorPalette.approveTicket} />
       </SquareButton>
     </View>

@@ -1,10 +1,16 @@
 import { ticketOf } from '@sandbox/Ticket/tickets';
-import { silence } from '@test/line';
+import { breakLine, isOf, loseRequest, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
-import { getCurrentAppAPI, onSendMailAPI } from '@/api/tickets/clearances';
+import { getDebtFromERPAPI } from '@/api/courier/staff';
+import {
+  getCurrentAppAPI,
+  onChangeStatusIicketAPI,
+  onSendMailAPI,
+  unActiveStatusAppAPI,
+} from '@/api/tickets/clearances';
 import { getDetailedTicket, updateTicket, type TicketOf } from '@/api/tickets/tickets';
 import { commonFailure } from '@/utils/messages';
 import { assignmentsOf, boxes, sectionOf, valuesOf } from './sections';
@@ -97,6 +103,39 @@ test('an amount that was corrected and approved is not set back by the next appr
   await approve();
   await waitFor(() => expect(section('accountant_zephra')).toMatchObject({ isApproved: true, value: 350_000 }));
   expect(section('accountant_cod')).toMatchObject({ isApproved: true, value: '1800000' });
+});
+
+test('collected money is not approved while nobody knows how much it is', async () => {
+  for (const { key } of boxes.accountant) section(key).isApproved = true;
+  Object.assign(section('accountant_cod'), { isApproved: false, user_erp_code: 'NV0123' });
+  sandbox.answer(getDebtFromERPAPI, silence);
+  open('accountant');
+  await screen.findByRole('button', { name: 'Thử lại' });
+  expect(screen.getByRole('button', { name: 'Duyệt' })).toBeDisabled();
+  await type('Giá trị', '1,800,000');
+  expect(screen.getByRole('button', { name: 'Duyệt' })).toBeEnabled();
+});
+
+test('accounts that could not be closed are named, and can be closed later', async () => {
+  const mendLine = breakLine((request) => isOf(unActiveStatusAppAPI, request) && 'request');
+  open('it');
+  await screen.findByText('CRM');
+  await approve();
+  await screen.findByText('Tài khoản chưa được khoá: CRM, Ticket');
+  mendLine();
+  await press('Thử lại');
+  await waitFor(() => expect(screen.getAllByText('Ngừng sử dụng')).toHaveLength(4));
+  expect(screen.queryByText(/chưa được khoá/)).toBeNull();
+});
+
+test('a closing step that could not set the status can do so later', async () => {
+  loseRequest(onChangeStatusIicketAPI);
+  open('final', 'director', 1010);
+  await screen.findByDisplayValue('1,500,000');
+  await approve();
+  await screen.findByText('Trạng thái của đề nghị chưa được cập nhật');
+  await press('Thử lại');
+  await waitFor(() => expect(stored(1010).status_id).toBe(5));
 });
 
 test('HR settles its four items at once', async () => {

@@ -54,8 +54,9 @@ export function sectionOf(values: ResignationValues | undefined, key: string): C
 const is = (user: User, code?: string) => !!code && code === user?.user_erp_code;
 const hrPositions = [10, 18, 22];
 
-export const mayDecide = (user: User, section: ClearanceSection) =>
-  !section.isApproved && is(user, section.user_erp_code);
+export const isApprover = (user: User, section: ClearanceSection) => is(user, section.user_erp_code);
+
+export const mayDecide = (user: User, section: ClearanceSection) => !section.isApproved && isApprover(user, section);
 
 export const mayHandOver = (user: User, section: ClearanceSection) =>
   mayDecide(user, section) || (!section.isApproved && hrPositions.includes(Number(user?.position_id)));
@@ -69,6 +70,9 @@ export const laidOver = (values: ResignationValues = {}, ...layers: Changes[]) =
   layers
     .flatMap((layer) => Object.entries(layer))
     .reduce((all, [key, fields]) => ({ ...all, [key]: { ...sectionOf(all, key), ...fields } }), values);
+
+/** Their amounts come from the ERP. Without an answer, nobody knows what is owed. */
+export const ofErp = ['accountant_zephra', 'accountant_cod'];
 
 /** Whether a ticket has these changes. The moment of a handover is left aside: each try has its own. */
 export const holds = (values: ResignationValues | undefined, changes: Changes) =>

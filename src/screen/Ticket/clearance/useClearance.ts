@@ -3,21 +3,23 @@ import { useState } from 'react';
 import { onChangeStatusIicketAPI, onSendMailAPI } from '@/api/tickets/clearances';
 import { getDetailedTicket, linesOf, updateTicket, type Approver, type TicketOf } from '@/api/tickets/tickets';
 import type { ClearanceSection } from '@/api/tickets/ticketValues';
-import { useSendOnce } from '@/components/data/lostAnswer';
+import { unlessStored } from '@/components/data/lostAnswer';
 import { PENDING_STATUS, RESIGNATION_TICKET_ROLE, type ClearingDepartmentId } from '@/constants/tickets';
 import { useUser } from '@/store/users';
 import { joined } from '@/utils/joined';
-import { showFailure } from '@/utils/messages';
+import { showErrorMessage, showFailure } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import {
   assignedTo,
   assignmentsOf,
   boxes,
   holds,
+  isApprover,
   laidOver,
   mayDecide,
   mayEdit,
   mayHandOver,
+  ofErp,
   sectionOf,
   valuesOf,
   withoutLists,
@@ -34,7 +36,7 @@ export function useClearance(given: TicketOf<9>, department: ClearingDepartmentI
   const holdings = useHoldings(given, department);
   const [stored, setStored] = useState(given);
   const [edits, setEdits] = useState<Changes>({});
-  const sendOnce = useSendOnce();
+  const [statusToSet, setStatusToSet] = useState<{ status_id: 2 | 4; reason: string }>();
 
   /** What was typed counts only where the user may still type. */
   const typedIn = (ticket: TicketOf<9>): Changes =>
@@ -68,37 +70,62 @@ export function useClearance(given: TicketOf<9>, department: ClearingDepartmentI
     assign: (list: Assignments) => Assignments,
     more?: Update,
   ) {
-    let ticket = stored;
+    const ticket = await read().catch(() => stored);
+    const section = sectionOf(valuesOf(ticket), key);
 
-    async function send() {
-      ticket = await read().catch(() => stored);
-      if (!may(user, sectionOf(valuesOf(ticket), key)))
-        throw new Refusal('Nội dung này đã được duyệt hoặc đã chuyển cho người khác', {});
+    const typed = typedIn(ticket);
+    const isIn = (now: TicketOf<9>) => [changes, typed].every((layer) => holds(valuesOf(now), layer));
 
-      const ticket_values = [laidOver(shownOf(ticket), changes, withoutLists), ...linesOf(ticket).slice(1)];
-      const sub_approved_user = assign(assignmentsOf(ticket));
-      await updateTicket({ id: given.id, ...more, ticket_values, sub_approved_user }, given.id);
-      setStored({ ...ticket, include: { ticket_values }, sub_approved_user: JSON.stringify(sub_approved_user) });
+    // The work of an earlier try whose answer was lost. What follows it is still to be done.
+    if (isIn(ticket)) {
+      const late = Object.fromEntries(Object.entries(edits).filter(([box]) => !typed[box]));
+      if (!holds(valuesOf(ticket), late))
+        showErrorMessage('Nội dung này đã được duyệt, thay đổi sau đó không được lưu');
+      return section;
     }
+    if (!may(user, section)) throw new Refusal('Nội dung này đã được duyệt hoặc đã chuyển cho người khác', {});
 
-    // A settled section has no button left, so what follows a change must follow it also when its answer is lost.
-    await sendOnce(send, async () => {
-      ticket = await read();
-      return [changes, typedIn(ticket)].every((layer) => holds(valuesOf(ticket), layer));
-    });
-    return sectionOf(valuesOf(ticket), key);
+    const ticket_values = [laidOver(shownOf(ticket), changes, withoutLists), ...linesOf(ticket).slice(1)];
+    const sub_approved_user = assign(assignmentsOf(ticket));
+    await updateTicket({ id: given.id, ...more, ticket_values, sub_approved_user }, given.id).catch(
+      unlessStored(async () => isIn(await read())),
+    );
+    setStored({ ...ticket, include: { ticket_values }, sub_approved_user: JSON.stringify(sub_approved_user) });
+    return section;
   }
 
   const { id, summary, status_id, request_user_name } = given;
   const about = { id, summary, status_id, request_user_name };
   const signature = joined(user?.user_erp_code, user?.full_name);
   const unheard = () => {};
+  const values = shownOf(stored);
+  const openAccounts = holdings.accounts.filter(({ status }) => status === 'A').map(({ app_name }) => app_name);
+  const isAccountsOwner = department === 'it' && isApprover(user, sectionOf(values, 'it'));
+
+  async function setStatus(status: NonNullable<typeof statusToSet>) {
+    setStatusToSet(status);
+    await onChangeStatusIicketAPI({ id, ...status }, id);
+    setStatusToSet(undefined);
+  }
+
+  /** What a stored decision has set off, and the service has not done. */
+  function unfinished(): { text: string; finish: () => Promise<void> } | undefined {
+    if (statusToSet) return { text: 'Trạng thái của đề nghị chưa được cập nhật', finish: () => setStatus(statusToSet) };
+    if (isAccountsOwner && sectionOf(values, 'it').isApproved && openAccounts.length > 0)
+      return {
+        text: `Tài khoản chưa được khoá: ${openAccounts.join(', ')}`,
+        finish: async () => holdings.closeAccounts(await holdings.appAccounts()),
+      };
+  }
 
   return {
     user,
     holdings,
-    values: shownOf(stored),
+    values,
     hasValues: !!valuesOf(stored),
+    unfinished: unfinished(),
+    /** While it is not known what is owed, a section is not approved. */
+    lacksAmount: (key: string) => ofErp.includes(key) && !holdings.erp.data && !edits[key]?.value,
     edit: (key: string, fields: ClearanceSection) => setEdits((all) => ({ ...all, [key]: { ...all[key], ...fields } })),
 
     /** Accounts are closed and the decision is mailed only once it is stored. */
@@ -126,7 +153,7 @@ export function useClearance(given: TicketOf<9>, department: ClearingDepartmentI
       if (accounts) await holdings.closeAccounts(accounts).catch(showFailure);
       if (key !== 'final') return;
       await Promise.all([
-        onChangeStatusIicketAPI({ id, status_id: status, reason }, id).catch(showFailure),
+        setStatus({ status_id: status, reason }).catch(showFailure),
         onSendMailAPI({
           ...about,
           user: { email: assigneeMail },

@@ -46,6 +46,7 @@ export function useHoldings(ticket: TicketOf<9>, department: ClearingDepartmentI
       ...(apps.data?.data ?? carried),
     ],
     isLoading: erp.isLoading || apps.isLoading || assets.isLoading,
+    erp,
     retry: erp.retry ?? apps.retry ?? assets.retry,
 
     /** The accounts to close. While the service has not told them, none would be closed, and nobody would know. */
@@ -53,7 +54,7 @@ export function useHoldings(ticket: TicketOf<9>, department: ClearingDepartmentI
       return (await apps.current().catch(noneIfRefused))?.data ?? carried;
     },
 
-    /** Closes all that can be closed, shows the new states, and then throws the first failure. */
+    /** Closes all that can be closed, shows the new states, and then throws the first failure. What is open still can be closed again. */
     async closeAccounts(accounts: AppAccount[]) {
       if (!user_id) return;
       const results = await Promise.allSettled([

@@ -1,10 +1,13 @@
 import { Image } from 'expo-image';
-import { StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import type { CommentEntry } from '@/api/tickets/tickets';
 import { IconPress } from '@/components/buttons/IconPress';
+import { useAction } from '@/components/data/useAction';
 import { AvatarIcon } from '@/components/icons/AvatarIcon';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
+import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
 import { Text } from '@/components/text';
 import { HtmlText } from '@/components/text/HtmlText';
 import { baseUrls } from '@/constants/settings';
@@ -12,8 +15,16 @@ import { ColorPalette, deviceWidth, textStyle } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';
 import { TicketDetailStyles } from '../shared/TicketDetailStyles';
 
-export function Comment({ comment, onDelete }: { comment: CommentEntry; onDelete?: () => void }) {
+type Props = { comment: CommentEntry; onDelete?: () => Promise<unknown> };
+
+/** Several can be deleted at a time. */
+export function Comment({ comment, onDelete }: Props) {
   const { avatar, full_name, created_at, note } = comment;
+  const [isAsking, setAsking] = useState(false);
+  const [confirm, isDeleting] = useAction(async () => {
+    setAsking(false);
+    await onDelete?.();
+  });
 
   return (
     <View style={styles.line}>
@@ -27,10 +38,23 @@ export function Comment({ comment, onDelete }: { comment: CommentEntry; onDelete
         <Text style={styles.time}>{dayText(created_at, 'HH:mm DD/MM/YYYY')}</Text>
         <HtmlText html={note ?? ''} width={deviceWidth() - 100} colour={ColorPalette.black} hasThumbnails />
         {onDelete && (
-          <IconPress label="Xóa bình luận" style={styles.delete} onPress={onDelete}>
-            <MaterialCommunityIcons name="close-circle" size={20} color={ColorPalette.redDelete} />
+          <IconPress label="Xóa bình luận" style={styles.delete} disabled={isDeleting} onPress={() => setAsking(true)}>
+            {isDeleting ? (
+              <ActivityIndicator color={ColorPalette.redDelete} />
+            ) : (
+              <MaterialCommunityIcons name="close-circle" size={20} color={ColorPalette.redDelete} />
+            )}
           </IconPress>
         )}
+        <AgreeCancelDialog
+          showAlertDialog={isAsking}
+          setShowAlertDialog={setAsking}
+          confirmAlert={() => confirm()}
+          title="Xóa bình luận"
+          des="Bạn có chắc chắn muốn xóa bình luận này?"
+          cancel="Hủy"
+          agree="Xác nhận"
+        />
       </View>
     </View>
   );

@@ -1,36 +1,33 @@
 import { CommonActions, useNavigation, type NavigationState } from '@react-navigation/native';
 import { useState } from 'react';
 
-import type { Id } from '@/api/client/engine';
-import { approveTicket, linesOf, rejectOrPendingTicket, type TicketRecord } from '@/api/tickets/tickets';
-import approve from '@/assets/animations/approve.json';
-import postpone from '@/assets/animations/postpone.json';
-import refuse from '@/assets/animations/refuse.json';
-import { useSendOnce } from '@/components/data/lostAnswer';
+import { linesOf, type TicketRecord } from '@/api/tickets/tickets';
+import approving from '@/assets/animations/approve.json';
+import postponing from '@/assets/animations/postpone.json';
+import refusing from '@/assets/animations/refuse.json';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
-import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
-import { APPROVE_STATUS, POSITION } from '@/constants/tickets';
+import { PENDING_OR_REJECT_STATUS, POSITION } from '@/constants/tickets';
 import { ColorPalette } from '@/constants/tokens';
 import { useUser } from '@/store/users';
-import { isSameId } from '@/utils/ids';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { DecisionSheet } from '../shared/DecisionSheet';
 import { ActionBar, SquareButton } from '../shared/DetailFrame';
-import { storedTicket } from './useTicket';
+import { approval, ownDecisions, refusal } from './records';
 
 const actions = [
   {
     status: 3,
     icon: 'close',
     background: ColorPalette.redBackgroundTicket,
-    decision: { name: 'Từ chối', colour: ColorPalette.rejectTicket, animation: refuse, reasonLabel: 'Lí do' },
+    decision: { name: 'Từ chối', colour: ColorPalette.rejectTicket, animation: refusing, reasonLabel: 'Lí do' },
   },
   {
     status: 4,
     icon: 'timer-sand',
     background: '#F2C94C99',
-    decision: { name: 'Hoãn', colour: ColorPalette.pendingTicket, animation: postpone, reasonLabel: 'Lí do' },
+    decision: { name: 'Hoãn', colour: ColorPalette.pendingTicket, animation: postponing, reasonLabel: 'Lí do' },
   },
   {
     status: 2,
@@ -39,7 +36,7 @@ const actions = [
     decision: {
       name: 'Duyệt',
       colour: ColorPalette.approveTicket,
-      animation: approve,
+      animation: approving,
       question: 'Bạn muốn Duyệt đề nghị này?',
     },
   },
@@ -50,7 +47,8 @@ export function ApprovalBar({ ticket }: { ticket?: TicketRecord }) {
   const navigation = useNavigation();
   const user = useUser('Ticket');
   const [chosen, setChosen] = useState<(typeof actions)[number]>();
-  const sendOnce = useSendOnce();
+  const approve = useMake(approval);
+  const refuse = useMake(refusal);
 
   const [onHandoverActionTicket, isRunning] = useAction(async ({ leave }, reason: string) => {
     if (!ticket || !chosen) return;
@@ -60,18 +58,11 @@ export function ApprovalBar({ ticket }: { ticket?: TicketRecord }) {
       if (user?.position_id === POSITION.headOfIt && hasOpenAccounts(ticket)) {
         return showErrorMessage('Vui lòng duyệt tất cả các ticket chi tiết');
       }
-      // Whoever stands at two levels would pass the second one with a repeated request.
-      await sendOnce(
-        () => approveTicket({ id }),
-        async () => approvalsBy(user?.id, await storedTicket(id)) > approvalsBy(user?.id, ticket),
-      );
+      await approve([{ id }], { known: ownDecisions(ticket) });
       showSuccessMessage('Cập nhật thành công');
     } else {
       if (!reason) return;
-      await sendOnce(
-        () => rejectOrPendingTicket({ id, status_id: status, reason }),
-        async () => ticket.status_id !== status && (await storedTicket(id)).status_id === status,
-      );
+      await refuse([{ id, status_id: status, reason }], { known: ownDecisions(ticket, PENDING_OR_REJECT_STATUS) });
       showSuccessMessage(`${chosen.decision.name} thành công`);
     }
     leave(() => navigation.dispatch(toFreshList));
@@ -90,17 +81,16 @@ export function ApprovalBar({ ticket }: { ticket?: TicketRecord }) {
         </SquareButton>
       ))}
       {chosen && (
-        <DecisionSheet {...chosen.decision} onConfirm={onHandoverActionTicket} onClose={() => setChosen(undefined)} />
+        <DecisionSheet
+          {...chosen.decision}
+          isRunning={isRunning}
+          onConfirm={onHandoverActionTicket}
+          onClose={() => setChosen(undefined)}
+        />
       )}
-      <LoadingOverlay isLoading={isRunning} />
     </ActionBar>
   );
 }
-
-const approvalsBy = (userId: Id | undefined, { include }: TicketRecord) =>
-  (include?.ticket_approval ?? []).filter(
-    ({ user_info, is_approved }) => is_approved === APPROVE_STATUS && isSameId(user_info?.id, userId),
-  ).length;
 
 const hasOpenAccounts = (ticket: TicketRecord) =>
   ticket.ticket_type_id === 11 && linesOf(ticket).some(({ isApproved }) => isApproved == null);

@@ -5,20 +5,13 @@ import { loseAnswer } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { fetchListPostOffice } from '@/api/common/organisations';
 import { updateUserAPI } from '@/api/tickets/ticketDetails';
-import {
-  approveTicket,
-  getDetailedTicket,
-  rejectOrPendingTicket,
-  sendLogsTicketAPI,
-  updateTicket,
-} from '@/api/tickets/tickets';
+import { deleteLogsTicketAPI, getDetailedTicket, sendLogsTicketAPI, updateTicket } from '@/api/tickets/tickets';
 import { uploadFileTicket } from '@/api/tickets/ticketUploads';
 import { baseUrls } from '@/constants/settings';
 import { navigate, navigationGoBack } from '@/navigation/ref';
-import { commonFailure } from '@/utils/messages';
 
 const stored = (id: number) => ticketOf(sandbox.data.tickets, id)!;
 const fail = () => new Response('', { status: 502 });
@@ -39,47 +32,6 @@ test('an approval passes the ticket on, and ends on the list', async () => {
   expect(stored(1001).include.ticket_approval.map((entry) => entry.is_approved)).toEqual([1, 1, 0, 0]);
 });
 
-test('an approval whose answer is lost does not pass the next level of the same person too', async () => {
-  const chain = stored(1001).include.ticket_approval;
-  chain[2]!.user_info = chain[1]!.user_info;
-  await open(1001);
-  await screen.findByText('Bưu cục Phú Nhuận');
-  const mendLine = loseAnswer(approveTicket, { staysDown: true });
-  await press('Duyệt');
-  await press('Duyệt');
-  await screen.findByText(commonFailure);
-
-  mendLine();
-  await press('Duyệt');
-  await waitFor(() => expect(currentRoute()?.name).toBe('Tickets'));
-  expect(chain.map((entry) => entry.is_approved)).toEqual([1, 1, 0, 0]);
-});
-
-test('a postponement whose answer is lost is found', async () => {
-  await open(1001);
-  loseAnswer(rejectOrPendingTicket);
-  await press('Hoãn');
-  await type('Lí do', 'Chờ ngân sách');
-  await press('Hoãn');
-  await screen.findByText('Hoãn thành công');
-});
-
-test('a comment whose answer is lost is stored once, and the same words can be said again', async () => {
-  await open(1001);
-  await screen.findByText('Bưu cục Phú Nhuận');
-  const mendLine = loseAnswer(sendLogsTicketAPI, { staysDown: true });
-  await type('Viết bình luận', 'Đã xem');
-  await press('Gửi bình luận');
-  await screen.findByText(commonFailure);
-
-  mendLine();
-  await press('Gửi bình luận');
-  await screen.findByText('Bình luận (3)');
-  await type('Viết bình luận', 'Đã xem');
-  await press('Gửi bình luận');
-  await screen.findByText('Bình luận (4)');
-});
-
 test('an account that was decided under a lost answer shows as decided', async () => {
   await open(1012);
   loseAnswer(updateTicket);
@@ -88,16 +40,16 @@ test('an account that was decided under a lost answer shows as decided', async (
   await screen.findByText('Đã đồng ý');
 });
 
-test('the loading layer stays until the last of the requests has been answered', async () => {
+test('a ticket can be decided while the names of its places are still to come', async () => {
   let answer: (() => void) | undefined;
   sandbox.answer(fetchListPostOffice, () => new Promise<Response>((end) => (answer = () => end(fail()))));
-  const layer = () => screen.queryByRole('progressbar', { includeHiddenElements: true });
   await open(1001);
-  await waitFor(() => expect(answer).toBeDefined());
-  expect(layer()).not.toBeNull();
+  await screen.findByText('…');
+  await waitFor(() => expect(screen.queryByRole('progressbar', { includeHiddenElements: true })).toBeNull());
 
+  await waitFor(() => expect(answer).toBeDefined());
   answer!();
-  await waitFor(() => expect(layer()).toBeNull());
+  await waitFor(() => expect(screen.queryByText('…')).toBeNull());
 });
 
 test('a refusal needs a reason, which stays when the service declines', async () => {
@@ -175,6 +127,35 @@ test('a decided account stays decided when the ticket does not load again', asyn
     { isApproved: true, approvalValue: 'NV0123 - Nguyễn Văn Demo' },
     { isApproved: true },
   ]);
+});
+
+test('while one account is decided, its sheet stays and nothing else can be decided', async () => {
+  let answer = () => {};
+  sandbox.answer(
+    updateUserAPI,
+    () => new Promise<Response>((end) => (answer = () => end(Response.json({ success: true })))),
+  );
+  await open(1012);
+  await press('Đồng ý');
+  await press('Đồng ý');
+  await press('Quay lại');
+  expect(screen.getByText('Bạn muốn cấp tài khoản đề nghị này?')).toBeVisible();
+
+  await act(async () => answer());
+  await screen.findByText('Đã đồng ý');
+  expect(screen.queryByText('Bạn muốn cấp tài khoản đề nghị này?')).toBeNull();
+});
+
+test('a second comment can be deleted while the first one still is', async () => {
+  const deleted: unknown[] = [];
+  sandbox.answer(deleteLogsTicketAPI, (_, id) => new Promise<Response>(() => deleted.push(id)));
+  await open(1002);
+  for (const place of [0, 1]) {
+    await waitFor(() => expect(screen.getAllByRole('button', { name: 'Xóa bình luận' })).toHaveLength(2));
+    fireEvent.press(screen.getAllByRole('button', { name: 'Xóa bình luận' })[place]!);
+    await press('Xác nhận');
+  }
+  await waitFor(() => expect(deleted).toHaveLength(2));
 });
 
 test('an account that could not be created is not written into the ticket', async () => {

@@ -1,12 +1,14 @@
 import { useState } from 'react';
 
-import { deleteLogsTicketAPI, sendLogsTicketAPI, type TicketRecord } from '@/api/tickets/tickets';
+import { deleteLogsTicketAPI, type TicketRecord } from '@/api/tickets/tickets';
+import { useMake } from '@/components/data/records/make';
 import { Attachment } from '@/components/rows/Attachment';
 import { Card } from '@/components/rows/Card';
 import { productionTicketWeb } from '@/constants/settings';
 import type { Routes, ScreenProps } from '@/navigation/params';
 import { copyText } from '@/platform/clipboard';
 import { Comments } from '../comments/Comments';
+import { ticketComment } from '../comments/records';
 import { Block } from '../shared/Block';
 import { DetailFrame } from '../shared/DetailFrame';
 import { ApprovalBar } from './ApprovalBar';
@@ -16,7 +18,7 @@ import { TicketBody } from './bodies/TicketBody';
 import { TO_APPROVE } from './options';
 import { OptionsSheet } from './OptionsSheet';
 import { TicketHeader } from './TicketHeader';
-import { storedTicket, useTicket } from './useTicket';
+import { useTicket } from './useTicket';
 
 /** One ticket in full. Nothing that was typed or opened for one is left when the route names another. */
 export default function DetailedTicket({ route }: ScreenProps<'DetailedTicket'>) {
@@ -26,6 +28,7 @@ export default function DetailedTicket({ route }: ScreenProps<'DetailedTicket'>)
 function Ticket({ id, monitorType }: NonNullable<Routes['DetailedTicket']>) {
   const { ticket, places, isLoading, reload, retry } = useTicket(id);
   const [showsOptions, setShowsOptions] = useState(false);
+  const comment = useMake(ticketComment);
 
   function fetchDetailedTicket(justSaved?: TicketRecord) {
     setShowsOptions(false);
@@ -54,10 +57,9 @@ function Ticket({ id, monitorType }: NonNullable<Routes['DetailedTicket']>) {
           <Comments
             note_list={ticket.include?.ticket_note}
             log_list={ticket.include?.ticket_logs}
-            sendLogs={(note) => sendLogsTicketAPI({ note, status_id: 0, ticket_id: ticket.id, type: 'N' })}
-            deleteLogs={(comment) => deleteLogsTicketAPI(comment.id)}
-            storedNotes={async () => (await storedTicket(ticket.id)).include?.ticket_note}
-            onChanged={fetchDetailedTicket}
+            sendLogs={(note) => comment([{ note, status_id: 0, ticket_id: ticket.id, type: 'N' }])}
+            deleteLogs={deleteLogsTicketAPI}
+            onChanged={() => fetchDetailedTicket()}
           />
           <OptionsSheet
             visible={showsOptions}

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { getLiquidationAgreement, sysnERP } from '@/api/tickets/ticketDetails';
+import { getLiquidationAgreement } from '@/api/tickets/ticketDetails';
 import approve from '@/assets/animations/approve.json';
 import { PressBase } from '@/components/buttons/PressBase';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { ModalizeBottom } from '@/components/sheets/ModalizeBottom';
 import { Text } from '@/components/text';
@@ -15,6 +16,7 @@ import { commonFailure, showErrorMessage, showSuccessMessage } from '@/utils/mes
 import { isDeclined } from '@/utils/refusal';
 import { DecisionSheet } from '../shared/DecisionSheet';
 import { optionsFor, type Option, type Viewer } from './options';
+import { erpTransfer } from './records';
 
 type Props = Omit<Viewer, 'user'> & { visible: boolean; onRefresh: () => void; onClose: () => void };
 
@@ -22,6 +24,7 @@ type Props = Omit<Viewer, 'user'> & { visible: boolean; onRefresh: () => void; o
 export function OptionsSheet({ visible, ticket, monitorType, onRefresh, onClose }: Props) {
   const user = useUser('Ticket') ?? undefined;
   const [asksErp, setAsksErp] = useState(false);
+  const transfer = useMake(erpTransfer);
 
   const [liquidationAgreement] = useAction(async (_, type: '01' | '02') => {
     try {
@@ -35,7 +38,7 @@ export function OptionsSheet({ visible, ticket, monitorType, onRefresh, onClose 
 
   const [synchronise, isSynchronising] = useAction(async () => {
     try {
-      await sysnERP(ticket.id);
+      await transfer([ticket.id]);
       showSuccessMessage('Đồng bộ ERP thành công');
       setAsksErp(false);
     } catch (error) {

@@ -7,8 +7,11 @@ import { getDetailedTicket, type TicketRecord } from '@/api/tickets/tickets';
 import { useLoad } from '@/components/data/useLoad';
 import { showErrorMessage } from '@/utils/messages';
 
-const nameIn = (list: { data: Organisation[] } | undefined, code?: Id) =>
-  list?.data.find(({ value }) => String(value) === String(code))?.name;
+type Places = { data?: { data: Organisation[] }; isLoading: boolean };
+
+/** A list of places may come later than its ticket, which is read and decided without it. */
+const nameIn = ({ data, isLoading }: Places, code?: Id) =>
+  isLoading && !data ? '…' : data?.data.find(({ value }) => String(value) === String(code))?.name;
 
 /** The ticket as the service holds it now, for whoever has lost the answer to a change. */
 export const storedTicket = async (id: Id) => (await getDetailedTicket({ id })).data;
@@ -26,7 +29,7 @@ export function useTicket(id?: Id) {
     if (!id) showErrorMessage('Vui lòng truyền mã đề nghị');
   }, [id]);
 
-  /** What has just been saved is shown at { asksOnReturn: false }, and so also when the ticket does not come again. */
+  /** What has just been saved is shown at once, and so also when the ticket does not come again. */
   function reload(justSaved?: TicketRecord) {
     if (justSaved) setSaved({ ticket: justSaved, over: loaded.data });
     loaded.reload();
@@ -41,11 +44,11 @@ export function useTicket(id?: Id) {
   return {
     ticket,
     places: {
-      org: nameIn(orgs.data, ticket?.org_id),
-      office: nameIn(offices.data, ticket?.post_id),
-      department: nameIn(departments.data, ticket?.department_code),
+      org: nameIn(orgs, ticket?.org_id),
+      office: nameIn(offices, ticket?.post_id),
+      department: nameIn(departments, ticket?.department_code),
     },
-    isLoading: [orgs, departments, loaded, offices].some(({ isLoading }) => isLoading),
+    isLoading: loaded.isLoading,
     reload,
     retry: !ticket && loaded.error && !loaded.isLoading ? loaded.reload : undefined,
   };

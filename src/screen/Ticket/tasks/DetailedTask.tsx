@@ -1,12 +1,7 @@
 import { useEffect } from 'react';
 
-import {
-  deleteLogsTaskAPI,
-  getDetailedTask,
-  getDetailTasks,
-  sendLogsTaskAPI,
-  type TaskRecord,
-} from '@/api/tickets/tasks';
+import { deleteLogsTaskAPI, getDetailedTask, getDetailTasks, type TaskRecord } from '@/api/tickets/tasks';
+import { useMake } from '@/components/data/records/make';
 import { useLoad } from '@/components/data/useLoad';
 import { Attachment } from '@/components/rows/Attachment';
 import { Card } from '@/components/rows/Card';
@@ -21,6 +16,7 @@ import { copyText } from '@/platform/clipboard';
 import { DD_MM_YYYY_FORMAT, dayText } from '@/utils/dateTexts';
 import { showErrorMessage } from '@/utils/messages';
 import { Comments } from '../comments/Comments';
+import { taskComment } from '../comments/records';
 import { BlockTitle } from '../shared/Block';
 import { DetailFrame } from '../shared/DetailFrame';
 import { RecordHead } from '../shared/RecordHead';
@@ -39,6 +35,7 @@ function Task({ id, otherSoure, paramsFilter, onFilter }: NonNullable<Routes['De
   const withoutLogin = useLoad(getDetailTasks, id && otherSoure ? [id] : undefined, { asksOnReturn: false });
   const { data, isLoading, reload, retry } = otherSoure ? withoutLogin : withLogin;
   const task = data?.data;
+  const comment = useMake(taskComment);
   const moves = otherSoure ? [] : movesFrom(task?.status_id);
   const link = `${baseUrls.baseUrlTicketWeb}tasks/${id}`;
 
@@ -69,9 +66,8 @@ function Task({ id, otherSoure, paramsFilter, onFilter }: NonNullable<Routes['De
           note_list={task?.list_comment}
           log_list={task?.list_history}
           isNotOnTicket={otherSoure}
-          sendLogs={(note) => sendLogsTaskAPI({ note, task_id: id, type: 'N' })}
-          deleteLogs={(comment) => deleteLogsTaskAPI(comment.id)}
-          storedNotes={async () => (await getDetailedTask({ id })).data.list_comment}
+          sendLogs={(note) => comment([{ note, task_id: id, type: 'N' }])}
+          deleteLogs={deleteLogsTaskAPI}
           onChanged={reload}
         />
       )}
