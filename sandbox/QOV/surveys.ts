@@ -43,7 +43,7 @@ const pages = {
 
 /** Answers the votes that have come in. */
 export function surveys({ answer }: Answers) {
-  const votes: Parameters<typeof voteHappyNess>[0][] = [];
+  const votes: Parameters<(typeof voteHappyNess)['carryOut']>[0][] = [];
 
   answer(getQuestionList, () => ({ success: true, data: questions }));
   answer(voteHappyNess, (vote) => ({ success: votes.push(vote) > 0 }));

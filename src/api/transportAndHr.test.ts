@@ -85,7 +85,7 @@ const checkIn = { emp_code: 'NV01', CheckInOut: 0 } as CheckInOutRequest;
 test.each([
   ['vehicles for everybody', () => getVehicleByHook(), baseTokenTMS, [HRM_AUTH]],
   ['questions about drivers', () => getEveluation({ eval_type: 1 }), null, [DRIVER_AUTH, HRM_AUTH]],
-  ['a check-in', () => checkInOutV2(checkIn), 'HRM', [DRIVER_AUTH]],
+  ['a check-in', () => checkInOutV2.carryOut(checkIn), 'HRM', [DRIVER_AUTH]],
   [
     'the check-ins of a day',
     () => checkInOutStatusDay({ emp_code: 'NV01', day: '2025-04-01' }),

@@ -1,3 +1,4 @@
+import { making } from '../client/engine';
 import { errorCode, returnCode, saying, showing, success, when } from '../client/rules';
 import { courier, courierAs, express, openTickets } from '../client/services';
 
@@ -99,17 +100,19 @@ export const GetCSTicketData = openTickets<
 >('GetCSTicketData', showing(success, 'ReturnMessage', 'ErrorMessage', 'errorMessage'));
 
 /** Operations' answer to an incident that customer service has raised. */
-export const UpdateKVBillPartnerRespond = courierAs('api')<
-  [
-    {
-      bill: string;
-      note: string;
-      OpsUpCode: string;
-      Type: string;
-      RespondStatus: 'CS02' | 'CS04' | 'CS05';
-      CusContactTel: string;
-      TicketId: string | number;
-      responddate: number;
-    },
-  ]
->('UpdateKVBillPartnerRespond', returnCode());
+export const UpdateKVBillPartnerRespond = making(
+  courierAs('api')<
+    [
+      {
+        bill: string;
+        note: string;
+        OpsUpCode: string;
+        Type: string;
+        RespondStatus: 'CS02' | 'CS04' | 'CS05';
+        CusContactTel: string;
+        TicketId: string | number;
+        responddate: number;
+      },
+    ]
+  >('UpdateKVBillPartnerRespond', returnCode()),
+);

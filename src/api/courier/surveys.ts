@@ -1,4 +1,4 @@
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import { anything, success } from '../client/rules';
 import { bareCourier } from '../client/services';
 
@@ -26,21 +26,23 @@ type Happiness = { subjectId: 3 };
 
 export const getQuestionList = bareCourier<[Happiness], { data?: SurveyQuestion[] }>('getQuestionList', success);
 
-export const voteHappyNess = bareCourier<
-  [
-    {
-      employeeId: string;
-      employeeName?: string;
-      orgId?: string;
-      orgName?: string;
-      departmentId?: string;
-      departmentName?: string;
-      subDepartmentId?: string;
-      subDepartmentName?: string;
-      data: SurveyQuestion[];
-    } & Happiness,
-  ]
->('voteHappyNess', success);
+export const voteHappyNess = making(
+  bareCourier<
+    [
+      {
+        employeeId: string;
+        employeeName?: string;
+        orgId?: string;
+        orgName?: string;
+        departmentId?: string;
+        departmentName?: string;
+        subDepartmentId?: string;
+        subDepartmentName?: string;
+        data: SurveyQuestion[];
+      } & Happiness,
+    ]
+  >('voteHappyNess', success),
+);
 
 /** Asks for the user's rating by others in a month, "MMYYYY". */
 export const getEvulation = bareCourier<[{ user_id: Id; period: string }]>('getEvulation', anything, {

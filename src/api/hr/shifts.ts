@@ -1,4 +1,4 @@
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import { hr, hrRecords } from '../client/services';
 import type { WorkShiftRecord } from './timekeeping';
 
@@ -36,10 +36,12 @@ export const fetchShiftMonth = hrRecords<
   { data?: EmployeeShiftMonth[] }
 >('GET v1/emp-shift-register');
 
-export const createShift = hr<
-  [Employee & { apporved_by?: Id; shift_code: string; shift_id: Id; time: [from: string, to: string] }],
-  { message?: string }
->('POST v1/emp-shift-register/create');
+export const createShift = making(
+  hr<
+    [Employee & { apporved_by?: Id; shift_code: string; shift_id: Id; time: [from: string, to: string] }],
+    { message?: string }
+  >('POST v1/emp-shift-register/create'),
+);
 
 export const updateShift = hr<[[ShiftRegistration & { shift_id: Id }]], { message?: string }>('PUT v1/emp-shifts/');
 

@@ -1,4 +1,4 @@
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import { saying, success } from '../client/rules';
 import { hr, hrRecords, openHr } from '../client/services';
 
@@ -20,7 +20,7 @@ export type CheckInOutRequest = {
 
 /** For couriers, who need no session at the HR service. */
 export const checkInOut = openHr<[CheckInOutRequest]>('checkInOut');
-export const checkInOutV2 = hr<[CheckInOutRequest]>('checkInOutV2');
+export const checkInOutV2 = making(hr<[CheckInOutRequest]>('checkInOutV2'));
 
 /** One time that somebody came (false) or went (true). */
 export type TimekeepingScanRecord = { CheckInOut?: boolean; ScanTime?: string; DayID?: string };

@@ -5,7 +5,7 @@ import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { PressBase, type PressProps } from './PressBase';
 
-type Props = Pick<PressProps, 'onPress' | 'disabled'> & {
+type Props = Pick<PressProps, 'onPress' | 'disabled' | 'busy'> & {
   textValue?: string;
   backgroundColorContainer: string;
   leftIcon?: ReactNode;

@@ -37,7 +37,7 @@ export function punchRequest({ empCode, isOut, deviceId, wifi, isMobileData }: P
 }
 
 /** Scans hold the clock of the office, even where they are marked as UTC: they are read as written. */
-const clockOf = (scan?: TimekeepingScanRecord) => scan && (scan.ScanTime?.match(/\d\d:\d\d:\d\d/)?.[0] ?? '');
+export const clockOf = (scan?: TimekeepingScanRecord) => scan && (scan.ScanTime?.match(/\d\d:\d\d:\d\d/)?.[0] ?? '');
 
 /** The first check-in and the last check-out. */
 export const timesOfScans = (scans: TimekeepingScanRecord[] = []): DayTimes => ({

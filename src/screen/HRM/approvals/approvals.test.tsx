@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 
 import { people } from '@sandbox/cast';
 import { requestBy } from '@sandbox/HRM/records';
+import { silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press } from '@test/user';
@@ -34,6 +35,18 @@ test('requests are approved in the order in which they were chosen', async () =>
   await press('Xác nhận');
   await screen.findByText('Cập nhật thành công');
   expect(sent).toEqual([{ ids: '(2,1)', employee_ids: ['124,123'], status: 'A' }]);
+});
+
+test('what was approved under a lost answer no longer waits', async () => {
+  await chooseTwo();
+  sandbox.answer(updateOverTime, () => {
+    sandbox.data.hr.overtime = [];
+    return silence();
+  });
+  await press('Xác nhận');
+  await press('Xác nhận');
+  await waitFor(() => expect(screen.queryByRole('checkbox')).toBeNull());
+  expect(screen.queryByText('Bạn có chắc muốn xác nhận?')).toBeNull();
 });
 
 test('a rejection needs its reason', async () => {

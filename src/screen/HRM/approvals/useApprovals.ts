@@ -4,6 +4,7 @@ import { useCallback, useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import type { PendingQuery } from '@/api/hr/hrRequests';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { useSelection } from '@/components/data/useSelection';
@@ -59,11 +60,14 @@ export function useApprovals<Row, Query>(kind: ApprovalKind<Row, Query>) {
 
   const [decide, isDeciding] = useAction(async (_, send: (rows: Row[]) => Promise<unknown>) => {
     if (chosen.length === 0) return showErrorMessage(nothingChosen);
-    await send(chosen);
+    const end = () => {
+      setAsking(undefined);
+      reload();
+    };
+    await send(chosen).catch(reloadIfLost(end));
     setDecided([...decided, ...chosen]);
     showSuccessMessage('Cập nhật thành công');
-    setAsking(undefined);
-    reload();
+    end();
   });
 
   return {

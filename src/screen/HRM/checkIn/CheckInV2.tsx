@@ -3,24 +3,31 @@ import { StyleSheet, View } from 'react-native';
 
 import { getDutyByEmpCode, updateDutyEmpCode } from '@/api/hr/duties';
 import { getOtByEmpCode, updateOtEmpCode } from '@/api/hr/overtime';
-import { checkInOutV2 } from '@/api/hr/timekeeping';
+import type { TimekeepingScanRecord } from '@/api/hr/timekeeping';
 import { ToggleStyle2 } from '@/components/buttons/ToggleStyle2';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
-import { punchRequest } from '@/features/checkIn/punches';
+import { clockOf, punchRequest } from '@/features/checkIn/punches';
 import { PunchPanel } from '@/features/checkIn/PunchPanel';
 import { useWifi } from '@/features/checkIn/useWifi';
 import { thenLookUp, useWorkDay } from '@/features/checkIn/useWorkDay';
 import { navigate } from '@/navigation/ref';
 import { uniqueId } from '@/platform/device';
 import { useUser } from '@/store/users';
+import { momentOf } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
+import { Refusal } from '@/utils/refusal';
 import { forgetHome } from '../home/homeData';
 import { DutyBlock, OvertimeBlock, stampedDuty, stampedOvertime } from './ExtraWork';
 import { CheckinPopup, CheckOutPopup } from './popups';
+import { punch, timeOfScan } from './records';
 import { useRegistrations } from './useRegistrations';
+
+/** A check-out that is found after a lost answer ends the day at its own time. Who presses much later means another one. */
+const isOld = (scan: TimekeepingScanRecord) => Date.now() - momentOf(timeOfScan(scan)).valueOf() > 120_000;
 
 const aSecond = () => new Promise((resolve) => setTimeout(resolve, 1000));
 
@@ -47,10 +54,15 @@ export default function CheckInV2() {
     }),
   );
 
-  async function punch(empCode: string, isOut: boolean) {
+  const make = useMake(punch);
+
+  async function checkInOrOut(empCode: string, isOut: boolean) {
     // Who leaves may be on another network than when the tab was opened.
     const [network] = isOut ? await Promise.all([isMobileData ? wifi : readWifi(), aSecond()]) : [wifi];
-    await checkInOutV2(punchRequest({ empCode, isOut, deviceId: await uniqueId(), wifi: network, isMobileData }));
+    const request = punchRequest({ empCode, isOut, deviceId: await uniqueId(), wifi: network, isMobileData });
+    const { row } = await make([request]);
+    if (isOut && row && isOld(row))
+      throw new Refusal(`Check out lúc ${clockOf(row)} đã được ghi nhận. Nhấn lại nếu muốn check out lần nữa.`, {});
     setThanks(isOut ? 'out' : 'in');
   }
 
@@ -59,7 +71,7 @@ export default function CheckInV2() {
       <FormScreen title={localize('chamcong')} busy={isRecording || loads.some(({ isLoading }) => isLoading)}>
         <PunchPanel
           workDay={{ ...workDay, retry: loads.some(({ retry }) => retry) ? reload : undefined }}
-          onPunch={(isOut) => empCode && record(() => punch(empCode, isOut))}
+          onPunch={(isOut) => empCode && record(() => checkInOrOut(empCode, isOut))}
           onHistory={() => navigate('LogCheckInV2')}
         />
         <View style={styles.network}>

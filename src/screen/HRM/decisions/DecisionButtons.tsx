@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { ButtonRow } from '@/components/buttons/ButtonRow';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
@@ -12,10 +12,15 @@ const buttons = [
   { verdict: 'A', text: 'Xác nhận', icon: 'check', color: ColorPalette.Neutral_2_1, fill: '#FDD800', pale: '#F8E88B' },
 ] as const;
 
-type Props = { onPress: (verdict: Verdict) => void; isPale?: boolean };
+type Props = {
+  onPress: (verdict: Verdict) => void;
+  isPale?: boolean;
+  /** A rejection is being sent, under no loading layer. */
+  isRejecting?: boolean;
+};
 
 /** A manager's footer. Pale buttons can still be pressed, and say what is missing. */
-export const DecisionButtons = ({ onPress, isPale }: Props) =>
+export const DecisionButtons = ({ onPress, isPale, isRejecting }: Props) =>
   buttons.map(({ verdict, text, icon, color, fill, pale }) => (
     <ButtonRow
       key={verdict}
@@ -23,7 +28,15 @@ export const DecisionButtons = ({ onPress, isPale }: Props) =>
       backgroundColorContainer={isPale ? pale : fill}
       containerStyle={[styles.button, isPale && styles.pale]}
       textStyle={[styles.text, { color }]}
-      leftIcon={<MaterialCommunityIcons name={icon} size={20} color={color} />}
+      busy={isRejecting}
+      disabled={isRejecting}
+      leftIcon={
+        isRejecting && verdict === 'R' ? (
+          <ActivityIndicator color={color} />
+        ) : (
+          <MaterialCommunityIcons name={icon} size={20} color={color} />
+        )
+      }
       onPress={() => onPress(verdict)}
     />
   ));

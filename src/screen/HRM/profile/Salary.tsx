@@ -47,8 +47,9 @@ export default function Salary() {
   );
 }
 
-/** The page comes as JSON text; one that does not is the page itself. */
+/** The page comes as JSON text, "null" for none; one that does not is the page itself. */
 function htmlOf(paycheck?: string) {
+  if (paycheck?.trim() === 'null') return undefined;
   const decoded = parseJson<unknown>(paycheck);
   return typeof decoded === 'string' ? decoded : paycheck;
 }

@@ -131,7 +131,7 @@ export default function LeaveNotice({ route }: ScreenProps<'LeaveNotice'>) {
         onClear={() => request.setDocument(undefined)}
       />
       <FileLink file={form.file} />
-      <NoteField value={form.note_reason} onChangeText={(note_reason) => change({ note_reason })} />
+      <NoteField value={form.note_reason} editable={editable} onChangeText={(note_reason) => change({ note_reason })} />
     </RequestForm>
   );
 }

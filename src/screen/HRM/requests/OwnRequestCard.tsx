@@ -40,8 +40,10 @@ export function OwnRequestCard<Request extends HrRequest>({ request, rows, onOpe
         <InfoRows item={request} rows={rows} missing="" />
       </PressBase>
       <View style={styles.row}>
-        <View style={[styles.dot, { backgroundColor: color }]} />
-        <Text style={[styles.text, styles.state]}>{text}</Text>
+        <PressBase style={styles.state} onPress={() => onOpen('show')}>
+          <View style={[styles.dot, { backgroundColor: color }]} />
+          <Text style={styles.text}>{text}</Text>
+        </PressBase>
         {request.status === HRM_REQUEST_STATUS.pending && (
           <>
             <PressBase style={styles.button} onPress={() => onOpen('edit')}>
@@ -67,7 +69,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   dot: { width: 10, height: 10, borderRadius: 5 },
   text: textStyle(14, 'medium', 500, ColorPalette.black),
-  state: { flex: 1 },
+  state: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
   button: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import type { HrRequest, OwnRequestFilter } from '@/api/hr/hrRequests';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { PagedList } from '@/components/data/PagedList';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { useOpenFresh } from '@/components/data/useOpenFresh';
@@ -64,10 +65,13 @@ export function OwnRequestList<Request extends HrRequest, Employee>(props: Props
 
   const [confirmCancel, isCancelling] = useAction(async () => {
     if (!toCancel) return;
-    await cancel({ ...toCancel, status: HRM_REQUEST_STATUS.cancelled });
+    const end = () => {
+      setToCancel(undefined);
+      list.reload();
+    };
+    await cancel({ ...toCancel, status: HRM_REQUEST_STATUS.cancelled }).catch(reloadIfLost(end));
     showSuccessMessage('Cập nhật thành công');
-    setToCancel(undefined);
-    list.reload();
+    end();
   });
 
   /** What was picked counts, however the sheet is left. */

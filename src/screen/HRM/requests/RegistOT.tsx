@@ -38,12 +38,12 @@ export default function RegistOT({ route }: ScreenProps<'RegistOT'>) {
 
   async function bodyOf() {
     const { id, name } = approverOf(user);
-    const ownBonus = day === dayOf(stored?.ot_of_date) ? stored?.ot_of_bonus : undefined;
+    const ownBonus = day === dayOf(stored?.ot_of_date) ? stored?.ot_of_bonus : undefined; // its rule may have changed since
     return {
       ...requesterOf(user),
       ...(!stored && { apporved_by: id, apporved_by_name: name, leader_of_direct_id: id }),
       ot_of_date: day,
-      ot_of_bonus: (await bonusOfDay()) ?? ownBonus,
+      ot_of_bonus: ownBonus ?? (await bonusOfDay()),
       status: HRM_REQUEST_STATUS.pending,
     };
   }

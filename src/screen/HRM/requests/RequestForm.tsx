@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 
 import type { HrRequest } from '@/api/hr/hrRequests';
 import { useMake } from '@/components/data/records/make';
-import { useAction } from '@/components/data/useAction';
+import type { Follow } from '@/components/data/useAction';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { HRM_REQUEST_STATUS } from '@/constants/hr';
 import { navigationGoBack } from '@/navigation/ref';
@@ -30,7 +30,7 @@ type Props<Request extends HrRequest> = {
 /** A request is made, changed, looked at and decided on the same form. Its mode says what stands in the footer. */
 export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
   const { kind, request, check, bodyOf, busy, children } = props;
-  const { action, stored, form, document } = request;
+  const { action, stored, form, document, run, isSending } = request;
   const [asking, setAsking] = useState<Verdict>();
   const [isCovered, setCovered] = useState(false);
   const close = () => setAsking(undefined);
@@ -41,7 +41,7 @@ export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
     return Promise.resolve(work).finally(() => setCovered(false));
   }
 
-  const [send] = useAction(async ({ leave }) => {
+  async function send({ leave }: Follow) {
     const fault = check();
     if (fault) return showErrorMessage(fault);
 
@@ -56,21 +56,22 @@ export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
     await (kind.coversCreate ? covered(make([body])) : make([body]));
     showSuccessMessage('Tạo mới thành công');
     leave(navigationGoBack, 1000);
-  });
+  }
 
-  const [decide] = useAction(async ({ leave }, decision: (request: Request) => Promise<unknown>) => {
-    if (!stored) return;
-    await decision(stored);
-    showSuccessMessage('Cập nhật thành công');
-    close();
-    leave(navigationGoBack, 1000);
-  });
+  const decide = (decision: (request: Request) => Promise<unknown>) =>
+    run(async ({ leave }) => {
+      if (!stored) return;
+      await decision(stored);
+      showSuccessMessage('Cập nhật thành công');
+      close();
+      leave(navigationGoBack, 1000);
+    });
 
   const footer =
     action === 'approve' ? (
-      <DecisionButtons onPress={setAsking} />
+      <DecisionButtons isRejecting={isSending && !asking} onPress={setAsking} />
     ) : (
-      action !== 'show' && <SendButton isUpdate={action === 'edit'} onPress={send} />
+      action !== 'show' && <SendButton isUpdate={action === 'edit'} isSending={isSending} onPress={() => run(send)} />
     );
 
   return (

@@ -58,7 +58,7 @@ export default function SwipeCardDetails({ route }: ScreenProps<'SwipeCardDetail
     <FormScreen
       title="Bổ sung quẹt thẻ"
       busy={isSending}
-      footer={editable && <SendButton isUpdate={isOpen} onPress={send} />}
+      footer={editable && <SendButton isUpdate={isOpen} isSending={isSending} onPress={send} />}
     >
       <ShownField label="Ngày" value={dayText(date, dateFormatDMY)} />
       {action !== 'edit' && action !== 'approve' && (

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { useState, type ComponentProps } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import type { FilePart } from '@/api/client/form';
 import type { HrRequest } from '@/api/hr/hrRequests';
@@ -28,8 +28,11 @@ import { halvesOf, toggled, type DayPart } from './halfDays';
 
 /** A field to choose with, whose search stays as typed for as long as the form is open. */
 export function SearchPickerSheet<Option>(field: ComponentProps<typeof PickField<Option>>) {
-  return <PickField {...field} searchState={useState('')} />;
+  return <PickField numberOfLines={linesOf(field)} {...field} searchState={useState('')} />;
 }
+
+/** What can only be read is shown whole. */
+const linesOf = ({ editable = true }: { editable?: boolean }) => (editable ? 1 : 0);
 
 type ShownProps = Pick<ComponentProps<typeof OutlinedTextField>, 'value' | 'iconRight' | 'style'> & { label: string };
 
@@ -39,7 +42,15 @@ export const ShownField = (field: ShownProps) => (
 
 type NoteProps = { value?: string; editable?: boolean; onChangeText: (note: string) => void };
 
-export const NoteField = (field: NoteProps) => <OutlinedTextField {...field} label="Ghi Chú" placeholder="Ghi Chú" />;
+const note = { label: 'Ghi Chú', placeholder: 'Ghi Chú' };
+
+/** A note that can only be read is as high as its text. */
+export const NoteField = ({ value, editable = true, onChangeText }: NoteProps) =>
+  editable ? (
+    <OutlinedTextField {...note} value={value} onChangeText={onChangeText} />
+  ) : (
+    <PressableTextField {...note} value={value} editable={false} numberOfLines={0} />
+  );
 
 /** Who has the request now, or else who gets the user's. */
 export function ApproverField({ request }: { request?: Partial<HrRequest> }) {
@@ -148,13 +159,22 @@ export const FileLink = ({ file }: { file?: string }) =>
     <AttachmentRow name="Xem file" onPress={() => navigate('WebviewPage', { link: storedFile(file), title: 'File' })} />
   ) : null;
 
-export const SendButton = ({ isUpdate, onPress }: { isUpdate: boolean; onPress: () => void }) => (
+type SendProps = { isUpdate: boolean; isSending: boolean; onPress: () => void };
+
+export const SendButton = ({ isUpdate, isSending, onPress }: SendProps) => (
   <ButtonRow
     textValue={isUpdate ? 'Cập nhật' : 'Gửi yêu cầu'}
     backgroundColorContainer={ColorPalette.kavora}
     containerStyle={styles.send}
     textStyle={styles.sendText}
-    leftIcon={<MaterialCommunityIcons name="plus" size={20} color={ColorPalette.black} />}
+    busy={isSending}
+    leftIcon={
+      isSending ? (
+        <ActivityIndicator color={ColorPalette.black} />
+      ) : (
+        <MaterialCommunityIcons name="plus" size={20} color={ColorPalette.black} />
+      )
+    }
     onPress={onPress}
   />
 );

@@ -7,6 +7,7 @@ import { useLoad } from '@/components/data/useLoad';
 import { useUser } from '@/store/users';
 import { dateFormatDMY, dayText } from '@/utils/dateTexts';
 import { showErrorMessage } from '@/utils/messages';
+import { noneIfRefused } from '@/utils/refusal';
 import { NoShift } from '../home/homeData';
 
 /** An ordinary day is 1, a Sunday 2, a public holiday 3. Without the holidays nobody can tell. */
@@ -31,7 +32,10 @@ export function useShiftOn(day?: string, empCode?: string) {
   return { ...data?.data, isLoading, reload };
 }
 
-/** Looks up what overtime pays on a day. The function that it gives waits for the answer: that day's, or none. */
+/**
+ * Looks up what overtime pays on a day. The function that it gives waits for that day's answer, and asks again for one
+ * that did not come: without it, a holiday would be paid as any day.
+ */
 export function useBonusOn(day?: string) {
   const user = useUser('HRM');
   const queryOf = (type_ot_id: 1 | 2 | 3) => ({
@@ -45,10 +49,10 @@ export function useBonusOn(day?: string) {
   const bonus = useLoad(overTimeBonus, askedType && [queryOf(askedType)], { asksOnReturn: false });
 
   return async () => {
-    const type = dayTypeOf(day, (await holidays.current().catch(() => undefined))?.data);
+    const type = dayTypeOf(day, (await holidays.current().catch(noneIfRefused))?.data);
     if (!type) return undefined;
     const asked = type === askedType ? bonus.current() : overTimeBonus(queryOf(type));
-    const reply = await asked.catch(() => undefined);
+    const reply = await asked.catch(noneIfRefused);
     return reply && (reply.data?.bonus_name ?? 'X1');
   };
 }

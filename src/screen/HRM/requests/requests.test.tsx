@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 
 import { people } from '@sandbox/cast';
 import { requestBy } from '@sandbox/HRM/records';
+import { breakLine, isOf, loseAnswer } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press } from '@test/user';
@@ -59,6 +60,33 @@ test.each([
   await press('Cập nhật');
   await screen.findByText('Cập nhật thành công');
   expect(sent).toEqual([bonus]);
+});
+
+test('overtime does not go out without the rate of its day, which is asked for again', async () => {
+  const sent: (string | undefined)[] = [];
+  sandbox.answer(updateOt, ({ ot_of_bonus }) => ({ success: sent.push(ot_of_bonus) > 0 }));
+  const mendLine = breakLine((request) => isOf(overTimeBonus, request) && 'request');
+  openScreen('RegistOT', { ...ownMode('edit'), data: waitingOvertime() });
+  await press('Ngày đăng ký OT', 'combobox');
+  await press(/, 22 Tháng/);
+  await screen.findByDisplayValue(/\d\d:00 - /);
+  await press('Cập nhật');
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  expect(sent).toEqual([]);
+  mendLine();
+  await press('Cập nhật');
+  await screen.findByText('Cập nhật thành công');
+  expect(sent).toEqual(['X2']);
+});
+
+test('a request whose cancellation lost its answer no longer waits in the list', async () => {
+  sandbox.data.hr.overtime = [waitingOvertime()];
+  loseAnswer(updateOt);
+  openScreen('ApprovedOT');
+  await press('Huỷ');
+  await press('Xác nhận');
+  await screen.findByText('Không tìm thấy dữ liệu');
+  expect(screen.queryByText('Bạn có chắc muốn huỷ?')).toBeNull();
 });
 
 test('another type of leave drops a reason that it does not offer', async () => {

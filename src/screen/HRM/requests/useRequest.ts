@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import type { FilePart } from '@/api/client/form';
 import type { HrRequest } from '@/api/hr/hrRequests';
+import { useAction, type Follow } from '@/components/data/useAction';
 import { useUser, type HrmUserRecord } from '@/store/users';
 
 /** Without one, a form makes a new request. */
@@ -22,13 +23,17 @@ export function useRequest<Request extends HrRequest>({ action, screen, isDisabl
   const stored = screen ? data : undefined;
   const [form, setForm] = useState<Partial<Request>>(stored ?? {});
   const [document, setDocument] = useState<FilePart>();
+  const [run, isSending] = useAction((follow, work: (follow: Follow) => Promise<void>) => work(follow));
 
   return {
     action,
     stored,
     form,
     change: (changes: Partial<Request>) => setForm((current) => ({ ...current, ...changes })),
-    editable: !isDisabled,
+    /** What is changed while the form is sent would not go out with it. */
+    editable: !isDisabled && !isSending,
+    isSending,
+    run,
     document,
     setDocument,
     user: useUser('HRM'),

@@ -1,17 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import {
-  createShift,
-  fetchShiftMonth,
-  getShift,
-  updateShift,
-  type ShiftDefinition,
-  type ShiftRegistration,
-} from '@/api/hr/shifts';
+import { fetchShiftMonth, getShift, updateShift, type ShiftDefinition, type ShiftRegistration } from '@/api/hr/shifts';
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
 import { RetryButton } from '@/components/buttons/RetryButton';
 import { RangeCalendar } from '@/components/calendar/RangeCalendar';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { useOptions } from '@/components/data/useOptions';
@@ -21,11 +15,13 @@ import { FormScreen } from '@/components/screen/FormScreen';
 import { PickField } from '@/components/sheets/PickField';
 import { Text } from '@/components/text';
 import { HRM_REQUEST_STATUS } from '@/constants/hr';
+import { ColorPalette, textStyle } from '@/constants/tokens';
 import { useUser } from '@/store/users';
 import { nowDate } from '@/utils/dateTexts';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ApproverField, ShownField } from '../requests/fields';
 import { requesterOf } from '../requests/useRequest';
+import { newShift } from './records';
 import { ShiftCalendar } from './ShiftCalendar';
 import { hoursOf, marksOf, registrationOn, stateOf, useShownMonth, type TurnedTo } from './shiftMonth';
 
@@ -61,12 +57,14 @@ export default function DangkyCaLV() {
     month.turn(to);
   }
 
-  const [save] = useAction(async (_, send: (shift: ShiftDefinition) => Promise<{ message?: string }>) => {
+  const make = useMake(newShift);
+  const [save, isSaving] = useAction(async (_, send: (shift: ShiftDefinition) => Promise<{ message?: string }>) => {
     if (!shift) {
       setMarksEmpty(true);
       return showErrorMessage('Vui lòng chọn ca làm việc');
     }
-    showSuccessMessage((await send(shift)).message);
+    const { message = 'Thành công' } = await send(shift);
+    showSuccessMessage(message);
     loaded.reload();
   });
 
@@ -74,14 +72,16 @@ export default function DangkyCaLV() {
     const [start, end] = range;
     if (!start || !end) return showErrorMessage('Vui lòng chọn ngày cần đăng ký');
     const time: [string, string] = [`${start} 00:00:00`, `${end} 00:00:00`];
-    void save(({ id, shift_code }) =>
-      createShift({ apporved_by: user?.leader_of_direct_id, ...employee, shift_code, shift_id: id, time }),
-    );
+    void save(async ({ id, shift_code }) => {
+      const approver = { apporved_by: user?.leader_of_direct_id };
+      return (await make([{ ...approver, ...employee, shift_code, shift_id: id, time }])).reply ?? {};
+    });
   }
 
   const shiftField = (
     <PickField
       look="bordered"
+      editable={!isSaving}
       label="Ca làm việc chính thức:"
       title="Chọn ca làm việc"
       placeholder="Chọn ca làm việc"
@@ -107,6 +107,7 @@ export default function DangkyCaLV() {
                 {shiftField}
                 <PrimaryButton
                   title="Cập nhật"
+                  isLoading={isSaving}
                   style={styles.button}
                   onPress={() => save(({ id }) => updateShift([{ ...registration, shift_id: id }]))}
                 />
@@ -117,6 +118,12 @@ export default function DangkyCaLV() {
       </ShiftCalendar>
       {loaded.retry && <RetryButton onPress={loaded.retry} />}
       <HorizontalSeparator />
+      <View>
+        <Text role="heading" style={styles.heading}>
+          Đăng ký ca mới
+        </Text>
+        <Text style={styles.hint}>Chọn ngày đầu và ngày cuối:</Text>
+      </View>
       <RangeCalendar
         shown={month.span.time0}
         range={range}
@@ -129,7 +136,7 @@ export default function DangkyCaLV() {
       />
       {shiftField}
       <ApproverField />
-      <PrimaryButton title="Gửi yêu cầu" style={styles.button} onPress={register} />
+      <PrimaryButton title="Gửi yêu cầu" isLoading={isSaving} style={styles.button} onPress={register} />
     </FormScreen>
   );
 }
@@ -155,5 +162,7 @@ function Registration({ registration }: { registration: ShiftRegistration }) {
 
 const styles = StyleSheet.create({
   day: { fontSize: 15, fontWeight: '600' },
+  heading: textStyle(17, 'semibold', 600, ColorPalette.black),
+  hint: textStyle(14, 'regular', 400, ColorPalette.secondaryText),
   button: { width: '100%', marginTop: 6 },
 });

@@ -5,6 +5,7 @@ import type { Id } from '@/api/client/engine';
 import { approveShift, fetchShiftMonth, type ShiftRegistration } from '@/api/hr/shifts';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { RetryButton } from '@/components/buttons/RetryButton';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
@@ -48,7 +49,7 @@ export default function ShiftDetails({ route }: ScreenProps<'ShiftDetails'>) {
   // The bounds that the list was given hold for its month alone.
   const isListMonth = span.time0 === spanOf(openedOn).time0;
   const bounds = isListMonth ? { time0: dayOf(time0) ?? span.time0, time1: dayOf(time1) ?? span.time1 } : span;
-  const { data, isLoading, retry } = useLoad(
+  const { data, isLoading, reload, retry } = useLoad(
     fetchShiftMonth,
     [{ ...bounds, emp_code, department_id, sub_department_id, employee_id, month: month.number, type: 'approve' }],
     { silent: true },
@@ -60,7 +61,8 @@ export default function ShiftDetails({ route }: ScreenProps<'ShiftDetails'>) {
 
   const [decide] = useAction(async ({ leave }, decision: Decision) => {
     try {
-      showSuccessMessage((await approveShift({ ...decision, employee_id: [employee_id] })).message);
+      const request = approveShift({ ...decision, employee_id: [employee_id] });
+      showSuccessMessage((await request.catch(reloadIfLost(reload))).message);
     } catch (error) {
       if (isDeclined(error)) setToReject(undefined);
       throw error;

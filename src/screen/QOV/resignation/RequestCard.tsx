@@ -32,10 +32,10 @@ import { addressOf } from './request';
 import type { DraftState } from './useDraft';
 import type { Picker } from './usePickers';
 
-type Props = DraftState & { pickers: Picker[]; isEditing: boolean; isMarked: boolean };
+type Props = DraftState & { pickers: Picker[]; hasFixedLeaver: boolean; isMarked: boolean };
 
 /** Who leaves, when and why. */
-export function RequestCard({ draft, change, lookLeaver, lookSuperior, pickers, isEditing, isMarked }: Props) {
+export function RequestCard({ draft, change, lookLeaver, lookSuperior, pickers, hasFixedLeaver, isMarked }: Props) {
   const { leaver, promised } = draft;
   const mark = (isMissing: boolean) => ({ isError: isMarked && isMissing, textError: localize('khongduocdetrong') });
   const toggle = (one: string) =>
@@ -56,7 +56,7 @@ export function RequestCard({ draft, change, lookLeaver, lookSuperior, pickers, 
       <Field
         label="Mã nhân viên nghỉ việc"
         autoCapitalize="characters"
-        editable={!isEditing}
+        editable={!hasFixedLeaver}
         value={draft.leaverText}
         onChangeText={(leaverText) => change({ leaverText })}
         onEndEditing={lookLeaver}

@@ -7,8 +7,8 @@ import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import type { Id } from '@/api/client/engine';
 import { fetchOneUserErp } from '@/api/courier/staff';
 import { fetchGetListVaPayment } from '@/api/courier/statements';
-import { createTicket, getTicketById, updateTicketByApp } from '@/api/tickets/resignations';
-import { useSendOnce } from '@/components/data/lostAnswer';
+import { getTicketById, updateTicketByApp } from '@/api/tickets/resignations';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
@@ -24,7 +24,8 @@ import { YellowButton } from '../support/YellowButton';
 import { ChainCards, useLevels } from './ChainCards';
 import { cleared, reopened } from './draft';
 import { OwnRequests } from './OwnRequests';
-import { bodyOf, incomplete, inFinalOrder, isFiled, objectionTo } from './request';
+import { newResignation } from './records';
+import { bodyOf, incomplete, inFinalOrder, objectionTo } from './request';
 import { RequestCard } from './RequestCard';
 import { useDraft } from './useDraft';
 import { usePickers } from './usePickers';
@@ -35,7 +36,7 @@ const tabs = [{ name: 'Tạo yêu cầu' }, { name: 'Danh sách yêu cầu' }];
 export default function Ticket() {
   const creator = useCourier()?.partnerId ?? '';
   const [tab, setTab] = useState(0);
-  const [edited, setEdited] = useState<{ id: Id; isLoaded: boolean }>();
+  const [edited, setEdited] = useState<{ id: Id; isLoaded: boolean; hasLeaver?: boolean }>();
   const [isTried, setTried] = useState<boolean>();
   const form = useDraft();
   const pickers = usePickers(form.draft.leaver);
@@ -43,14 +44,15 @@ export default function Ticket() {
   const choice = useApproverChoice();
   const profile = useLoad(fetchOneUserErp, creator ? [creator] : undefined, { asksOnReturn: false });
   const scroller = useAnimatedRef<Animated.ScrollView>();
-  const sendOnce = useSendOnce();
+  const make = useMake(newResignation);
   useStatements(tab === 0);
 
   const [reopen, isReopening] = useAction(async (_, id: Id) => {
     setEdited({ id, isLoaded: false });
     setTab(0);
-    form.change(reopened((await getTicketById({ id })).data));
-    setEdited({ id, isLoaded: true });
+    const request = reopened((await getTicketById({ id })).data);
+    form.change(request);
+    setEdited({ id, isLoaded: true, hasLeaver: !!request.leaver?.request_user_erp_code });
   });
 
   function endRequest() {
@@ -68,13 +70,9 @@ export default function Ticket() {
 
     form.change({ chain: inFinalOrder(draft.chain) });
     const body = bodyOf(draft, creator);
-    let message: string | undefined = 'Thành công'; // unless the service's own words arrive
-    await sendOnce(
-      async () => ({ message } = await (edited ? updateTicketByApp(edited.id, body) : createTicket(body))),
-      () => isFiled(body),
-    );
+    const reply = edited ? await updateTicketByApp(edited.id, body) : (await make([body])).reply;
     endRequest();
-    showSuccessMessage(message);
+    showSuccessMessage(reply ? reply.message : 'Thành công');
     leave(() => setTab(1), 1000);
   });
 
@@ -102,7 +100,7 @@ export default function Ticket() {
               <RequestCard
                 {...form}
                 pickers={pickers}
-                isEditing={!!edited}
+                hasFixedLeaver={!!edited?.hasLeaver}
                 isMarked={isTried ?? profile.error instanceof Refusal}
               />
               <ChainCards

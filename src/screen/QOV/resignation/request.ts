@@ -1,9 +1,8 @@
 import dayjs from 'dayjs';
 
-import { getTicketList, type ResignationRequest } from '@/api/tickets/resignations';
+import type { ResignationRequest } from '@/api/tickets/resignations';
 import { baseUrls } from '@/constants/settings';
 import { POSITION, RESIGNATION_COMMITMENTS } from '@/constants/tickets';
-import { dayText } from '@/utils/dateTexts';
 import { joined } from '@/utils/joined';
 import { hasLeaver, type Chain, type Draft } from './draft';
 
@@ -67,18 +66,4 @@ export function bodyOf({ leaver, superior, ...draft }: Draft, creator: string): 
       name,
     })),
   };
-}
-
-/** Refused and cancelled. */
-const ended = [3, 6];
-
-/** Whether such a request is under way: for that leaver, and with that last day. */
-export async function isFiled({ user_erp_code, summary, due_date_at }: ResignationRequest) {
-  const { data = [] } = await getTicketList({ user_erp_code, ticket_type_id: 9 });
-  return data.some(
-    (row) =>
-      row.summary?.trim() === summary.trim() &&
-      dayText(row.due_date_at) === dayText(due_date_at) &&
-      !ended.includes(row.status_id ?? 0),
-  );
 }

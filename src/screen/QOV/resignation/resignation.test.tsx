@@ -3,16 +3,9 @@ import { sandbox } from '@test/setup';
 import { fill, pick, press, type } from '@test/user';
 import { screen } from '@testing-library/react-native';
 import { getOrgHRM } from '@/api/hr/departments';
-import {
-  createTicket,
-  getQuitTicket,
-  getTicketById,
-  getTicketList,
-  updateTicketByApp,
-} from '@/api/tickets/resignations';
+import { createTicket, getQuitTicket, getTicketById, updateTicketByApp } from '@/api/tickets/resignations';
 import { getApprovalListTicket } from '@/api/tickets/tickets';
 import { RESIGNATION_COMMITMENTS } from '@/constants/tickets';
-import { commonFailure } from '@/utils/messages';
 import type { Chain } from './draft';
 import { inFinalOrder } from './request';
 
@@ -64,32 +57,6 @@ test('a letter does not pass to another leaver, even by way of a mistyped code',
   await fill(leaverField, 'NV0141');
   await screen.findByDisplayValue(/^NV0141 - /);
   expect(screen.queryByRole('link', { name: /^tasks/ })).toBeNull();
-});
-
-test('a request whose answer was lost is not filed again', async () => {
-  const filed: { id: number }[] = [];
-  sandbox.answer(createTicket, (request) => (filed.push({ ...request, id: 1 }), fault()));
-  sandbox.answer(getTicketList, fault);
-  openScreen('Ticket');
-  await pick('Loại yêu cầu', 'Đơn xin nghỉ việc');
-  await fill(leaverField, 'NV0124');
-  await screen.findByDisplayValue(/^NV0124 - /);
-  await pick('Lý do nghỉ việc', 'Lý do gia đình');
-  for (const commitment of RESIGNATION_COMMITMENTS) await press(commitment, 'checkbox');
-  await attachLetter();
-  for (const level of ['Trưởng phòng IT', 'Trưởng phòng nhân sự']) {
-    await pick('Cấp phê duyệt', level);
-    await pick('Nhân viên phê duyệt', /^NV/);
-    await press('+ Thêm người duyệt');
-    await screen.findByRole('button', { name: `Xoá ${level}` });
-  }
-  await press('Gửi');
-  await screen.findByText(commonFailure);
-
-  sandbox.reply(getTicketList, { success: true, data: filed });
-  await press('Gửi');
-  await screen.findByText('Thành công');
-  expect(filed).toHaveLength(1);
 });
 
 test('a list that has not come can be asked for again', async () => {

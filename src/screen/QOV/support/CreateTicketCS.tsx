@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { createTicketCs } from '@/api/tickets/supportRequests';
 import { DaySheet } from '@/components/calendar/DaySheet';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { fixed } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
@@ -21,6 +21,7 @@ import { dayText } from '@/utils/dateTexts';
 import { dayEnd } from '@/utils/days';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ErpUserField } from './ErpUserField';
+import { newRequest } from './records';
 import { nameOf, RequestTypeField, useRequestTypes } from './RequestTypeField';
 import { emptyRequest, requestBody, rules, withKind } from './supportRequest';
 import { storeTicketPicture } from './storeTicketPicture';
@@ -33,12 +34,13 @@ export default function CreateTicketCS() {
   const { form, change, field, errorOf, isValid } = useForm(emptyRequest, rules);
   const [pictures, setPictures] = useState<Photo[]>([]);
 
+  const make = useMake(newRequest);
   const [_handleCreateRef, isSending] = useAction(async ({ leave }) => {
     if (!isValid()) return showErrorMessage('Vui lòng nhập đầy đủ thông tin');
     const paths: string[] = [];
     for (const picture of pictures) paths.push(await storeTicketPicture(picture, 'tasks'));
-    const { message } = await createTicketCs(requestBody(form, partnerId, paths));
-    showSuccessMessage(message);
+    const { reply = { message: 'Thành công' } } = await make([requestBody(form, partnerId, paths)]);
+    showSuccessMessage(reply.message);
     leave(navigationGoBack, 1000);
   });
 

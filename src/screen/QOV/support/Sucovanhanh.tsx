@@ -1,9 +1,10 @@
 import { useState } from 'react';
 
-import { GetCSTicketData, UpdateKVBillPartnerRespond, type CsIncidentRecord } from '@/api/courier/incidents';
+import { GetCSTicketData, type CsIncidentRecord } from '@/api/courier/incidents';
 import { RangeSheet } from '@/components/calendar/RangeSheet';
 import { listOf } from '@/components/data/listOf';
 import { PagedList } from '@/components/data/PagedList';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
@@ -17,6 +18,7 @@ import { nowDate, start7Day } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
 import { IncidentCard, IncidentLog } from './IncidentCard';
 import type { Answer } from './incidentAnswers';
+import { incidentAnswer } from './records';
 
 const tabs = [
   { name: 'Chờ xử lý', status: 'CS01' },
@@ -39,25 +41,29 @@ export default function Sucovanhanh({ route }: ScreenProps<'Sucovanhanh'>) {
     asksOnReturn: false,
   });
 
+  const make = useMake(incidentAnswer);
   const [send, isSending] = useAction(async (_, response: Response) => {
     const { incident, answer, note } = response;
     setAsking(undefined);
     try {
-      await UpdateKVBillPartnerRespond({
-        bill: incident.bill,
-        note,
-        OpsUpCode: empCode,
-        Type: incident.loaisuco,
-        RespondStatus: answer.status,
-        CusContactTel: incident.sdt ?? '',
-        TicketId: incident.ticket_id,
-        responddate: Date.now(),
-      });
+      await make([
+        {
+          bill: incident.bill,
+          note,
+          OpsUpCode: empCode,
+          Type: incident.loaisuco,
+          RespondStatus: answer.status,
+          CusContactTel: incident.sdt ?? '',
+          TicketId: incident.ticket_id,
+          responddate: Date.now(),
+        },
+      ]);
     } catch (error) {
       if (answer.question) setAsking(response); // the reason is not lost
       throw error;
+    } finally {
+      incidents.reload(); // also after a lost answer: it may have moved on
     }
-    incidents.reload();
   });
 
   const begin = (incident: CsIncidentRecord, answer: Answer) =>
@@ -87,6 +93,7 @@ export default function Sucovanhanh({ route }: ScreenProps<'Sucovanhanh'>) {
       <RangeSheet
         visible={showsCalendar}
         value={[range.fromDate, range.toDate]}
+        theme={{ markColor: ColorPalette.primary, markTextColor: ColorPalette.white }}
         onPick={(fromDate, toDate = nowDate()) => setRange({ fromDate, toDate })}
         onClose={() => setShowsCalendar(false)}
       />

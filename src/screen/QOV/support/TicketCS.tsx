@@ -16,8 +16,8 @@ import { PRIORITY, STATUS_CFG } from '@/constants/incidents';
 import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
-import { dayText } from '@/utils/dateTexts';
 import { start30Day, today } from '@/utils/days';
+import { slashed } from './records';
 import { useRequestTypes } from './RequestTypeField';
 import { SupportCard } from './SupportCard';
 import { SupportFilterSheet, type Choices } from './SupportFilterSheet';
@@ -34,8 +34,6 @@ const chips: Chip[] = [
     options: STATUS_CFG.map(({ name, status_id }) => ({ name, value: status_id })),
   },
 ];
-
-const slashed = (moment: string) => dayText(moment, 'YYYY/MM/DD HH:mm:ss');
 
 /** What the courier has asked of the support: in this month, unless other days are chosen. */
 export default function TicketCS() {

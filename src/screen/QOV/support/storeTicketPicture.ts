@@ -3,10 +3,16 @@ import type { Photo } from '@/platform/images';
 import { commonFailure } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 
-/** Stores a picture at the ticket service, and answers with its path. */
-export async function storeTicketPicture({ base64 = '' }: Photo, object_id: string) {
-  const reply = await uploadImageTicketCs({ object: 'tickets', object_type: 'tasks', object_id, img_base64: base64 });
+const stored = new WeakMap<Photo, string>();
+
+/** Stores a picture at the ticket service, once for all tries to send its form, and answers with its path. */
+export async function storeTicketPicture(picture: Photo, object_id: string) {
+  const known = stored.get(picture);
+  if (known) return known;
+  const { base64: img_base64 = '' } = picture;
+  const reply = await uploadImageTicketCs({ object: 'tickets', object_type: 'tasks', object_id, img_base64 });
   const path = reply.data?.data?.data;
   if (!path) throw new Refusal(commonFailure, reply);
+  stored.set(picture, path);
   return path;
 }

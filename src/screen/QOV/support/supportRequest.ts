@@ -41,7 +41,7 @@ export const requestBody = (
   form: SupportRequestForm,
   assigner_code: string,
   paths: string[],
-): Parameters<typeof createTicketCs>[0] => ({
+): Parameters<(typeof createTicketCs)['carryOut']>[0] => ({
   title: form.title,
   assignee_code: form.emp?.user_erp_code,
   assigner_code,

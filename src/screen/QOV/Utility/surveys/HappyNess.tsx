@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { fetchOneUserErp } from '@/api/courier/staff';
-import { getQuestionList, voteHappyNess, type SurveyQuestion } from '@/api/courier/surveys';
+import { getQuestionList, type SurveyQuestion } from '@/api/courier/surveys';
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
 import { RadioRow } from '@/components/buttons/RadioRow';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { LabelledInput } from '@/components/fields/LabelledInput';
@@ -18,6 +19,7 @@ import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { answered, isComplete, isFreeText } from './happiness';
+import { happinessVote } from './records';
 
 /** The survey on happiness at work, on one page. */
 export default function HappyNess() {
@@ -27,21 +29,24 @@ export default function HappyNess() {
   const [touched, setTouched] = useState<Record<number, SurveyQuestion>>({});
   const questions = survey.data?.data?.map((question, index) => touched[index] ?? question) ?? [];
 
+  const make = useMake(happinessVote);
   const [vote, isVoting] = useAction(async () => {
     if (!courier || !isComplete(questions)) return showErrorMessage('Vui lòng chọn đầy đủ câu hỏi');
     const employee = (await own.current().catch(() => undefined))?.data;
-    await voteHappyNess({
-      employeeId: courier.partnerId,
-      employeeName: employee?.full_name,
-      orgId: employee?.org_id,
-      orgName: employee?.org_name,
-      departmentId: employee?.department_code,
-      departmentName: employee?.department_name,
-      subDepartmentId: employee?.sub_department_code,
-      subDepartmentName: employee?.sub_department_name,
-      subjectId: 3,
-      data: questions,
-    });
+    await make([
+      {
+        employeeId: courier.partnerId,
+        employeeName: employee?.full_name,
+        orgId: employee?.org_id,
+        orgName: employee?.org_name,
+        departmentId: employee?.department_code,
+        departmentName: employee?.department_name,
+        subDepartmentId: employee?.sub_department_code,
+        subDepartmentName: employee?.sub_department_name,
+        subjectId: 3,
+        data: questions,
+      },
+    ]);
     showSuccessMessage('Thành công');
   });
 

@@ -1,0 +1,24 @@
+import { checkInOutStatusDay, checkInOutV2, type TimekeepingScanRecord } from '@/api/hr/timekeeping';
+import { recordKind } from '@/components/data/records/kinds';
+import { clockOf } from '@/features/checkIn/punches';
+import { nowDate } from '@/utils/dateTexts';
+
+/** Scans hold the clock of the office, even where they are marked as UTC. */
+export const timeOfScan = ({ ScanTime = '' }: TimekeepingScanRecord) => ScanTime.replace(/Z$/, '');
+
+export const punch = recordKind(
+  {
+    name: 'punch',
+    subApp: 'HRM',
+    make: checkInOutV2,
+    about: ({ CheckInOut }) => CheckInOut,
+    stamps: ['Note', 'FileName', 'WifiCode', 'MacAddressID'],
+  },
+  async ({ emp_code }) => (await checkInOutStatusDay({ emp_code, day: nowDate() })).data,
+  {
+    newBy: timeOfScan,
+    shown: ({ CheckInOut }) => ({ CheckInOut: Number(CheckInOut) }),
+    keyOf: ({ ScanTime }) => ScanTime,
+    tell: (scan) => clockOf(scan) ?? '',
+  },
+);

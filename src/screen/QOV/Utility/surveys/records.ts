@@ -1,0 +1,5 @@
+import { voteHappyNess } from '@/api/courier/surveys';
+import { recordKind } from '@/components/data/records/kinds';
+
+/** Votes are listed nowhere. */
+export const happinessVote = recordKind({ name: 'happinessVote', subApp: 'QOV', make: voteHappyNess });
