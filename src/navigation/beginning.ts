@@ -1,25 +1,16 @@
 import { StackActions, type InitialState } from '@react-navigation/native';
 
 import { isDevelopment, routeToOpen } from '@/constants/development';
-import { subApps, type SubApp, type SubAppName } from '@/constants/subApps';
+import { subApps, type SubAppName } from '@/constants/subApps';
 import { routesAfterLogout } from '@/store/logout';
 import { parseObject } from '@/utils/json';
 import { navigationGoBack, navigationRef } from './ref';
+import { stateAt } from './stateAt';
 
 // For a browser's console, and for the measures: `screens.open('FindBill', { barcodes: 'KV1' })`, `screens.back()`.
 if (isDevelopment) {
   const open = (name: string, params?: object) => navigationRef.dispatch(StackActions.push(name, params));
   Object.assign(globalThis, { screens: { open, back: navigationGoBack } });
-}
-
-/** A route above the home of a sub-app, as if the user had gone there. A login stands alone. */
-export function stateAt(subApp: SubAppName, name?: string | null, params?: object): InitialState {
-  const isEntrance = Object.values<SubApp>(subApps).some(({ login, drawer }) => name === login || name === drawer);
-  if (name && isEntrance) return { routes: [{ name, params }] };
-
-  const { drawer, stack, home } = subApps[subApp];
-  const routes = !name || name === home ? [{ name: home, params }] : [{ name: home }, { name, params }];
-  return { routes: [{ name: drawer, state: { routes: [{ name: stack, state: { routes } }] } }] };
 }
 
 /** Where the app begins if not with the couriers' login: where a logout has left it, or where the address says. */

@@ -6,7 +6,7 @@ import { getNotificationTicket } from '@/api/tickets/ticketNotices';
 import { getTicketsList } from '@/api/tickets/tickets';
 import { App } from '@/app/App';
 import { TICKET_USER_DATA_KEY } from '@/constants/storageKeys';
-import { stateAt } from '@/navigation/beginning';
+import { stateAt } from '@/navigation/stateAt';
 import { forget } from '@/platform/keyValue';
 import { logout } from '@/store/logout';
 
