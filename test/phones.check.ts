@@ -143,7 +143,7 @@ test('Android draws every screen without a fault', async () => {
 });
 
 test('a release with the settings of development is refused', () => {
-  const { status, says } = expo('export -p android --output-dir dist/refused', { APP_CONFIG: '' });
+  const { status, says } = expo('export -p ios --output-dir dist/refused', { APP_CONFIG: '' });
   assert.notEqual(status, 0);
   assert.match(says, /needs settings without DEV_SERVER/);
 });
