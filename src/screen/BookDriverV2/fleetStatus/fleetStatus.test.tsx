@@ -5,7 +5,7 @@ import { render, screen, waitFor } from '@testing-library/react-native';
 import { getVehicleByHook, getVehicleStatus } from '@/api/transport/fleetStatus';
 import { App } from '@/app/App';
 import { DRIVER_AUTH, DRIVER_USER_DATA_KEY } from '@/constants/storageKeys';
-import { stateAt } from '@/navigation/beginning';
+import { stateAt } from '@/navigation/stateAt';
 import { forget } from '@/platform/keyValue';
 import { suggestionsFor, withPlate } from './plateSearch';
 import { dwellText, loadBand } from './vehicleWork';
