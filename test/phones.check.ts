@@ -11,7 +11,7 @@ import plist from '@expo/plist';
 
 import development from '../config/development.json';
 import { createSandbox } from '../sandbox';
-import { fieldIn, readBundle, startApp, textsIn } from './phone/phone';
+import { baseUrls, fieldIn, readBundle, startApp, textsIn } from './phone/phone';
 
 const copy = mkdtempSync(resolve(tmpdir(), 'phones-'));
 const APP_CONFIG = resolve(copy, 'settings.json');
@@ -29,7 +29,7 @@ function expo(words: string, env: object, cwd = '.') {
 before(() => {
   const appIds = { android: 'vn.sample.staff', ios: 'vn.sample.staff.ios' };
   const keys = { appleTeamId: 'TEAM123456', googleMapsKey: 'maps-key' };
-  const settings = { ...development, buildEnv: 'production', DEV_SERVER: '', appIds, ...keys };
+  const settings = { ...development, buildEnv: 'production', DEV_SERVER: '', baseUrls, appIds, ...keys };
   writeFileSync(APP_CONFIG, JSON.stringify(settings));
   writeFileSync(resolve(copy, 'certificate.pem'), 'certificate of the updates');
   for (const name of ['app.json', 'app.config.js', 'package.json', 'scripts']) {

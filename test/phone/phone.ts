@@ -21,8 +21,15 @@ export function readBundle(file: string) {
   return new vm.Script(single, { filename: 'app' });
 }
 
-/** The longest first: one service may stand under another's address. */
-const services = Object.entries(development.baseUrls).sort(([, one], [, other]) => other.length - one.length);
+const backEnd = 'http://sandbox/';
+
+/** The settings with which a release finds the sandbox: each service answers there under its setting's name. */
+export const baseUrls = Object.fromEntries(
+  Object.keys(development.baseUrls).map((name) => [
+    name,
+    `${backEnd}${name}/${name === 'baseUrlAPITMSQOVV2' ? 'api/' : ''}`,
+  ]),
+);
 
 function formOf(parts: Part[]) {
   const form = new FormData();
@@ -32,13 +39,11 @@ function formOf(parts: Part[]) {
   return form;
 }
 
-/** Sends a phone's request to the sandbox, under the name of the service's setting. Nobody else answers. */
+/** Lets the sandbox answer a phone's requests. Nobody else does. */
 const answerFrom = (sandbox: Sandbox) => async (method: string, url: string, headers: HeadersInit, data: Body) => {
-  const [service, address = ''] = services.find(([, start]) => url.startsWith(start)) ?? [];
-  if (!service) return { status: 503, headers: {}, body: '' };
-  const path = `${service === 'baseUrlAPITMSQOVV2' ? 'api/' : ''}${url.slice(address.length)}`;
+  if (!url.startsWith(backEnd)) return { status: 503, headers: {}, body: '' };
   const body = method === 'GET' ? undefined : data.formData ? formOf(data.formData) : data.string;
-  const reply = await sandbox.fetch(new Request(`http://sandbox/${service}/${path}`, { method, headers, body }));
+  const reply = await sandbox.fetch(new Request(url, { method, headers, body }));
   return { status: reply.status, headers: Object.fromEntries(reply.headers), body: await reply.text() };
 };
 
