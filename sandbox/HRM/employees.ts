@@ -60,14 +60,14 @@ function payslipOf(data: HrData, person: Person, month: string) {
   ] as const;
   const total = items.reduce((sum, [, amount]) => sum + Math.round(amount), 0);
   const row = (label: string, amount: number, tag = 'span') =>
-    `<tr><td style="flex:3;padding:6px 0"><${tag}>${label}</${tag}></td>` +
-    `<td style="flex:2;padding:6px 0;text-align:right"><${tag}>${formatCurrency(Math.round(amount))}</${tag}></td></tr>`;
+    `<tr><td style="width:400px;padding:6px 0"><${tag}>${label}</${tag}></td>` +
+    `<td style="width:200px;padding:6px 0;text-align:right"><${tag}>${formatCurrency(Math.round(amount))}</${tag}></td></tr>`;
   const title = `${month === dayjs().format('YYYY-MM') ? 'Lương tạm tính' : 'Phiếu lương'} tháng ${dayjs(month).format('MM/YYYY')}`;
 
   return JSON.stringify(
     `<div style="color:#001529"><h3>${title}</h3><p>${person.name} - ${person.code}</p>` +
       `<p>Lương cơ bản: ${formatCurrency(wageOf(person))}</p>` +
-      `<table>${items.map(([label, amount]) => row(label, amount)).join('')}${row('Thực lĩnh', total, 'b')}</table></div>`,
+      `<table style="width:600px">${items.map(([label, amount]) => row(label, amount)).join('')}${row('Thực lĩnh', total, 'b')}</table></div>`,
   );
 }
 

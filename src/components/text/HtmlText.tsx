@@ -93,7 +93,17 @@ const visitors: DomVisitorCallbacks = {
 
 const fonts = [face];
 const block = { marginTop: 0, marginBottom: 6 };
-const tags = { p: block, ul: block, ol: block, img: { alignSelf: 'center' } } as const;
+/** A table that brings a width of its own still fits the screen. */
+const fits = { maxWidth: '100%', flexShrink: 1 } as const;
+const tags = {
+  p: block,
+  ul: block,
+  ol: block,
+  img: { alignSelf: 'center' },
+  table: fits,
+  td: fits,
+  th: fits,
+} as const;
 const list = { markerBoxStyle: { paddingRight: 6 } };
 const renderers = {
   a: { onPress: (_: unknown, address: string) => openLink(address) },

@@ -25,9 +25,9 @@ export function PunchPanel({ workDay: { now, shift, times, retry }, onPunch, onH
           {dayjs(now).format('HH:mm:ss')}
         </Text>
       </View>
-      <TimeRows {...times} />
+      {times && <TimeRows {...times} />}
       {retry && <RetryButton onPress={retry} />}
-      <PunchButtons isInClosed={times.checkIn !== undefined} onPunch={onPunch} />
+      <PunchButtons isInClosed={times?.checkIn !== undefined} onPunch={onPunch} />
       <PressBase style={styles.history} onPress={onHistory}>
         <Text style={styles.historyText}>Xem lịch sử</Text>
         <ChevronRightIcon fill={ColorPalette.black} />

@@ -9,6 +9,9 @@ import { navigate } from '@/navigation/ref';
 import { ticketComment, taskComment } from './comments/records';
 import { approval, erpTransfer, refusal } from './detail/records';
 
+/** A decision ends on the list. */
+const list = 'Danh sách Ticket';
+
 /** The demo user stands at every level of the ticket, and so can decide it again. */
 async function openToApprove() {
   const { ticket_approval } = ticketOf(sandbox.data.tickets, 1001)!.include;
@@ -34,7 +37,7 @@ testForms({
     open: openToApprove,
     fill: () => press('Duyệt'),
     send: () => press('Duyệt'),
-    success: 'Cập nhật thành công',
+    success: list,
   },
   postponement: {
     make: refusal.make,
@@ -45,7 +48,7 @@ testForms({
     },
     change: () => type('Lí do', 'Chờ báo giá'),
     send: () => press('Hoãn'),
-    success: 'Hoãn thành công',
+    success: list,
   },
   'ticket comment': {
     ...comment,

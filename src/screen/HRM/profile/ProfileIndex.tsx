@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { getEmpContract, getEmpinfo, type EmployeeContract, type EmployeeProfile } from '@/api/hr/employees';
 import { PressBase } from '@/components/buttons/PressBase';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { useLoad } from '@/components/data/useLoad';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
@@ -33,7 +34,10 @@ export default function ProfileIndex() {
       {info.retry && !info.data ? (
         <NoAnswerView onRetry={() => [info, contract].forEach(({ reload }) => reload())} />
       ) : (
-        <FactGroups item={{ ...profile, contract: contract.data?.data ?? {} }} groups={groups} />
+        <>
+          {contract.retry && !contract.data && <RetryButton onPress={contract.retry} />}
+          <FactGroups item={{ ...profile, contract: contract.data?.data ?? {} }} groups={groups} />
+        </>
       )}
     </FormScreen>
   );

@@ -110,7 +110,6 @@ function Editor({ ticketData: ticket, onRefresh }: Routes['editApproval']) {
           question="Bạn có chắc muốn xóa"
           name="Đồng ý"
           colour={ColorPalette.rejectTicket}
-          isRunning={false}
           onConfirm={onDeleteApproval}
           onClose={() => setToDelete(undefined)}
         >

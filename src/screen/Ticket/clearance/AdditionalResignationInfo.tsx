@@ -46,7 +46,7 @@ function Department({ ticket, department }: { ticket: TicketOf<9>; department: C
     <FormScreen
       title={`#${ticket.id} - ${RESIGNATION_TICKET_ROLE[department].name}`}
       background={ColorPalette.background}
-      busy={holdings.isLoading || isHandingOver || isFinishing}
+      busy={holdings.isLoading || isDeciding || isHandingOver || isFinishing}
     >
       {boxes[department].map((box) => (
         <ContentApprovalBox
@@ -69,12 +69,7 @@ function Department({ ticket, department }: { ticket: TicketOf<9>; department: C
         <Holdings title="Danh sách tài khoản" items={holdings.accounts} rows={accountRows} retry={holdings.retry} />
       )}
       {asked && (
-        <DecisionSheet
-          {...CLEARANCE_ACTIONS[asked.status]}
-          isRunning={isDeciding}
-          onConfirm={decide}
-          onClose={() => setAsked(undefined)}
-        />
+        <DecisionSheet {...CLEARANCE_ACTIONS[asked.status]} onConfirm={decide} onClose={() => setAsked(undefined)} />
       )}
       <ModalApproval isOpen={!!handedOver} onFinish={handOver} onClose={() => setHandedOver(undefined)} />
     </FormScreen>

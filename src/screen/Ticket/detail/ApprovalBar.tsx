@@ -8,6 +8,7 @@ import refusing from '@/assets/animations/refuse.json';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
+import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { PENDING_OR_REJECT_STATUS, POSITION } from '@/constants/tickets';
 import { ColorPalette } from '@/constants/tokens';
 import { useUser } from '@/store/users';
@@ -81,13 +82,9 @@ export function ApprovalBar({ ticket }: { ticket?: TicketRecord }) {
         </SquareButton>
       ))}
       {chosen && (
-        <DecisionSheet
-          {...chosen.decision}
-          isRunning={isRunning}
-          onConfirm={onHandoverActionTicket}
-          onClose={() => setChosen(undefined)}
-        />
+        <DecisionSheet {...chosen.decision} onConfirm={onHandoverActionTicket} onClose={() => setChosen(undefined)} />
       )}
+      <LoadingOverlay isLoading={isRunning} />
     </ActionBar>
   );
 }

@@ -41,6 +41,7 @@ export function OptionsSheet({ visible, ticket, monitorType, onRefresh, onClose 
       await transfer([ticket.id]);
       showSuccessMessage('Đồng bộ ERP thành công');
       setAsksErp(false);
+      onRefresh(); // its history tells of it
     } catch (error) {
       setAsksErp(isDeclined(error));
       throw error;

@@ -3,11 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
-import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { ModalizeBottom } from '@/components/sheets/ModalizeBottom';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
-import { navigationGoBack } from '@/navigation/ref';
 import { Animation } from '@/platform/lottie';
 import { localize } from '@/utils/localize';
 import { useLateFocus } from './useLateFocus';
@@ -27,8 +25,7 @@ export type Decision = {
 };
 
 type Props = Decision & {
-  /** The decision is being sent: until it has ended, nothing else can be decided. */
-  isRunning: boolean;
+  isRunning?: boolean;
   /** A reason of blanks comes as an empty one. */
   onConfirm: (reason: string) => void;
   onClose: () => void;
@@ -43,49 +40,35 @@ export function DecisionSheet({ isRunning, onConfirm, onClose, children, ...deci
   const field = useLateFocus(reasonLabel);
 
   return (
-    <>
-      {/* While it is sent, only Back is left, which leaves the screen as under every loading layer. */}
-      <ModalizeBottom
-        visible
-        label={name}
-        containerStyle={styles.sheet}
-        onClose={isRunning ? () => navigationGoBack() : onClose}
-      >
-        {!!heading && <Text style={styles.question}>{heading}</Text>}
-        <View style={styles.animation}>
-          <Animation source={animation} size={150} loop={loops} />
-        </View>
-        {!!question && <Text style={styles.question}>{question}</Text>}
-        {children}
-        {!!reasonLabel && (
-          <OutlinedTextField
-            inputRef={field}
-            label={reasonLabel}
-            placeholder={reasonLabel}
-            value={typed}
-            isError={!reason}
-            textError={localize('khongduocdetrong')}
-            onChangeText={setTyped}
-          />
-        )}
-        <View style={styles.buttons}>
-          <PrimaryButton
-            title="Quay lại"
-            style={styles.button}
-            textstyle={styles.back}
-            onPress={isRunning ? undefined : onClose}
-          />
-          <PrimaryButton
-            title={name}
-            isLoading={isRunning}
-            style={[styles.button, { backgroundColor: colour }]}
-            textstyle={styles.confirm}
-            onPress={() => onConfirm(reason)}
-          />
-        </View>
-      </ModalizeBottom>
-      <LoadingOverlay isLoading={isRunning} />
-    </>
+    <ModalizeBottom visible label={name} containerStyle={styles.sheet} onClose={onClose}>
+      {!!heading && <Text style={styles.question}>{heading}</Text>}
+      <View style={styles.animation}>
+        <Animation source={animation} size={150} loop={loops} />
+      </View>
+      {!!question && <Text style={styles.question}>{question}</Text>}
+      {children}
+      {!!reasonLabel && (
+        <OutlinedTextField
+          inputRef={field}
+          label={reasonLabel}
+          placeholder={reasonLabel}
+          value={typed}
+          isError={!reason}
+          textError={localize('khongduocdetrong')}
+          onChangeText={setTyped}
+        />
+      )}
+      <View style={styles.buttons}>
+        <PrimaryButton title="Quay lại" style={styles.button} textstyle={styles.back} onPress={onClose} />
+        <PrimaryButton
+          title={name}
+          isLoading={isRunning}
+          style={[styles.button, { backgroundColor: colour }]}
+          textstyle={styles.confirm}
+          onPress={() => onConfirm(reason)}
+        />
+      </View>
+    </ModalizeBottom>
   );
 }
 
