@@ -10,10 +10,8 @@ import { RowContent } from '@/components/rows/RowContent';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';
-import type { Amount } from '@/utils/numbers';
 import { Block, Heading } from '../shared/Block';
 import { linkBlue } from '../shared/Facts';
-import { wholeText } from './sums';
 
 export type IconName = ComponentProps<typeof MaterialCommunityIcons>['name'];
 
@@ -24,12 +22,12 @@ export const TitleRow = ({ title, children }: { title: string; children?: ReactN
   </View>
 );
 
-export function Commissions({ staff, customer, own }: { staff: number; customer: number; own?: Amount }) {
+export function Commissions({ staff, customer, own }: Record<'staff' | 'customer' | 'own', string>) {
   const [isMasked, setMasked] = useState(false);
   return (
     <>
-      <RowContent leftValue="Hoa hồng nhân viên (VNĐ):" rightComponent={<Text>{wholeText(staff)}</Text>} />
-      <RowContent leftValue="Hoa hồng KH (VNĐ):" rightComponent={<Text>{wholeText(customer)}</Text>} />
+      <RowContent leftValue="Hoa hồng nhân viên (VNĐ):" rightComponent={<Text>{staff}</Text>} />
+      <RowContent leftValue="Hoa hồng KH (VNĐ):" rightComponent={<Text>{customer}</Text>} />
       <RowContent
         leftValue="Hoa hồng của tôi (VNĐ):"
         containerStyle={styles.own}
@@ -38,7 +36,7 @@ export function Commissions({ staff, customer, own }: { staff: number; customer:
             <IconPress label={isMasked ? 'Hiện hoa hồng' : 'Ẩn hoa hồng'} onPress={() => setMasked(!isMasked)}>
               <MaterialCommunityIcons name={isMasked ? 'eye-off-outline' : 'eye-outline'} size={20} />
             </IconPress>
-            <Text>{`  ${isMasked ? '**********' : wholeText(own)}`}</Text>
+            <Text>{`  ${isMasked ? '**********' : own}`}</Text>
           </View>
         }
       />
@@ -58,7 +56,7 @@ export const Funnel = ({
   steps,
 }: {
   rate: string;
-  steps: [label: string, count: number | undefined, open: () => void][];
+  steps: [label: string, count: string, open: () => void][];
 }) => (
   <Block>
     <TitleRow title="Tỷ lệ chốt hợp đồng">
@@ -67,7 +65,7 @@ export const Funnel = ({
     {steps.map(([label, count, open], index) => (
       <PressBase key={label} style={[styles.row, styles.bar, bars[index]]} onPress={open}>
         <Text style={styles.step}>{label}</Text>
-        <Text style={styles.count}>{wholeText(count)}</Text>
+        <Text style={styles.count}>{count}</Text>
       </PressBase>
     ))}
   </Block>
@@ -104,14 +102,14 @@ export const Meetings = ({ meetings, limit = Infinity }: { meetings?: LeadMeetin
   </>
 );
 
-type Tile = { label: string; count?: number; color: string; icon: IconName; onPress: () => void };
+type Tile = { label: string; count: string | number; color: string; icon: IconName; onPress: () => void };
 
 export const CountTiles = ({ tiles }: { tiles: Tile[] }) => (
   <ScrollView tabIndex={0} contentContainerStyle={styles.tiles}>
     {tiles.map(({ label, count, color, icon, onPress }) => (
       <PressBase key={label} style={[styles.row, styles.tile, { backgroundColor: color }]} onPress={onPress}>
         <View style={styles.grows}>
-          <Text style={styles.tileCount}>{wholeText(count)}</Text>
+          <Text style={styles.tileCount}>{count}</Text>
           <Text style={styles.tileLabel}>{label}</Text>
         </View>
         <MaterialCommunityIcons name={icon} size={48} color="#FAFAFA" />

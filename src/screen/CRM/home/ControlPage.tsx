@@ -2,20 +2,19 @@ import { getCountByStatus } from '@/api/crm/leads';
 import { navigate } from '@/navigation/ref';
 import { CountTiles } from '../figures/blocks';
 import { monthBounds } from '../figures/periods';
-import { figuresOf, useFigures } from '../figures/useFigures';
+import { figureIn, useFigures } from '../figures/useFigures';
 import { HomeFrame } from './HomeFrame';
 
 /** The contracts of this month that somebody has to look after. */
 export function ControlPage() {
   const counts = useFigures(getCountByStatus, [{ ...monthBounds(), type: 2 }], { asksOnReturn: false });
-  const data = figuresOf(counts);
   return (
     <HomeFrame title="Kiểm soát" loads={[counts]}>
       <CountTiles
         tiles={[
           {
             label: 'Hợp đồng đợi phê duyệt',
-            count: data?.count_waiting,
+            count: figureIn(counts, (data) => data.count_waiting),
             color: '#A1D912',
             icon: 'file-clock-outline',
             onPress: () =>
@@ -23,7 +22,7 @@ export function ControlPage() {
           },
           {
             label: 'Hợp đồng chờ cấp mã',
-            count: data?.count_IsSync,
+            count: figureIn(counts, (data) => data.count_IsSync),
             color: '#FA8B14',
             icon: 'file-key-outline',
             onPress: () =>
@@ -31,7 +30,7 @@ export function ControlPage() {
           },
           {
             label: 'Hợp đồng bị từ chối',
-            count: data?.count_reject,
+            count: figureIn(counts, (data) => data.count_reject),
             color: '#D3380D',
             icon: 'file-cancel-outline',
             onPress: () => navigate('ContractRefused'),

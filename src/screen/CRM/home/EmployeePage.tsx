@@ -3,7 +3,7 @@ import { CRM_ROLE_CODES } from '@/constants/crm';
 import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
 import { CountTiles } from '../figures/blocks';
-import { figuresOf, useFigures } from '../figures/useFigures';
+import { figureIn, useFigures } from '../figures/useFigures';
 import { HomeFrame } from './HomeFrame';
 
 const levels = [
@@ -38,7 +38,7 @@ export function EmployeePage() {
     .filter(({ role_code }) => CRM_ROLE_CODES[role_code]! < rank)
     .map(({ role_code, field, ...tile }) => ({
       ...tile,
-      count: figuresOf(counts)?.[field],
+      count: figureIn(counts, (data) => data[field]),
       onPress: () => navigate('ListNVCRM', { title: tile.label, role_code }),
     }));
   return (

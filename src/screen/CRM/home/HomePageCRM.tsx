@@ -7,6 +7,7 @@ import { getCountByStatus } from '@/api/crm/leads';
 import { getAccountRevenueByApp, getListAccountRevenueAPI } from '@/api/crm/salesStaff';
 import { HorizontalCalendar } from '@/components/calendar/HorizontalCalendar';
 import { MonthButton } from '@/components/calendar/MonthButton';
+import { figureOf } from '@/components/data/figures';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
@@ -16,8 +17,8 @@ import { useUser } from '@/store/users';
 import { nowDate } from '@/utils/dateTexts';
 import { Commissions, Funnel, Meetings, TitleRow } from '../figures/blocks';
 import { dayBounds, monthBounds, monthText } from '../figures/periods';
-import { cappedCommissions, homeClosingRate, wholeText } from '../figures/sums';
-import { figuresOf, useFigures } from '../figures/useFigures';
+import { cappedCommissions, homeClosingRate } from '../figures/sums';
+import { figureIn, figuresOf, useFigures } from '../figures/useFigures';
 import { Block } from '../shared/Block';
 import { linkBlue } from '../shared/Facts';
 import { HeaderWithPeopleInfoCRM } from './HeaderWithPeopleInfoCRM';
@@ -56,7 +57,6 @@ export function HomePageCRM() {
   ]);
   const leads = useFigures(getCountByStatus, [{ ...bounds, type: 2 }]);
   const meetings = useFigures(getListMeeting, [day, useUser('CRM')?.user_id]);
-  const counts = figuresOf(leads) ?? {};
 
   function pickMonth(picked: string) {
     if (picked === bounds.fromDate) [own, revenue, leads].forEach(({ reload }) => reload());
@@ -71,7 +71,7 @@ export function HomePageCRM() {
           {panel.map(([field, icon, ...caption]) => (
             <View key={field} style={styles.column}>
               <MaterialCommunityIcons name={icon} size={26} color={linkBlue} />
-              <Text style={styles.count}>{wholeText(counts[field])}</Text>
+              <Text style={styles.count}>{figureIn(leads, (counts) => counts[field])}</Text>
               <Text style={styles.caption}>{caption.join('\n')}</Text>
             </View>
           ))}
@@ -80,15 +80,19 @@ export function HomePageCRM() {
           <TitleRow title="Tình hình kinh doanh">
             <MonthButton month={month} text={`${monthText(month)} `} onPick={pickMonth} />
           </TitleRow>
-          <Commissions {...cappedCommissions(figuresOf(revenue)?.accounts)} own={figuresOf(own)?.sale_comission} />
+          <Commissions
+            staff={figureIn(revenue, ({ accounts }) => cappedCommissions(accounts).staff)}
+            customer={figureIn(revenue, ({ accounts }) => cappedCommissions(accounts).customer)}
+            own={figureIn(own, (data) => data.sale_comission)}
+          />
         </Block>
         <Funnel
-          rate={homeClosingRate(counts)}
+          rate={figureOf(figuresOf(leads), homeClosingRate)}
           steps={[
-            ['Số lượng tiếp cận mới', counts.count_new, leadsOf('New')],
-            ['Số lượng KH quan tâm', counts.count_in_Process, leadsOf('In Process')],
-            ['Có thể chuyển hoá', counts.count_waiting_all, leadsOf('Waiting')],
-            ['Đã chốt', counts.count_converted_dsb, () => navigate('Company')],
+            ['Số lượng tiếp cận mới', figureIn(leads, (counts) => counts.count_new), leadsOf('New')],
+            ['Số lượng KH quan tâm', figureIn(leads, (counts) => counts.count_in_Process), leadsOf('In Process')],
+            ['Có thể chuyển hoá', figureIn(leads, (counts) => counts.count_waiting_all), leadsOf('Waiting')],
+            ['Đã chốt', figureIn(leads, (counts) => counts.count_converted_dsb), () => navigate('Company')],
           ]}
         />
         <Block>

@@ -8,10 +8,12 @@ import {
   getListAccountRevenueAPI,
   getListAccountRevenueByAppAPI,
   getUserById,
+  type AccountRevenueRow,
   type CrmStaffRecord,
 } from '@/api/crm/salesStaff';
 import { PressBase } from '@/components/buttons/PressBase';
 import { HorizontalCalendar } from '@/components/calendar/HorizontalCalendar';
+import { figureOf } from '@/components/data/figures';
 import { useLoad } from '@/components/data/useLoad';
 import { HeaderFilterCRM } from '@/components/headers/HeaderFilterCRM';
 import { AvatarIcon } from '@/components/icons/AvatarIcon';
@@ -25,9 +27,9 @@ import { navigate } from '@/navigation/ref';
 import { nowDate } from '@/utils/dateTexts';
 import { Commissions, Funnel, Meetings } from '../figures/blocks';
 import { dayBounds, monthBounds, usePeriodTabs } from '../figures/periods';
-import { plainCommissions, staffClosingRate, wholeText } from '../figures/sums';
+import { plainCommissions, staffClosingRate } from '../figures/sums';
 import { Unanswered } from '../figures/Unanswered';
-import { figuresOf } from '../figures/useFigures';
+import { figureIn, figuresOf } from '../figures/useFigures';
 import { Block } from '../shared/Block';
 import { asPhone, Facts } from '../shared/Facts';
 import { FooterButton } from '../shared/FooterButton';
@@ -46,6 +48,8 @@ const groups = [
   { type: 2, title: 'KH không có doanh thu', color: '#D3380D', backgroundColor: '#FFF1E5' },
   { type: 3, title: 'KH mới', color: '#5A8A00', backgroundColor: '#FCFFE6' },
 ] as const;
+
+const isEarning = ({ account_revenue }: AccountRevenueRow) => !!account_revenue?.length;
 
 /** One member of the sales staff: customers and commissions of a month, leads, and the appointments of a day. */
 export default function DetailsNVCRM({ route }: ScreenProps<'DetailsNVCRM'>) {
@@ -70,10 +74,11 @@ export default function DetailsNVCRM({ route }: ScreenProps<'DetailsNVCRM'>) {
   const loads = [leads, user, own, revenue, customers, meetings];
 
   const member: Partial<CrmStaffRecord> = user.data?.data ?? {};
-  const counts = figuresOf(leads) ?? {};
-  const { accounts = [], total_new } = customers.data?.data ?? {};
-  const earning = accounts.filter((account) => account.account_revenue?.length).length;
-  const sizes = { 1: earning, 2: accounts.length - earning, 3: wholeText(total_new) };
+  const sizes = {
+    1: figureIn(customers, ({ accounts = [] }) => accounts.filter(isEarning).length),
+    2: figureIn(customers, ({ accounts = [] }) => accounts.filter((account) => !isEarning(account)).length),
+    3: figureIn(customers, ({ total_new }) => total_new),
+  };
   const theirs = { assignedUserId: id, isNotTime: true };
   const leadsOf = (status: string | string[]) => () => navigate('PotentialCustomers', { status, ...theirs });
 
@@ -110,21 +115,22 @@ export default function DetailsNVCRM({ route }: ScreenProps<'DetailsNVCRM'>) {
         </Block>
         <Block title="Doanh số">
           <Commissions
-            {...plainCommissions(revenue.data?.data?.accounts, 'revenue')}
-            own={own.data?.data?.sale_comission}
+            staff={figureIn(revenue, ({ accounts }) => plainCommissions(accounts, 'revenue').staff)}
+            customer={figureIn(revenue, ({ accounts }) => plainCommissions(accounts, 'revenue').customer)}
+            own={figureIn(own, (data) => data.sale_comission)}
           />
         </Block>
         <Funnel
-          rate={staffClosingRate(counts)}
+          rate={figureOf(figuresOf(leads), staffClosingRate)}
           steps={[
             [
               'Khách hàng tiềm năng',
-              counts.count_KHTN,
+              figureIn(leads, (counts) => counts.count_KHTN),
               leadsOf(['New', 'In Process', 'Waiting', 'IsSync', 'CustomerReject']),
             ],
-            ['Đang liên hệ', counts.count_in_Process, leadsOf('In Process')],
-            ['Đã gặp KH', counts.count_waiting_all, leadsOf(['Waiting', 'IsSync'])],
-            ['Ký HĐ', counts.count_converted, () => navigate('Company', theirs)],
+            ['Đang liên hệ', figureIn(leads, (counts) => counts.count_in_Process), leadsOf('In Process')],
+            ['Đã gặp KH', figureIn(leads, (counts) => counts.count_waiting_all), leadsOf(['Waiting', 'IsSync'])],
+            ['Ký HĐ', figureIn(leads, (counts) => counts.count_converted), () => navigate('Company', theirs)],
           ]}
         />
         <Block title="Cuộc hẹn hôm nay">
