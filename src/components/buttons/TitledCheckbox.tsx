@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { IconCheckboxOff } from '@/components/icons/IconCheckboxOff';
@@ -12,10 +13,12 @@ type Props = {
   title?: string;
   /** The title stands before the box. */
   right?: boolean;
+  /** In place of the usual box, which shows a grey mark while it is not ticked. */
+  box?: ReactNode;
   style?: PressProps['style'];
 };
 
-export function TitledCheckbox({ isCheck, setCheck, title, right, style }: Props) {
+export function TitledCheckbox({ isCheck, setCheck, title, right, box, style }: Props) {
   return (
     <PressBase
       role="checkbox"
@@ -25,7 +28,7 @@ export function TitledCheckbox({ isCheck, setCheck, title, right, style }: Props
       style={[styles.row, right && styles.reversed, style]}
     >
       {/* A long title would squeeze the bare drawing. */}
-      <View>{isCheck ? <IconCheckboxOn /> : <IconCheckboxOff />}</View>
+      <View>{box ?? (isCheck ? <IconCheckboxOn /> : <IconCheckboxOff />)}</View>
       {!!title && <Text style={styles.title}>{title}</Text>}
     </PressBase>
   );

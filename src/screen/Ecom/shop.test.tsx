@@ -1,10 +1,11 @@
+import { loseAnswers } from '@test/line';
 import { currentRoute, inFront, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, type } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { getStateFromPath } from '@react-navigation/native';
 import { fetchProvince } from '@/api/common/places';
-import { CreateProductOrder, GetListProductOrders } from '@/api/courier/shopOrders';
+import { CreateProductOrder, GetListAddressByAndroidKey, GetListProductOrders } from '@/api/courier/shopOrders';
 import { CreateCommentProduct, ListProductItem, UpdateCommentsProduct } from '@/api/courier/shopProducts';
 import { linking } from '@/navigation/linking';
 import { navigate, navigationRef } from '@/navigation/ref';
@@ -138,6 +139,13 @@ test('a checkout that is opened again for another product orders that one', asyn
   await screen.findByText(product(1).productname);
   expect(screen.queryByText(product(0).productname)).toBeNull();
   await idle();
+});
+
+test('addresses that did not come are no wrong phone number', async () => {
+  loseAnswers(GetListAddressByAndroidKey);
+  openScreen('CheckoutEcom', { params: checkoutOf([lineOf(product(0), '1')]) });
+  await press('Hoàn tất');
+  await screen.findByText('Chưa tải được địa chỉ nhận hàng. Vui lòng thử lại.');
 });
 
 test('a first address needs its place, and receives the order', async () => {

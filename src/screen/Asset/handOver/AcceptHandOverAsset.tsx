@@ -58,7 +58,8 @@ export default function AcceptHandOverAsset() {
     }
   });
 
-  const footer = selection.selected.length > 0 && (
+  // An answer that was lost may have counted: what was accepted must not be refused now.
+  const footer = selection.selected.length > 0 && !list.error && (
     <>
       <AssetButton text={localize('tuchoi')} colour={ColorPalette.background} onPress={() => setAsked('refuse')} />
       <AssetButton text={localize('xacnhanbangia')} onPress={() => setAsked('accept')} />
@@ -69,7 +70,7 @@ export default function AcceptHandOverAsset() {
     <Screen
       title={localize('bangiaotaisan')}
       background={ColorPalette.background}
-      busy={isSending}
+      busy={isSending || list.isLoading}
       footer={footer}
       footerBackground={ColorPalette.dark}
     >

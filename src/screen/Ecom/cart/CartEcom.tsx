@@ -18,6 +18,7 @@ import { useIsOrdering } from '../checkout/useCheckout';
 import { looks } from '../shared/looks';
 import { Link, TotalFooter } from '../shared/parts';
 import { cart, useCart, type CartLineRecord } from './cart';
+import { CartBox } from './CartBox';
 import { CartRow } from './CartRow';
 
 /** What is in the cart, by the branch that sells it. The ticked lines go to the checkout. */
@@ -68,6 +69,7 @@ export default function CartEcom() {
         <TitledCheckbox
           title={`Tất cả (${lines.length} sản phẩm)`}
           isCheck={selected.length === rows.length}
+          box={<CartBox isOn={selected.length === rows.length} />}
           setCheck={toggleAll}
           style={looks.wide}
         />
@@ -84,6 +86,7 @@ export default function CartEcom() {
               <TitledCheckbox
                 title={branch || 'Chi nhánh'}
                 isCheck={section.every(isSelected)}
+                box={<CartBox isOn={section.every(isSelected)} />}
                 setCheck={() => toggleBranch(section)}
               />
               {section.map((row) => (

@@ -50,7 +50,9 @@ export function useCheckout(items: CheckoutLineRecord[], payMethod: PayMethod, o
   }
 
   async function placeAll() {
-    const address = defaultOf((await book.current().catch(() => undefined))?.data);
+    const entries = await book.current().catch(() => undefined);
+    if (courier && !entries) return showErrorMessage('Chưa tải được địa chỉ nhận hàng. Vui lòng thử lại.');
+    const address = defaultOf(entries?.data);
     if (!courier || !address || !validatephone(address.contactPhone))
       return showErrorMessage(localize('sodienthoaikhongdung'));
 

@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   branch: { flexShrink: 1 },
   onBadge: { fontSize: 12, fontWeight: '700', color: ColorPalette.white },
   texts: { gap: 2, padding: 8, paddingTop: 2 },
-  name: { minHeight: 42, lineHeight: 20, fontWeight: '500' },
+  name: { minHeight: 40, lineHeight: 20, fontWeight: '500' },
   price: { fontSize: 15, fontWeight: '700', color: ColorPalette.secondary2 },
   small: { fontSize: 12, color: ColorPalette.Neutral_2_2 },
   black: { color: ColorPalette.black },
