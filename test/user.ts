@@ -21,8 +21,8 @@ export async function pick(field: Name, option: Name) {
 /** Takes back the choice of a field, with the mark beside it. */
 export async function empty(field: Name) {
   let frame = (await screen.findAllByRole('combobox', { name: field })).at(-1)!;
-  while (!within(frame).queryByRole('button', { name: 'Xoá' })) frame = frame.parent!;
-  await act(async () => void fireEvent.press(within(frame).getByRole('button', { name: 'Xoá' })));
+  while (!within(frame).queryByRole('button', { name: /^Xoá/ })) frame = frame.parent!;
+  await act(async () => void fireEvent.press(within(frame).getByRole('button', { name: /^Xoá/ })));
 }
 
 /** Types into a field, which keeps the cursor. */

@@ -16,7 +16,7 @@ type Props = {
 
 const daysInSight = 7;
 
-/** The days of one month in a row. It opens with the selected one in the middle. */
+/** The days of one month in a row. It opens with the selected one at the left edge. */
 export function HorizontalCalendar({ day, selected, onSelectDate }: Props) {
   const strip = useRef<ScrollView>(null);
   const [cellWidth, setCellWidth] = useState(48);
@@ -24,7 +24,7 @@ export function HorizontalCalendar({ day, selected, onSelectDate }: Props) {
   const days = Array.from({ length: first.daysInMonth() }, (_, n) => first.add(n, 'day').format(dateFormatYMD));
   const showSelected = () =>
     strip.current?.scrollTo({
-      x: Math.max(0, days.indexOf(selected) - Math.floor(daysInSight / 2)) * cellWidth,
+      x: Math.max(0, days.indexOf(selected)) * cellWidth,
       animated: false,
     });
 

@@ -152,7 +152,7 @@ export function FieldBase({
       />
       {codes.isWaiting && <Overlay level="codes">{null}</Overlay>}
       {!!clearMark && value !== '' && (
-        <IconPress label="Xoá" onPress={() => onChangeText?.('')}>
+        <IconPress label={`Xoá ${label ?? ''}`.trim()} onPress={() => onChangeText?.('')}>
           {clearMark}
         </IconPress>
       )}

@@ -22,14 +22,19 @@ const names = {
 
 export type FieldIconName = keyof typeof names;
 
-type Props = { name: FieldIconName; onPress?: () => void };
+type Props = {
+  name: FieldIconName;
+  onPress?: () => void;
+  /** The field, to tell its icon from those of others. */
+  of?: string;
+};
 
 /** Without an action of its own, the icon is a picture. */
-export function FieldIcon({ name, onPress }: Props) {
+export function FieldIcon({ name, onPress, of = '' }: Props) {
   const picture = <MaterialCommunityIcons name={name} size={22} color={ColorPalette.shadow} />;
   if (!onPress) return <View style={styles.picture}>{picture}</View>;
   return (
-    <IconPress label={names[name]} onPress={onPress}>
+    <IconPress label={`${names[name]} ${of}`.trim()} onPress={onPress}>
       {picture}
     </IconPress>
   );

@@ -65,7 +65,7 @@ export function SelectBase({
         </Text>
         {!canClear && (trailing ?? (editable && <FieldIcon name={iconRight} />))}
       </PressBase>
-      {canClear && <FieldIcon name="close-circle" onPress={onClear} />}
+      {canClear && <FieldIcon name="close-circle" of={frame.label} onPress={onClear} />}
     </Frame>
   );
 }

@@ -106,7 +106,7 @@ test('a mark takes back what a field holds, while it holds something and may be 
     </>,
   );
   const user = userEvent.setup();
-  for (const mark of screen.getAllByLabelText('Xoá')) await user.press(mark);
+  for (const mark of screen.getAllByLabelText(/^Xoá/)) await user.press(mark);
   expect(cleared.mock.calls).toEqual([[''], ['picked']]);
 });
 

@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   title: {
     flexShrink: 1,
     paddingHorizontal: 6,
-    paddingVertical: 4,
+    marginVertical: 4, // as padding, it would show a slice of a third line in a browser
     textAlign: 'center',
     ...(Platform.OS === 'web' && ({ textWrap: 'balance' } as TextStyle)),
   },

@@ -9,13 +9,14 @@ type Tab = { name: string; count?: number | string };
 
 export type TabsProps = { tabs: Tab[]; active: number; onChange: (index: number) => void };
 
+type Props = TabsProps & {
+  look?: 'underlined' | 'chips';
+  /** Those that find no room begin a second row, where their counts are seen. */
+  wraps?: boolean;
+};
+
 /** "Tất cả (12)", "Đã giao (3)" ...: they share the width of the screen, and scroll sideways when it is too small. */
-export function TabsWithCounts({
-  tabs,
-  active,
-  onChange,
-  look = 'underlined',
-}: TabsProps & { look?: 'underlined' | 'chips' }) {
+export function TabsWithCounts({ tabs, active, onChange, look = 'underlined', wraps }: Props) {
   const chip = look === 'chips' ? chips : undefined;
   const bar = useRef<ScrollView>(null);
   const starts = useRef<number[]>([]);
@@ -29,12 +30,12 @@ export function TabsWithCounts({
   return (
     <ScrollView
       ref={bar}
-      horizontal
+      horizontal={!wraps}
       role="tablist"
       keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       style={[styles.bar, chip?.bar]}
-      contentContainerStyle={[styles.tabs, chip?.tabs]}
+      contentContainerStyle={[styles.tabs, chip?.tabs, wraps && styles.rows]}
     >
       {tabs.map(({ name, count }, index) => (
         <PressBase
@@ -65,6 +66,7 @@ export function TabsWithCounts({
 const styles = StyleSheet.create({
   bar: { flexGrow: 0, flexShrink: 0, backgroundColor: ColorPalette.white },
   tabs: { flexGrow: 1 },
+  rows: { flexDirection: 'row', flexWrap: 'wrap' },
   tab: {
     flexGrow: 1,
     minHeight: 44,

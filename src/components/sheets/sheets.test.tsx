@@ -140,7 +140,7 @@ describe('a filter', () => {
       },
       gives: filter,
     },
-    { does: 'take the province back', change: () => press('Xoá'), gives: { bill: '123' } },
+    { does: 'take the province back', change: () => press('Xoá Tỉnh/thành'), gives: { bill: '123' } },
     {
       does: 'reset',
       change: async () => {

@@ -31,5 +31,5 @@ test('scans are read as written, whatever their zone: the first check-in, the la
 
 test('a month is read in local time, and an empty value is no punch', () => {
   const record = { day_05_in: '2026-04-05T01:02:03Z', day_05_out: '' };
-  expect(timesInMonth(record, '2026-04-05')).toEqual({ checkIn: '08:02:03', checkOut: undefined });
+  expect(timesInMonth(record, '2026-04-05')).toEqual({ checkIn: '08:02:03', checkOut: '' });
 });

@@ -54,7 +54,7 @@ export function daysOfScans(scans: TimekeepingScanRecord[] = []) {
 
 /** The local times of a day, "YYYY-MM-DD", in the record of its month. */
 export function timesInMonth(record: TimekeepingMonthRecord | undefined, day: string): DayTimes {
-  const clock = (moment?: string | null) => (moment ? dayText(moment, 'HH:mm:ss') : undefined);
+  const clock = (moment?: string | null) => (moment == null ? undefined : dayText(moment, 'HH:mm:ss'));
   const number = day.slice(8);
   return { checkIn: clock(record?.[`day_${number}_in`]), checkOut: clock(record?.[`day_${number}_out`]) };
 }

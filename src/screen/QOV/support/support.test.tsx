@@ -60,7 +60,7 @@ test('a cleared chip goes out as null, and a request opens to be read only', asy
   openScreen('TicketCS');
   await pick('Trạng thái', 'Hoãn');
   await waitFor(() => expect(asked.at(-1)).toMatchObject({ user_code: 'NV0123', status_id: 4 }));
-  await press('Xoá');
+  await press('Xoá Trạng thái');
   await waitFor(() => expect(asked.at(-1)).toMatchObject({ status_id: null }));
 
   await press(/Cần hỗ trợ/);

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useDeferredValue, useState } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
 
 import { PressBase } from '@/components/buttons/PressBase';
 import { type Options } from '@/components/data/useOptions';
@@ -58,6 +58,8 @@ const byName = ({ name = '' }: Named, search: string) => name.includes(search);
 function SearchPage<Option extends Named>(props: OpenSheet & Choice<Option>) {
   const { visible, onClose, options, chosen, onPick, matches = byName } = props;
   const [search, setSearch] = useState('');
+  const wanted = useDeferredValue(search); // the letters show at once, the rows when there is time
+  const rows = visible ? options.items.filter((option) => matches(option, wanted)) : [];
 
   function leave() {
     setSearch('');
@@ -69,25 +71,26 @@ function SearchPage<Option extends Named>(props: OpenSheet & Choice<Option>) {
     onClose();
   }
 
-  const rows = options.items
-    .filter((option) => visible && matches(option, search))
-    .map((option, index) => (
-      <PressBase key={index} role="radio" checked={option === chosen} style={styles.row} onPress={() => pick(option)}>
-        <ScanText>{option.name}</ScanText>
-      </PressBase>
-    ));
-
   return (
     <ModalWithSearch
       modalVisible={visible}
       setModalVisible={leave}
       search={search}
       setSearch={setSearch}
+      scrolls={false}
       Content={
-        <>
-          {rows}
-          <OptionsState options={options} isEmpty={rows.length === 0} />
-        </>
+        <FlatList
+          data={rows}
+          keyExtractor={(_, index) => String(index)}
+          keyboardShouldPersistTaps="handled"
+          initialNumToRender={15}
+          renderItem={({ item }) => (
+            <PressBase role="radio" checked={item === chosen} style={styles.row} onPress={() => pick(item)}>
+              <ScanText>{item.name}</ScanText>
+            </PressBase>
+          )}
+          ListFooterComponent={<OptionsState options={options} isEmpty={rows.length === 0} />}
+        />
       }
     />
   );

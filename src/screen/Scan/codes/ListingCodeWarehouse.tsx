@@ -14,7 +14,7 @@ import { joined } from '@/utils/joined';
 import { ifRefused, telling, warnInText } from '../shared/feedback';
 import { WarehouseIcon } from '../shared/icons';
 import { ScanButton } from '../shared/ScanButton';
-import { ScanInput, type ScanInputProps } from '../shared/ScanInput';
+import { ScanFact } from '../shared/ScanInput';
 import { ScanScreen } from '../shared/ScanScreen';
 import { ScanText } from '../shared/ScanText';
 import { useOpenCode } from './useOpenCode';
@@ -72,22 +72,20 @@ export default function ListingCodeWarehouse() {
   );
 }
 
-const Fact = (field: ScanInputProps) => <ScanInput editable={false} placeholder="Trống" {...field} />;
-
 function ModalDetailXNK({ code, onClose }: { code: XnkCode; onClose: () => void }) {
   return (
     <ModalListLocation visible title="Thông tin XNK" style={styles.facts} onClose={onClose}>
       {parties
         .filter(([, party]) => code[`${party}_value`])
         .map(([label, party]) => (
-          <Fact key={party} label={label} icon={WarehouseIcon} value={code[`${party}_name`]} />
+          <ScanFact key={party} label={label} icon={WarehouseIcon} value={code[`${party}_name`]} />
         ))}
-      <Fact label="Ghi chú" value={code.description} />
+      <ScanFact label="Ghi chú" value={code.description} />
       <View style={styles.row}>
         {!!code.c_bpartnerservice_value && (
-          <Fact label="Đính kèm vận đơn" value={isYes(code.is_bill_attach) ? 'Có' : 'Không'} style={styles.half} />
+          <ScanFact label="Đính kèm vận đơn" value={isYes(code.is_bill_attach) ? 'Có' : 'Không'} style={styles.half} />
         )}
-        <Fact label="Thời gian" value={dayText(code.operate_time, dateFormatDMY)} style={styles.half} />
+        <ScanFact label="Thời gian" value={dayText(code.operate_time, dateFormatDMY)} style={styles.half} />
       </View>
     </ModalListLocation>
   );

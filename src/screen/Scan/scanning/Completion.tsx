@@ -33,9 +33,10 @@ export function Completion({ code, list, submitField }: Props) {
 
   const [check, isChecking] = useAction(async () => {
     if (!submitField()) return;
-    const isBehind = (await scansEnded(code.value)) || list.isLoading || (list.data && list.error);
-    const items = isBehind ? await getListScannedWarehouse_QOV({ OLBWHOperationValue: code.value }) : list.data;
-    if (!items?.Data?.length) return showErrorMessage('Không thể hoàn thành khi chưa có đơn kiện !');
+    const hasWaited = await scansEnded(code.value);
+    const listed = hasWaited || list.isLoading || list.error ? undefined : list.data;
+    const items = listed ?? (await getListScannedWarehouse_QOV({ OLBWHOperationValue: code.value }));
+    if (!items.Data?.length) return showErrorMessage('Không thể hoàn thành khi chưa có đơn kiện !');
     const summary = missingStamps(items);
     if (summary.total > 0) setMissing(summary);
     else setQuestion('asked');

@@ -112,6 +112,14 @@ test('a completion whose answer is lost counts once the code is closed', async (
   await screen.findByText('Xử lý thành công !');
 });
 
+test('a list that did not come is no empty code', async () => {
+  sandbox.answer(getListScannedWarehouse_QOV, silence);
+  open('intake');
+  await press('Hoàn thành');
+  await screen.findByText('Có lỗi xảy ra. Vui lòng thử lại.');
+  expect(screen.queryByText(/chưa có đơn kiện/)).toBeNull();
+});
+
 test('a typed bill is submitted by Back, too', async () => {
   const code = open('intake');
   await type('Nhập mã', 'KV7000001');

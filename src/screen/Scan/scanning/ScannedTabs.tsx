@@ -19,7 +19,7 @@ export function ScannedTabs({ tabs, active, onChange, load, empty }: Props) {
   const counted = tabs.map(({ name, rows }) => ({ name, count: rows.length }));
   return (
     <>
-      <TabsWithCounts look="chips" tabs={counted} active={active} onChange={onChange} />
+      <TabsWithCounts wraps look="chips" tabs={counted} active={active} onChange={onChange} />
       <PagedList
         list={{ ...load, items: tabs[active]?.rows ?? [], start: String(active) }}
         empty={empty}

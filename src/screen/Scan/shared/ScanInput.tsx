@@ -3,7 +3,10 @@ import { Platform, StyleSheet, View } from 'react-native';
 
 import { IconPress } from '@/components/buttons/IconPress';
 import { FieldBase, type FieldProps } from '@/components/fields/FieldBase';
+import { Frame, type FrameProps } from '@/components/fields/Frame';
+import { looks } from '@/components/fields/looks';
 import { SelectBase, type SelectProps } from '@/components/fields/SelectBase';
+import { Text } from '@/components/text';
 import { BrandColors } from '@/constants/tokens';
 import { CameraIcon, InvalidWarningIcon, ValidTickIcon } from './icons';
 
@@ -28,6 +31,18 @@ export const ScanInput = ({ icon, selectTextOnFocus, ...field }: ScanInputProps)
     selectTextOnFocus={selectTextOnFocus && maySelect(field.value)}
     {...field}
   />
+);
+
+type FactProps = Pick<FrameProps, 'label' | 'style'> & Pick<Ends, 'icon'> & { value?: string };
+
+/** Looks like a field, and shows all of a long text. */
+export const ScanFact = ({ icon, value, ...frame }: FactProps) => (
+  <Frame look="warehouse" isReadOnly {...frame}>
+    {leadingOf(icon)}
+    <Text style={[looks.warehouse.text, styles.fact, !value && { color: looks.warehouse.placeholder }]}>
+      {value || 'Trống'}
+    </Text>
+  </Frame>
 );
 
 export type ScanSelectProps = Omit<SelectProps, 'onPress'> & Ends;
@@ -63,6 +78,7 @@ export const CameraButton = ({ onPress }: { onPress: () => void }) => (
 
 const styles = StyleSheet.create({
   leading: { paddingLeft: 12 },
+  fact: { flex: 1 },
   mark: { width: 44, alignItems: 'center' },
   camera: { marginRight: 2, borderRadius: 9, backgroundColor: BrandColors.custom3_s },
 });

@@ -60,7 +60,7 @@ type ContactProps = { icon: 'phone' | 'mail'; text?: string; missing: string; on
 const Contact = ({ icon, text, missing, onPress }: ContactProps) => (
   <PressBase disabled={!text} style={styles.row} onPress={onPress}>
     <Feather name={icon} size={18} color={ColorPalette.blueText} />
-    <Text style={textStyle(14, 'medium', 500, text ? ColorPalette.blueText : ColorPalette.secondaryText)}>
+    <Text style={[styles.contact, { color: text ? ColorPalette.blueText : ColorPalette.secondaryText }]}>
       {text || missing}
     </Text>
   </PressBase>
@@ -78,6 +78,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#1cb0f6',
   },
   names: { flex: 1, alignItems: 'flex-start', gap: 4 },
+  contact: { ...textStyle(14, 'medium', 500), flex: 1 }, // a long address has more lines
   badge: {
     paddingVertical: 2,
     paddingHorizontal: 8,
