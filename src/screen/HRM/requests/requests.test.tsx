@@ -6,7 +6,7 @@ import { breakLine, isOf, loseAnswer } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press } from '@test/user';
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { overTimeBonus, updateOt } from '@/api/hr/overtime';
 import { daysBetween, extentOf, partsOf, toggled, type DayPart } from './halfDays';
 import { dayTypeOf } from './overtimeDay';
@@ -87,6 +87,24 @@ test('a request whose cancellation lost its answer no longer waits in the list',
   await press('Xác nhận');
   await screen.findByText('Không tìm thấy dữ liệu');
   expect(screen.queryByText('Bạn có chắc muốn huỷ?')).toBeNull();
+});
+
+test('while a request is sent, its form shows it and takes no change', async () => {
+  let answer = () => {};
+  sandbox.answer(
+    updateOt,
+    () => new Promise<Response>((end) => (answer = () => end(Response.json({ success: true })))),
+  );
+  openScreen('RegistOT', { ...ownMode('edit'), data: waitingOvertime() });
+  await screen.findByDisplayValue(/\d\d:00 - /);
+  await press('Cập nhật');
+  const button = () => screen.getByRole('button', { name: 'Cập nhật' });
+  await waitFor(() => expect(button()).toBeBusy());
+  expect(screen.getByRole('combobox', { name: 'Đến giờ' })).toBeDisabled();
+
+  await act(async () => answer());
+  await waitFor(() => expect(button()).not.toBeBusy());
+  expect(screen.getByRole('combobox', { name: 'Đến giờ' })).toBeEnabled();
 });
 
 test('another type of leave drops a reason that it does not offer', async () => {

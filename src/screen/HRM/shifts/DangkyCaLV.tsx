@@ -130,9 +130,10 @@ export default function DangkyCaLV() {
         markedDates={marks}
         theme={{ markColor: 'black', markTextColor: 'white' }}
         onMonthChange={turn}
-        onSuccess={(start, end) =>
-          start < nowDate() ? showErrorMessage('Không được chọn ngày quá khứ') : setRange([start, end])
-        }
+        onSuccess={(start, end) => {
+          if (start < nowDate()) showErrorMessage('Không được chọn ngày quá khứ');
+          else if (!isSaving) setRange([start, end]);
+        }}
       />
       {shiftField}
       <ApproverField />

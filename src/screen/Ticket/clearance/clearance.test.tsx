@@ -1,5 +1,5 @@
 import { ticketOf } from '@sandbox/Ticket/tickets';
-import { breakLine, isOf, loseRequest, silence } from '@test/line';
+import { breakLine, isOf, loseAnswer, loseRequest, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
@@ -80,6 +80,20 @@ test('accounts are closed after an approval whose answer was lost, also when the
   await press('Duyệt');
   await waitFor(() => expect(screen.getAllByText('Ngừng sử dụng')).toHaveLength(4));
   expect(updates).toHaveBeenCalledTimes(1);
+});
+
+test('an amount that was changed after a lost answer does not read as approved', async () => {
+  open('cs');
+  await type('Giá trị', '1,500,000');
+  const mendLine = loseAnswer(updateTicket, { staysDown: true });
+  await approve();
+  await screen.findByText(commonFailure);
+  await press('Quay lại');
+  mendLine();
+  await type('Giá trị', '1,600,000');
+  await approve();
+  await screen.findByText('Nội dung này đã được duyệt, thay đổi sau đó không được lưu');
+  expect(await screen.findByDisplayValue('1,500,000')).toBeVisible();
 });
 
 test('IT approves nothing while the accounts to close are unknown', async () => {

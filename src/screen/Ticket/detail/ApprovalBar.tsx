@@ -5,8 +5,10 @@ import { linesOf, type TicketRecord } from '@/api/tickets/tickets';
 import approving from '@/assets/animations/approve.json';
 import postponing from '@/assets/animations/postpone.json';
 import refusing from '@/assets/animations/refuse.json';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
+import { tellLateChange } from '@/components/data/useVisits';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { PENDING_OR_REJECT_STATUS, POSITION } from '@/constants/tickets';
@@ -43,6 +45,9 @@ const actions = [
   },
 ] as const;
 
+/** The ticket may be decided: neither its page nor the list beneath keeps it as waiting. */
+const inDoubt = reloadIfLost(tellLateChange);
+
 /** Refuses, postpones or approves a ticket, once it is there to be read. */
 export function ApprovalBar({ ticket }: { ticket?: TicketRecord }) {
   const navigation = useNavigation();
@@ -59,11 +64,13 @@ export function ApprovalBar({ ticket }: { ticket?: TicketRecord }) {
       if (user?.position_id === POSITION.headOfIt && hasOpenAccounts(ticket)) {
         return showErrorMessage('Vui lòng duyệt tất cả các ticket chi tiết');
       }
-      await approve([{ id }], { known: ownDecisions(ticket) });
+      await approve([{ id }], { known: ownDecisions(ticket) }).catch(inDoubt);
       showSuccessMessage('Cập nhật thành công');
     } else {
       if (!reason) return;
-      await refuse([{ id, status_id: status, reason }], { known: ownDecisions(ticket, PENDING_OR_REJECT_STATUS) });
+      await refuse([{ id, status_id: status, reason }], {
+        known: ownDecisions(ticket, PENDING_OR_REJECT_STATUS),
+      }).catch(inDoubt);
       showSuccessMessage(`${chosen.decision.name} thành công`);
     }
     leave(() => navigation.dispatch(toFreshList));
