@@ -1,4 +1,4 @@
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import type { FilePart } from '../client/form';
 import { having, success } from '../client/rules';
 import { transport } from '../client/services';
@@ -64,7 +64,7 @@ type DriverForm = {
 
 const stored = having(success, 'data', { id: 1 });
 
-export const createDriverV2API = transport<[DriverForm]>('POST v1/drivers', stored, { asForm: true });
+export const createDriverV2API = making(transport<[DriverForm]>('POST v1/drivers', stored, { asForm: true }));
 export const updateDriverV2API = transport<[id: Id, DriverForm | { status: ActiveStatus }]>(
   'PUT v1/drivers/:id',
   stored,

@@ -1,4 +1,4 @@
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import type { FilePart } from '../client/form';
 import { having, success } from '../client/rules';
 import { transport } from '../client/services';
@@ -120,7 +120,7 @@ type VehicleForm = Record<string, string | number | boolean | FilePart[]> & {
   delete_files?: string;
 };
 
-export const createVehicleAPI = transport<[VehicleForm]>('POST v1/vehicles', undefined, { asForm: true });
+export const createVehicleAPI = making(transport<[VehicleForm]>('POST v1/vehicles', undefined, { asForm: true }));
 export const updateVehicleAPI = transport<[id: Id, VehicleForm | { status: ActiveStatus }]>(
   'PUT v1/vehicles/:id',
   undefined,

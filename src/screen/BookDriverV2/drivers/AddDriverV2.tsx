@@ -1,15 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
-import {
-  createDriverV2API,
-  getDetailedDriverAPI,
-  getRolesAPI,
-  getUserDriverAPI,
-  updateDriverV2API,
-} from '@/api/transport/drivers';
+import { getDetailedDriverAPI, getRolesAPI, getUserDriverAPI, updateDriverV2API } from '@/api/transport/drivers';
 import { rowsIn } from '@/api/transport/lists';
 import { getVehicleAPI, getVehicleGroupAPI, getVehicleTypeAPI, type VehicleRecord } from '@/api/transport/vehicles';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { useLookup } from '@/components/data/useLookup';
@@ -31,6 +26,7 @@ import { ActionButton, navy } from '../shared/ActionButton';
 import { Section } from '../shared/Section';
 import { driverRules, fromDriver, fromErp } from './driverForm';
 import { Licence, licenceParts, type LicencePhotos } from './licence';
+import { newDriver } from './records';
 
 const { FLEET_MANAGEMENT__D__DRIVER__CREATE: creates, FLEET_MANAGEMENT__DRIVER__UPDATE: updates } = FEATURES;
 
@@ -76,6 +72,7 @@ function Form({ id }: { id?: Id }) {
     own.change(nothingYet);
   }
 
+  const create = useMake(newDriver);
   const [complete, isSending] = useAction(async ({ leave }) => {
     if (id && !check(updates)) return;
     const found = id ? driver && person : await employee.look();
@@ -84,7 +81,7 @@ function Form({ id }: { id?: Id }) {
     if (!id && !check(creates)) return;
 
     const form = { ...body, files: licenceParts(own.photos) };
-    await (id ? updateDriverV2API(id, form) : createDriverV2API(form));
+    await (id ? updateDriverV2API(id, form) : create([form]));
     showSuccessMessage(id ? 'Cập nhật thành công' : 'Thành công');
     leave();
   });

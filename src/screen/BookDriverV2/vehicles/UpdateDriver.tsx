@@ -1,12 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
-import {
-  addDriverInVehicleAPI,
-  createVehicleAPI,
-  getVehiclesId,
-  updateVehicleAPI,
-  type VehicleRecord,
-} from '@/api/transport/vehicles';
+import { addDriverInVehicleAPI, getVehiclesId, updateVehicleAPI, type VehicleRecord } from '@/api/transport/vehicles';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
@@ -22,6 +17,7 @@ import { ActionButton, navy } from '../shared/ActionButton';
 import { documentParts, noChanges, unsent } from './documents';
 import { DocumentsBox } from './DocumentsBox';
 import { DueDates } from './DueDates';
+import { newVehicle } from './records';
 import { bodyOf, formOf, hasOneDriverTwice, isIncomplete, remainingCrew, type VehicleForm } from './vehicleForm';
 import { VehicleFormBoxes } from './VehicleFormBoxes';
 
@@ -65,6 +61,7 @@ function Form({ id, isEdit }: NonNullable<Routes['UpdateDriver']>) {
     if (crew) await addDriverInVehicleAPI(crew);
   }
 
+  const create = useMake(newVehicle);
   const [finish, isSending] = useAction(async ({ leave }) => {
     if (isEdit && !vehicle) return showErrorMessage(lacksId ? noId : 'Chưa tải được thông tin xe. Vui lòng làm mới.');
     if (isIncomplete(form)) {
@@ -78,7 +75,7 @@ function Form({ id, isEdit }: NonNullable<Routes['UpdateDriver']>) {
 
     setMarksEmpty(false);
     try {
-      await (vehicle ? update(vehicle) : createVehicleAPI({ ...bodyOf(form), ...documentParts(documents, true) }));
+      await (vehicle ? update(vehicle) : create([{ ...bodyOf(form), ...documentParts(documents, true) }]));
     } catch (error) {
       return showErrorMessage(failureText(error, '') || 'Lỗi hệ thống');
     }

@@ -1,0 +1,17 @@
+import { createDriverV2API, getDriverByCodeAPI } from '@/api/transport/drivers';
+import { recordKind } from '@/components/data/records/kinds';
+import { fromDriver } from './driverForm';
+
+/** An employee becomes a driver only once. */
+export const newDriver = recordKind(
+  { name: 'driver', subApp: 'Driver', make: createDriverV2API, about: ({ user_code }) => user_code },
+  async ({ user_code }) => {
+    const { data } = await getDriverByCodeAPI(user_code);
+    return data && [data];
+  },
+  {
+    newBy: 'content',
+    shown: (driver) => ({ ...fromDriver(driver), role_id: driver.role_id }),
+    tell: (driver) => [fromDriver(driver).full_name, driver.role?.role_name].filter(Boolean).join(', '),
+  },
+);

@@ -1,0 +1,27 @@
+import { createVehicleAPI, getVehiclesLicensePlate } from '@/api/transport/vehicles';
+import { recordKind } from '@/components/data/records/kinds';
+import { plateOf } from '../handover/plate';
+import { formOf } from './vehicleForm';
+
+const told = [
+  ...['org_code', 'service_type', 'manufacturer', 'origin', 'group_id', 'type_id', 'make_year', 'color'],
+  ...['partner_gps', 'transmission', 'wheel_drive', 'fuel', 'cylinder_capacity', 'fuel_provider_sys'],
+  ...['real_weight', 'weight', 'fuel_capacity', 'base_size', 'body_size', 'main_driver_id', 'support_driver_id'],
+];
+
+/** No two vehicles have one plate. */
+export const newVehicle = recordKind(
+  { name: 'vehicle', subApp: 'Driver', make: createVehicleAPI },
+  async ({ license_plate_short }) => {
+    const { data } = await getVehiclesLicensePlate({ license_plate: plateOf(String(license_plate_short)) });
+    return [{ ...data, users: data.vehicle?.users }];
+  },
+  {
+    newBy: 'content',
+    shown: (vehicle, { license_plate_short }) => ({
+      ...Object.fromEntries(Object.entries(formOf(vehicle)).filter(([name]) => told.includes(name))),
+      license_plate_short, // it was found by it, however it is written
+    }),
+    tell: ({ vehicle_name, license_plate_short }) => vehicle_name ?? license_plate_short ?? '',
+  },
+);
