@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import { having, success } from '../client/rules';
 import { transport } from '../client/services';
 import type { TransportUser } from './drivers';
@@ -88,9 +88,11 @@ export type EnteredPlace = {
   org_name?: string;
 };
 
-export const createTransportBookIncurredAPI = transport<
-  [{ detailData: EnteredPlace[]; org_code: string; org_name: string; from_wh_id: Id; from_wh_name: string }]
->('POST v1/transport-booking-drafts');
+export const createTransportBookIncurredAPI = making(
+  transport<[{ detailData: EnteredPlace[]; org_code: string; org_name: string; from_wh_id: Id; from_wh_name: string }]>(
+    'POST v1/transport-booking-drafts',
+  ),
+);
 
 /** A stop of the trip that takes the goods along: one of its own, or one that the report adds. */
 export type AssignedStop =
@@ -123,6 +125,9 @@ export type PlaceOfDraft = Omit<TripPlace, 'address' | 'province' | 'district' |
 } & { booking_draft_detail_id?: Id };
 
 /** Makes a trip of its own for a report. */
-export const createTransportTripIncured = transport<
-  [Omit<TripDraft, 'places'> & { places: PlaceOfDraft[]; booking_draft_id: Id }]
->('POST v1/transport-booking-drafts/create-trip', unlessRefused);
+export const createTransportTripIncured = making(
+  transport<[Omit<TripDraft, 'places'> & { places: PlaceOfDraft[]; booking_draft_id: Id }]>(
+    'POST v1/transport-booking-drafts/create-trip',
+    unlessRefused,
+  ),
+);

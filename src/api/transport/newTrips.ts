@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import { when } from '../client/rules';
 import { transport } from '../client/services';
 import type { TripStop } from './trips';
@@ -49,10 +49,9 @@ export type TripDraft = {
 /** Some good replies come without `success`. */
 export const unlessRefused = when({ success: true }, ({ success }) => success !== false, 'message');
 
-export const createTransportTripInner = transport<[TripDraft]>('POST v1/transport-trips/create-inner');
-export const createTransportTripByApp = transport<[TripDraft]>(
-  'POST v1/transport-trips/create-trip-by-app',
-  unlessRefused,
+export const createTransportTripInner = making(transport<[TripDraft]>('POST v1/transport-trips/create-inner'));
+export const createTransportTripByApp = making(
+  transport<[TripDraft]>('POST v1/transport-trips/create-trip-by-app', unlessRefused),
 );
 
 /** The stops of a route, and when a trip that starts then comes to them. */

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
-import { createTransportBookIncurredAPI, type EnteredPlace } from '@/api/transport/bookingDrafts';
+import type { EnteredPlace } from '@/api/transport/bookingDrafts';
 import type { Org } from '@/api/transport/masterData';
 import { getWarehouses, type Warehouse } from '@/api/transport/roads';
-import { useSendOnce } from '@/components/data/lostAnswer';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { FormScreen } from '@/components/screen/FormScreen';
@@ -22,7 +22,7 @@ import { SortStops } from '../shared/SortStops';
 import { areaText } from './enteredPlace';
 import { PlaceBlock } from './PlaceBlock';
 import { PlaceSheet } from './PlaceSheet';
-import { isRaised } from './stored';
+import { newBooking } from './records';
 
 type Origin = { org?: Org; warehouse?: Warehouse };
 
@@ -46,7 +46,7 @@ export default function UpdateWaitingBookIncurred() {
   const [isAdding, setAdding] = useState(false);
   const [toDelete, setToDelete] = useState<EnteredPlace>();
 
-  const sendOnce = useSendOnce();
+  const make = useMake(newBooking);
   const [onFinish, isSaving] = useAction(async ({ leave }) => {
     if (!org || !warehouse) return showErrorMessage('Vui lòng chọn kho báo tải !!!');
     if (!places.length) return showErrorMessage('Vui lòng thêm tối thiểu 1 điểm dừng !!!');
@@ -57,10 +57,7 @@ export default function UpdateWaitingBookIncurred() {
       from_wh_id: warehouse.id,
       from_wh_name: warehouse.warehouse_name,
     };
-    await sendOnce(
-      () => createTransportBookIncurredAPI(body),
-      () => isRaised(warehouse.id, places),
-    );
+    await make([body]);
     showSuccessMessage('Tạo mới thành công');
     leave(() => leaveFor('WaitingBookIncurred'));
   });

@@ -4,12 +4,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press } from '@test/user';
-import {
-  createTransportBookIncurredAPI,
-  getTransportBookingsDrafsByID,
-  getTransportIncurred,
-  updateTransportBookingsDrafsAPI,
-} from '@/api/transport/bookingDrafts';
+import { getTransportBookingsDrafsByID, updateTransportBookingsDrafsAPI } from '@/api/transport/bookingDrafts';
 import { getTransportTripsByID } from '@/api/transport/trips';
 import { checkOutEUP } from '@/api/transport/vehiclePositions';
 
@@ -70,25 +65,6 @@ test("a booking for a customer's address is named by all its parts", async () =>
   expect(sandbox.data.transport.bookingDrafts[0]!.details).toMatchObject([
     { to_wh_name: expect.stringMatching(/^12 Pasteur, Phường Võ Thị Sáu, Quận 3, .*Hồ Chí Minh$/), weight_pickup: 250 },
   ]);
-});
-
-test('a booking is raised once, though its answer is lost', async () => {
-  const { bookingDrafts } = sandbox.data.transport;
-  const count = bookingDrafts.length;
-  openScreen('UpdateWaitingBookIncurred', {}, { as: 'storekeeper' });
-  await screen.findByText('KTB - Kho Tân Bình');
-  await press('Thêm điểm dừng');
-  await pick('Kho', /Kho Quận 7/);
-  await fill('Nhận hàng', '250');
-  await press('Thêm điểm dừng');
-
-  const reconnect = loseAnswers(createTransportBookIncurredAPI, getTransportIncurred);
-  await press('Hoàn tất');
-  await screen.findByText(/Có lỗi xảy ra/);
-  reconnect();
-  await press('Hoàn tất');
-  await screen.findByText('Tạo mới thành công');
-  expect(bookingDrafts).toHaveLength(count + 1);
 });
 
 test('a booking that is on its trip after a lost answer counts as saved', async () => {

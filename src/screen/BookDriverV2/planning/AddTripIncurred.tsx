@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
-import { createTransportTripIncured, type BookingDraftPlace, type PlaceOfDraft } from '@/api/transport/bookingDrafts';
+import type { BookingDraftPlace, PlaceOfDraft } from '@/api/transport/bookingDrafts';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { PressableTextField } from '@/components/fields/PressableTextField';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
@@ -20,6 +21,7 @@ import { Block, Section } from '../shared/Section';
 import { SortStops } from '../shared/SortStops';
 import { AddPlaceSheet, StopTimeFields } from './AddPlaceSheet';
 import { CrewFields } from './CrewFields';
+import { newTripOfBooking } from './records';
 import { RoadFields } from './RoadFields';
 import { lastStopStays, passingAt, withoutStop } from './schedule';
 import { useTripDraft } from './useTripDraft';
@@ -35,9 +37,10 @@ function TripOfBooking({ details = [], booking_draft_id }: Routes['AddTripIncurr
   const [places, setPlaces] = useState(() => placesOf(details, new Date()));
   const [isAdding, setAdding] = useState(false);
 
+  const make = useMake(newTripOfBooking);
   const [onFinish, isSaving] = useAction(async ({ leave }) => {
     if (!form.isReady()) return;
-    await form.create((body) => createTransportTripIncured({ ...body, booking_draft_id, places }));
+    await make([{ ...form.toSend(), booking_draft_id, places }]);
     showSuccessMessage('Tạo mới thành công');
     leave();
   });

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 
 import type { Id } from '@/api/client/engine';
-import { createTransportTripByApp, createTransportTripInner } from '@/api/transport/newTrips';
 import { getTransportTripsByID } from '@/api/transport/trips';
 import { updateTransportTripInner } from '@/api/transport/tripStops';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useKept, useLoad } from '@/components/data/useLoad';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
@@ -16,6 +16,7 @@ import { numberWithCommas } from '@/utils/numbers';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { Block, Section } from '../shared/Section';
 import { CrewFields } from './CrewFields';
+import { newInnerTrip, newTrip } from './records';
 import { RoadFields } from './RoadFields';
 import { RoadSchedule } from './RoadSchedule';
 import { draftOf } from './tripDraft';
@@ -23,9 +24,7 @@ import { useDriverPrefill } from './useDriverPrefill';
 import { useRoadStops } from './useRoadStops';
 import { useTripDraft } from './useTripDraft';
 
-const creations = { regular: createTransportTripByApp, inner: createTransportTripInner };
-
-type Props = { kind: keyof typeof creations; id?: Id; isEdit?: boolean; isAll?: boolean };
+type Props = { kind: 'regular' | 'inner'; id?: Id; isEdit?: boolean; isAll?: boolean };
 
 /** Plans a trip along a route. Of a trip that exists only the stops are saved, so all else is locked. */
 export function TripEditor({ kind, id, isEdit = false, isAll }: Props) {
@@ -46,10 +45,11 @@ export function TripEditor({ kind, id, isEdit = false, isAll }: Props) {
   const isGroupLocked = isDriver && kind === 'inner';
   const retries = [loaded.retry, prefill.retry, isGroupLocked && form.groups.error ? form.groups.reload : undefined];
 
+  const make = useMake(kind === 'inner' ? newInnerTrip : newTrip(!!isAll));
   const [create, isCreating] = useAction(async ({ leave }) => {
     if (!form.isReady()) return;
     const places = await schedule.toSend();
-    await form.create((body) => creations[kind]({ ...body, places }));
+    await make([{ ...form.toSend(), places }]);
     showSuccessMessage('Tạo mới thành công');
     leave();
   });

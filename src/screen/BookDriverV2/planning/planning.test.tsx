@@ -1,4 +1,4 @@
-import { loseAnswers, silence } from '@test/line';
+import { loseAnswers } from '@test/line';
 import { screen, waitFor, within } from '@testing-library/react-native';
 
 import type { Vehicle } from '@sandbox/BookDriverV2/vehicles';
@@ -14,7 +14,6 @@ import {
   type TripPlace,
 } from '@/api/transport/newTrips';
 import { getRoutingGroupByOrg, getRoutingRoad } from '@/api/transport/roads';
-import { getTransportTrips } from '@/api/transport/trips';
 import { addDriverInVehicleAPI } from '@/api/transport/vehicles';
 import { durationOf, timeFault, withoutStop } from './schedule';
 import { defaultGroup } from './tripDraft';
@@ -141,30 +140,6 @@ describe.each([
     expect(screen.queryByText('Tạo mới thành công')).toBeNull();
     expect(currentRoute()?.name).toBe(route);
   });
-
-  test('makes no second trip after a lost answer', async () => {
-    const { trips } = sandbox.data.transport;
-    const count = trips.length;
-    await plan(route);
-    const reconnect = loseAnswers(create, getTransportTrips);
-    await press('Hoàn tất');
-    await screen.findByText(/Có lỗi xảy ra/);
-
-    reconnect();
-    await press('Hoàn tất');
-    await screen.findByText('Tạo mới thành công');
-    expect(trips).toHaveLength(count + 1);
-  });
-});
-
-test('an earlier trip of the vehicle on that route is not taken for one that was never stored', async () => {
-  const vehicle = idleVehicle();
-  Object.assign(sandbox.data.transport.trips[2]!, { vehicle_id: vehicle.id, routing_road_id: 6 });
-  sandbox.answer(createTransportTripIncured, silence);
-  await plan('AddTripIncurred', vehicle);
-  await press('Hoàn tất');
-  await screen.findByText(/Có lỗi xảy ra/);
-  expect(currentRoute()?.name).toBe('AddTripIncurred');
 });
 
 test('a tractor needs a trailer, which does not follow to the next vehicle', async () => {

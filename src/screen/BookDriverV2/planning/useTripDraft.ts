@@ -2,9 +2,6 @@ import { useState } from 'react';
 
 import { rowsIn } from '@/api/transport/lists';
 import { getRoutingGroupByOrg } from '@/api/transport/roads';
-import { getTransportTrips } from '@/api/transport/trips';
-import { useSendOnce } from '@/components/data/lostAnswer';
-import { isSameSecond } from '@/components/data/recognise';
 import { useOptions } from '@/components/data/useOptions';
 import { useUser } from '@/store/users';
 import { showErrorMessage } from '@/utils/messages';
@@ -13,13 +10,6 @@ import { useVehicleCheck } from './useVehicleCheck';
 
 /** Which route groups and routes there are to choose from. */
 export type RoadScope = { isInner: true } | { isAll?: boolean };
-
-/** A vehicle starts on a route only once at a time, unless that trip was cancelled. */
-async function isPlanned({ vehicle_id, routing_road_id, start_date }: Draft, scope: RoadScope) {
-  const among = 'isInner' in scope ? scope : { isAllTrip: !!scope.isAll };
-  const { data } = await getTransportTrips({ ...among, vehicle_id, routing_road_id, page: 1, limit: 10 });
-  return !!data?.data?.some(({ status, start_at }) => status !== 'H' && isSameSecond(start_at, start_date));
-}
 
 /**
  * The draft of a trip: the user's changes, laid over what is `given` and the branch's own route group. So an answer
@@ -39,7 +29,6 @@ export function useTripDraft(kind: TripKind, scope: RoadScope, given?: Draft) {
   const draft: Draft = { start_date, org_code, org_name, ...preset, ...given, ...changes };
   const change = (part: Draft) => setChanges((all) => ({ ...all, ...part }));
   const check = useVehicleCheck(draft, change);
-  const sendOnce = useSendOnce();
 
   return {
     kind,
@@ -58,12 +47,7 @@ export function useTripDraft(kind: TripKind, scope: RoadScope, given?: Draft) {
         ...(kind !== 'inner' && groupFields()),
       })),
 
-    /** Makes the trip, and no second one after a lost answer. */
-    create: (send: (body: ReturnType<typeof bodyOf>) => Promise<unknown>) =>
-      sendOnce(
-        () => send(bodyOf(draft, kind)),
-        () => isPlanned(draft, scope),
-      ),
+    toSend: () => bodyOf(draft, kind),
 
     /** Says what is missing. While the service changes the vehicle, the draft still names the one before. */
     isReady() {
