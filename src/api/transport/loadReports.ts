@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import { having, success } from '../client/rules';
 import { transport } from '../client/services';
 import { rowPages, type PageQuery, type Rows } from './lists';
@@ -101,7 +101,7 @@ export type NewLoadReport = Omit<LoadReportForm, 'vehicle_group_name' | 'routing
   Receivers &
   ({ type: 1 } | { type: 2; expiration_time: number });
 
-export const createTransportBookings = transport<[NewLoadReport]>('POST v1/transport-bookings');
+export const createTransportBookings = making(transport<[NewLoadReport]>('POST v1/transport-bookings'));
 export const updateTransportBookingAPI = transport<[id: Id, Receivers]>('PUT v1/transport-bookings/:id');
 
 /** Goods that a warehouse asks a driver on the way to take along. */

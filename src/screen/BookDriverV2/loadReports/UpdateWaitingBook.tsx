@@ -2,15 +2,10 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 
 import { rowsIn } from '@/api/transport/lists';
-import {
-  createTransportBookings,
-  getTransportBookingsByID,
-  updateTransportBookingAPI,
-  type NewLoadReport,
-} from '@/api/transport/loadReports';
+import { getTransportBookingsByID, updateTransportBookingAPI, type NewLoadReport } from '@/api/transport/loadReports';
 import { getRoutingGroup } from '@/api/transport/roads';
 import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
-import { reloadIfLost, useSendOnce } from '@/components/data/lostAnswer';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { useOptions } from '@/components/data/useOptions';
@@ -20,20 +15,12 @@ import { ColorPalette } from '@/constants/tokens';
 import type { Routes, ScreenProps } from '@/navigation/params';
 import { leaveFor } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { Section } from '../shared/Section';
 import { LineFields } from './LineFields';
-import {
-  faultOf,
-  formOf,
-  isReported,
-  linesOf,
-  loadLines,
-  noRoad,
-  receiversOf,
-  type ReportForm,
-  type Typed,
-} from './reportDraft';
+import { faultOf, formOf, linesOf, loadLines, noRoad, receiversOf, type ReportForm, type Typed } from './reportDraft';
+import { newLoadReport } from './records';
 import { ExpiryField, ReportFields } from './ReportFields';
 
 export default function UpdateWaitingBook({ route: { params } }: ScreenProps<'UpdateWaitingBook'>) {
@@ -69,7 +56,7 @@ function ReportEditor({ id, isEdit }: NonNullable<Routes['UpdateWaitingBook']>) 
     setChanges({ ...(sheet?.target ? form : changes), ...part });
   }
 
-  const sendOnce = useSendOnce();
+  const make = useMake(newLoadReport);
   const [save, isSaving] = useAction(async ({ leave }) => {
     const fault = !isEdit && faultOf(form, isSpecial && !expiry);
     if (fault) return showErrorMessage(fault);
@@ -92,11 +79,11 @@ function ReportEditor({ id, isEdit }: NonNullable<Routes['UpdateWaitingBook']>) 
       to_warehouses,
       ...(isSpecial ? { type: 2, expiration_time: expiry! } : { type: 1 }),
     };
-    // A regular report that is stored after all is taken up, also when its kilograms are changed before the next press.
-    await sendOnce(
-      () => createTransportBookings(body),
-      () => isReported(body),
-    ).catch(reloadIfLost(found.refresh));
+    await make([body]).catch(async (error) => {
+      // One that is open by now is taken up, with what was typed.
+      if (error instanceof Refusal) await found.refresh();
+      throw error;
+    });
     showSuccessMessage('Tạo mới thành công');
     change(noRoad);
   });

@@ -1,11 +1,12 @@
-import { loseAnswers } from '@test/line';
-import { screen, waitFor } from '@testing-library/react-native';
+import { loseAnswer } from '@test/line';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press } from '@test/user';
 import { checkTransportBooking, createTransportBookings, getTransportBookings } from '@/api/transport/loadReports';
-import { isReported } from './reportDraft';
+import { navigate } from '@/navigation/ref';
+import { commonFailure } from '@/utils/messages';
 
 async function choose(vehicleGroup: number, road: string) {
   openScreen('UpdateWaitingBook', {}, { as: 'storekeeper' });
@@ -16,6 +17,17 @@ async function choose(vehicleGroup: number, road: string) {
   await press(screen.getAllByRole('radio')[vehicleGroup]!.props.accessibilityLabel, 'radio');
   await pick('Tuyến', road);
 }
+
+test('a list whose reload is refused keeps its rows', async () => {
+  openScreen('WaitingBookManagement', {}, { as: 'storekeeper' });
+  await screen.findAllByText('Kho Tân Bình');
+  sandbox.reply(getTransportBookings, { success: false, message: 'Hệ thống bận' });
+  await act(async () => navigate('WaitingBookDetial', { id: 1 }));
+  await press('Quay lại');
+  await screen.findByText('Hệ thống bận');
+  expect(screen.getAllByText('Kho Tân Bình').length).toBeGreaterThan(0);
+  expect(screen.queryByText('Không tìm thấy kho báo tải')).toBeNull();
+});
 
 test('a new report holds the warehouses after its origin, and the form stays for the next', async () => {
   await choose(1, 'Tân Bình - Tân An - Cần Thơ');
@@ -65,31 +77,16 @@ test('a report that was stored under a lost answer is taken up, with what was ty
   const count = loadReports.length;
   await choose(1, 'Tân Bình - Tân An - Cần Thơ');
   await fill('Kho Cần Thơ', '500');
-  loseAnswers(createTransportBookings, getTransportBookings);
+  const reconnect = loseAnswer(createTransportBookings, { staysDown: true });
   await press('Hoàn tất');
-  await screen.findByText(/Có lỗi xảy ra/);
+  await screen.findByText(commonFailure);
+  reconnect();
 
   await fill('Kho Cần Thơ', '600');
+  await press('Hoàn tất');
+  await screen.findByText(/đã được ghi nhận: Kho Tân Bình, .*, 500 kg/);
   await press('Cập nhật');
   await screen.findByText('Cập nhật thành công');
   expect(loadReports).toHaveLength(count + 1);
   expect(loadReports[0]!.lines).toMatchObject([{ remain_amt: 0 }, { remain_amt: 600 }]);
-});
-
-test('a special report is known again by its kilograms and its end of validity', async () => {
-  openScreen('DetailTripWaitingBook', {}, { as: 'storekeeper' });
-  const line = { wh_to_id: 2, remain_amt: 500, seq_no: 1 };
-  const sent = {
-    wh_from_id: 1,
-    routing_road_id: 1,
-    vehicle_group_id: 2,
-    to_warehouses: [line],
-    type: 2 as const,
-    expiration_time: 2e12,
-  };
-  await createTransportBookings(sent);
-
-  const others = [{ expiration_time: 2e12 + 60_000 }, { to_warehouses: [line, line] }, { routing_road_id: 2 }];
-  const found = await Promise.all([{}, ...others].map((other) => isReported({ ...sent, ...other })));
-  expect(found).toEqual([true, false, false, false]);
 });

@@ -1,14 +1,11 @@
 import type { Id } from '@/api/client/engine';
 import {
   checkTransportBooking,
-  getTransportBookings,
   getTransportBookingsByID,
   type LoadReportForm,
-  type NewLoadReport,
   type TransportBooking,
 } from '@/api/transport/loadReports';
 import { getRoutingRoadByID, type Warehouse } from '@/api/transport/roads';
-import { isSameSecond } from '@/components/data/recognise';
 import { amountOf, type Amount } from '@/utils/numbers';
 
 export type ReportForm = Partial<LoadReportForm>;
@@ -76,20 +73,6 @@ export const receiversOf = ({ target, lines }: ReportLines, typed: Typed) =>
     remain_amt: kilogramsOf(lines, index, typed),
     seq_no: index + 1,
   }));
-
-/** Whether the service has this report: with all its kilograms, and still open or with its end of validity. */
-export async function isReported(sent: NewLoadReport) {
-  const { wh_from_id, routing_road_id, vehicle_group_id } = sent;
-  const { data } = await getTransportBookings({ wh_from_id, routing_road_id, vehicle_group_id, page: 1, limit: 10 });
-  const total = sent.to_warehouses.reduce((sum, line) => sum + line.remain_amt, 0);
-
-  return !!data?.data?.some(
-    ({ type, is_edit, total_amt, expiration_time }) =>
-      type === sent.type &&
-      (amountOf(total_amt) || 0) === total &&
-      (sent.type === 2 ? isSameSecond(expiration_time, sent.expiration_time) : is_edit === 1),
-  );
-}
 
 export function faultOf(form: ReportForm, lacksExpiry: boolean) {
   if (!form.wh_from_id) return 'Vui lòng chọn kho báo tải !!!';
