@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import type { FilePart } from '../client/form';
 import { having, success } from '../client/rules';
 import { transport } from '../client/services';
@@ -100,9 +100,11 @@ export type MaintenanceTicketBody = {
   delete_files?: string;
 };
 
-export const createMaintenancesAPI = transport<[MaintenanceTicketBody]>('POST v1/maintenances', undefined, {
-  asForm: true,
-});
+export const createMaintenancesAPI = making(
+  transport<[MaintenanceTicketBody]>('POST v1/maintenances', undefined, {
+    asForm: true,
+  }),
+);
 export const updateMaintenancesAPI = transport<[id: Id, MaintenanceTicketBody]>('PUT v1/maintenances/:id', undefined, {
   asForm: true,
 });
@@ -147,8 +149,8 @@ type MaterialForm = {
   desc?: string;
 };
 
-export const createRepaireRuleDetailAPI = transport<[MaterialForm & { maint_repair_rule_id: Id }]>(
-  'POST v1/maintenances/repair_supplie',
+export const createRepaireRuleDetailAPI = making(
+  transport<[MaterialForm & { maint_repair_rule_id: Id }]>('POST v1/maintenances/repair_supplie'),
 );
 /** `unitPrice` is what the line came to before. */
 export const updateRepaireRuleDetailAPI = transport<[id: Id, MaterialForm & { id: Id; unitPrice: number }]>(

@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import type { FilePart } from '../client/form';
 import { having, success } from '../client/rules';
 import { transport } from '../client/services';
@@ -91,9 +91,11 @@ export type VehicleDiaryForm = {
   files?: FilePart[];
 };
 
-export const createDetailedVehicleDiaryAPI = transport<[VehicleDiaryForm]>('POST v1/vehicle-diary', undefined, {
-  asForm: true,
-});
+export const createDetailedVehicleDiaryAPI = making(
+  transport<[VehicleDiaryForm]>('POST v1/vehicle-diary', undefined, {
+    asForm: true,
+  }),
+);
 
 /** Saves an entry, or moves it on. */
 export const updateDetailedVehicleDiaryAPI = transport<

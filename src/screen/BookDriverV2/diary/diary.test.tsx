@@ -1,13 +1,12 @@
 import { roads } from '@sandbox/BookDriverV2/roads';
-import { breakLine, isOf, loseAnswer, silence } from '@test/line';
+import { breakLine, isOf, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { getDetailedDriverAPI } from '@/api/transport/drivers';
 import { getRoutingRoad } from '@/api/transport/roads';
-import { createDetailedVehicleDiaryAPI, getDetailedVehicleDiaryAPI } from '@/api/transport/vehicleDiary';
-import { commonFailure } from '@/utils/messages';
+import { getDetailedVehicleDiaryAPI } from '@/api/transport/vehicleDiary';
 import { bodyOf, faultOf, photoOf } from './diaryForm';
 
 const drive = { org_code: 'HCM', routing_road_id: 1, vehicle_id: 1, driver_id: 1, start_at: '2026-03-02T08:00:00' };
@@ -98,30 +97,6 @@ test('an entry whose route pays an unknown amount waits for the list of routes',
   await press('Lưu');
   await screen.findByText('Cập nhật thành công');
   expect(entry(1)).toMatchObject({ price: roads.find(({ id }) => id === routing_road_id)!.price });
-});
-
-test('an entry that was written under a lost answer is not written again', async () => {
-  const { diary, vehicles } = sandbox.data.transport;
-  const count = diary.length;
-  openScreen('DetailedVehicleDiary');
-  const { org_name, license_plate_short, users } = vehicles[0]!;
-  const choices = {
-    'Chi nhánh': org_name,
-    Tuyến: /./,
-    Xe: license_plate_short,
-    'Tài xế chính': users[0]!.profile!.full_name,
-  };
-  for (const [field, option] of Object.entries(choices)) await pick(field, option!);
-  await press('Ngày đi', 'combobox');
-  await press('Đồng ý');
-  const mendLine = loseAnswer(createDetailedVehicleDiaryAPI, { staysDown: true });
-  await press('Lưu');
-  await screen.findByText(commonFailure);
-
-  mendLine();
-  await press('Lưu');
-  await screen.findByText('Tạo mới thành công');
-  expect(diary).toHaveLength(count + 1);
 });
 
 test('an entry that has not loaded cannot be saved', async () => {

@@ -4,15 +4,9 @@ import type { Id } from '@/api/client/engine';
 import { getDetailedDriverAPI } from '@/api/transport/drivers';
 import { rowsIn } from '@/api/transport/lists';
 import { getRoutingRoad } from '@/api/transport/roads';
-import {
-  createDetailedVehicleDiaryAPI,
-  getDetailedVehicleDiaryAPI,
-  getVehicleDiaryListAPI,
-  updateDetailedVehicleDiaryAPI,
-  type VehicleDiaryForm,
-} from '@/api/transport/vehicleDiary';
-import { reloadIfLost, useSendOnce } from '@/components/data/lostAnswer';
-import { isSameSecond } from '@/components/data/recognise';
+import { getDetailedVehicleDiaryAPI, updateDetailedVehicleDiaryAPI } from '@/api/transport/vehicleDiary';
+import { reloadIfLost } from '@/components/data/lostAnswer';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { useOptions } from '@/components/data/useOptions';
@@ -22,14 +16,9 @@ import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import { userText } from '../shared/people';
 import { bodyOf, faultOf, priced, type DiaryForm } from './diaryForm';
+import { newEntry } from './records';
 
 const views = FEATURES.FLEET_MANAGEMENT__VEHICLE_DIARY__VIEW_DETAIL;
-
-/** A vehicle starts on a route only once at a time. An entry that was cancelled or rejected is written anew. */
-async function isWritten({ vehicle_id, routing_road_id, status, start_at }: VehicleDiaryForm) {
-  const { data } = await getVehicleDiaryListAPI({ vehicle_id, routing_road_id, status, page: 1, limit: 20 });
-  return !!data?.data?.some((entry) => isSameSecond(entry.start_at, start_at));
-}
 
 /** A stored entry, or a new one without `id`, and the ways to send it. */
 export function useDiaryEntry(id?: Id) {
@@ -67,13 +56,9 @@ export function useDiaryEntry(id?: Id) {
     setEdits({});
   });
 
-  const sendOnce = useSendOnce();
+  const make = useMake(newEntry);
   const [create, isCreating] = useAction(async ({ leave }) => {
-    const body = bodyOf(form);
-    await sendOnce(
-      () => createDetailedVehicleDiaryAPI(body),
-      () => isWritten(body),
-    );
+    await make([bodyOf(form)]);
     showSuccessMessage('Tạo mới thành công');
     leave();
   });

@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { rowsIn } from '@/api/transport/lists';
 import {
-  createRepaireRuleDetailAPI,
   deleteRepaireRuleDetailAPI,
   getRepaireMaterialAPI,
   getRepaireRuleDetailAPI,
   updateRepaireRuleDetailAPI,
 } from '@/api/transport/maintenances';
-import { reloadIfLost, useSendOnce } from '@/components/data/lostAnswer';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { PagedList } from '@/components/data/PagedList';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { useOptions } from '@/components/data/useOptions';
@@ -30,9 +30,10 @@ import { navy } from '../shared/ActionButton';
 import { CardButton } from '../shared/CardButton';
 import { CardHead } from '../shared/CardHead';
 import { linkBlue } from '../shared/recordParts';
-import { bodyOf, draftOf, isAdded, lineOf, type Line, type MaterialDraft } from './materials';
+import { bodyOf, draftOf, lineOf, type Line, type MaterialDraft } from './materials';
 import { MaterialSheet } from './MaterialSheet';
 import { RemovalQuestion, Total } from './parts';
+import { newMaterial } from './records';
 import { stepOf } from './ticketForm';
 
 /** The materials of one repair item. Each change is stored at once. */
@@ -51,20 +52,19 @@ export default function AddCategoryMaintenance({ route }: ScreenProps<'AddCatego
   const [material, setMaterial] = useState<MaterialDraft>();
   const [doomed, setDoomed] = useState<Line>();
 
-  const sendOnce = useSendOnce();
-
-  function create(body: ReturnType<typeof bodyOf>) {
-    const find = async () => isAdded(body, lines, (await getRepaireRuleDetailAPI(item)).data);
-    return sendOnce(() => createRepaireRuleDetailAPI({ ...body, maint_repair_rule_id: repair_rule_id }), find, body);
-  }
-
+  const create = useMake(newMaterial);
   const [save, isSaving] = useAction(async (_, draft: MaterialDraft) => {
     const { id } = draft;
     // What the line comes to now, which an earlier try may have changed.
     const unitPrice = lines.find((line) => line.id === id)?.unitPrice ?? 0;
     const body = bodyOf(draft, maintenance_id);
-    const sent = id ? updateRepaireRuleDetailAPI(id, { id, ...body, unitPrice }) : create(body);
-    await sent.catch(reloadIfLost(stored.refresh));
+    const sent = id
+      ? updateRepaireRuleDetailAPI(id, { id, ...body, unitPrice })
+      : create([{ ...body, maint_repair_rule_id: repair_rule_id }], { known: stored.fresh?.data });
+    await sent.catch(async (error: unknown) => {
+      await stored.refresh(); // an earlier try may have changed the list
+      throw error;
+    });
     setMaterial(undefined);
     setPicking(false);
     showSuccessMessage('Thành công');

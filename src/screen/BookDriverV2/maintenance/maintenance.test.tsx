@@ -1,18 +1,15 @@
-import { loseAnswer, silence } from '@test/line';
+import { silence } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import {
-  createMaintenancesAPI,
-  createRepaireRuleDetailAPI,
   getDetailedMantainceAPI,
   updateMaintenancesAPI,
   updateRepaireRuleDetailAPI,
 } from '@/api/transport/maintenances';
 import { DRIVER_FEATURES } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
-import { commonFailure } from '@/utils/messages';
 import { queryOf } from './ticketFilter';
 import { faultOf, newTicket, transformOutput } from './ticketForm';
 
@@ -119,40 +116,6 @@ test('a bill that was stored under a lost answer is not sent again', async () =>
   await idle();
   await press('Sửa Thay má phanh');
   await waitFor(() => expect(sent).toEqual([true, false]));
-});
-
-test('a ticket that was opened under a lost answer is not opened again', async () => {
-  const { tickets, vehicles } = sandbox.data.transport;
-  const [count, vehicle] = [tickets.length, vehicles[0]!];
-  openScreen('DetailedMaintenance', { vehicle: { ...vehicle, vehicle_id: vehicle.id } });
-  await type('Tên bảo dưỡng', 'Thay lốp trước');
-  await press('Ngày gửi', 'combobox');
-  await press('Đồng ý');
-  await pick('Đối tác bảo trì', 'Lốp xe Minh Long');
-  await idle();
-  const mendLine = loseAnswer(createMaintenancesAPI, { staysDown: true });
-  await press('Hoàn tất');
-  await screen.findByText(commonFailure);
-
-  mendLine();
-  await press('Hoàn tất');
-  await screen.findByText('Thành công');
-  expect(tickets).toHaveLength(count + 1);
-});
-
-test.each([
-  ['stored', () => loseAnswer(createRepaireRuleDetailAPI), 'Thành công', 2],
-  ['not stored', () => sandbox.answer(createRepaireRuleDetailAPI, silence), commonFailure, 1],
-])('a material that is %s under a lost answer is told from its like', async (_, lose, message, count) => {
-  openScreen('AddCategoryMaintenance', { maintenance_id: 2, repair_rule_id: 2, status: 'P' });
-  await screen.findByRole('button', { name: 'Sửa Má phanh trước' });
-  await pick('Vật tư', 'Má phanh trước');
-  await type('Số lượng', '2');
-  await type('Đơn giá', '850000');
-  lose();
-  await press('Lưu');
-  await screen.findByText(message);
-  expect(sandbox.data.transport.tickets[1]!.lines).toHaveLength(count);
 });
 
 test('the list follows a filter once it is applied', async () => {

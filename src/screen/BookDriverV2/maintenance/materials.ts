@@ -1,7 +1,5 @@
 import type { Id } from '@/api/client/engine';
 import type { RepairMaterialLine, RepairSupplyItem } from '@/api/transport/maintenances';
-import { newRows } from '@/components/data/recognise';
-import { isSameId } from '@/utils/ids';
 import type { Amount } from '@/utils/numbers';
 
 /** A line that is being added or changed. Only a stored one has `id`. */
@@ -50,9 +48,3 @@ export const bodyOf = (draft: MaterialDraft, maintenance_id: Id) => ({
   amount: amountOfLine(draft),
   desc: draft.description,
 });
-
-/** Whether a line for what was sent has joined the ones from before, among which may be its like. */
-export const isAdded = (sent: ReturnType<typeof bodyOf>, before: Line[], now?: RepairMaterialLine[]) =>
-  newRows(now, before).some(
-    ({ repairSupplies, qty }) => isSameId(repairSupplies?.id, sent.repair_supplie_id) && Number(qty) === sent.qty,
-  );

@@ -1,22 +1,20 @@
 import { useState } from 'react';
 
 import {
-  createMaintenancesAPI,
   createRepaireRuleAPI,
   deleteRepaireRuleAPI,
   getDetailedMantainceAPI,
-  getMantainceListAPI,
   updateMaintenancesAPI,
-  type MaintenanceTicketBody,
   type RepairRule,
 } from '@/api/transport/maintenances';
-import { reloadIfLost, useSendOnce } from '@/components/data/lostAnswer';
+import { reloadIfLost } from '@/components/data/lostAnswer';
+import { useMake } from '@/components/data/records/make';
 import { useAction, type Follow } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import type { Routes } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
-import { momentOf } from '@/utils/dateTexts';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { newMaintenance } from './records';
 import {
   faultOf,
   gapsOf,
@@ -27,18 +25,6 @@ import {
   type MaintenanceTicketForm,
   type RepairItem,
 } from './ticketForm';
-
-/** A vehicle goes to one garage for the same work only once in a day. */
-async function isOpened({ org_code, status, repair_partner_id, ...sent }: MaintenanceTicketBody) {
-  const { data } = await getMantainceListAPI({ org_id: org_code, status, repair_partner_id, page: 1, limit: 20 });
-  return !!data?.data?.some(
-    ({ vehicle, maintenance_name, repair_at }) =>
-      String(vehicle?.id) === sent.vehicle_id &&
-      maintenance_name?.trim() === sent.maintenance_name.trim() &&
-      !!repair_at &&
-      momentOf(repair_at).isSame(Number(sent.repair_at), 'day'),
-  );
-}
 
 /** A ticket and all that can be done with it. What was entered lies over each reload, until it has been stored. */
 export function useTicket({ id, vehicle, onLoad }: NonNullable<Routes['DetailedMaintenance']>) {
@@ -66,16 +52,12 @@ export function useTicket({ id, vehicle, onLoad }: NonNullable<Routes['DetailedM
     return stored.refresh();
   }
 
-  const sendOnce = useSendOnce();
+  const make = useMake(newMaintenance);
 
   async function save(status?: string) {
     const body = transformOutput(form, status);
     if (id) await updateMaintenancesAPI(id, body).catch(reloadIfLost(doubt));
-    else
-      await sendOnce(
-        () => createMaintenancesAPI(body),
-        () => isOpened(body),
-      );
+    else await make([body]);
     setUnanswered(undefined);
     showSuccessMessage('Thành công');
     setMarksGaps(false);
