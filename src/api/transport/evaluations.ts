@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import { saying, showing, success } from '../client/rules';
 import { openTransport, transport } from '../client/services';
 import type { PageQuery, Rows } from './lists';
@@ -23,8 +23,9 @@ type Evaluation = {
 };
 
 /** `evaluated_by` is the warehouse, as JSON text. */
-export const createEvaluation =
-  transport<[Evaluation & { eval_type: 2; transport_trip_dt_id: Id; evaluated_by: string }]>('POST v1/evaluation');
+export const createEvaluation = making(
+  transport<[Evaluation & { eval_type: 2; transport_trip_dt_id: Id; evaluated_by: string }]>('POST v1/evaluation'),
+);
 
 /** The questions about a trip's drivers. */
 export const getEveluation = openTransport<[{ eval_type: 1 }], Rows<{ id: Id; short_name: string }>>(
@@ -32,17 +33,19 @@ export const getEveluation = openTransport<[{ eval_type: 1 }], Rows<{ id: Id; sh
   saying(success),
 );
 
-export const addEvaluation = openTransport<
-  [
-    Evaluation & {
-      eval_type: 1;
-      evaluated_by: { code: string; name: string }[];
-      trip_details_id?: Id;
-      user_code?: Id;
-      user_name?: string;
-    },
-  ]
->('addEvaluation', showing(success, 'message', 'ErrorMessage', 'errorMessage'));
+export const addEvaluation = making(
+  openTransport<
+    [
+      Evaluation & {
+        eval_type: 1;
+        evaluated_by: { code: string; name: string }[];
+        trip_details_id?: Id;
+        user_code?: Id;
+        user_name?: string;
+      },
+    ]
+  >('addEvaluation', showing(success, 'message', 'ErrorMessage', 'errorMessage')),
+);
 
 /** The names of what was chosen travel with the ids, and the days both as milliseconds and as texts. */
 export type RatingTripQuery = {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { addEvaluation, getEveluation } from '@/api/transport/evaluations';
-import { useSendOnce } from '@/components/data/lostAnswer';
+import { getEveluation } from '@/api/transport/evaluations';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { HeaderBar } from '@/components/headers/HeaderBar';
@@ -12,16 +12,18 @@ import type { ScreenProps } from '@/navigation/params';
 import { navigationGoBack } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
 import { ActionButton } from '../shared/ActionButton';
-import { driverChoices, DriverRow, DriversCard, findRated, type DriverChoice } from './drivers';
+import { driverChoices, DriverRow, DriversCard, ratedNames, type DriverChoice } from './drivers';
 import { CommentField, NoQuestions, QuestionCard, YesNo, type EvaluationAnswer } from './Questions';
+import { newDriverRating, ratingsOf } from './records';
 
 /** Rates the drivers of a trip, together or one after the other. The last question is a free comment. */
 export default function DetailsRating({ route }: ScreenProps<'DetailsRating'>) {
   const trip = route.params.data;
   const courier = useCourier();
   const questions = useLoad(getEveluation, [{ eval_type: 1 }], { silent: true, asksOnReturn: false });
-  const sendOnce = useSendOnce();
+  const make = useMake(newDriverRating(trip));
   const [drivers, setDrivers] = useState(() => driverChoices(trip));
   const [given, setGiven] = useState<Record<number, number>>({});
   const [comment, setComment] = useState('');
@@ -35,9 +37,25 @@ export default function DetailsRating({ route }: ScreenProps<'DetailsRating'>) {
   const toggle = (driver: DriverChoice) =>
     setDrivers(drivers.map((one) => (one === driver ? { ...one, isCheck: !one.isCheck } : one)));
 
-  async function rate(ticked: DriverChoice[]) {
-    await addEvaluation({
-      eval_type: 1,
+  /** Leaves those who are still to be rated. */
+  const leaveOut = (isRated: (driver: DriverChoice) => boolean) => {
+    const left = drivers.filter((driver) => !isRated(driver)).map((driver) => ({ ...driver, isCheck: true }));
+    if (left.length > 0) setDrivers(left);
+    return left.length > 0;
+  };
+
+  /** Somebody may have been rated by a try whose answer was lost. */
+  async function leaveOutRated() {
+    const names = (await ratingsOf(trip, courier?.partnerId)).flatMap((one) => ratedNames(one).split(', '));
+    leaveOut(({ name }) => names.includes(name));
+  }
+
+  const [send, isSending] = useAction(async ({ leave }) => {
+    const ticked = drivers.filter((driver) => driver.isCheck);
+    if (ticked.length === 0) return showErrorMessage('Vui lòng chọn tài xế đánh giá!');
+    if (answers.length === 0) return questions.reload();
+    const rating = {
+      eval_type: 1 as const,
       org_code: trip.org_code,
       org_name: trip.org_name,
       transport_trip_id: trip.id,
@@ -47,21 +65,13 @@ export default function DetailsRating({ route }: ScreenProps<'DetailsRating'>) {
       eval_data: JSON.stringify(answers),
       user_code: courier?.partnerId,
       user_name: courier?.PartnerName,
+    };
+    await make([rating]).catch(async (error: unknown) => {
+      if (error instanceof Refusal) await leaveOutRated().catch(console.warn);
+      throw error;
     });
-    return ticked;
-  }
-
-  const [send, isSending] = useAction(async ({ leave }) => {
-    const ticked = drivers.filter((driver) => driver.isCheck);
-    if (ticked.length === 0) return showErrorMessage('Vui lòng chọn tài xế đánh giá!');
-    if (answers.length === 0) return questions.reload();
-    const rated = await sendOnce(
-      () => rate(ticked),
-      () => findRated(trip, drivers, courier?.partnerId),
-    );
     showSuccessMessage('Đánh giá thành công');
-    if (rated.length === drivers.length) return leave();
-    setDrivers(drivers.filter((driver) => !rated.includes(driver)).map((driver) => ({ ...driver, isCheck: true })));
+    if (!leaveOut((driver) => driver.isCheck)) return leave();
     setAsksToGoOn(true);
   });
 

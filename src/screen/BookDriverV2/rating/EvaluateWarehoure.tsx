@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { createEvaluation, getEvaluationConfigs } from '@/api/transport/evaluations';
+import { getEvaluationConfigs } from '@/api/transport/evaluations';
 import { CheckInTripAPI, updateTransportTripInner } from '@/api/transport/tripStops';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
@@ -14,6 +15,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { showErrorMessage, showFailure, showSuccessMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CommentField, NoQuestions, QuestionCard, YesNoBoxes } from './Questions';
+import { newWarehouseRating } from './records';
 
 /** A driver rates the warehouse of a stop. A yes to the last question asks for a comment. */
 export default function EvaluateWarehoure({ route }: ScreenProps<'EvaluateWarehoure'>) {
@@ -27,17 +29,20 @@ export default function EvaluateWarehoure({ route }: ScreenProps<'EvaluateWareho
   const answers = (questions.data?.data?.data ?? []).map(({ short_name: name }, n) => ({ name, value: given[n] ?? 1 }));
   const commented = answers.at(-1)?.value === 1 ? answers.at(-1) : undefined;
 
+  const make = useMake(newWarehouseRating);
   const record = () =>
-    createEvaluation({
-      transport_trip_dt_id: id,
-      org_code,
-      org_name,
-      eval_type: 2,
-      transport_trip_id: trip_id,
-      transport_trip_code,
-      evaluated_by: JSON.stringify({ code: warehoure_code, name: warehoure_name }),
-      eval_data: JSON.stringify(answers.map((one) => (one === commented ? { ...one, value: comment } : one))),
-    });
+    make([
+      {
+        transport_trip_dt_id: id,
+        org_code,
+        org_name,
+        eval_type: 2,
+        transport_trip_id: trip_id,
+        transport_trip_code,
+        evaluated_by: JSON.stringify({ code: warehoure_code, name: warehoure_name }),
+        eval_data: JSON.stringify(answers.map((one) => (one === commented ? { ...one, value: comment } : one))),
+      },
+    ]);
 
   const endTrip = () =>
     CheckInTripAPI(id, { lat: lat ?? 0, lng: lng ?? 0, note: reason || undefined, odo_number: odo_number ?? 0 }).then(

@@ -1,14 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { Id } from '@/api/client/engine';
-import { createdWithin, getListTripEval, type TripEvaluation, type TripToRate } from '@/api/transport/evaluations';
+import type { TripEvaluation, TripToRate } from '@/api/transport/evaluations';
 import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
 import { Picture } from '@/components/Picture';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
-import { dayStart, today } from '@/utils/days';
 import { parseJson } from '@/utils/json';
 
 export type DriverChoice = { code: string; name: string; isCheck: boolean; is_main: boolean };
@@ -29,16 +27,6 @@ export const ratedNames = ({ evaluated_by }: TripEvaluation) =>
     .flat()
     .flatMap((driver) => (typeof driver?.name === 'string' ? driver.name : []))
     .join(', ');
-
-/** Those of the drivers whose evaluation for this trip is stored, if there are any. */
-export async function findRated(trip: TripToRate, drivers: DriverChoice[], user_code?: Id) {
-  const anyDay = createdWithin(dayStart('2000-01-01'), today());
-  const { data } = await getListTripEval({ ...anyDay, user_code, vehicle_id: trip.vehicle?.id, page: 1, limit: 100 });
-  const ofTrip = data?.data?.filter((one) => one.transport_trip_code === trip.transport_trip_code) ?? [];
-  const names = ofTrip.flatMap((one) => ratedNames(one).split(', '));
-  const rated = drivers.filter(({ name }) => names.includes(name));
-  return rated.length > 0 && rated;
-}
 
 export const DriversCard = ({ children }: { children: ReactNode }) => (
   <Card style={styles.card}>

@@ -37,7 +37,7 @@ test('an evaluation whose answer is lost is found, and only the other driver is 
   reconnect();
   await press(/Tài xế phụ/, 'checkbox');
   await press('Hoàn tất');
-  await press('Đồng ý');
+  await screen.findByText(/đã được ghi nhận/);
   expect(screen.getAllByRole('checkbox')).toEqual([screen.getByRole('checkbox', { name: /Tài xế phụ/ })]);
   expect(ratingsOf(10)).toHaveLength(1);
 });
