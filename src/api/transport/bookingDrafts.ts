@@ -120,6 +120,9 @@ export const updateTransportBookingsDrafsAPI = transport<
   ]
 >('PUT v1/transport-booking-drafts/:id');
 
+/** What puts it on a trip: sent twice, its goods would be there twice. */
+export const assignTransportBookingDraf = making(updateTransportBookingsDrafsAPI);
+
 export type PlaceOfDraft = Omit<TripPlace, 'address' | 'province' | 'district' | 'ward'> & {
   [Field in 'address' | 'province' | 'district' | 'ward']?: BookingDraftPlace[Field] | null;
 } & { booking_draft_detail_id?: Id };

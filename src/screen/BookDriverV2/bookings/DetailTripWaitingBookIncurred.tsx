@@ -2,13 +2,9 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 
-import {
-  getTransportBookingsDrafsByID,
-  updateTransportBookingsDrafsAPI,
-  type AssignedStop,
-} from '@/api/transport/bookingDrafts';
+import { getTransportBookingsDrafsByID, type AssignedStop } from '@/api/transport/bookingDrafts';
 import { getTransportTripsByID } from '@/api/transport/trips';
-import { useSendOnce } from '@/components/data/lostAnswer';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { SortableRows } from '@/components/rows/SortableRows';
@@ -16,12 +12,14 @@ import { Screen } from '@/components/screen/Screen';
 import type { Routes, ScreenProps } from '@/navigation/params';
 import { leaveFor } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { isSameId } from '@/utils/ids';
+import { Refusal } from '@/utils/refusal';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
 import { WhyMissing } from '../shared/WhyMissing';
 import { keepsVisitedFirst, mergeIntoTrip } from './merge';
+import { bookingOnTrip } from './records';
 import { SlotCard } from './SlotCard';
-import { isOnTrip } from './stored';
 
 /** Puts a booking on a trip that is under way. */
 export default function DetailTripWaitingBookIncurred({ route }: ScreenProps<'DetailTripWaitingBookIncurred'>) {
@@ -30,28 +28,33 @@ export default function DetailTripWaitingBookIncurred({ route }: ScreenProps<'De
 
 function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
   const draft = useLoad(getTransportBookingsDrafsByID, [id], { asksOnReturn: false });
-  const lines = draft.data?.data.details ?? [];
+  const booking = draft.data?.data;
+  const lines = booking?.details ?? [];
+  const isOnTrip = booking?.booking_draft_status === 'W' && isSameId(booking.transport_trip_id, idTrip);
   const trip = useLoad(getTransportTripsByID, lines.length ? [idTrip] : undefined, { asksOnReturn: false });
 
-  const [arranged, setArranged] = useState<AssignedStop[]>();
-  const stops = arranged ?? (trip.data ? mergeIntoTrip(idTrip, trip.data.data.details ?? [], lines) : []);
+  // Once the booking is on the trip, its stops are among the trip's own, and can be arranged anew.
+  const [arranged, setArranged] = useState<{ stops: AssignedStop[]; isOnTrip: boolean }>();
+  const merged = trip.data ? mergeIntoTrip(idTrip, trip.data.data.details ?? [], isOnTrip ? [] : lines) : [];
+  const stops = arranged?.isOnTrip === isOnTrip ? arranged.stops : merged;
+  const arrange = (changed: AssignedStop[]) => setArranged({ stops: changed, isOnTrip });
   const scroller = useAnimatedRef<Animated.ScrollView>();
   const [refusedDrops, setRefusedDrops] = useState(0); // the rows stay where they were dropped, unless drawn anew
 
   function drop(sorted: AssignedStop[]) {
-    if (keepsVisitedFirst(sorted)) return setArranged(sorted);
+    if (keepsVisitedFirst(sorted)) return arrange(sorted);
     showErrorMessage('Không được phép đổi vị trí trạm dừng đã vào trạm');
     setRefusedDrops(refusedDrops + 1);
   }
 
-  const sendOnce = useSendOnce();
+  const assign = useMake(bookingOnTrip);
   const [onFinish, isSaving] = useAction(async ({ leave }) => {
     if (!stops.length) return (lines.length ? trip : draft).reload();
     const body = { transport_trip_id: idTrip, tripDetails: stops, booking_draft_status: 'W' } as const;
-    await sendOnce(
-      () => updateTransportBookingsDrafsAPI(id, body),
-      () => isOnTrip(id, idTrip),
-    );
+    await assign([id, body]).catch(async (error: unknown) => {
+      if (error instanceof Refusal) await Promise.all([draft.refresh(), trip.refresh()]); // it may be there by now
+      throw error;
+    });
     showSuccessMessage('Cập nhật thành công');
     leave(() => leaveFor('WaitingBookIncurred'));
   });
@@ -76,7 +79,7 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
           renderRow={(stop) => (
             <SlotCard
               stop={stop}
-              onChange={(changed) => setArranged(stops.map((one) => (one.seq_no === stop.seq_no ? changed : one)))}
+              onChange={(changed) => arrange(stops.map((one) => (one.seq_no === stop.seq_no ? changed : one)))}
             />
           )}
         />

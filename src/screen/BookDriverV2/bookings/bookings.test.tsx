@@ -1,12 +1,13 @@
-import { loseAnswers } from '@test/line';
+import { loseAnswer } from '@test/line';
 import { screen, waitFor } from '@testing-library/react-native';
 
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press } from '@test/user';
-import { getTransportBookingsDrafsByID, updateTransportBookingsDrafsAPI } from '@/api/transport/bookingDrafts';
+import { assignTransportBookingDraf, getTransportBookingsDrafsByID } from '@/api/transport/bookingDrafts';
 import { getTransportTripsByID } from '@/api/transport/trips';
 import { checkOutEUP } from '@/api/transport/vehiclePositions';
+import { commonFailure } from '@/utils/messages';
 
 const draft = (id: number) => sandbox.data.transport.bookingDrafts.find((one) => one.id === id)!;
 
@@ -67,12 +68,24 @@ test("a booking for a customer's address is named by all its parts", async () =>
   ]);
 });
 
-test('a booking that is on its trip after a lost answer counts as saved', async () => {
+test('a booking goes on its trip once, and what is changed after a lost answer is stored next', async () => {
+  const trip = sandbox.data.transport.trips.find(({ id }) => id === 5)!;
   openScreen('DetailTripWaitingBookIncurred', { id: 1, idTrip: 5 }, { as: 'coordinator' });
   await screen.findAllByText(/\(Phát sinh\)/);
-  loseAnswers(updateTransportBookingsDrafsAPI);
+  const reconnect = loseAnswer(assignTransportBookingDraf, { staysDown: true });
+  await press('Hoàn tất');
+  await screen.findByText(commonFailure);
+  const count = trip.details.length;
+  reconnect();
+
+  await press('TG khai thác', 'combobox');
+  await press('30 phút', 'radio');
+  await press('Hoàn tất');
+  await screen.findByText(/đã được ghi nhận: BT260001, CX250005/);
+  await waitFor(() => expect(screen.queryByText(/\(Phát sinh\)/)).toBeNull());
   await press('Hoàn tất');
   await screen.findByText('Cập nhật thành công');
+  expect(trip.details).toHaveLength(count);
 });
 
 test("a server's fault does not say that a vehicle has no position", async () => {

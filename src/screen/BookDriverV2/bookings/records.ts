@@ -1,9 +1,12 @@
 import {
+  assignTransportBookingDraf,
   createTransportBookIncurredAPI,
   getTransportBookingsDrafsByID,
   getTransportIncurred,
+  type AssignedStop,
   type BookingDraftPlace,
 } from '@/api/transport/bookingDrafts';
+import { getTransportTripsByID } from '@/api/transport/trips';
 import { recordKind } from '@/components/data/records/kinds';
 import { isSameValue } from '@/components/data/records/sameValues';
 import { amountOf } from '@/utils/numbers';
@@ -44,5 +47,31 @@ export const newBooking = recordKind(
       [booking_draft_code, warehouses?.warehouse_name, `${amountOf(total_weight_pickup) || 0} kg`]
         .filter(Boolean)
         .join(', '),
+  },
+);
+
+/** The warehouses in their order. An address has none. */
+const wayOf = (stops: Pick<AssignedStop, 'warehouse_id'>[]) =>
+  stops.map(({ warehouse_id }) => Number(warehouse_id) || 0).join();
+
+/** The place of a booking on a trip that is under way. */
+export const bookingOnTrip = recordKind(
+  { name: 'bookingOnTrip', subApp: 'Driver', make: assignTransportBookingDraf, about: (id) => id },
+  async (id) => {
+    const { booking_draft_status, booking_draft_code, transport_trip_id } = (await getTransportBookingsDrafsByID(id))
+      .data;
+    if (booking_draft_status !== 'W' || !transport_trip_id) return [];
+    const { details = [], transport_trip_code } = (await getTransportTripsByID(transport_trip_id)).data;
+    const stops = [...details].sort((one, other) => one.seq_no - other.seq_no);
+    return [{ id, booking_draft_status, booking_draft_code, transport_trip_id, transport_trip_code, stops }];
+  },
+  {
+    newBy: 'content',
+    shown: ({ booking_draft_status, transport_trip_id, stops }, _, sent) => ({
+      booking_draft_status,
+      transport_trip_id,
+      tripDetails: 'tripDetails' in sent && wayOf(stops) === wayOf(sent.tripDetails) ? sent.tripDetails : stops,
+    }),
+    tell: ({ booking_draft_code, transport_trip_code }) => `${booking_draft_code}, ${transport_trip_code}`,
   },
 );

@@ -1,5 +1,5 @@
 import { people } from '@sandbox/cast';
-import { silence } from '@test/line';
+import { breakLine, isOf, silence } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { empty, fill, pick, press, pressBack, type } from '@test/user';
@@ -76,6 +76,24 @@ test('the details switch a vehicle off and take its main driver out', async () =
   expect(vehicles()[1]).toMatchObject({ status: 'D', users: [support] });
 });
 
+test('a driver who was taken out is not seated again while the vehicle cannot be loaded', async () => {
+  const [main, support] = vehicles()[1]!.users;
+  openScreen('DetailsDriverV2', { id: '302' });
+  await screen.findAllByText(support!.profile!.full_name!);
+  const mendLine = breakLine((request) => isOf(getVehiclesId, request) && 'request', silence);
+  await press('Xoá tài xế phụ');
+  await press('Đồng ý');
+  await screen.findByText('Cập nhật thành công');
+  await press('Xoá tài xế chính');
+  await press('Đồng ý');
+  await screen.findByRole('button', { name: 'Thử lại' });
+  expect(vehicles()[1]!.users).toMatchObject([{ id: main!.id }]);
+
+  mendLine();
+  await press('Thử lại');
+  await waitFor(() => expect(screen.queryByText('Tài xế phụ')).toBeNull());
+});
+
 describe('the form of a stored vehicle', () => {
   test('saves nothing before the vehicle has loaded', async () => {
     const update = jest.fn(() => ({ success: true }));
@@ -86,6 +104,24 @@ describe('the form of a stored vehicle', () => {
     await press('Cập nhật');
     await screen.findByText(/Chưa tải được thông tin xe/);
     expect(update).not.toHaveBeenCalled();
+  });
+
+  test('does not begin with what it held before the last save', async () => {
+    openScreen('DetailsDriverV2', { id: 302 });
+    await press('Chỉnh sửa');
+    await screen.findByDisplayValue(vehicles()[1]!.license_plate_short!);
+    await type('KL chuyên chở (Kg)', '7.000');
+    const mendLine = breakLine((request) => isOf(getVehiclesId, request) && 'request', silence);
+    await press('Cập nhật');
+    await screen.findByText('Cập nhật thành công');
+
+    await press('Chỉnh sửa');
+    await press('Cập nhật');
+    await screen.findByText(/Chưa tải được thông tin xe/);
+    mendLine();
+    await press('Thử lại');
+    await screen.findByDisplayValue('7.000');
+    expect(vehicles()[1]!.weight).toBe(7000);
   });
 
   test('shows a stored decimal as its whole part, so that a typed digit does not multiply it', async () => {
