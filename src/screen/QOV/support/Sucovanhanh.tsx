@@ -33,7 +33,8 @@ type Response = { incident: CsIncidentRecord; answer: Answer; note: string };
 export default function Sucovanhanh({ route }: ScreenProps<'Sucovanhanh'>) {
   const empCode = useCourier()?.partnerId ?? '';
   const [tab, setTab] = useState(route.params?.tab ?? 0);
-  const [range, setRange] = useState(() => ({ fromDate: start7Day(), toDate: nowDate() }));
+  const [chosenRange, setRange] = useState<{ fromDate: string; toDate: string }>();
+  const range = chosenRange ?? { fromDate: start7Day(), toDate: nowDate() }; // the last days, whatever day it is by now
   const [showsCalendar, setShowsCalendar] = useState(false);
   const [logged, setLogged] = useState<CsIncidentRecord>();
   const [asking, setAsking] = useState<Response>();
