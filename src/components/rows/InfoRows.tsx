@@ -49,7 +49,7 @@ export function InfoRows<Item>({ item, rows, missing = '-' }: Props<Item>) {
           leftValue={label}
           rightValue={text || standIn}
           rightComponent={isParagraph ? <></> : isValidElement(content) ? content : undefined}
-          iconRight={icon}
+          iconRight={(text || isValidElement(content)) && icon}
           rightTextStyle={look}
         />
         {isParagraph && <Text style={[styles.paragraph, look]}>{text}</Text>}

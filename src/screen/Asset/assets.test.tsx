@@ -85,6 +85,24 @@ test('an amount of a batch goes once, to the person whose code is shown', async 
   await screen.findByText('7'); // what is left, in the sheet
 });
 
+test('a batch that is gone after its hand-over is news only to who asks for it again', async () => {
+  openScreen('HandOverAsset', { tab: 1 });
+  await press('Bàn giao');
+  await fill('Nhập mã lô', 'LO0022');
+  await type('Số lượng cần bàn giao', '12');
+  await press('Bàn giao');
+  await fill('Mã nhân viên nhận bàn giao', 'NV0141');
+  await fill('Mã trưởng bộ phận', 'NV0456');
+  await screen.findByText(/Bùi Văn Khoa/);
+  await press('Bàn giao');
+  await screen.findByText('Bàn giao tài sản thành công');
+  await pressBack();
+  await waitFor(() => expect(screen.queryByText('Số lượng tồn:')).toBeNull());
+  expect(screen.queryByText(/Không tìm thấy lô/i)).toBeNull();
+  await press('Xác nhận');
+  await screen.findByText(/Không tìm thấy lô/i);
+});
+
 test('an asset that could not be accepted stays chosen, alone', async () => {
   sandbox.answer(acceptInventoryHandOver, ({ id }) => ({ success: id === 107 }));
   openScreen('AcceptHandOverAsset');

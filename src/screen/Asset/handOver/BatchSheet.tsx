@@ -38,7 +38,10 @@ export function BatchSheet({ visible, holder, onClose }: Props) {
 
   function goOn() {
     if (search.isLoading) return;
-    if (!batch) return isSearched ? search.reload() : setSearched(true);
+    if (!batch) {
+      setLeft(false);
+      return isSearched ? search.reload() : setSearched(true);
+    }
     setTried(!!error);
     if (error) return;
     setLeft(true);
