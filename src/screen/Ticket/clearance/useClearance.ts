@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { onChangeStatusIicketAPI, onSendMailAPI } from '@/api/tickets/clearances';
+import { onSendMailAPI } from '@/api/tickets/clearances';
 import { getDetailedTicket, linesOf, updateTicket, type Approver, type TicketOf } from '@/api/tickets/tickets';
 import type { ClearanceSection } from '@/api/tickets/ticketValues';
 import { unlessStored } from '@/components/data/lostAnswer';
@@ -26,6 +26,7 @@ import {
   type Assignments,
   type Changes,
 } from './sections';
+import { useFollowUps } from './useFollowUps';
 import { useHoldings } from './useHoldings';
 
 type Update = Parameters<typeof updateTicket>[0];
@@ -36,7 +37,6 @@ export function useClearance(given: TicketOf<9>, department: ClearingDepartmentI
   const holdings = useHoldings(given, department);
   const [stored, setStored] = useState(given);
   const [edits, setEdits] = useState<Changes>({});
-  const [statusToSet, setStatusToSet] = useState<{ status_id: 2 | 4; reason: string }>();
 
   /** What was typed counts only where the user may still type. */
   const typedIn = (ticket: TicketOf<9>): Changes =>
@@ -99,31 +99,16 @@ export function useClearance(given: TicketOf<9>, department: ClearingDepartmentI
   const signature = joined(user?.user_erp_code, user?.full_name);
   const unheard = () => {};
   const values = shownOf(stored);
-  const openAccounts = holdings.accounts.filter(({ status }) => status === 'A').map(({ app_name }) => app_name);
-  const isAccountsOwner = department === 'it' && isApprover(user, sectionOf(values, 'it'));
-
-  async function setStatus(status: NonNullable<typeof statusToSet>) {
-    setStatusToSet(status);
-    await onChangeStatusIicketAPI({ id, ...status }, id);
-    setStatusToSet(undefined);
-  }
-
-  /** What a stored decision has set off, and the service has not done. */
-  function unfinished(): { text: string; finish: () => Promise<void> } | undefined {
-    if (statusToSet) return { text: 'Trạng thái của đề nghị chưa được cập nhật', finish: () => setStatus(statusToSet) };
-    if (isAccountsOwner && sectionOf(values, 'it').isApproved && openAccounts.length > 0)
-      return {
-        text: `Tài khoản chưa được khoá: ${openAccounts.join(', ')}`,
-        finish: async () => holdings.closeAccounts(await holdings.appAccounts()),
-      };
-  }
+  const ofIt = sectionOf(values, 'it');
+  const hasApprovedAccounts = department === 'it' && !!ofIt.isApproved && isApprover(user, ofIt);
+  const { setStatus, unfinished } = useFollowUps(id, holdings, hasApprovedAccounts);
 
   return {
     user,
     holdings,
     values,
     hasValues: !!valuesOf(stored),
-    unfinished: unfinished(),
+    unfinished,
     /** While it is not known what is owed, a section is not approved. */
     lacksAmount: (key: string) => ofErp.includes(key) && !holdings.erp.data && !edits[key]?.value,
     edit: (key: string, fields: ClearanceSection) => setEdits((all) => ({ ...all, [key]: { ...all[key], ...fields } })),
