@@ -20,6 +20,8 @@ export type Form = {
   failure?: string | RegExp;
   /** There can be only one such record: whoever sends it again has sent the same. */
   isOnlyOne?: boolean;
+  /** What its screen shows once it is stored, where that leaves no form to be filled in anew. */
+  whenStored?: string | RegExp;
   /** The service does not list such records, so the user is told that it may be stored, and decides. */
   isNotListed?: boolean;
 };
@@ -133,6 +135,11 @@ export function testForms(forms: Record<string, Form>) {
     await begin(form);
     await loseIt(form);
     if (form.isNotListed) return expect(count.stored).toBe(1);
+    if (form.whenStored) {
+      screen.unmount();
+      await form.open();
+      return read(form.whenStored);
+    }
     await beginAnew(form);
     await form.send();
     await read(form.isOnlyOne ? form.success : storedEarlier);

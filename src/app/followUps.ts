@@ -1,6 +1,9 @@
 import { followUp, settleUploads } from '@/components/data/records/make';
 import { outbox } from '@/platform/outbox';
 import { newAsset } from '@/screen/Asset/inventory/useDeclare';
+import { newCost } from '@/screen/BookDriverV2/costs/storeCost';
+import { newProblem } from '@/screen/BookDriverV2/running/problem';
+import { arrivalAt, departureAt, type At } from '@/screen/BookDriverV2/running/steps';
 
 /**
  * The records that photos follow, by the names of their kinds. One whose answer was lost is looked for at the start and
@@ -8,6 +11,10 @@ import { newAsset } from '@/screen/Asset/inventory/useDeclare';
  */
 const kinds: Parameters<typeof settleUploads>[0] = {
   asset: (doubt) => followUp(newAsset, doubt),
+  checkIn: (doubt) => followUp(arrivalAt(JSON.parse(doubt.about) as At), doubt),
+  checkOut: (doubt) => followUp(departureAt(JSON.parse(doubt.about) as At), doubt),
+  tripCost: (doubt) => followUp(newCost, doubt),
+  tripProblem: (doubt) => followUp(newProblem, doubt),
 };
 
 const settle = () => settleUploads(kinds);

@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import { having, success } from '../client/rules';
 import { transport } from '../client/services';
 import type { Rows } from './lists';
@@ -35,10 +35,10 @@ type TripCostForm = OfTrip & {
 };
 
 /** New photos of the invoice go to its id. */
-export const createTransportTripCost = transport<[TripCostForm], { data: { id: Id } }>(
-  'POST v1/transport-trip-costs',
-  having(success, 'data', { id: 1 }),
-  { asForm: true },
+export const createTransportTripCost = making(
+  transport<[TripCostForm], { data: { id: Id } }>('POST v1/transport-trip-costs', having(success, 'data', { id: 1 }), {
+    asForm: true,
+  }),
 );
 
 /** `img_delete` names the photos that go: their ids, with commas between them. */

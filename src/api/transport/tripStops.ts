@@ -1,4 +1,4 @@
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import { transport } from '../client/services';
 import type { TripPlace } from './newTrips';
 
@@ -7,18 +7,22 @@ type Position = { lat: number; lng: number };
 type Odometer = { odo_number?: Id; odo_sys_number?: number };
 
 /** The vehicle comes to a stop. */
-export const CheckInTripAPI = transport<[stopId: Id, Position & Odometer & { note?: string; isInner?: true }]>(
-  'PUT v1/transport-trip-details/check-in/:id',
+export const CheckInTripAPI = making(
+  transport<[stopId: Id, Position & Odometer & { note?: string; isInner?: true }]>(
+    'PUT v1/transport-trip-details/check-in/:id',
+  ),
 );
 
 /** The vehicle leaves a stop. */
-export const CheckOutTripAPI = transport<
-  [stopId: Id, Position & Odometer & { seal_number?: Id; note?: string; isInner?: true }]
->('PUT v1/transport-trip-details/check-out/:id');
+export const CheckOutTripAPI = making(
+  transport<[stopId: Id, Position & Odometer & { seal_number?: Id; note?: string; isInner?: true }]>(
+    'PUT v1/transport-trip-details/check-out/:id',
+  ),
+);
 
 /** The vehicle passes a stop by. */
-export const CancelStationAPI = transport<[stopId: Id, Position & { reason_cancel: string }]>(
-  'PUT v1/transport-trip-details/cancel-station/:id',
+export const CancelStationAPI = making(
+  transport<[stopId: Id, Position & { reason_cancel: string }]>('PUT v1/transport-trip-details/cancel-station/:id'),
 );
 
 /** The whole stop, that its warehouse has been judged, or what it has received in all. */
@@ -66,16 +70,22 @@ export type AddedStop = {
 };
 
 /** Adds a warehouse (1) or a customer's place (2) to a trip between areas, which gets so many kilometres longer. */
-export const createIncurredTripInner = transport<[AddedStop & { type: 1 | 2; odo_number_add: number }]>(
-  'POST v1/transport-trip-details/create_incurred_inner',
+export const createIncurredTripInner = making(
+  transport<[AddedStop & { type: 1 | 2; odo_number_add: number }]>(
+    'POST v1/transport-trip-details/create_incurred_inner',
+  ),
 );
 
 /** Adds a warehouse to a trip inside an area, to bring goods there (1) or to take them (2). */
-export const createIncurredTripInnerV2 = transport<
-  [AddedStop & { type: number; delivery_type: 1 | 2; receive_amt?: string; deliver_amt?: string }]
->('POST v1/transport-trip-details/create_incurred_inner_v2');
+export const createIncurredTripInnerV2 = making(
+  transport<[AddedStop & { type: number; delivery_type: 1 | 2; receive_amt?: string; deliver_amt?: string }]>(
+    'POST v1/transport-trip-details/create_incurred_inner_v2',
+  ),
+);
 
 /** Adds the warehouse to which the goods of a customer go. */
-export const createIncurredTripInnerAfterWh = transport<[AddedStop & { delivery_type: 1; is_incurred: 1 }]>(
-  'POST v1/transport-trip-details/create_incurred_inner_after_wh',
+export const createIncurredTripInnerAfterWh = making(
+  transport<[AddedStop & { delivery_type: 1; is_incurred: 1 }]>(
+    'POST v1/transport-trip-details/create_incurred_inner_after_wh',
+  ),
 );

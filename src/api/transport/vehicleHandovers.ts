@@ -1,4 +1,4 @@
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import { having, success } from '../client/rules';
 import { transport } from '../client/services';
 import type { TransportUser } from './drivers';
@@ -20,10 +20,12 @@ export type VehicleHandover = {
 };
 
 /** The receiver is a driver (1) or somebody who looks after vehicles (2). Photos of the vehicle go to its id. */
-export const addVehicleHandoverAPI = transport<
-  [{ vehicle_id: Id; from_user_id?: Id; to_user_id: Id; typeHandover?: 1 | 2; status: 'C' }],
-  { data: { id: Id } }
->('POST v1/vehicle_handover', having(success, 'data', { id: 1 }));
+export const addVehicleHandoverAPI = making(
+  transport<
+    [{ vehicle_id: Id; from_user_id?: Id; to_user_id: Id; typeHandover?: 1 | 2; status: 'C' }],
+    { data: { id: Id } }
+  >('POST v1/vehicle_handover', having(success, 'data', { id: 1 })),
+);
 
 /** What a user has handed over, or has been handed. Newest first. */
 export const getVehicleHandoverAPI = transport<
@@ -37,7 +39,8 @@ export const getVehicleHandoverId = transport<[id: Id], { data: VehicleHandover 
 );
 
 /** Takes the vehicle, refuses it, or takes the handover back. */
-export const updateVehicleHandoverAPI =
+export const updateVehicleHandoverAPI = making(
   transport<[id: Id, { status: 'C'; to_user_id?: Id; vehicle_id?: Id } | { status: 'R' | 'H'; reason: string }]>(
     'PUT v1/vehicle_handover/:id',
-  );
+  ),
+);

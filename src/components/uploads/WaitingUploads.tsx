@@ -59,7 +59,7 @@ function noticeOf(entries: Entry[]) {
 /** Says while a sub-app's uploads wait, and for which codes, and keeps trying them. A press shows them. */
 export function WaitingUploads({ subApp, nextTryOf }: Props) {
   const own = useOutbox(subApp);
-  const entries = useLate(own).filter(({ isNotice, state }) => !isNotice || state === 'held');
+  const entries = useLate(own).filter(({ isNotice }) => !isNotice);
   const [isOpen, setOpen] = useState(false);
   const isEmpty = own.length === 0;
 

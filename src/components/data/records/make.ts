@@ -106,7 +106,8 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
     if (ids.length > 0) await dropUploads(heldOf(doubt).filter(({ id }) => !ids.includes(id)));
   }
 
-  async function send({ args, uploads, known }: Try<Args, Row>, earlier?: Doubt) {
+  /** Everything that must be known and kept before the request goes. */
+  async function prepare({ args, uploads, known }: Try<Args, Row>, earlier?: Doubt) {
     const before = listed?.newBy === 'list' && !earlier ? (known ?? (await rowsFor(args))) : [];
     const doubt: Doubt = {
       id: `${Date.now()}-${Math.random().toString(36).slice(2)}`,
@@ -121,9 +122,12 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
       at: Date.now(),
     };
     await hold(doubt, uploads);
-    keepDoubt(doubt); // the app may end before the answer comes
+    return doubt;
+  }
 
-    const request = carryOut(doubt, args, !!earlier);
+  function send(doubt: Doubt, args: Args, isRepeated: boolean) {
+    keepDoubt(doubt); // the app may end before the answer comes
+    const request = carryOut(doubt, args, isRepeated);
     running.set(doubt.id, request);
     return request.finally(() => running.delete(doubt.id));
   }
@@ -151,7 +155,7 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
     return settle(doubt, made);
   }
 
-  /** All go at once. The first failure is thrown when each has had its answer. */
+  /** All go at once, in their order. The first failure is thrown when each has had its answer. */
   async function makeAll(tries: Try<Args, Row>[], onMade?: (made: Outcome, index: number) => void) {
     const subjects = tries.map(({ args }) => aboutOf(args));
     const isOurs = ({ owner, about, ...doubt }: Doubt) =>
@@ -169,9 +173,14 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
     }
     const found = await Promise.all(tries.map((one, index) => repeated[index] && foundAgain(one, repeated[index])));
 
+    // One without uploads has none to keep first, and would overtake the others.
+    const prepared = await Promise.allSettled(
+      tries.map((one, index) => (found[index] ? undefined : prepare(one, repeated[index]))),
+    );
     const results = await Promise.allSettled(
-      tries.map(async (one, index) => {
-        const made = found[index] ?? (await send(one, repeated[index]));
+      prepared.map(async (one, index) => {
+        if (one.status === 'rejected') throw one.reason;
+        const made = one.value ? await send(one.value, tries[index]!.args, !!repeated[index]) : found[index]!;
         onMade?.(made, index);
         return made;
       }),

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { createIncurredTripInnerV2 } from '@/api/transport/tripStops';
+import { useMake } from '@/components/data/records/make';
 import { RadioRow } from '@/components/buttons/RadioRow';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { navigate } from '@/navigation/ref';
@@ -12,8 +12,8 @@ import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
 import { incomplete, placeOf } from './stopDraft';
 import { StopBeforeField, TimeFields, WarehouseFields } from './StopFields';
-import { useAddStop } from './useAddStop';
 import { useStopForm } from './useStopForm';
+import { newInnerStop } from './records';
 
 const ADD_STOP_KIND = [
   {
@@ -41,7 +41,7 @@ export function AddInnerStop({ run }: { run: Run }) {
   const [shown, setShown] = useState<'kinds' | 'warehouse'>();
   const [type, setType] = useState<1 | 2 | 3 | 4>(1);
   const stop = useStopForm();
-  const add = useAddStop(run.stops);
+  const add = useMake(newInnerStop);
 
   function goOn() {
     if (type === 1 || type === 3) return setShown('warehouse');
@@ -54,13 +54,15 @@ export function AddInnerStop({ run }: { run: Run }) {
     stop.setTried(true);
     if (!stop.form.warehouse_id) return showErrorMessage(incomplete);
     void run.act(async () => {
-      await add(createIncurredTripInnerV2, {
-        ...Object.fromEntries(Object.entries(stop.form).filter(([, value]) => value)),
-        ...placeOf(1, stop.form),
-        type,
-        delivery_type: type === 1 ? 1 : 2,
-        transport_trip_id: run.id,
-      });
+      await add([
+        {
+          ...Object.fromEntries(Object.entries(stop.form).filter(([, value]) => value)),
+          ...placeOf(1, stop.form),
+          type,
+          delivery_type: type === 1 ? 1 : 2,
+          transport_trip_id: run.id,
+        },
+      ]);
       showSuccessMessage('Cập nhật thành công');
       setShown(undefined);
       stop.reset();

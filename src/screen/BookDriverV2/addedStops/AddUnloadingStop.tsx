@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import type { TripStop } from '@/api/transport/trips';
-import { createIncurredTripInnerAfterWh } from '@/api/transport/tripStops';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { fixed } from '@/components/data/useOptions';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
@@ -14,8 +14,8 @@ import { ActionButton, ButtonsRow } from '../shared/ActionButton';
 import { searchHint } from '../shared/loads';
 import { incomplete, placeOf } from './stopDraft';
 import { WarehouseFields } from './StopFields';
-import { useAddStop } from './useAddStop';
 import { useStopForm } from './useStopForm';
+import { newUnloadingStop } from './records';
 
 type Props = { tripId: Id; /** Those still ahead. */ stops: TripStop[]; onAdded: () => void };
 
@@ -25,7 +25,7 @@ const titles = { branch: 'Chọn chi nhánh ', type: 'Chọn loại kho', wareho
 export function AddUnloadingStop({ tripId, stops, onAdded }: Props) {
   const user = useUser('Driver');
   const stop = useStopForm();
-  const add = useAddStop(stops);
+  const add = useMake(newUnloadingStop);
   const [isOpen, setOpen] = useState(false);
   const { form, change } = stop;
 
@@ -43,13 +43,15 @@ export function AddUnloadingStop({ tripId, stops, onAdded }: Props) {
   const [save, isSaving] = useAction(async () => {
     stop.setTried(!form.warehouse_id);
     if (!form.warehouse_id) return showErrorMessage(incomplete);
-    await add(createIncurredTripInnerAfterWh, {
-      ...form,
-      ...placeOf(1, form),
-      delivery_type: 1,
-      is_incurred: 1,
-      transport_trip_id: tripId,
-    });
+    await add([
+      {
+        ...form,
+        ...placeOf(1, form),
+        delivery_type: 1,
+        is_incurred: 1,
+        transport_trip_id: tripId,
+      },
+    ]);
     showSuccessMessage('Thêm mới thành công');
     close();
     onAdded();

@@ -5,7 +5,7 @@ import type { Id } from '@/api/client/engine';
 import { rowsIn } from '@/api/transport/lists';
 import { getWarehouses } from '@/api/transport/roads';
 import type { TripStop } from '@/api/transport/trips';
-import { createIncurredTripInnerV2 } from '@/api/transport/tripStops';
+import { useMake } from '@/components/data/records/make';
 import { CheckMark } from '@/components/buttons/CheckMark';
 import { useAction } from '@/components/data/useAction';
 import { useOptions } from '@/components/data/useOptions';
@@ -19,7 +19,7 @@ import { FormSheet } from '../running/FormSheet';
 import { ActionButton } from '../shared/ActionButton';
 import { incomplete, placeOf, type IncurredStopForm } from './stopDraft';
 import { TimeField } from './StopFields';
-import { useAddStop } from './useAddStop';
+import { newInnerStop } from './records';
 
 type StopDraft = IncurredStopForm & { receive_amt?: string; deliver_amt?: string };
 
@@ -38,7 +38,7 @@ export function PlannedStopSheet({ tripId, stops, onAdded, ...sheet }: Props) {
   const change = (changes: StopDraft) => setDraft((current) => ({ ...current, ...changes }));
   const { checkin_expected: comes, checkout_expected: leaves } = draft;
 
-  const add = useAddStop(stops);
+  const add = useMake(newInnerStop);
   const [save, isAdding] = useAction(async () => {
     if (!draft.warehouse_id || !comes || !leaves) return showErrorMessage(incomplete);
     const kind =
@@ -46,13 +46,15 @@ export function PlannedStopSheet({ tripId, stops, onAdded, ...sheet }: Props) {
         ? ({ type: 1, delivery_type: 1 } as const)
         : ({ type: 3, delivery_type: 2 } as const);
     const picked = { checkin: new Date(comes).toISOString(), checkout: new Date(leaves).toISOString() };
-    await add(createIncurredTripInnerV2, {
-      ...draft,
-      ...picked,
-      ...placeOf(1, draft),
-      ...kind,
-      transport_trip_id: tripId,
-    });
+    await add([
+      {
+        ...draft,
+        ...picked,
+        ...placeOf(1, draft),
+        ...kind,
+        transport_trip_id: tripId,
+      },
+    ]);
     showSuccessMessage('Cập nhật thành công');
     setDraft({});
     sheet.onClose();

@@ -1,12 +1,8 @@
-import { loseAnswers, silence } from '@test/line';
-import { currentRoute, logInAs, openScreen } from '@test/openScreen';
+import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
-import { renderHook, screen, waitFor } from '@testing-library/react-native';
-import { getTransportTripsByID } from '@/api/transport/trips';
-import { createIncurredTripInnerAfterWh, createIncurredTripInnerV2 } from '@/api/transport/tripStops';
+import { screen, waitFor } from '@testing-library/react-native';
 import { following, objectionTo, objectionToArrival } from './stopDraft';
-import { useAddStop } from './useAddStop';
 
 const stopsOf = (id: number) => sandbox.data.transport.trips.find((trip) => trip.id === id)!.details;
 const at = (time: string) => `2026-03-18T${time}:00Z`;
@@ -56,64 +52,8 @@ test("a customer's place joins a regular trip", async () => {
   });
 });
 
-/** The service stores the stops of trip 6, and says nothing. */
-function losing(create: typeof createIncurredTripInnerV2 | typeof createIncurredTripInnerAfterWh) {
-  sandbox.answer(create as typeof createIncurredTripInnerV2, ({ warehouse_id, warehouse_name }) => {
-    stopsOf(6).push({ id: 690 + stopsOf(6).length, seq_no: 9, warehouse_id, warehouse_name });
-    return silence();
-  });
-  return stopsOf(6).length;
-}
-
-test('a stop whose answer is lost is found on the trip, and its form closes', async () => {
-  losing(createIncurredTripInnerV2);
-  openScreen('DetailTripInner', { id: 6 });
-  await press('Thêm điểm dừng');
-  await press('Tiếp tục');
-  await pick('Loại kho', 'Kho trung chuyển');
-  await pick('Kho', /^KDN - /);
-  await press('Lưu');
-  await screen.findByText('Cập nhật thành công');
-  await waitFor(() => expect(screen.queryByText('Lưu')).toBeNull());
-});
-
-test('a place to unload that could not even be looked up is not stored again by the next press', async () => {
-  const before = losing(createIncurredTripInnerAfterWh);
-  openScreen('ChooseWh', { id: 6, export_total_weight: 1, total_dimension_weight: 1, export_total_bill: 1 });
-  await screen.findAllByRole('radio');
-  await press('Thêm điểm khác');
-  await pick('Kho', 'Kho Quận 7');
-  sandbox.answer(getTransportTripsByID, silence);
-  await press('Lưu');
-  await screen.findByText('Có lỗi xảy ra. Vui lòng thử lại.');
-  sandbox.answer(getTransportTripsByID, () => ({ success: true, data: { id: 6, details: stopsOf(6) } }));
-  await press('Lưu');
-  await screen.findByText('Thêm mới thành công');
-  expect(stopsOf(6)).toHaveLength(before + 1);
-});
-
-test('another place is stored although the one before, which is on the trip, was never confirmed', async () => {
-  logInAs('driver');
-  const before = losing(createIncurredTripInnerV2);
-  const add = renderHook(() => useAddStop([...stopsOf(6)])).result.current;
-  const addCustomer = (warehouse_name: string) =>
-    add(createIncurredTripInnerV2, {
-      transport_trip_id: 6,
-      warehouse_id: 0,
-      warehouse_name,
-      type: 1,
-      delivery_type: 1,
-    });
-
-  const mendLine = loseAnswers(getTransportTripsByID);
-  await expect(addCustomer('Lan')).rejects.toThrow();
-  mendLine();
-  await addCustomer('Minh');
-  expect(stopsOf(6).slice(before)).toMatchObject([{ warehouse_name: 'Lan' }, { warehouse_name: 'Minh' }]);
-});
-
-test('the stop editor asks for both times, and adds a stop once', async () => {
-  const before = losing(createIncurredTripInnerV2);
+test('the stop editor asks for both times, and adds a stop', async () => {
+  const before = stopsOf(6).length;
   openScreen('UpdateStationInner', { id: 6 });
   await screen.findAllByText('Giờ vào');
   await press('Thêm điểm dừng');

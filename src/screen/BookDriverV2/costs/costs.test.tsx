@@ -1,4 +1,4 @@
-import { isOf, loseAnswer, loseAnswers, silence } from '@test/line';
+import { isOf, loseAnswers } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, pressBack, type } from '@test/user';
@@ -105,68 +105,24 @@ test('a cost that has not loaded is asked for again, not overwritten', async () 
   expect(await screen.findByDisplayValue('70,000')).toBeVisible();
 });
 
-describe('when the answer is lost', () => {
+test('two equal tolls whose answers are lost are two costs, and one has the photo', async () => {
+  loseAnswers(createTransportTripCost);
+  openScreen('AddTripCostDriver', { id: 3 });
+  await enter('Phí đường bộ', 'Phí cao tốc', '98000');
+  await press('Thêm ảnh');
+  await press('Chọn ảnh');
+  await screen.findByLabelText('Xem ảnh 1');
+  await press('Thêm chi phí');
+  await waitFor(() => expect(screen.getAllByLabelText(amountField)).toHaveLength(2));
+  await enter('Phí đường bộ', 'Phí cao tốc', '98000');
+  await press('Hoàn tất');
+  await screen.findByText('Thêm chi phí thành công');
   const tolls = () => stored().costs.filter(({ cost_category_name }) => cost_category_name === 'Phí cao tốc');
-  const doubt = /Hệ thống có thể đã ghi nhận/;
-
-  async function enterToll() {
-    await enter('Phí đường bộ', 'Phí cao tốc', '98000');
-    await press('Thêm ảnh');
-    await press('Chọn ảnh');
-    await screen.findByLabelText('Xem ảnh 1');
-  }
-
-  /** The line breaks just after a cost has arrived. Answers how to mend it. */
-  const breakLine = () => loseAnswer(createTransportTripCost, { staysDown: true });
-
-  test('two equal tolls are two costs, each found once', async () => {
-    loseAnswers(createTransportTripCost);
-    openScreen('AddTripCostDriver', { id: 3 });
-    await enterToll();
-    await press('Thêm chi phí');
-    await waitFor(() => expect(screen.getAllByLabelText(amountField)).toHaveLength(2));
-    await enter('Phí đường bộ', 'Phí cao tốc', '98000');
-    await press('Hoàn tất');
-    await screen.findByText('Thêm chi phí thành công');
-    await waitFor(() =>
-      expect(
-        tolls()
-          .map(({ imgs }) => imgs?.length)
-          .sort(),
-      ).toEqual([0, 1]),
-    );
-  });
-
-  test('an equal cost that the trip had before does not pass for the new one', async () => {
-    stored().costs.push({ id: 90, transport_trip_id: 3, cost_type_id: 1, cost_category_id: 12, amount: 98_000 });
-    sandbox.answer(createTransportTripCost, silence);
-    openScreen('AddTripCostDriver', { id: 3 });
-    await enterToll();
-    await press('Hoàn tất');
-    expect(await screen.findByText(doubt)).toBeVisible();
-  });
-
-  test('a card that is corrected before the next press corrects its cost', async () => {
-    const mend = breakLine();
-    openScreen('AddTripCostDriver', { id: 3 });
-    await enterToll();
-    await press('Hoàn tất');
-    await screen.findByText(doubt);
-    mend();
-    await type(amountField, '89000');
-    await press('Hoàn tất');
-    await waitFor(() => expect(tolls()).toMatchObject([{ amount: 89_000, imgs: [{}] }]));
-  });
-
-  test('whoever goes back finds the cost with its photo, and in the total', async () => {
-    const mend = breakLine();
-    openScreen('AddTripCostDriver', { id: 3 });
-    await enterToll();
-    await press('Hoàn tất');
-    await screen.findByText(doubt);
-    mend();
-    pressBack();
-    await waitFor(() => expect(tolls()).toMatchObject([{ imgs: [{}] }]));
-    await waitFor(() => expect(stored().statements[3]).toEqual({ costs_incurred: 1_418_000 }));
-  });
+  await waitFor(() =>
+    expect(
+      tolls()
+        .map(({ imgs }) => imgs?.length)
+        .sort(),
+    ).toEqual([0, 1]),
+  );
 });

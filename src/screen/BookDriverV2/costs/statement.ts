@@ -9,7 +9,6 @@ import {
 import { showErrorMessage } from '@/utils/messages';
 import { amountOf } from '@/utils/numbers';
 import { isDeclined } from '@/utils/refusal';
-import { sendHeldPhotos } from './storeCost';
 
 /** Costs may change while the statement is open, or when the accountants have sent a paid one back. */
 export function allowsChanges({ status, transport_trip }: TripExpenseRecord = {}) {
@@ -34,7 +33,6 @@ export const loadCosts = Object.assign(
   async (transport_trip_id: Id, haveChanged: boolean) => {
     const costs = (await getTransportTripCosts({ transport_trip_id })).data?.data;
     if (haveChanged && costs) void writeTotal(transport_trip_id, totalOf(costs));
-    if (costs) sendHeldPhotos(transport_trip_id, costs);
     return costs ?? [];
   },
   { address: getTransportTripCosts.address },

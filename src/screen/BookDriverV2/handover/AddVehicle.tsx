@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import type { Id } from '@/api/client/engine';
 import { getVehiclesLicensePlate } from '@/api/transport/vehicles';
 import { CodeScanner } from '@/components/capture/CodeScanner';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLookup } from '@/components/data/useLookup';
 import { ScanTextInput } from '@/components/fields/ScanTextInput';
@@ -14,8 +15,8 @@ import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
-import { useCreateHandover } from './createHandover';
 import { plateInCode, plateOf } from './plate';
+import { newHandover } from './records';
 import { VehicleCard } from './VehicleCard';
 
 async function findVehicle(license_plate: string) {
@@ -29,7 +30,7 @@ export default function AddVehicle({ route }: ScreenProps<'AddVehicle'>) {
   const [isReading, setReading] = useState(false);
   /** The handover of each vehicle that was taken here: back from its photos, it is not taken again. */
   const handovers = useRef(new Map<Id, Id>());
-  const createHandover = useCreateHandover();
+  const createHandover = useMake(newHandover);
 
   // The last card stays in sight, but only the vehicle of the plate in the field can be taken.
   const [shown, setShown] = useState(plate.record);
@@ -47,8 +48,8 @@ export default function AddVehicle({ route }: ScreenProps<'AddVehicle'>) {
 
   const [take, isTaking] = useAction(async ({ leave }, vehicle_id: Id) => {
     if (!handovers.current.has(vehicle_id)) {
-      const id = await createHandover({ vehicle_id, to_user_id: route.params.user_id, status: 'C' });
-      handovers.current.set(vehicle_id, id);
+      const { id } = await createHandover([{ vehicle_id, to_user_id: route.params.user_id, status: 'C' }]);
+      handovers.current.set(vehicle_id, id!);
       showSuccessMessage('Nhận xe thành công');
     }
     leave(() => navigate('ImageVehicle', { id: handovers.current.get(vehicle_id)!, type: 2 }));

@@ -6,6 +6,7 @@ import { getDetailedDriverAPI, getUserListAPI, type TransportUser } from '@/api/
 import { rowsIn } from '@/api/transport/lists';
 import type { Org } from '@/api/transport/masterData';
 import { PressBase } from '@/components/buttons/PressBase';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useOptions } from '@/components/data/useOptions';
 import { IconRadioOff } from '@/components/icons/IconRadioOff';
@@ -23,7 +24,7 @@ import { ActionButton } from '../shared/ActionButton';
 import { BranchField } from '../shared/BranchField';
 import { searchHint } from '../shared/loads';
 import { userText } from '../shared/people';
-import { useCreateHandover } from './createHandover';
+import { newHandover } from './records';
 
 const toDriver = {
   typeHandover: 1 as const,
@@ -60,7 +61,7 @@ export function HandoverSheet({ visible, onClose, vehicleId, senderId, isVehicle
   const people = useOptions(getUserListAPI, wanted && [wanted], rowsIn, {
     isHeard: (error) => !isVehicle && !isDeclined(error),
   });
-  const createHandover = useCreateHandover();
+  const createHandover = useMake(newHandover);
 
   function close() {
     if (isVehicle) setReceiver(undefined); // the next vehicle may be another one
@@ -78,18 +79,20 @@ export function HandoverSheet({ visible, onClose, vehicleId, senderId, isVehicle
   const [send, isSending] = useAction(async ({ leave }) => {
     if (isChecking) return;
     if (!receiver) return showErrorMessage(kind.missing);
-    const id = await createHandover({
-      vehicle_id: vehicleId,
-      from_user_id: senderId,
-      to_user_id: receiver.id,
-      typeHandover: kind.typeHandover,
-      status: 'C',
-    });
+    const { id } = await createHandover([
+      {
+        vehicle_id: vehicleId,
+        from_user_id: senderId,
+        to_user_id: receiver.id,
+        typeHandover: kind.typeHandover,
+        status: 'C',
+      },
+    ]);
     showSuccessMessage('Bàn giao xe thành công');
     onClose();
     setOrg(undefined);
     setReceiver(undefined);
-    leave(() => navigate('ImageVehicle', { id, ...(isVehicle ? { isVehicle } : { isHome: true }), type: 1 }));
+    leave(() => navigate('ImageVehicle', { id: id!, ...(isVehicle ? { isVehicle } : { isHome: true }), type: 1 }));
   });
 
   return (

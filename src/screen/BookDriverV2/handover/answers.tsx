@@ -1,34 +1,23 @@
 import { useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
-import { getVehicleHandoverId, updateVehicleHandoverAPI, type VehicleHandover } from '@/api/transport/vehicleHandovers';
-import { useSendOnce } from '@/components/data/lostAnswer';
+import type { VehicleHandover } from '@/api/transport/vehicleHandovers';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { ReasonSheet } from '@/components/sheets/ReasonSheet';
 import { navigate } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-
-/** Gives a handover its new status once: the service would refuse a second answer, also when the first was lost. */
-function useAnswer() {
-  const sendOnce = useSendOnce();
-
-  return (...[id, answer]: Parameters<typeof updateVehicleHandoverAPI>) =>
-    sendOnce(
-      () => updateVehicleHandoverAPI(id, answer),
-      async () => (await getVehicleHandoverId(id)).data.status === answer.status,
-      id,
-    );
-}
+import { handoverAnswer } from './records';
 
 /** Takes a vehicle that was handed over, and goes on to its photos. Whoever comes back from there only goes on again. */
 export function useAcceptance() {
   const [acceptedId, setAcceptedId] = useState<Id>();
-  const answer = useAnswer();
+  const answer = useMake(handoverAnswer);
 
   const [accept, isAccepting] = useAction(async ({ leave }, { id, to_user_id, vehicle_id }: VehicleHandover) => {
     if (id !== acceptedId) {
-      await answer(id, { status: 'C', to_user_id, vehicle_id });
+      await answer([id, { status: 'C', to_user_id, vehicle_id }]);
       setAcceptedId(id);
       showSuccessMessage('Nhận xe thành công');
     }
@@ -59,11 +48,11 @@ export function useRefusal(status: keyof typeof refusals, id: Id | undefined, on
   const { done, ...texts } = refusals[status];
   const [isOpen, setOpen] = useState(false);
   const [reason, setReason] = useState('');
-  const answer = useAnswer();
+  const answer = useMake(handoverAnswer);
 
   const [send, isSending] = useAction(async ({ leave }) => {
     if (!reason) return showErrorMessage('Vui lòng nhập lý do từ chối');
-    await answer(id!, { status, reason });
+    await answer([id!, { status, reason }]);
     showSuccessMessage(done);
     setOpen(false);
     setReason('');

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { getEvaluationConfigs } from '@/api/transport/evaluations';
-import { CheckInTripAPI, updateTransportTripInner } from '@/api/transport/tripStops';
-import { useMake } from '@/components/data/records/make';
+import { updateTransportTripInner } from '@/api/transport/tripStops';
+import { makeOnce, useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
@@ -13,6 +13,7 @@ import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { showErrorMessage, showFailure, showSuccessMessage } from '@/utils/messages';
+import { arrivalAt } from '../running/steps';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CommentField, NoQuestions, QuestionCard, YesNoBoxes } from './Questions';
 import { newWarehouseRating } from './records';
@@ -45,10 +46,10 @@ export default function EvaluateWarehoure({ route }: ScreenProps<'EvaluateWareho
     ]);
 
   const endTrip = () =>
-    CheckInTripAPI(id, { lat: lat ?? 0, lng: lng ?? 0, note: reason || undefined, odo_number: odo_number ?? 0 }).then(
-      () => showSuccessMessage('Kết thúc chuyến thành công'),
-      showFailure,
-    );
+    makeOnce(arrivalAt({ id, idTrip: trip_id }), [
+      id,
+      { lat: lat ?? 0, lng: lng ?? 0, note: reason || undefined, odo_number: odo_number ?? 0 },
+    ]).then(() => showSuccessMessage('Kết thúc chuyến thành công'), showFailure);
 
   const [send, isSending] = useAction(async ({ leave }) => {
     if (answers.length === 0) return questions.reload();

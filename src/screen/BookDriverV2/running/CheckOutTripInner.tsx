@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { useSendOnce } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { Card } from '@/components/rows/Card';
@@ -22,14 +21,13 @@ export default function CheckOutTripInner({ route: { params } }: ScreenProps<'Ch
   return <CheckOutInner key={params.id} {...params} />;
 }
 
-function CheckOutInner({ id, idTrip, idVehicle, from, isFinal, ...start }: Routes['CheckOutTripInner']) {
+function CheckOutInner({ id, idTrip, whCode, idVehicle, from, isFinal, ...start }: Routes['CheckOutTripInner']) {
   const { partner_gps, odo_start, odo_sys_start = 0 } = start;
   const window = { id: idVehicle, is_get_odo: 1, from } as const;
   const query = { ...window, partner_gps, odo_start, odo_sys_start, rounding: 'round' } as const;
   const reading = useLoad(readOdometer, idVehicle ? [query] : undefined, { silent: true }).data;
   const entry = useOdoSeal({ odo_number: reading?.odo_number, seal_number: start.listStation ? start.seal_number : 0 });
   const [isAsking, setAsking] = useState(false);
-  const sendOnce = useSendOnce();
 
   function check() {
     const missing = missingIn(entry.form, isFinal ? ['odo'] : ['odo', 'seal'], { needsSeal: !isFinal });
@@ -42,9 +40,9 @@ function CheckOutInner({ id, idTrip, idVehicle, from, isFinal, ...start }: Route
     const numbers = { odo_number, odo_sys_number: reading?.odo_sys_number, seal_number };
     const place = placeOf(await findVehicle(window));
     await checkOut(
-      { id, idTrip },
+      { id, idTrip, whCode },
       { ...place, ...numbers, isInner: true },
-      { photos: photosOf(entry.form), isFinal, sendOnce },
+      { photos: photosOf(entry.form), isFinal },
     );
     leave();
   });

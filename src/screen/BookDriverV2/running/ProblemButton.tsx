@@ -9,7 +9,7 @@ import { showErrorMessage } from '@/utils/messages';
 import { ActionButton } from '../shared/ActionButton';
 import { PhotoStrip } from '../shared/PhotoStrip';
 import { FormSheet } from './FormSheet';
-import { missingIn, otherReason, reportProblem, type ProblemForm } from './problem';
+import { missingIn, otherReason, useReportProblem, type ProblemForm } from './problem';
 import type { Run } from './useTrip';
 
 type Props = { run: Run; isInner?: boolean };
@@ -31,7 +31,7 @@ export function ProblemButton({ run, isInner }: Props) {
 
 /** On an inner trip the reason is always in the driver's own words. */
 function ProblemSheet({ run, isInner = false, ...sheet }: Props & { visible: boolean; onClose: () => void }) {
-  const org_code = useUser('Driver')?.org_code;
+  const reportProblem = useReportProblem(run, { isInner, org_code: useUser('Driver')?.org_code });
   const reasons = useOptions(getListReason, isInner ? undefined : [{ reason_type_code: 'RT007' }], ({ data }) =>
     data?.data?.map((one) => ({ value: one.reason_code, name: one.reason_name })),
   );
@@ -43,7 +43,7 @@ function ProblemSheet({ run, isInner = false, ...sheet }: Props & { visible: boo
     const missing = missingIn(form);
     if (missing) return showErrorMessage(missing);
     void run.act(async () => {
-      await reportProblem(run, form, { isInner, org_code });
+      await reportProblem(form);
       setForm(empty);
       sheet.onClose();
     });

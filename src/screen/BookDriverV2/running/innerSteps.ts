@@ -2,7 +2,7 @@ import type { TransportTripRecord, TripStop } from '@/api/transport/trips';
 import type { Routes } from '@/navigation/params';
 import { photosOf, type OdoSealForm } from './odoSeal';
 import { findVehicle, lostSignal, odometer, placeOf, since, sinceLastTrip, type ReadingQuery } from './position';
-import { checkIn, checkOut } from './steps';
+import { atStop, checkIn, checkOut } from './steps';
 import { stopsAfter } from './stopButtons';
 
 export const readingOf = ({ vehicle, start_at, odo_start }: TransportTripRecord): ReadingQuery => ({
@@ -18,10 +18,7 @@ const sealOf = ({ details }: TransportTripRecord) => Number(details?.[0]?.seal_n
 
 export async function arrive(trip: TransportTripRecord, stop: TripStop) {
   const position = await findVehicle({ id: trip.vehicle?.id });
-  await checkIn(
-    { id: stop.id, idTrip: trip.id },
-    { ...placeOf(position), note: position ? undefined : lostSignal, isInner: true },
-  );
+  await checkIn(atStop(trip, stop), { ...placeOf(position), note: position ? undefined : lostSignal, isInner: true });
 }
 
 /** Leaves a stop between the first and the last. */
@@ -31,7 +28,7 @@ export async function depart(trip: TransportTripRecord, stop: TripStop, form: Od
   const odo_number = form.odo_number || (position && odometer(query, position.odo, trip.odo_start));
   const seal_number = form.seal_number || sealOf(trip);
   await checkOut(
-    { id: stop.id, idTrip: trip.id },
+    atStop(trip, stop),
     { ...placeOf(position), odo_number, seal_number, isInner: true },
     { photos: photosOf(form) },
   );

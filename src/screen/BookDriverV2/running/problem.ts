@@ -1,13 +1,13 @@
 import { createTransportTripProblem } from '@/api/transport/tripProblems';
-import { getTransportTripsByID, type TransportTripRecord } from '@/api/transport/trips';
+import { getTransportTripsByID } from '@/api/transport/trips';
 import { checkOutEUP } from '@/api/transport/vehiclePositions';
-import { heldFor, releaseFor, submitWithUploads } from '@/components/uploads/submitRecord';
+import { recordKind } from '@/components/data/records/kinds';
+import { useMake } from '@/components/data/records/make';
+import { recordId } from '@/components/data/records/uploads';
 import type { Photo } from '@/platform/images';
-import { momentOf } from '@/utils/dateTexts';
 import { showSuccessMessage } from '@/utils/messages';
 import { noneIfRefused, Refusal } from '@/utils/refusal';
 import { noPosition } from '../shared/lastPosition';
-import { openProblemOf } from '../shared/trip';
 import { track } from './position';
 import { tripPhoto } from './steps';
 import type { Run } from './useTrip';
@@ -32,13 +32,25 @@ async function placeOfProblem({ trip }: Run, isInner: boolean) {
   return place;
 }
 
-const codeOf = (trip: TransportTripRecord) => trip.transport_trip_code ?? 'Sự cố';
+/** While one is open, no other is reported. */
+export const newProblem = recordKind(
+  {
+    name: 'tripProblem',
+    subApp: 'Driver',
+    make: createTransportTripProblem,
+    about: ({ transport_trip_id }) => transport_trip_id,
+    stamps: ['longitude', 'latitude', 'location', 'start_at'],
+  },
+  async ({ transport_trip_id }) => (await getTransportTripsByID(transport_trip_id)).data.problem,
+  { newBy: 'list', shown: ({ problem }) => ({ problem }), tell: ({ problem }) => problem ?? '' },
+);
 
-export async function reportProblem(run: Run, form: ProblemForm, by: { isInner: boolean; org_code?: string }) {
-  const { lng = 0, lat = 0, address = '' } = await placeOfProblem(run, by.isInner);
+export function useReportProblem(run: Run, by: { isInner: boolean; org_code?: string }) {
+  const make = useMake(newProblem);
 
-  const submit = () =>
-    createTransportTripProblem({
+  return async (form: ProblemForm) => {
+    const { lng = 0, lat = 0, address = '' } = await placeOfProblem(run, by.isInner);
+    const report = {
       longitude: lng,
       latitude: lat,
       transport_trip_id: run.id,
@@ -46,27 +58,10 @@ export async function reportProblem(run: Run, form: ProblemForm, by: { isInner: 
       problem: (form.value === otherReason.value ? form.noteOther : form.note) ?? '',
       start_at: Date.now(),
       org_code: by.org_code,
-    }).catch(async (error) => {
-      // If the trip now has an open problem, the report did arrive, and its photos can follow.
-      const stored = openProblemOf((await getTransportTripsByID(run.id).catch(() => undefined))?.data.problem);
-      if (stored && !(error instanceof Refusal)) return { data: stored };
-      if (stored) run.reload();
-      throw error;
-    });
-
-  const code = codeOf(run.trip);
-  await submitWithUploads('problem', submit, (reply) =>
-    form.img.map((photo, index) => tripPhoto(reply?.data.id, `TRANSPORT_TRIP_PROBLEM_${index}`, photo, code)),
-  );
-  showSuccessMessage('Báo cáo sự cố thành công');
-}
-
-/** Photos of a report that was never answered lack its id. They follow the problem that began when they were kept. */
-export function sendHeldPhotos(trip: TransportTripRecord) {
-  for (const held of heldFor({ name: 'problem' })) {
-    const problem = trip.problem?.find(
-      ({ start_at }) => start_at && Math.abs(momentOf(start_at).diff(held.since)) < 30_000,
-    );
-    if (problem && held.codes.includes(codeOf(trip))) releaseFor(held, problem.id);
-  }
+    };
+    const code = run.trip.transport_trip_code ?? 'Sự cố';
+    const uploads = form.img.map((photo, index) => tripPhoto(recordId, `TRANSPORT_TRIP_PROBLEM_${index}`, photo, code));
+    await make([report], { uploads, known: run.trip.problem ?? [] });
+    showSuccessMessage('Báo cáo sự cố thành công');
+  };
 }

@@ -2,7 +2,7 @@ import type { TransportTripRecord, TripStop } from '@/api/transport/trips';
 import { momentOf } from '@/utils/dateTexts';
 import type { OdoSealForm } from './odoSeal';
 import { findVehicle, lostSignal, odometer, placeOf, since, type ReadingQuery } from './position';
-import { checkIn, checkOut } from './steps';
+import { atStop, checkIn, checkOut } from './steps';
 
 const gaugeOf = ({ vehicle }: TransportTripRecord) => ({
   partner_gps: vehicle?.partner_gps,
@@ -26,7 +26,7 @@ export async function arrive(trip: TransportTripRecord, stop: TripStop) {
 
   const readings = isFinal && { odo_number: reading(trip.odo_start), odo_sys_number: reading(trip.odo_sys_start) };
   await checkIn(
-    { id: stop.id, idTrip: trip.id },
+    atStop(trip, stop),
     { ...placeOf(position), note: position ? undefined : lostSignal, ...readings },
     isFinal,
   );
@@ -36,8 +36,5 @@ export async function depart(trip: TransportTripRecord, stop: TripStop, form: Od
   const position = await findVehicle({ id: trip.vehicle?.id, is_get_odo: 1 });
   const { odo_number, seal_number } = form;
   const note = position ? undefined : lostSignal;
-  await checkOut(
-    { id: stop.id, idTrip: trip.id },
-    { ...placeOf(position), odo_number, odo_sys_number, seal_number, note },
-  );
+  await checkOut(atStop(trip, stop), { ...placeOf(position), odo_number, odo_sys_number, seal_number, note });
 }

@@ -1,4 +1,4 @@
-import { loseAnswers, silence } from '@test/line';
+import { loseAnswer, loseAnswers, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
@@ -8,6 +8,8 @@ import { getTransportTripsByID } from '@/api/transport/trips';
 import { CheckInTripAPI, CheckOutTripAPI } from '@/api/transport/tripStops';
 import { checkOutEUP } from '@/api/transport/vehiclePositions';
 import { getRomoocAPI } from '@/api/transport/vehicles';
+import { startFollowUps } from '@/app/followUps';
+import { outbox } from '@/platform/outbox';
 import { commonFailure } from '@/utils/messages';
 
 const tripOf = (id: number) => sandbox.data.transport.trips.find((trip) => trip.id === id)!;
@@ -103,11 +105,8 @@ test('the sheet of a middle stop sends its seal and its six photos', async () =>
   expect(tripOf(6).details[1]).toMatchObject({ odo_number: 52_000, seal_number: '77' });
 });
 
-test('a problem whose answer is lost gets its photo, and is not reported twice', async () => {
-  sandbox.answer(createTransportTripProblem, () => {
-    tripOf(5).problem.push({ id: 70, status: 'O', start_at: now() });
-    return silence();
-  });
+test('a problem whose answer is lost gets its photo, and stops the trip', async () => {
+  loseAnswer(createTransportTripProblem);
   openScreen('DetailTrip', { id: 5 });
   await press(/^ ?Sự cố/);
   await pick('Loại sự cố', 'Kẹt xe');
@@ -116,9 +115,9 @@ test('a problem whose answer is lost gets its photo, and is not reported twice',
   await addPhoto('Thêm ảnh', 'Xem ảnh 1');
   await press('Bắt đầu');
   await screen.findByText('Kết thúc sự cố');
-  expect(screen.queryByText('Bắt đầu')).toBeNull();
   expect(screen.getByRole('button', { name: 'Kết thúc chuyến' })).toBeDisabled();
-  await waitFor(() => expect(uploads()).toMatchObject([{ id: 70, object_type: 'TRANSPORT_TRIP_PROBLEM_0' }]));
+  const { id } = tripOf(5).problem.at(-1)!;
+  await waitFor(() => expect(uploads()).toMatchObject([{ id, object_type: 'TRANSPORT_TRIP_PROBLEM_0' }]));
 });
 
 test('a tracker that gives no answer has not lost the vehicle', async () => {
@@ -139,37 +138,24 @@ test('why a trip is not shown stays on its page', async () => {
   await waitFor(() => expect(screen.getAllByText('Chuyến xe đã bị xoá')).toHaveLength(2)); // and the passing message
 });
 
-test('the photo of a problem follows when the trip can be loaded again', async () => {
-  sandbox.answer(createTransportTripProblem, ({ start_at }) => {
-    tripOf(6).problem.push({ id: 70, status: 'O', start_at: new Date(Number(start_at)).toISOString() });
-    sandbox.answer(getTransportTripsByID, silence);
-    return silence();
-  });
-  openScreen('DetailTripInner', { id: 6 });
-  await press(/^ ?Sự cố/);
-  await type('Nhập lý do sự cố', 'Ngập nước');
-  await addPhoto('Thêm ảnh', 'Xem ảnh 1');
-  await press('Bắt đầu');
-  await screen.findByText('Thử lại', { includeHiddenElements: true });
-  sandbox.answer(getTransportTripsByID, () => ({ success: true, data: tripOf(6) }));
-  await press('Bắt đầu');
-  await waitFor(() => expect(uploads()).toMatchObject([{ id: 70, object_type: 'TRANSPORT_TRIP_PROBLEM_0' }]));
-  expect(tripOf(6).problem.filter(({ status }) => status === 'O')).toHaveLength(1);
-});
-
-test('a departure whose answer is lost is found on the trip, and its photo and notice follow', async () => {
-  sandbox.answer(CheckOutTripAPI, () => {
-    tripOf(6).details.at(-1)!.checkout_time = now();
-    return silence();
-  });
-  openScreen('DetailTripInner', { id: 6 });
-  await press('Kết thúc chuyến');
+test('whatever follows a departure goes out once its trip tells of it, though nobody sends it again', async () => {
+  startFollowUps();
+  const mend = loseAnswer(CheckOutTripAPI, { staysDown: true });
+  openScreen('CheckOutTripInner', { id: 604, idTrip: 6, idVehicle: 302, isFinal: true });
   await addPhoto('Hình ảnh ODO', 'Xem ảnh Hình ảnh ODO');
   await type('Số ODO', '1234');
   await press('Hoàn tất');
   await press('Đồng ý');
-  await screen.findByText('Kết thúc chuyến thành công');
-  await waitFor(() => expect(uploads()).toHaveLength(2));
+  await screen.findByText(commonFailure);
+  mend();
+  outbox.retry();
+  await waitFor(() =>
+    expect(
+      uploads()
+        .map(({ section }) => section)
+        .sort(),
+    ).toEqual(['section_img_driver_app', 'tms_checkout_trip']),
+  );
 });
 
 test('a stored check-in is not sent again from a trip that could not be loaded after it', async () => {

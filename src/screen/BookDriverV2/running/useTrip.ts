@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import { getIncurredTransportTrip } from '@/api/transport/loadReports';
@@ -6,16 +6,15 @@ import { getTransportTripsByID, updateTransportTrip, type TransportTripRecord } 
 import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
-import { Refusal } from '@/utils/refusal';
+import { NoAnswer, Refusal } from '@/utils/refusal';
 import { endProblem, openProblemOf } from '../shared/trip';
-import { sendHeldPhotos } from './problem';
+import { useUnderway } from './underway';
 
 /** Whoever opens a trip has seen the change of its way. */
 const loadTrip = Object.assign(
   async (id: Id) => {
     const { data } = await getTransportTripsByID(id);
     if (data.is_pick_ship === 1) updateTransportTrip(id, { is_pick_ship: 0 }).catch(() => {});
-    sendHeldPhotos(data);
     return data;
   },
   { address: 'opened trip' },
@@ -26,6 +25,8 @@ export function useTrip(id: Id) {
   const loaded = useLoad(loadTrip, id ? [id] : undefined);
   const incurred = useLoad(getIncurredTransportTrip, id ? [{ status: 'O' }] : undefined);
   const trip: TransportTripRecord = loaded.data ?? { id };
+  const underway = useUnderway(id);
+  const isDoubted = useRef(false);
   const [endedId, setEndedId] = useState<Id>();
   const problem = openProblemOf(trip.problem?.filter((one) => one.id !== endedId));
 
@@ -42,9 +43,17 @@ export function useTrip(id: Id) {
   }
 
   const [act, isActing] = useAction(async (_, step: () => Promise<unknown>) => {
-    await ensureCurrent();
-    await step().catch(reloadIfLost(reload));
-    reload();
+    // A step whose answer was lost is looked for when it is taken again.
+    if (!isDoubted.current) await ensureCurrent();
+    try {
+      await underway.during(step());
+      isDoubted.current = false;
+    } catch (error) {
+      isDoubted.current = error instanceof NoAnswer;
+      throw error;
+    } finally {
+      reload();
+    }
   });
 
   const [end] = useAction(async () => {
@@ -61,7 +70,7 @@ export function useTrip(id: Id) {
     problem,
     incurredCount: incurred.data?.data?.page?.total ?? 0,
     isLoaded: !!loaded.data,
-    isBusy: isActing || loaded.isLoading,
+    isBusy: isActing || underway.isOn || loaded.isLoading,
     retry: loaded.retry && reload,
     /** Why the service does not show the trip. */
     refusal: loaded.data || loaded.isLoading ? undefined : loaded.error?.message,

@@ -1,0 +1,26 @@
+import {
+  addVehicleHandoverAPI,
+  getVehicleHandoverAPI,
+  getVehicleHandoverId,
+  updateVehicleHandoverAPI,
+} from '@/api/transport/vehicleHandovers';
+import { recordKind } from '@/components/data/records/kinds';
+import { given } from '../shared/given';
+
+export const newHandover = recordKind(
+  { name: 'vehicleHandover', subApp: 'Driver', make: addVehicleHandoverAPI, about: ({ vehicle_id }) => vehicle_id },
+  async ({ from_user_id, to_user_id }) =>
+    (await getVehicleHandoverAPI(from_user_id ? { from_user_id } : { to_user_id })).data?.data,
+  {
+    newBy: 'list',
+    shown: given('vehicle_id', 'from_user_id', 'to_user_id'),
+    tell: ({ vehicle }) => vehicle?.license_plate_short ?? '',
+  },
+);
+
+/** The service takes one answer to a handover, and would refuse a second. */
+export const handoverAnswer = recordKind(
+  { name: 'handoverAnswer', subApp: 'Driver', make: updateVehicleHandoverAPI, about: (id) => id },
+  async (id) => [(await getVehicleHandoverId(id)).data],
+  { newBy: 'content', shown: (handover, _, answer) => given('status', 'reason')(handover, answer) },
+);

@@ -1,0 +1,108 @@
+import { testForms } from '@test/forms';
+import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { pick, press, type } from '@test/user';
+import { screen } from '@testing-library/react-native';
+import { newProblem } from './problem';
+import { arrivalAt, departureAt, skipAt } from './steps';
+
+const stopOf = (trip: number, place: number) =>
+  sandbox.data.transport.trips.find(({ id }) => id === trip)!.details[place]!;
+
+async function addPhoto(tile: string, shown: string) {
+  await press(tile);
+  await press('Chọn ảnh');
+  await screen.findByLabelText(shown);
+}
+
+const openRegular = () => openScreen('DetailTrip', { id: 5 });
+const openInner = () => openScreen('DetailTripInner', { id: 6 });
+
+const problem = {
+  make: newProblem.make,
+  isOnlyOne: true,
+  send: () => press('Bắt đầu'),
+  success: 'Báo cáo sự cố thành công',
+  whenStored: /Kết thúc sự cố/,
+};
+
+const arrival = {
+  make: arrivalAt({ id: 0 }).make,
+  isOnlyOne: true,
+  fill: () => screen.findAllByText('Vào trạm'),
+  send: () => press('Vào trạm'),
+  success: 'Vào trạm thành công',
+  whenStored: 'Đã đến',
+};
+
+const departure = {
+  make: departureAt({ id: 0 }).make,
+  isOnlyOne: true,
+  change: () => type('Số ODO', '52001'),
+  send: () => press('Hoàn tất').then(() => press('Đồng ý')),
+};
+
+testForms({
+  'problem, regular trip': {
+    ...problem,
+    open: openRegular,
+    fill: async () => {
+      await press(/^ ?Sự cố/);
+      await pick('Loại sự cố', 'Kẹt xe');
+      await addPhoto('Thêm ảnh', 'Xem ảnh 1');
+    },
+    change: () => pick('Loại sự cố', 'Nổ lốp'),
+  },
+  'problem, inner trip': {
+    ...problem,
+    open: openInner,
+    fill: async () => {
+      await press(/^ ?Sự cố/);
+      await type('Nhập lý do sự cố', 'Ngập nước');
+      await addPhoto('Thêm ảnh', 'Xem ảnh 1');
+    },
+    change: () => type('Nhập lý do sự cố', 'Cây đổ'),
+  },
+  'check-in past a stop, regular trip': {
+    ...arrival,
+    open: openRegular,
+    send: () => press('Vào trạm').then(() => press('Đồng ý')),
+  },
+  'check-in, inner trip': { ...arrival, open: openInner },
+  'check-out, regular trip': {
+    ...departure,
+    open: () => {
+      stopOf(5, 2).checkin_time ??= new Date().toISOString();
+      openRegular();
+    },
+    fill: async () => {
+      await press('Rời trạm');
+      await type('Số ODO', '52000');
+      await type('Số SEAL', '12345');
+    },
+    success: 'Rời trạm thành công',
+    whenStored: 'Đang đến',
+  },
+  'check-out with photos, inner trip': {
+    ...departure,
+    open: () => openScreen('CheckOutTripInner', { id: 604, idTrip: 6, idVehicle: 302, isFinal: true }),
+    fill: async () => {
+      await type('Số ODO', '52000');
+      await addPhoto('Hình ảnh ODO', 'Xem ảnh Hình ảnh ODO');
+    },
+    success: 'Kết thúc chuyến thành công',
+  },
+  'skipped stop': {
+    make: skipAt({ id: 0 }).make,
+    isOnlyOne: true,
+    open: openRegular,
+    fill: async () => {
+      await press('Bỏ qua trạm');
+      await type('Nhập lý do bỏ qua trạm dừng', 'Kho đóng cửa');
+    },
+    change: () => type('Nhập lý do bỏ qua trạm dừng', 'Đường ngập'),
+    send: () => press('Gửi'),
+    success: 'Bỏ trạm thành công',
+    whenStored: '2 / 4 Trạm',
+  },
+});
