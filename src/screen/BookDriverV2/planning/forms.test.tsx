@@ -48,7 +48,7 @@ testForms({
     make: newTripOfBooking.make,
     open: async () => {
       const { details } = sandbox.data.transport.bookingDrafts[0]!;
-      openScreen('WaitingBookIncurredDetail', { id: 1 }, { as: 'coordinator' });
+      openScreen('WaitingBookIncurred', {}, { as: 'coordinator' });
       await act(async () => navigate('AddTripIncurred', { booking_draft_id: 1, details }));
     },
     fill: async () => {

@@ -1,16 +1,18 @@
 import { testForms } from '@test/forms';
 import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
 import { press, type } from '@test/user';
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { addEvaluation } from '@/api/transport/evaluations';
+import { navigate } from '@/navigation/ref';
 import { newWarehouseRating } from './records';
 
 testForms({
   'rating of drivers': {
     make: addEvaluation,
     open: async () => {
-      openScreen('RatingDriver');
-      await press(/CX250003/);
+      openScreen('RatingDriver'); // which no longer offers a trip that is rated
+      await act(async () => navigate('DetailsRating', { data: sandbox.data.transport.trips[2]! }));
     },
     fill: () => screen.findByText('Câu hỏi 1:'),
     change: () => type('Nhập góp ý', 'Đến sớm'),
