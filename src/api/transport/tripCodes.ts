@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import { saying, success, withRows } from '../client/rules';
 import { transport } from '../client/services';
 import type { DeliveryOrderRecord } from '../courier/bills';
@@ -50,25 +50,27 @@ export const getListExport = getExport;
 type TakenCode = TripExportRecord & { total_weight_received?: Amount; total_bill_received?: Amount; dateExpect?: Id };
 
 /** Puts codes on a trip, and says what they bring to each later stop. */
-export const addExport = transport<
-  [
-    stopId: Id,
-    {
-      export_total_weight: number;
-      export_total_bill: number;
-      export: TakenCode[];
-      import?: TakenCode[];
-      WhDeliver: {
-        id: Id;
-        to_wh_code: string;
-        import_total_weight: number;
-        import_total_bill: number;
-        imp_total_dimension_weight: number;
-      }[];
-      isInner?: true;
-    },
-  ]
->('PUT v1/transport-trip-details/addExport/:id');
+export const addExport = making(
+  transport<
+    [
+      stopId: Id,
+      {
+        export_total_weight: number;
+        export_total_bill: number;
+        export: TakenCode[];
+        import?: TakenCode[];
+        WhDeliver: {
+          id: Id;
+          to_wh_code: string;
+          import_total_weight: number;
+          import_total_bill: number;
+          imp_total_dimension_weight: number;
+        }[];
+        isInner?: true;
+      },
+    ]
+  >('PUT v1/transport-trip-details/addExport/:id'),
+);
 
 /** A bill on a trip: the order as it was found, with the fields that codes have. */
 export type TripBill = DeliveryOrderRecord & {
@@ -83,34 +85,38 @@ export type TripBill = DeliveryOrderRecord & {
 };
 
 /** Puts bills on the first stop of a trip. */
-export const addExportNC = transport<
-  [
-    stopId: Id,
-    {
-      export_total_weight: number;
-      export_total_dimension_weight: number;
-      export_total_bill: number;
-      listVd: TripBill[];
-      transport_trip_id: Id;
-      isFirst: boolean;
-    },
-  ]
->('PUT v1/transport-trip-details/addExportNC/:id');
+export const addExportNC = making(
+  transport<
+    [
+      stopId: Id,
+      {
+        export_total_weight: number;
+        export_total_dimension_weight: number;
+        export_total_bill: number;
+        listVd: TripBill[];
+        transport_trip_id: Id;
+        isFirst: boolean;
+      },
+    ]
+  >('PUT v1/transport-trip-details/addExportNC/:id'),
+);
 
 /** Adds a stop at a customer, where bills are brought (1) or taken (2). */
-export const addExportV2 = transport<
-  [
-    {
-      export_total_weight: number;
-      total_dimension_weight: number;
-      export_total_bill: number;
-      delivery_type: 1 | 2;
-      is_incurred: 1;
-      transport_trip_id: Id;
-      listVd: TripBill[];
-    },
-  ]
->('POST v1/transport-trip-details/addExportV2');
+export const addExportV2 = making(
+  transport<
+    [
+      {
+        export_total_weight: number;
+        total_dimension_weight: number;
+        export_total_bill: number;
+        delivery_type: 1 | 2;
+        is_incurred: 1;
+        transport_trip_id: Id;
+        listVd: TripBill[];
+      },
+    ]
+  >('POST v1/transport-trip-details/addExportV2'),
+);
 
 /** Takes a code off its trip. */
 export const cancelExport = transport<

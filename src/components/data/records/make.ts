@@ -30,6 +30,16 @@ const wasStored = (at: number, how = '') =>
   `Lần gửi lúc ${dayText(at, 'HH:mm DD/MM')} đã được ghi nhận${how && `: ${how}`}.\n` +
   'Nội dung trên màn hình chưa được gửi. Nhấn lại nếu muốn gửi thêm.';
 
+/** What was sent earlier is stored, and what was asked for now has not been sent. */
+export class StoredEarlier extends Refusal {
+  constructor(
+    message: string,
+    readonly args: unknown[],
+  ) {
+    super(message, {});
+  }
+}
+
 /** Requests under way, by the doubt that each leaves if its answer is lost. */
 const running = new Map<string, Promise<Made<unknown, unknown>>>();
 /** Records that are accounted for: of several like ones, each is one request's. */
@@ -140,7 +150,7 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
 
   function tell(doubt: Doubt, made: Outcome): never {
     settle(doubt, made);
-    throw new Refusal(wasStored(doubt.at, made.row && listed?.tell?.(made.row)), {});
+    throw new StoredEarlier(wasStored(doubt.at, made.row && listed?.tell?.(made.row)), doubt.args);
   }
 
   const isLike = (doubt: Doubt, { args }: Try<Args, Row>) =>

@@ -1,15 +1,19 @@
 import { useRoute } from '@react-navigation/native';
 
-import { addExport, GetExportCode } from '@/api/transport/tripCodes';
+import { GetExportCode } from '@/api/transport/tripCodes';
+import { useMake } from '@/components/data/records/make';
 import type { ScreenProps } from '@/navigation/params';
 import { Refusal } from '@/utils/refusal';
 import { bodyOf, codeKinds, isExport, objectionTo, readRecord, takenCode } from './exportCodes';
 import { Intake } from './Intake';
+import { newCodes } from './records';
 import { totalsOf } from './useIntake';
 
 /** Takes the codes of a warehouse at a stop. Its three routes differ by their row in `codeKinds`. */
 export default function AddCodeXNK({ route: { params: stop } }: ScreenProps<keyof typeof codeKinds>) {
   const kind = codeKinds[useRoute().name as keyof typeof codeKinds][stop.isFinal ? 'final' : 'usual'];
+  const idTrip = stop.idTrip ?? stop.details?.id;
+  const make = useMake(newCodes(idTrip));
 
   async function find(text: string, isRead: boolean) {
     const code = isRead ? readRecord(text) : (await GetExportCode({ export_code: Number(text) })).data[0];
@@ -21,7 +25,7 @@ export default function AddCodeXNK({ route: { params: stop } }: ScreenProps<keyo
   return (
     <Intake
       key={stop.id}
-      idTrip={stop.idTrip ?? stop.details?.id}
+      idTrip={idTrip}
       find={find}
       readsRecords
       attached={kind.attached}
@@ -36,7 +40,7 @@ export default function AddCodeXNK({ route: { params: stop } }: ScreenProps<keyo
       objection={(codes) =>
         kind.exportsOnly && totalsOf(codes).weight < 0 ? 'Khối lượng nhận không được nhỏ hơn 0' : undefined
       }
-      send={(codes) => addExport(stop.id, bodyOf(codes, stop, kind))}
+      send={(codes) => make([stop.id, bodyOf(codes, stop, kind)])}
     />
   );
 }

@@ -1,13 +1,15 @@
-import { addExportNC } from '@/api/transport/tripCodes';
+import { useMake } from '@/components/data/records/make';
 import type { ScreenProps } from '@/navigation/params';
 import { useCourier } from '@/store/useCourier';
 import { billIntake, findBill, receiver, sender, type IntakeBill } from './bills';
 import { Intake } from './Intake';
+import { newFirstBills } from './records';
 import { totalsOf } from './useIntake';
 
 /** Loads single bills at the first stop of a trip. */
 export default function AddCodeXNKNC({ route }: ScreenProps<'AddCodeXNKNC'>) {
   const { id, idTrip, isFirst } = route.params;
+  const make = useMake(newFirstBills(idTrip));
   const androidKey = useCourier()?.androidKey;
 
   async function find(code: string): Promise<IntakeBill> {
@@ -17,14 +19,17 @@ export default function AddCodeXNKNC({ route }: ScreenProps<'AddCodeXNKNC'>) {
 
   function send(listVd: IntakeBill[]) {
     const { weight, converted, packages } = totalsOf(listVd);
-    return addExportNC(id, {
-      export_total_weight: weight,
-      export_total_dimension_weight: converted,
-      export_total_bill: packages,
-      listVd,
-      transport_trip_id: idTrip,
-      isFirst,
-    });
+    return make([
+      id,
+      {
+        export_total_weight: weight,
+        export_total_dimension_weight: converted,
+        export_total_bill: packages,
+        listVd,
+        transport_trip_id: idTrip,
+        isFirst,
+      },
+    ]);
   }
 
   return (

@@ -1,11 +1,12 @@
 import { useRoute } from '@react-navigation/native';
 
-import { addExportV2 } from '@/api/transport/tripCodes';
+import { useMake } from '@/components/data/records/make';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
 import { billIntake, findBill, receiver, sender, type IntakeBill } from './bills';
 import { Intake } from './Intake';
+import { newCustomerBills } from './records';
 import { totalsOf } from './useIntake';
 
 const pickup = { title: 'Nhận hàng - Kho khách hàng', caption: 'Vận đơn nhận hàng', party: sender };
@@ -22,18 +23,21 @@ export default function AddDetailsKH({ route }: ScreenProps<'AddDetailsKH'>) {
   const isPickup = type !== 2;
   const { title, caption, party } = isPickup ? pickup : dropOff;
   const { key } = useRoute();
+  const make = useMake(newCustomerBills(idTrip));
   const androidKey = useCourier()?.androidKey;
 
   const find = (code: string) => findBill(code, party, androidKey);
 
   const send = (listVd: IntakeBill[]) =>
-    addExportV2({
-      ...figuresOf(listVd),
-      delivery_type: isPickup ? 2 : 1,
-      is_incurred: 1,
-      transport_trip_id: idTrip,
-      listVd,
-    });
+    make([
+      {
+        ...figuresOf(listVd),
+        delivery_type: isPickup ? 2 : 1,
+        is_incurred: 1,
+        transport_trip_id: idTrip,
+        listVd,
+      },
+    ]);
 
   const chooseStop = (bills: IntakeBill[]) => navigate('ChooseWh', { ...figuresOf(bills), id: idTrip, pickup: key });
 

@@ -126,7 +126,7 @@ export type TakenCode = ReturnType<typeof takenCode>;
 
 export const isExport = ({ export_type }: TakenCode) => export_type !== INTAKE;
 
-export function bodyOf(codes: TakenCode[], stop: StopParams, kind: CodeKind): Parameters<typeof addExport>[1] {
+export function bodyOf(codes: TakenCode[], stop: StopParams, kind: CodeKind): Parameters<typeof addExport.carryOut>[1] {
   const written = (amount: TakenCode['total_weight']) =>
     kind.exportsOnly ? kilograms(amount) : kilograms(amount).toFixed(2);
   const sent = (code: TakenCode) => ({

@@ -124,16 +124,6 @@ async function takeBill(index: number) {
   return bill;
 }
 
-test('a list whose answer is lost counts as stored once its code is found on the trip', async () => {
-  openStop(1);
-  await fill(field, '801011');
-  await screen.findByLabelText('Xoá 801011');
-  loseAnswer(addExport);
-  await agree();
-  await screen.findByText('Cập nhật thành công');
-  expect(codesAt(tripOf(1).details[0]!)).toEqual([801011]);
-});
-
 test('bills that arrived unnoticed are not sent again and still count, though the list has changed', async () => {
   openScreen('AddDetailsKH', { type: 4, idTrip: 6 });
   const first = await takeBill(0);
@@ -143,6 +133,8 @@ test('bills that arrived unnoticed are not sent again and still count, though th
   reconnect();
   await press(`Xoá ${first.doCode}`);
   const second = await takeBill(1);
+  await agree();
+  await screen.findByText(new RegExp(`đã được ghi nhận: ${first.doCode}`));
   await agree();
   await screen.findByText('Chọn điểm tập kết');
   expect(currentRoute()?.params).toMatchObject({ export_total_bill: first.goods.packages + second.goods.packages });

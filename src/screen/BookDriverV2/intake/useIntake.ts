@@ -3,11 +3,12 @@ import { useRef, useState } from 'react';
 import type { Id } from '@/api/client/engine';
 import { getExport } from '@/api/transport/tripCodes';
 import { useVerdicts } from '@/components/capture/useVerdicts';
-import { useSendOnce } from '@/components/data/lostAnswer';
+import { StoredEarlier } from '@/components/data/records/make';
 import { isSameId } from '@/utils/ids';
 import type { Amount } from '@/utils/numbers';
 import { isDeclined, Refusal } from '@/utils/refusal';
 import { kilograms } from '../shared/loads';
+import { goodsIn } from './records';
 
 /** What warehouse codes and bills have in common. */
 export type Goods = { export_code: Id; total_weight?: Amount; total_dimension_weight?: Amount; total_bill?: Amount };
@@ -42,9 +43,7 @@ export function useIntake<Row extends Goods>(rules: IntakeRules<Row>) {
   const [rows, setRows] = useState<Row[]>([]);
   const [checks, setChecks] = useState(0);
   const [stored, setStored] = useState<Row[]>([]);
-  const sendOnce = useSendOnce();
   const held = useRef(rows);
-  const lastSent = useRef(rows);
   const isEdited = useRef(false);
 
   const hold = (list: Row[]) => setRows((held.current = list));
@@ -82,23 +81,24 @@ export function useIntake<Row extends Goods>(rules: IntakeRules<Row>) {
     setCode(text);
   }
 
-  /** A list is stored as a whole: if its first code is on the trip, it has arrived. */
-  async function hasArrived() {
-    const trip = (await attachmentOf(lastSent.current[0]!))?.trip_detail?.[0];
-    return !!trip && isSameId(trip.id, idTrip);
+  /** What is on the trip heads the list. */
+  function settle(arrived: Row[]) {
+    const all = [...stored, ...arrived];
+    hold([...all, ...held.current.filter((row) => !isAmong(all, row.export_code))]);
+    setStored(all);
+    return all;
   }
 
-  /**
-   * Sends what the service does not have yet, and answers all that it has then. A list whose answer was lost may turn
-   * out to be there, whatever has been added or removed since.
-   */
-  async function store(known = stored): Promise<Row[]> {
-    const rest = held.current.filter((row) => !isAmong(known, row.export_code));
-    hold([...known, ...rest]);
-    setStored(known);
-    if (rest.length === 0) return known;
-    await sendOnce(() => send((lastSent.current = rest)), hasArrived, 'list');
-    return store([...known, ...lastSent.current]);
+  /** Sends what the service does not have yet, and answers all that it has then. */
+  async function store() {
+    const rest = held.current.filter((row) => !isAmong(stored, row.export_code));
+    try {
+      if (rest.length > 0) await send(rest);
+    } catch (error) {
+      if (error instanceof StoredEarlier) settle(goodsIn(error.args) as Row[]);
+      throw error;
+    }
+    return settle(rest);
   }
 
   return {
