@@ -1,11 +1,12 @@
 import { people } from '@sandbox/cast';
-import { loseAnswers } from '@test/line';
+import { loseAnswers, silence } from '@test/line';
 import { currentRoute, logInAs, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, pressBack } from '@test/user';
 import { render, screen, waitFor } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { getMeetLeadsByApp } from '@/api/crm/leadActivities';
+import { getCountByStatus } from '@/api/crm/leads';
 import { getAccountRevenueByApp } from '@/api/crm/salesStaff';
 import { CRM_AUTH, CRM_MENU, CRM_USER_DATA_KEY } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
@@ -62,6 +63,16 @@ test('figures and meetings outlast a return without an answer, and can be asked 
   sandbox.reply(getAccountRevenueByApp, { statusCode: 200, data: { sale_comission: 2_000_001 } });
   await press('Thử lại');
   await screen.findByText('2.000.001');
+});
+
+test.each([
+  ['got no answer', silence],
+  ['were refused', () => ({ statusCode: 403, message: 'Không có quyền' })],
+])('counts that %s are no zeros', async (_, answer) => {
+  sandbox.answer(getCountByStatus, answer);
+  openScreen('HomeCRM');
+  await screen.findByText('1.504.500');
+  expect(screen.getAllByText('-')).toHaveLength(8);
 });
 
 test('a task without a screen says so, and another opens its own', async () => {
