@@ -1,5 +1,6 @@
+import { scanDOBILL } from '@/api/courier/bills';
 import { addExport, addExportNC, addExportV2, getExport } from '@/api/transport/tripCodes';
-import { loseAnswer } from '@test/line';
+import { breakLine, isOf, loseAnswer, silence } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, scan, type } from '@test/user';
@@ -211,4 +212,28 @@ test.each([
   openScreen(route, { id: 1 });
   await screen.findByText(text);
   expect(screen.getAllByText(/^7\d$/).map((one) => String(one.props.children))).toEqual(codes);
+});
+
+test('a refused code comes with its message alone, one without an answer is looked up again before anything is saved', async () => {
+  openScreen('AddCodeXNKNC', { id: 801, idTrip: 8, isFirst: false });
+  await takeBill(0);
+  await type('Nhập mã vận đơn', 'KV0');
+  await press('Hoàn tất');
+  await screen.findByRole('alert');
+  expect(screen.queryByText('Đồng ý')).toBeNull();
+  await press('Hoàn tất');
+  await screen.findByText('Đồng ý');
+  await press('Quay lại');
+
+  const second = sandbox.data.courier.bills[1]!;
+  const mendLine = breakLine((request) => isOf(scanDOBILL, request) && 'request', silence);
+  await fill('Nhập mã vận đơn', second.code);
+  await screen.findByText(failure);
+  await press('Hoàn tất');
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  expect(screen.queryByText('Đồng ý')).toBeNull();
+  mendLine();
+  await press('Hoàn tất');
+  await screen.findByText('Đồng ý');
+  expect(screen.getByLabelText(`Xoá ${second.doCode}`, { includeHiddenElements: true })).toBeTruthy();
 });
