@@ -8,7 +8,7 @@ import { covers, LayersContext, type Layer } from './OverlayHost';
  * Shows its children above the screens while it is mounted and its own screen is in front. They see what surrounds the
  * host and their screen's navigation (so they may load), not its route. Without `onClose`, a layer that covers the screens keeps Back.
  */
-export function Overlay({ level, onClose, onTouch, children }: Omit<Layer, 'id'>) {
+export function Overlay({ level, onClose, leavesBack, onTouch, children }: Omit<Layer, 'id'>) {
   const id = useId();
   const setLayers = useContext(LayersContext);
   const isInFront = useIsInFront();
@@ -30,6 +30,7 @@ export function Overlay({ level, onClose, onTouch, children }: Omit<Layer, 'id'>
       id,
       level,
       onClose,
+      leavesBack,
       onTouch,
       children: <NavigationContext value={navigation}>{children}</NavigationContext>,
     };
@@ -38,7 +39,7 @@ export function Overlay({ level, onClose, onTouch, children }: Omit<Layer, 'id'>
         ? layers.map((other) => (other.id === id ? layer : other))
         : [...layers, layer],
     );
-  }, [setLayers, isInFront, id, level, onClose, onTouch, children, navigation]);
+  }, [setLayers, isInFront, id, level, onClose, leavesBack, onTouch, children, navigation]);
 
   useLayoutEffect(
     () => () => setLayers((layers) => layers.filter((layer) => layer.id !== id)),

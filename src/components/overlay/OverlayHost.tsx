@@ -12,6 +12,8 @@ export type Layer = {
   id: string;
   level: (typeof levels)[number];
   onClose?: () => void;
+  /** Whether Back is for the screen beneath just now. */
+  leavesBack?: () => boolean;
   /** Hears where the window is touched, whatever takes the touch. */
   onTouch?: (place: { pageX: number; pageY: number }) => void;
   children: ReactNode;
@@ -44,9 +46,18 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   const front = backToFront.findLastIndex(covers);
   const isCovered = front >= 0;
   const isLoading = layers.some(({ level }) => level === 'loading');
-  const close = backToFront[front]?.onClose;
+  const { onClose: close, leavesBack } = backToFront[front] ?? {};
 
-  useEffect(() => (isCovered ? onBackInFront(() => close?.()) : undefined), [isCovered, close]);
+  useEffect(
+    () =>
+      isCovered
+        ? onBackInFront(() => {
+            if (leavesBack?.()) return false;
+            close?.();
+          })
+        : undefined,
+    [isCovered, close, leavesBack],
+  );
 
   return (
     <LayersContext value={setLayers}>

@@ -40,7 +40,8 @@ export type SheetProps = {
 
 /**
  * The panel that every sheet is made of. It never closes by itself: its screen owns `visible`. While an action runs that
- * was started in it, the user can neither close it nor press anything else in it.
+ * was started in it, the user can neither close it nor press anything else in it. Back then leaves the screen, as it
+ * does under a loading layer: an answer may take a minute.
  */
 export const Sheet = ({ visible, ...sheet }: SheetProps) => (visible ? <OpenSheet {...sheet} /> : null);
 
@@ -58,7 +59,7 @@ function OpenSheet({ level = 'sheet', onClose, ...panel }: Omit<SheetProps, 'vis
   const close = onClose && (() => press(onClose));
 
   return (
-    <Overlay level={level} onClose={close}>
+    <Overlay level={level} onClose={close} leavesBack={() => !!close && running.current > 0}>
       <PressContext value={press}>
         <Panel onClose={close} {...panel} />
       </PressContext>

@@ -5,6 +5,7 @@ import { useState, type ReactElement } from 'react';
 
 import { useAction } from '@/components/data/useAction';
 import { OverlayHost } from '@/components/overlay/OverlayHost';
+import { onBack } from '@/platform/back';
 import type { FilterField } from './filterFields';
 import { FilterSheet } from './FilterSheet';
 import { ModalNoti } from './ModalNoti';
@@ -169,7 +170,7 @@ describe('a filter', () => {
   });
 });
 
-test('while an action runs, the sheet that started it neither closes nor takes another press', async () => {
+test('while an action runs, the sheet that started it neither closes nor takes another press, and Back leaves the screen', async () => {
   let end = () => {};
   const close = jest.fn();
   const decided = jest.fn();
@@ -185,12 +186,16 @@ test('while an action runs, the sheet that started it neither closes nor takes a
   open(<Decision />);
   press('Xác nhận');
   press('Quay lại');
+  const leave = jest.fn();
+  const stop = onBack(leave);
   pressBack();
+  expect(leave).toHaveBeenCalledTimes(1);
   fireEvent.press(screen.getByTestId('backdrop', { includeHiddenElements: true }));
   expect(decided).toHaveBeenCalledTimes(1);
   expect(close).not.toHaveBeenCalled();
 
   await act(async () => end());
   pressBack();
-  expect(close).toHaveBeenCalledTimes(1);
+  expect([close, leave].map((heard) => heard.mock.calls.length)).toEqual([1, 1]);
+  stop();
 });

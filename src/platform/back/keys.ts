@@ -1,4 +1,4 @@
 export { BackHandler } from 'react-native';
 
 /** A phone has no history beside its Back key. */
-export const onHistoryBack = (_listener: () => void) => () => {};
+export const onHistoryBack = (_listener: () => boolean | void) => () => {};

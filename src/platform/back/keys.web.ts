@@ -12,12 +12,11 @@ export const BackHandler = {
 };
 
 /** Hears the browser's own Back, and keeps the page where it is. Answers how to stop. */
-export function onHistoryBack(listener: () => void) {
+export function onHistoryBack(listener: () => boolean | void) {
   const history = window.navigation as Navigation | undefined; // older browsers have none
   function stay(event: NavigateEvent) {
     if (event.navigationType !== 'traverse' || !event.userInitiated || !event.cancelable) return;
-    event.preventDefault();
-    listener();
+    if (listener() !== false) event.preventDefault();
   }
   history?.addEventListener('navigate', stay);
   return () => history?.removeEventListener('navigate', stay);
