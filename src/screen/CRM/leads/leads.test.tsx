@@ -6,7 +6,7 @@ import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { getDistrictsByCRM } from '@/api/common/places';
-import { actionLeadById, getLeadById, updateLeadById } from '@/api/crm/leads';
+import { getImageByLeadId, actionLeadById, getLeadById, updateLeadById } from '@/api/crm/leads';
 
 const leadIn = (status: string) => sandbox.data.crm.leads.find((lead) => lead.status === status)!;
 
@@ -93,6 +93,16 @@ test('the addressee reads the contract, and passes it on', async () => {
   await screen.findByText('Cập nhật thành công');
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Duyệt' })).toBeNull());
   expect(lead).toMatchObject({ status: 'Waiting', request_user_id: 123 });
+});
+
+test('pictures that did not come are not missing, and can be asked for again', async () => {
+  sandbox.answer(getImageByLeadId, silence);
+  openScreen('PotentialCustomersDetails', { id: leadIn('In Process').id });
+  await screen.findByRole('button', { name: 'Thử lại' });
+  expect(screen.queryByText(/^Không có hình ảnh/)).toBeNull();
+  sandbox.reply(getImageByLeadId, { statusCode: 200, data: [] });
+  await press('Thử lại');
+  await screen.findByText('Không có hình ảnh về công ty');
 });
 
 test('an edit sends back what it did not touch as it came', async () => {
