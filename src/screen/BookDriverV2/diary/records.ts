@@ -4,8 +4,8 @@ import { dayText } from '@/utils/dateTexts';
 
 export const newEntry = recordKind(
   { name: 'vehicleDiary', subApp: 'Driver', make: createDetailedVehicleDiaryAPI },
-  async ({ vehicle_id, routing_road_id, status }) => {
-    const { data } = await getVehicleDiaryListAPI({ vehicle_id, routing_road_id, status, page: 1, limit: 20 });
+  async ({ vehicle_id, routing_road_id }) => {
+    const { data } = await getVehicleDiaryListAPI({ vehicle_id, routing_road_id, page: 1, limit: 20 });
     return data?.data;
   },
   {

@@ -14,8 +14,8 @@ const sameDay = (stored: string | undefined, sent: string) =>
 
 export const newMaintenance = recordKind(
   { name: 'maintenance', subApp: 'Driver', make: createMaintenancesAPI },
-  async ({ org_code, status, repair_partner_id }) => {
-    const { data } = await getMantainceListAPI({ org_id: org_code, status, repair_partner_id, page: 1, limit: 20 });
+  async ({ org_code, repair_partner_id }) => {
+    const { data } = await getMantainceListAPI({ org_id: org_code, repair_partner_id, page: 1, limit: 20 });
     return data?.data;
   },
   {
