@@ -5,33 +5,39 @@ import { showErrorMessage } from '@/utils/messages';
 
 export type Stage = 'found' | 'needed' | 'installed';
 
+async function load(onProgress: (part: number) => void) {
+  if (!(await updates.download(onProgress))) throw new Error('Nothing has come');
+}
+
 /** The newer version of the app, which is downloaded once, whether its start or an outdated courier asks for it. */
 export function useUpdate() {
   const [stage, setStage] = useState<Stage>('found');
   const [isShown, setIsShown] = useState(false);
   const [part, setPart] = useState(0);
   const [hasFailed, setHasFailed] = useState(false);
-  const download = useRef<Promise<boolean>>(undefined);
+  const download = useRef<Promise<void>>(undefined);
 
   /** Answers whether there is one, which then installs itself. */
   async function find(why: 'found' | 'needed') {
-    try {
-      if (!download.current && !(await updates.check())) return false;
-    } catch (error) {
-      setHasFailed(true);
-      throw error;
-    }
+    if (!download.current && !(await check())) return false;
     void install(why);
     return true;
   }
+
+  const check = () =>
+    updates.check().catch((error: unknown) => {
+      setHasFailed(true);
+      throw error;
+    });
 
   async function install(why: 'found' | 'needed') {
     setStage(why);
     setIsShown(true);
     setHasFailed(false);
+    const running = download.current ?? load(setPart);
+    download.current = running;
     try {
-      download.current ??= updates.download(setPart);
-      if (!(await download.current)) throw new Error('Nothing has come');
+      await running;
       setStage('installed');
       if (why === 'needed') setIsShown(true);
     } catch (error) {

@@ -41,6 +41,7 @@ function Picker({ mode = 'datetime', value, min, max, minuteStep = 1, onPick, on
     return start.minute(Math.floor(start.minute() / minuteStep) * minuteStep).startOf('minute');
   });
 
+  const day = at.format('YYYY-MM-DD');
   const unit = mode === 'date' ? 'day' : 'minute';
   const isEarly = !!min && at.isBefore(min, unit);
   const isLate = !!max && at.isAfter(max, unit);
@@ -63,13 +64,11 @@ function Picker({ mode = 'datetime', value, min, max, minuteStep = 1, onPick, on
     >
       {mode !== 'time' && (
         <MonthCalendar
-          openOn={at.format('YYYY-MM-DD')}
+          openOn={day}
           min={min ? dayjs(min).format('YYYY-MM-DD') : undefined}
           max={max ? dayjs(max).format('YYYY-MM-DD') : undefined}
-          marks={{
-            [at.format('YYYY-MM-DD')]: { fill: ColorPalette.primary, text: 'white', isChosen: true },
-          }}
-          onDay={(day) => setAt(dayjs(`${day} ${at.format('HH:mm')}`))}
+          marks={{ [day]: { fill: ColorPalette.primary, text: 'white', isChosen: true } }}
+          onDay={(chosen) => setAt(dayjs(`${chosen} ${at.format('HH:mm')}`))}
         />
       )}
       {mode !== 'date' && (

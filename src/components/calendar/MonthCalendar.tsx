@@ -96,6 +96,9 @@ const OtherMonthsDay = ({ day }: { day: Dayjs }) => (
   </View>
 );
 
+// A browser's button can be pressed in, but not selected.
+const ariaChosen = Platform.OS === 'web' ? 'aria-pressed' : 'aria-selected';
+
 type DayProps = { day: Dayjs; mark?: DayMark; isOutside: boolean; onPress?: () => void };
 
 function Day({ day, mark, isOutside, onPress }: DayProps) {
@@ -106,8 +109,7 @@ function Day({ day, mark, isOutside, onPress }: DayProps) {
     <Pressable
       role="button"
       aria-label={[name, isToday && 'Hôm nay', mark?.label].filter(Boolean).join(', ')}
-      // A browser's button can be pressed in, but not selected.
-      {...{ [Platform.OS === 'web' ? 'aria-pressed' : 'aria-selected']: mark?.isChosen }}
+      {...{ [ariaChosen]: mark?.isChosen }}
       disabled={isOutside || !onPress}
       onPress={onPress}
       style={styles.day}

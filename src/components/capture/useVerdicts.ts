@@ -20,23 +20,24 @@ export function useVerdicts(take: (code: string, isRead: boolean) => Promise<unk
       if (error instanceof Refusal) open.current.delete(code);
       showFailure(error);
       return false;
-    } finally {
-      running.current.delete(code);
     }
   }
 
   /** Answers whether the code has been taken. One that is being looked up is not asked for twice. */
   function look(code: string, isRead: boolean) {
-    const verdict = running.current.get(code) ?? judge(code, isRead);
+    const verdict = running.current.get(code) ?? judge(code, isRead).finally(() => running.current.delete(code));
     open.current.set(code, isRead);
     running.current.set(code, verdict);
     return verdict;
   }
 
-  async function settled(): Promise<boolean> {
-    open.current.forEach((isRead, code) => void look(code, isRead));
-    const verdicts = await Promise.all(running.current.values());
-    return verdicts.every(Boolean) && (running.current.size === 0 || settled());
+  async function settled() {
+    let areTaken;
+    do {
+      open.current.forEach((isRead, code) => void look(code, isRead));
+      areTaken = (await Promise.all(running.current.values())).every(Boolean);
+    } while (areTaken && running.current.size > 0);
+    return areTaken;
   }
 
   return {

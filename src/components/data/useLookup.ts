@@ -20,27 +20,30 @@ export function useLookup<Item>(find: (code: string, isRead: boolean) => Promise
     setCode(typed);
   }
 
-  async function ask(wanted: string, isRead: boolean) {
-    const question = { code: wanted, answer: find(wanted, isRead) };
-    const isNewest = () => running.current === question && newest.current === wanted;
-    running.current = question;
-    setAsked(wanted);
+  async function answerTo(question: { code: string; answer: Promise<Item> }) {
+    const isNewest = () => running.current === question && newest.current === question.code;
     try {
       const record = await question.answer;
       if (!isNewest()) return undefined;
-      setFound({ code: wanted, record });
+      setFound({ code: question.code, record });
       return record;
     } catch (error) {
       if (!isNewest()) return undefined;
       if (error instanceof Refusal) setFound(undefined);
       if (!silent) showFailure(error);
       return undefined;
-    } finally {
-      if (running.current === question) {
-        running.current = undefined;
-        setAsked(undefined);
-      }
     }
+  }
+
+  function ask(wanted: string, isRead: boolean) {
+    const question = { code: wanted, answer: find(wanted, isRead) };
+    running.current = question;
+    setAsked(wanted);
+    return answerTo(question).finally(() => {
+      if (running.current !== question) return;
+      running.current = undefined;
+      setAsked(undefined);
+    });
   }
 
   return {

@@ -22,7 +22,7 @@ type Props = HeaderSearchProps & {
 export function HeaderFilterDriver({
   title,
   middleComponent,
-  leftComponent = <BackButton />,
+  leftComponent,
   rightComponent,
   containerStyle,
   textStyle,
@@ -36,7 +36,7 @@ export function HeaderFilterDriver({
       look="light"
       title={title}
       middle={middleComponent}
-      left={<View style={styles.start}>{leftComponent}</View>}
+      left={<View style={styles.start}>{leftComponent === undefined ? <BackButton /> : leftComponent}</View>}
       right={
         <View style={styles.actions}>
           {onPressSearch && (

@@ -71,7 +71,7 @@ export function HeaderWithUser({
       middle={<PeopleInfo {...{ userName, userRole, chip, isExpress }} onPress={onUserPress} />}
       right={
         <View style={styles.buttons}>
-          {buttons.map(({ kind, count, onPress = kind === 'search' ? search.onPressSearch : undefined }) => {
+          {buttons.map(({ kind, count, onPress }) => {
             const { label, Icon, ExpressIcon } = kinds[kind];
             return (
               <IconPress
@@ -79,7 +79,7 @@ export function HeaderWithUser({
                 label={label}
                 value={count?.toString()}
                 style={look === 'yellow' && styles.disc}
-                onPress={onPress}
+                onPress={onPress ?? (kind === 'search' ? search.onPressSearch : undefined)}
               >
                 {isExpress ? <ExpressIcon /> : <Icon />}
                 {count !== undefined && <CountBadge>{count > 99 ? '99+' : count}</CountBadge>}

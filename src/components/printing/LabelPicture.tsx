@@ -63,14 +63,14 @@ function Letters({ text, width, height, isBold }: LettersProps) {
 
 function Bars({ widths, unit, height }: { widths: string; unit: number; height: number }) {
   let x = 0;
-  const bars = Array.from(widths, (width, index) => {
-    const bar = index % 2 === 0 ? `M${x} 0h${Number(width) * unit}v${height}H${x}z` : '';
-    x += Number(width) * unit;
-    return bar;
-  });
+  let bars = '';
+  for (const [index, width] of Array.from(widths, Number).entries()) {
+    if (index % 2 === 0) bars += `M${x} 0h${width * unit}v${height}H${x}z`;
+    x += width * unit;
+  }
   return (
     <Svg width={x} height={height}>
-      <Path d={bars.join('')} />
+      <Path d={bars} />
     </Svg>
   );
 }

@@ -32,7 +32,7 @@ export function Screen({
   title,
   right,
   onBack,
-  header = <HeaderFilterDriver title={title} leftComponent={<BackButton onPress={onBack} />} rightComponent={right} />,
+  header,
   footer,
   footerBackground,
   background = ColorPalette.white,
@@ -50,7 +50,11 @@ export function Screen({
         { backgroundColor: isDark ? ColorPalette.darkmode : background, paddingBottom: isAboveTabs ? 0 : bottom },
       ]}
     >
-      {header}
+      {header === undefined ? (
+        <HeaderFilterDriver title={title} leftComponent={<BackButton onPress={onBack} />} rightComponent={right} />
+      ) : (
+        header
+      )}
       {onBack && <BackKey onPress={onBack} />}
       <View style={styles.body}>{children}</View>
       {footer && <Footer background={footerBackground}>{footer}</Footer>}

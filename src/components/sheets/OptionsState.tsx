@@ -17,14 +17,14 @@ type Props = {
 /** Stands below a list to choose from: it is on its way, has not come, or holds nothing. Each opening asks again. */
 export function OptionsState({
   options: { items, isLoading, error, reload },
-  isEmpty = items.length === 0,
+  isEmpty,
   empty = 'Không có dữ liệu',
 }: Props) {
   const recover = useEffectEvent(() => error && reload?.());
   useEffect(() => void recover(), []);
 
   if (isLoading) return <ActivityIndicator size="large" color={ColorPalette.kavora} style={styles.state} />;
-  if (!error) return isEmpty && <EmptyListView title={empty} isLoading={false} />;
+  if (!error) return (isEmpty ?? items.length === 0) && <EmptyListView title={empty} isLoading={false} />;
   return (
     <View style={styles.state}>
       <NoAnswerView reason={failureText(error) || commonFailure} onRetry={() => reload?.()} />

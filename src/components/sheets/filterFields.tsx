@@ -90,12 +90,13 @@ const Typed = ({ field: { label, name, keyboardType }, draft, change }: FieldPro
   />
 );
 
+const emptied = (names: string[]): Filter => Object.fromEntries(names.map((name) => [name, undefined]));
+
 function Choice({ field, draft, change }: FieldProps<ChoiceField<string>>) {
   const { sets, clears = [], clearsOnPickOnly, emptiesSearch, options, ...rest } = field;
   const written = Object.entries(sets) as [key: string, from: string][];
   const [textKey, textFrom] = written[0]!;
-  const without = (others: string[]) =>
-    Object.fromEntries([...Object.keys(sets), ...others].map((key) => [key, undefined]));
+  const without = (others: string[]) => emptied([...Object.keys(sets), ...others]);
   const isChosen = (option: Option) => written.every(([key, from]) => draft[key] === option[from]);
 
   function pick(option: Option) {
@@ -169,9 +170,7 @@ function Days({
             label={label}
             style={styles.half}
             value={shown[index] && dayjs(shown[index]).format(format)}
-            onClear={() =>
-              change(isOpenEnded ? { [index ? to : from]: undefined } : { [from]: undefined, [to]: undefined })
-            }
+            onClear={() => change(emptied(isOpenEnded ? [index ? to : from] : [from, to]))}
           >
             {(sheet) => (
               <RangeSheet {...sheet} value={range} onPick={(start, end) => change({ [from]: start, [to]: end })} />

@@ -26,11 +26,12 @@ export function useBagFilling(
   const inside = useRef(new Set<string>());
 
   const lines = async () => (await loadLines({ olb_billpackage_value: bag.Value })).data ?? [];
-  const doubt = reloadIfLost(() => (tally.current.isSure = false));
+
+  const doubt = () => void (tally.current.isSure = false);
 
   async function send(code: string) {
     try {
-      await putIn({ ...ofBag, BillImp: code, ScanApp: false }).catch(doubt);
+      await putIn({ ...ofBag, BillImp: code, ScanApp: false }).catch(reloadIfLost(doubt));
       tally.current.count += 1;
       inside.current.add(code);
       showSuccessMessage(localize('quetthanhcong'));
@@ -89,7 +90,7 @@ export function useBagFilling(
     async takeOut({ id, bill }: BagBillLine) {
       lastRead.current = '';
       inside.current.delete(bill);
-      await takeOut({ BillPackageValue: bag.Value, OLB_Sealbill_ID: id, DoCode: bill }).catch(doubt);
+      await takeOut({ BillPackageValue: bag.Value, OLB_Sealbill_ID: id, DoCode: bill }).catch(reloadIfLost(doubt));
       tally.current.count -= 1;
     },
 

@@ -20,20 +20,22 @@ export function useBankQr({ Description, Amount }: Transfer, paidEvent: string) 
   const [events, setEvents] = useState<string[]>([]);
   const isPaid = usePaid(events);
 
+  function show(found: PaymentQrRecord) {
+    if (!found.qrCode) throw new Refusal('', found);
+    setQr({ ...found, amount: found.amount ?? Amount, description: found.description || Description });
+    setEvents((known) => [...known, found.PusherID || paidEvent]);
+  }
+
   const [ask, isAsking] = useAction(async () => {
     if (!courier) return;
     setFailure(undefined);
-    try {
-      const {
-        Data: [found],
-      } = await getBillVaPaymentQRCodeVib({ BPartner: courier.partnerId, Description, Amount });
-      if (!found.qrCode) throw new Refusal('', found);
-      setQr({ ...found, amount: found.amount ?? Amount, description: found.description || Description });
-      setEvents((known) => [...known, found.PusherID || paidEvent]);
-    } catch (error) {
-      setFailure(failureText(error) || commonFailure);
-      if (qr) throw error; // else the reason stands where the code would
-    }
+    const reply = getBillVaPaymentQRCodeVib({ BPartner: courier.partnerId, Description, Amount });
+    await reply
+      .then(({ Data }) => show(Data[0]))
+      .catch((error: unknown) => {
+        setFailure(failureText(error) || commonFailure);
+        if (qr) throw error; // else the reason stands where the code would
+      });
   });
 
   return {

@@ -11,6 +11,8 @@ type Way = Omit<Parameters<typeof controlCodFeeKm>[0], 'km'>;
 /** No distance until one is typed; one that was emptied again is ''. */
 const empty = { typed: undefined as string | undefined, ownFee: undefined as string | undefined };
 
+type Quote = { fee: Amount; isRefused?: true };
+
 const feeNames = { N: 'Phí nhận xa', T: 'Phí trả xa' };
 
 /** The kilometres of a far pickup or delivery, and their fee. It belongs to the bill as well as to the distance. */
@@ -23,16 +25,15 @@ export function useDistance(way: Way, isFound = true) {
   const feeText = (fee: Amount) => `${feeNames[way.Type]}: ${formatCurrency(fee)}`;
 
   const quote = useLookup(
-    async (): Promise<{ fee: Amount; isRefused?: true }> => {
-      try {
-        const { Cod } = await controlCodFeeKm({ km: Number(km), ...way });
-        return { fee: Cod ?? 0 };
-      } catch (failure) {
-        if (!(failure instanceof Refusal)) throw failure;
-        showErrorMessage(failure.message);
-        return { fee: '0', isRefused: true };
-      }
-    },
+    () =>
+      controlCodFeeKm({ km: Number(km), ...way }).then(
+        ({ Cod }): Quote => ({ fee: Cod ?? 0 }),
+        (failure: unknown) => {
+          if (!(failure instanceof Refusal)) throw failure;
+          showErrorMessage(failure.message);
+          return { fee: '0', isRefused: true };
+        },
+      ),
     { silent: true },
   );
   const fee = ownFee ?? (quote.code === question ? quote.record?.fee : undefined);

@@ -34,14 +34,14 @@ export function BillList<Bill>({
   const typed = useRef('');
   const [shown, setShown] = useState('');
 
-  function search(code = typed.current) {
+  function search(code: string) {
     setShown(code);
     onSearch(code);
   }
 
   function type(text: string) {
     typed.current = text;
-    if (!text && searchesOnClear) search();
+    if (!text && searchesOnClear) search('');
   }
 
   return (
@@ -55,8 +55,8 @@ export function BillList<Bill>({
           _pressSearch={() => showSearchBar(!hasSearchBar)}
           handlePressScan={() => setScanning(true)}
           onChangeValue={type}
-          onEndEditing={() => search()}
-          onSearch={() => search()}
+          onEndEditing={() => search(typed.current)}
+          onSearch={() => search(typed.current)}
         />
       }
     >

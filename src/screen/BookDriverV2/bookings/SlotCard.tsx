@@ -38,8 +38,8 @@ const weights: Row[] = [
 ];
 
 const durations = [
-  { label: 'TG dự kiến đến', field: 'estimate_ready_ship' },
-  { label: 'TG khai thác', field: 'estimate_pickup' },
+  { label: 'TG dự kiến đến', field: 'estimate_ready_ship', named: 'estimate_ready_ship_name' },
+  { label: 'TG khai thác', field: 'estimate_pickup', named: 'estimate_pickup_name' },
 ] as const;
 
 /** A stop of the trip. One that the vehicle has reached cannot be lifted. */
@@ -56,7 +56,7 @@ export function SlotCard({ stop, onChange }: { stop: AssignedStop; onChange: (st
         </CardHead>
         {isNew ? (
           <Line>
-            {durations.map(({ label, field }) => (
+            {durations.map(({ label, field, named }) => (
               <PickField
                 key={field}
                 label={label}
@@ -64,11 +64,11 @@ export function SlotCard({ stop, onChange }: { stop: AssignedStop; onChange: (st
                 search={searchHint}
                 style={half}
                 numberOfLines={2}
-                value={stop[`${field}_name`]}
+                value={stop[named]}
                 options={fixed(ARRAY_TIME)}
                 textOf={(duration) => duration.name}
                 isChosen={({ value }) => value === stop[field]}
-                onPick={(duration) => onChange({ ...stop, [field]: duration.value, [`${field}_name`]: duration.name })}
+                onPick={(duration) => onChange({ ...stop, [field]: duration.value, [named]: duration.name })}
               />
             ))}
           </Line>

@@ -87,7 +87,7 @@ function HandoverPhotos({ id, type, isHome, isVehicle }: Routes['ImageVehicle'])
       <PhotoSheet
         visible={!!taking}
         onClose={() => setTaking(undefined)}
-        onPhoto={(photo) => setPhotos({ ...photos, [taking!]: photo })}
+        onPhoto={(photo) => taking && setPhotos({ ...photos, [taking]: photo })}
       />
       <ModalNoti
         visible={isAsking}

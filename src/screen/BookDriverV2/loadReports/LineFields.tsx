@@ -16,23 +16,26 @@ export const LineFields = ({ lines, typed, onType }: Props) => (
       <Text style={styles.heading}>Kho nhận</Text>
       <Text style={[styles.heading, styles.figures]}>Khối lượng báo</Text>
     </Line>
-    {lines.map(({ warehouse }, index) => (
-      <Line key={keyOf(lines, index)}>
-        <Text style={half}>{warehouse?.warehouse_name}</Text>
-        <OutlinedTextField
-          style={half}
-          spokenName={warehouse?.warehouse_name}
-          placeholder="0"
-          alignsRight
-          selectTextOnFocus
-          {...amountField(
-            Math.round(kilogramsOf(lines, index, typed)),
-            (digits) => onType({ ...typed, [keyOf(lines, index)]: Number(digits) }),
-            '.',
-          )}
-        />
-      </Line>
-    ))}
+    {lines.map(({ warehouse }, index) => {
+      const key = keyOf(lines, index);
+      return (
+        <Line key={key}>
+          <Text style={half}>{warehouse?.warehouse_name}</Text>
+          <OutlinedTextField
+            style={half}
+            spokenName={warehouse?.warehouse_name}
+            placeholder="0"
+            alignsRight
+            selectTextOnFocus
+            {...amountField(
+              Math.round(kilogramsOf(lines, index, typed)),
+              (digits) => onType({ ...typed, [key]: Number(digits) }),
+              '.',
+            )}
+          />
+        </Line>
+      );
+    })}
   </>
 );
 

@@ -39,7 +39,8 @@ function ReportEditor({ id, isEdit }: NonNullable<Routes['UpdateWaitingBook']>) 
   const preset = { routing_group_id: usual?.id, routing_group_name: usual?.routing_group_name };
   const chosen: ReportForm = { ...(report ? formOf(report) : preset), ...changes };
   const storedExpiry = report?.expiration_time ? dayjs(report.expiration_time).valueOf() : undefined;
-  const { isSpecial = report?.type === 2, expiry = storedExpiry } = validity;
+  const isSpecial = validity.isSpecial ?? report?.type === 2;
+  const expiry = validity.expiry ?? storedExpiry;
 
   // The lines and the report that they update are one answer, which counts for the choice shown alone.
   const found = useLoad(loadLines, !isEdit && chosen.routing_road_id ? [chosen, isSpecial] : undefined, {

@@ -74,7 +74,7 @@ export function PhotoSlots({ shown, form, onChange }: Props & { shown: Slot[] })
       <PhotoSheet
         visible={!!taking}
         onClose={() => setTaking(undefined)}
-        onPhoto={(photo) => onChange?.({ [taking!]: photo })}
+        onPhoto={(photo) => taking && onChange?.({ [taking]: photo })}
       />
     </View>
   );

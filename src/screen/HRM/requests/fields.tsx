@@ -127,7 +127,7 @@ type HalfDayProps = {
 };
 
 export function HalfDayRows({ morning, afternoon, parts, editable, onChange }: HalfDayProps) {
-  const row = (part: DayPart, label: string, checked = parts.includes(part)) => (
+  const row = (part: DayPart, label: string, checked: boolean) => (
     <LabelledCheckbox
       label={label}
       checked={checked}
@@ -137,8 +137,8 @@ export function HalfDayRows({ morning, afternoon, parts, editable, onChange }: H
 
   return (
     <View>
-      {row('SA', morning)}
-      {row('CH', afternoon)}
+      {row('SA', morning, parts.includes('SA'))}
+      {row('CH', afternoon, parts.includes('CH'))}
       {row('NN', 'Nguyên ngày', halvesOf(parts).length === 2)}
     </View>
   );

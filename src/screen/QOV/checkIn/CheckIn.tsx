@@ -38,15 +38,15 @@ export default function CheckIn() {
   const mac = macOf(wifi.bssid);
   const refusal = refusalOf(allowed, deviceId, mac);
 
-  const [punch, isPunching] = useAction(async (_, isOut: boolean) => {
-    const request = punchRequest({ empCode: empCode!, isOut, deviceId, wifi, isMobileData: allowsMobileData(allowed) });
-    await thenLookUp(checkInOut(request), reload);
-  });
-
   function reload() {
     workDay.reload();
     devices.reload();
   }
+
+  const [punch, isPunching] = useAction(async (_, isOut: boolean) => {
+    const request = punchRequest({ empCode: empCode!, isOut, deviceId, wifi, isMobileData: allowsMobileData(allowed) });
+    await thenLookUp(checkInOut(request), reload);
+  });
 
   return (
     <FormScreen

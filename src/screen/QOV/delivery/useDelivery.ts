@@ -47,9 +47,10 @@ export function useDelivery(given?: GivenBill) {
       androidKey,
       position: position.current,
     });
-    if (withoutDocuments) confirmation.wardCode ??= '';
+    const { wardCode = '' } = confirmation;
+    const request = withoutDocuments ? { ...confirmation, wardCode } : confirmation;
 
-    await deliver('delivery', code, photos.uploads(courier), () => postPinkBill(confirmation));
+    await deliver('delivery', code, photos.uploads(courier), () => postPinkBill(request));
   }
 
   function startNext() {

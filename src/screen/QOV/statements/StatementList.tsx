@@ -51,7 +51,7 @@ type Props<Row> = {
 };
 
 /** Statements, each with the steps that its state allows. */
-export function StatementList<Row>({ kind, list, receiver, onMoved = list.reload }: Props<Row>) {
+export function StatementList<Row>({ kind, list, receiver, onMoved }: Props<Row>) {
   const courier = useCourier();
   const [asked, setAsked] = useState<Move>();
   const close = () => setAsked(undefined);
@@ -62,7 +62,7 @@ export function StatementList<Row>({ kind, list, receiver, onMoved = list.reload
     if (!question?.reason) close(); // a typed reason outlasts a failure
     showSuccessMessage(await kind.send(move, courier).catch(reloadIfLost(list.reload)));
     close();
-    onMoved();
+    (onMoved ?? list.reload)();
   });
 
   // Until the list is up to date, a statement may have been passed on or paid.

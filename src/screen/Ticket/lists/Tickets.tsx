@@ -37,12 +37,13 @@ export default function TicketList() {
     0,
     tabs.findIndex(({ monitorType }) => monitorType === filter.monitor_type),
   );
-  const search = useHeaderSearch('Tìm theo từ khóa', (q) => onFilter({ ...allOf(tab), q }));
 
   function onFilter(wanted: TicketFilter) {
     setFilter(wanted);
     list.reload();
   }
+
+  const search = useHeaderSearch('Tìm theo từ khóa', (q) => onFilter({ ...allOf(tab), q }));
 
   function changeTab(index: number) {
     if (index === tab) return;

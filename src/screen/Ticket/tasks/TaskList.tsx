@@ -26,12 +26,13 @@ export default function TaskList({ route }: ScreenProps<'TaskList'>) {
 function List({ initial }: { initial: TaskFilterParams }) {
   const [filter, setFilter] = useState(initial);
   const list = usePagedList(taskPages, dated(filter), { asksOnReturn: false });
-  const search = useHeaderSearch('Tìm theo từ khóa', (q) => onFilter(q === undefined ? all : matching(q)));
 
   function onFilter(wanted: TaskFilterParams) {
     setFilter(wanted);
     list.reload();
   }
+
+  const search = useHeaderSearch('Tìm theo từ khóa', (q) => onFilter(q === undefined ? all : matching(q)));
 
   function openFilter() {
     const typed = search.finish();

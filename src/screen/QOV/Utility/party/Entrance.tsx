@@ -19,16 +19,20 @@ export function Entrance(sheet: { visible: boolean; onClose: () => void }) {
   const [status, setStatus] = useState<string | undefined>(''); // none while a guest is looked up
   const last = useRef('');
 
+  async function checkIn(emp_code: string) {
+    const guest = (await getCheckinYep({ emp_code })).data?.[0];
+    if (last.current === emp_code) setStatus(statusOf(guest));
+    if (!guest || guest.is_checkin === 1) return;
+    await checkinYep({ is_checkin: 1 }, guest.id);
+    showSuccessMessage('Checkin thành công');
+  }
+
   async function handleGuestScan(emp_code: string) {
     if (!emp_code || emp_code === last.current) return;
     last.current = emp_code;
     setStatus(undefined);
     try {
-      const guest = (await getCheckinYep({ emp_code })).data?.[0];
-      if (last.current === emp_code) setStatus(statusOf(guest));
-      if (!guest || guest.is_checkin === 1) return;
-      await checkinYep({ is_checkin: 1 }, guest.id);
-      showSuccessMessage('Checkin thành công');
+      await checkIn(emp_code);
     } catch (error) {
       showFailure(error);
       if (last.current === emp_code) setStatus((line) => line ?? '');

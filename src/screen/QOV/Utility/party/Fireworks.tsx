@@ -18,23 +18,25 @@ export const FireworksBackground = () => (
 );
 
 /** Opens for two seconds, fades for one, rests for three to eight. */
+function newMotion() {
+  const seconds = 6 + Math.random() * 5;
+  const at = (second: number) => `${(100 * second) / seconds}%`;
+  const open = [{ scale: 1 }];
+  return {
+    animationName: {
+      from: { opacity: 0, transform: [{ scale: 0.1 }] },
+      [at(2)]: { opacity: 1, transform: open },
+      [at(3)]: { opacity: 0, transform: open },
+      to: { opacity: 0, transform: open },
+    },
+    animationDuration: seconds * 1000,
+    animationIterationCount: 'infinite' as const,
+  };
+}
+
 function Firework() {
   const [{ left, top, rays }, setBurst] = useState(newBurst);
-  const [motion] = useState(() => {
-    const seconds = 6 + Math.random() * 5;
-    const at = (second: number) => `${(100 * second) / seconds}%`;
-    const open = [{ scale: 1 }];
-    return {
-      animationName: {
-        from: { opacity: 0, transform: [{ scale: 0.1 }] },
-        [at(2)]: { opacity: 1, transform: open },
-        [at(3)]: { opacity: 0, transform: open },
-        to: { opacity: 0, transform: open },
-      },
-      animationDuration: seconds * 1000,
-      animationIterationCount: 'infinite' as const,
-    };
-  });
+  const [motion] = useState(newMotion);
 
   useEffect(() => {
     const timer = setInterval(() => setBurst(newBurst()), 3000);

@@ -25,16 +25,19 @@ export function usePlaces(profile: Profile, kind: AddressKind) {
 
 const levels = ['province', 'district', 'ward'] as const;
 
+const placeFields = (field: string, { id, name }: Option) => ({ [field]: name, [`${field}_id`]: id });
+
 export function Address({ places, ...editing }: Editing & { places: ReturnType<typeof usePlaces> }) {
   const { kind, provinces, districts, wards } = places;
 
   const level = (depth: 0 | 1 | 2) => ({
     value: editing.profile[`${levels[depth]}_of_${kind}`],
     onPick: (option: Option) =>
-      levels.slice(depth).forEach((name, below) => {
-        const place = below ? { id: '', name: '' } : option;
-        editing.change({ [`${name}_of_${kind}`]: place.name, [`${name}_of_${kind}_id`]: place.id });
-      }),
+      levels
+        .slice(depth)
+        .forEach((name, below) =>
+          editing.change(placeFields(`${name}_of_${kind}`, below ? { id: '', name: '' } : option)),
+        ),
   });
 
   return (

@@ -6,7 +6,7 @@ import { MOIQUANHE, NOICAPCCCD } from '@/constants/profile';
 import { dayOf } from '@/utils/days';
 import { localize } from '@/utils/localize';
 import { validateidentity } from '@/utils/validators';
-import { Choice, Subtitle, textField, type Editing } from './fields';
+import { Choice, Subtitle, textField, type Editing, type Option } from './fields';
 import { isWrongPhone } from './profile';
 
 const nameField = { label: 'Họ và tên', placeholder: 'Nhập họ tên' };
@@ -83,7 +83,14 @@ export function PersonalData(editing: Editing) {
   );
 }
 
-export function EmergencyContact({ title, number, ...editing }: Editing & { title: string; number: '01' | '02' }) {
+type ContactNumber = '01' | '02';
+
+const relationFields = (number: ContactNumber, { id, name }: Option) => ({
+  [`emergency_related_${number}`]: name,
+  [`emergency_related_id_${number}`]: id,
+});
+
+export function EmergencyContact({ title, number, ...editing }: Editing & { title: string; number: ContactNumber }) {
   const { profile, change, isMarked } = editing;
   const relation = profile[`emergency_related_${number}`];
 
@@ -106,9 +113,7 @@ export function EmergencyContact({ title, number, ...editing }: Editing & { titl
         placeholder="Mối liên hệ"
         value={relation}
         options={fixed(MOIQUANHE)}
-        onPick={({ id, name }) =>
-          change({ [`emergency_related_${number}`]: name, [`emergency_related_id_${number}`]: id })
-        }
+        onPick={(option) => change(relationFields(number, option))}
         isError={isMarked && relation === ''}
       />
     </>
