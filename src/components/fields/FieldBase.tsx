@@ -88,6 +88,7 @@ export function FieldBase({
   trailing,
   ...input
 }: Props) {
+  'use no memo'; // the end of editing and the codes need each other
   const [isActive, setActive] = useState(false);
   const [isHidden, setHidden] = useState(true);
   const editing = useEndOfEditing(() => {

@@ -61,15 +61,16 @@ function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostD
       setShowsErrors(true);
       return showErrorMessage('Vui lòng nhập đầy đủ thông tin!');
     }
-    try {
-      await (isEdit ? updateCost(tripId, id, drafts[0]!, deletedPhotos) : createCosts(drafts, onStored));
-    } catch (error) {
-      if (!(error instanceof Refusal)) setHasStored(true); // perhaps: the statement's total has to follow then too
-      throw error;
-    } finally {
-      // Who has left does not pass through the list again, which would write that total.
-      if (!navigation.isFocused()) void loadCosts(tripId, true).catch(() => undefined);
-    }
+    const storing = isEdit ? updateCost(tripId, id, drafts[0]!, deletedPhotos) : createCosts(drafts, onStored);
+    await storing
+      .catch((error: unknown) => {
+        if (!(error instanceof Refusal)) setHasStored(true); // perhaps: the statement's total has to follow then too
+        throw error;
+      })
+      .finally(() => {
+        // Who has left does not pass through the list again, which would write that total.
+        if (!navigation.isFocused()) void loadCosts(tripId, true).catch(() => undefined);
+      });
     showSuccessMessage(isEdit ? 'Cập nhật chi phí thành công' : 'Thêm chi phí thành công');
     leave(backToList);
   });

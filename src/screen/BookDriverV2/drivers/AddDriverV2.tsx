@@ -160,6 +160,7 @@ const Fixed = (field: { label: string; value?: string }) => <OutlinedTextField {
 
 /** A request that fails, unlike one that is declined, takes the code with it. */
 function useErpEmployee() {
+  'use no memo'; // it needs itself
   const lookup = useLookup((code) =>
     getUserDriverAPI(code).then(
       ({ data }) => fromErp(data),

@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { driverPages, type ActiveStatus, type DriverFilter, type DriverRow } from '@/api/transport/drivers';
 import { PagedList } from '@/components/data/PagedList';
@@ -21,6 +20,7 @@ import { ActionButton, navy } from '../shared/ActionButton';
 import { ListHeader } from '../shared/ListHeader';
 import { useEnum, useOrgs } from '../shared/masterData';
 import { SumaryDriver } from '../shared/SumaryDriver';
+import { useReturn } from '../shared/useReturn';
 import { DriverListCard } from './DriverListCard';
 import { sampleListFigures } from './samples';
 import { useDriverStatus } from './useDriverStatus';
@@ -41,9 +41,7 @@ export default function DriverList({ route }: ScreenProps<'DriverList'>) {
   const drivers = usePagedList(driverPages, has(views) ? query : undefined, { keepsRows: 'ifRefused' });
 
   // Whoever comes back finds the drivers by what the sheet shows.
-  const onReturn = useRef(choices);
-  onReturn.current = choices;
-  useFocusEffect(useCallback(() => setQuery(queryOf(onReturn.current)), []));
+  useReturn(() => setQuery(queryOf(choices)));
   useEffect(() => {
     if (filterParams?.page) setQuery(filterParams);
   }, [filterParams]);

@@ -4,6 +4,7 @@ import type { Id } from '@/api/client/engine';
 import { getExport } from '@/api/transport/tripCodes';
 import { useVerdicts } from '@/components/capture/useVerdicts';
 import { StoredEarlier } from '@/components/data/records/make';
+import { useRunning } from '@/components/data/useRunning';
 import { isSameId } from '@/utils/ids';
 import type { Amount } from '@/utils/numbers';
 import { isDeclined, Refusal } from '@/utils/refusal';
@@ -41,7 +42,7 @@ export function useIntake<Row extends Goods>(rules: IntakeRules<Row>) {
   const { idTrip, find, readsRecords, attached, unchecked, send } = rules;
   const [code, setCode] = useState('');
   const [rows, setRows] = useState<Row[]>([]);
-  const [checks, setChecks] = useState(0);
+  const [isChecking, during] = useRunning();
   const [stored, setStored] = useState<Row[]>([]);
   const held = useRef(rows);
   const isEdited = useRef(false);
@@ -50,20 +51,17 @@ export function useIntake<Row extends Goods>(rules: IntakeRules<Row>) {
   const isListed = (wanted: Id) => isAmong(held.current, wanted);
 
   const verdicts = useVerdicts(async (text, isRead) => {
-    let row = isListed(text) ? undefined : await find(text, isRead);
-    if (!row || isListed(row.export_code)) return;
-    if (isRead && readsRecords) setCode(String(row.export_code));
-    let known: Awaited<ReturnType<typeof attachmentOf>>;
-    setChecks((count) => count + 1);
-    try {
-      known = await attachmentOf(row);
-    } catch (error) {
+    const found = isListed(text) ? undefined : await find(text, isRead);
+    if (!found || isListed(found.export_code)) return;
+    if (isRead && readsRecords) setCode(String(found.export_code));
+    const row = await during(attachmentOf(found)).then(
+      (known) => {
+        if (known) throw new Refusal(attachedText(attached, known.trip_detail?.[0], idTrip), {});
+        return found;
+      },
       // A check that fails does not keep goods off the vehicle.
-      if (unchecked && !isRead && !isDeclined(error)) row = unchecked(row);
-    } finally {
-      setChecks((count) => count - 1);
-    }
-    if (known) throw new Refusal(attachedText(attached, known.trip_detail?.[0], idTrip), {});
+      (error: unknown) => (unchecked && !isRead && !isDeclined(error) ? unchecked(found) : found),
+    );
     if (!isListed(row.export_code)) hold([...held.current, row]);
   });
 
@@ -105,7 +103,7 @@ export function useIntake<Row extends Goods>(rules: IntakeRules<Row>) {
     rows,
     stored,
     store,
-    isChecking: checks > 0,
+    isChecking,
     lookup: { code, change, look },
     /** Return asks for the same code once more. */
     askAgain: () => void (isEdited.current = true),

@@ -1,6 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native';
 import dayjs from 'dayjs';
-import { useCallback, useRef, useState, type ReactElement } from 'react';
+import { useState, type ReactElement } from 'react';
 
 import { PagedList } from '@/components/data/PagedList';
 import { usePagedList, type LoadPage } from '@/components/data/usePagedList';
@@ -10,6 +9,7 @@ import type { FilterField } from '@/components/sheets/filterFields';
 import { FilterSheet } from '@/components/sheets/FilterSheet';
 import { ColorPalette } from '@/constants/tokens';
 import { ActionButton, navy } from './ActionButton';
+import { useReturn } from './useReturn';
 
 /** `day` is the day of the report; all else travels under its own name. */
 type Choices = Record<string, string | number | undefined>;
@@ -40,9 +40,7 @@ export function LoadList<Row, Total>({ title, pages, more, fields, renderItem, o
   const list = usePagedList(pages, { ...query, ...more?.(query) }, { keepsRows: 'ifRefused' });
 
   // Whoever comes back finds the list by what the sheet shows.
-  const onReturn = useRef(choices);
-  onReturn.current = choices;
-  useFocusEffect(useCallback(() => setApplied(onReturn.current), []));
+  useReturn(() => setApplied(choices));
 
   function apply(chosen: Choices) {
     setApplied(chosen);

@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { tripPages, type TripFilter } from '@/api/transport/trips';
 import { PagedList } from '@/components/data/PagedList';
@@ -13,6 +12,7 @@ import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
 import { openTrip } from '../shared/trip';
 import { TripBadge } from '../shared/TripBadge';
+import { useReturn } from '../shared/useReturn';
 import { queryOf, type TripChoices } from './tripFilter';
 import { TripFilterSheet } from './TripFilterSheet';
 import { innerRows, regularRows } from './tripRows';
@@ -33,9 +33,7 @@ export function Trips({ isInner, isAllTrip, onAdd }: Props) {
   const trips = usePagedList(tripPages, { ...filter, ...kind }, { keepsRows: 'ifRefused' });
 
   // Whoever comes back finds the inner trips by what the sheet shows, and the others unfiltered.
-  const onReturn = useRef(choices);
-  onReturn.current = isInner ? choices : {};
-  useFocusEffect(useCallback(() => setFilter(queryOf(onReturn.current)), []));
+  useReturn(() => setFilter(queryOf(isInner ? choices : {})));
 
   function apply(chosen: TripChoices) {
     setFilter(queryOf(chosen));

@@ -22,7 +22,7 @@ import { showErrorMessage, showSuccessMessage, showWarningMessage } from '@/util
 import { BillRow } from './BillRow';
 import { CorrectionSheet } from './CorrectionSheet';
 import { deliverTogether } from './deliverTogether';
-import { needsSecondCode, obstacleOf, totalsOf } from './manyBills';
+import { failAloud, needsSecondCode, obstacleOf, totalsOf } from './manyBills';
 import { PendingBills } from './PendingBills';
 import { TotalBoxes } from './TotalBoxes';
 import { useManyBills } from './useManyBills';
@@ -57,22 +57,17 @@ export default function TransportMultiBill() {
     const all = await complete();
     if (!courier || !all) return;
     if (all !== items) return setOpen({ what: 'sending' }); // more than was asked about
-    try {
-      const { left, says } = await deliverTogether({ items, receiver, photo, courier });
-      bills.replace(left);
-      if (left.length > 0) {
-        void playSound('error');
-        const rest = `Còn ${left.length} vận đơn chưa giao được: ${left.map(({ bill }) => bill).join(', ')}`;
-        return left.length < items.length ? showWarningMessage(`${says}\n${rest}`) : showErrorMessage(rest);
-      }
-      void playSound('success');
-      showSuccessMessage(says);
-      setReceiver('');
-      setPhoto(undefined);
-    } catch (error) {
+    const { left, says } = await deliverTogether({ items, receiver, photo, courier }).catch(failAloud);
+    bills.replace(left);
+    if (left.length > 0) {
       void playSound('error');
-      throw error;
+      const rest = `Còn ${left.length} vận đơn chưa giao được: ${left.map(({ bill }) => bill).join(', ')}`;
+      return left.length < items.length ? showWarningMessage(`${says}\n${rest}`) : showErrorMessage(rest);
     }
+    void playSound('success');
+    showSuccessMessage(says);
+    setReceiver('');
+    setPhoto(undefined);
   });
 
   return (

@@ -1,5 +1,6 @@
 import type { BillAmounts, postMultiPinkBills } from '@/api/courier/deliveries';
 import type { Photo } from '@/platform/images';
+import { playSound } from '@/platform/sound';
 import { localize } from '@/utils/localize';
 import { commonFailure } from '@/utils/messages';
 import { amountOf, sumOf } from '@/utils/numbers';
@@ -61,3 +62,8 @@ export const deliveredOf = (items: MultiBillItem[], { successBillList = [] }: Re
 /** Why a bill is left for another try. Without a reply nobody knows. */
 export const reasonOf = (item: MultiBillItem, reply?: Reply) =>
   reply ? refusalOf(item, reply)?.errorMessage || 'Lỗi không xác định' : commonFailure;
+
+export function failAloud(error: unknown): never {
+  void playSound('error');
+  throw error;
+}

@@ -2,11 +2,12 @@ import { useRef, useState } from 'react';
 
 import { scanPinkBillQR } from '@/api/courier/deliveries';
 import { useVerdicts } from '@/components/capture/useVerdicts';
+import { useRunning } from '@/components/data/useRunning';
 import { playSound } from '@/platform/sound';
 import { useCourier } from '@/store/useCourier';
 import { showSuccessMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
-import { isListed, needsSecondCode, type MultiBillItem } from './manyBills';
+import { failAloud, isListed, needsSecondCode, type MultiBillItem } from './manyBills';
 
 /** The bills that are delivered together, the newest first. Each is looked up by the code that is typed or read. */
 export function useManyBills() {
@@ -15,7 +16,7 @@ export function useManyBills() {
   const newest = useRef(items); // at once, unlike the state: answers may arrive together
   const [readCodes, setReadCodes] = useState<string[]>([]);
   const newestCodes = useRef(readCodes);
-  const [running, setRunning] = useState(0);
+  const [isLoading, during] = useRunning();
   const [code, setCode] = useState('');
   const lastRead = useRef(''); // stays in the field
   const refused = useRef('');
@@ -33,21 +34,15 @@ export function useManyBills() {
     setCode(text);
   }
 
-  const verdicts = useVerdicts(async (bill) => {
-    setRunning((count) => count + 1);
-    try {
-      const record = await scanPinkBillQR({ Bill: bill, androidKey: courier?.androidKey ?? '' });
-      const item = { ...record, bill };
-      if (isListed(newest.current, item)) throw new Refusal('Vận đơn đã được quét', {});
-      change((items) => [item, ...items]);
-      void playSound('success');
-    } catch (error) {
-      void playSound('error');
-      throw error;
-    } finally {
-      setRunning((count) => count - 1);
-    }
-  });
+  async function find(bill: string) {
+    const record = await scanPinkBillQR({ Bill: bill, androidKey: courier?.androidKey ?? '' });
+    const item = { ...record, bill };
+    if (isListed(newest.current, item)) throw new Refusal('Vận đơn đã được quét', {});
+    change((items) => [item, ...items]);
+    void playSound('success');
+  }
+
+  const verdicts = useVerdicts((bill) => during(find(bill).catch(failAloud)));
 
   async function take(given: string, isRead: boolean) {
     const text = given.trim();
@@ -69,7 +64,7 @@ export function useManyBills() {
     items,
     readCodes,
     lookup: { code, change: write, look: take },
-    isLoading: running > 0,
+    isLoading,
     add: (bill: string) => verdicts.look(bill, true),
 
     /**

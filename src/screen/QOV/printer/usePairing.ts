@@ -30,13 +30,10 @@ export function usePairing() {
       return showErrorMessage('Vui lòng mở bluetooth để kết nối thiết bị');
     const known = await BluetoothManager.enableBluetooth().catch((error: Error) => showErrorMessage(error.message));
     if (!known) return;
-    try {
-      if (known[0]) connect(known[0]).catch((error) => console.warn('The paired printer does not answer', error));
-      const { paired, found } = await BluetoothManager.scanDevices();
-      setDevices({ paired: paired.length > 0 ? paired : known, found });
-    } catch (error) {
-      showFailed(error);
-    }
+    if (known[0]) connect(known[0]).catch((error) => console.warn('The paired printer does not answer', error));
+    await BluetoothManager.scanDevices()
+      .then(({ paired, found }) => setDevices({ paired: paired.length > 0 ? paired : known, found }))
+      .catch(showFailed);
   });
 
   const [pick, isConnecting] = useAction((_, device: PrinterRecord) => connect(device).catch(showFailed));

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import { getQuitEmpHRM } from '@/api/hr/departments';
 import { getQuitTicket } from '@/api/tickets/resignations';
+import { useRunning } from '@/components/data/useRunning';
 import { showFailure } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import { hasLeaver, hasSuperior, newDraft, withLeaver, withSuperior, type Draft } from './draft';
@@ -11,7 +12,7 @@ export function useDraft() {
   const [draft, setDraft] = useState(newDraft);
   const latest = useRef(draft); // for whoever has waited for a lookup
   const running = useRef(new Map<string, Promise<boolean>>());
-  const [lookups, setLookups] = useState(0);
+  const [isLooking, during] = useRunning();
 
   function change(changes: Partial<Draft> | ((current: Draft) => Partial<Draft>)) {
     latest.current = { ...latest.current, ...(typeof changes === 'function' ? changes(latest.current) : changes) };
@@ -29,7 +30,6 @@ export function useDraft() {
     const question = `${field} ${user_code}`;
 
     async function ask() {
-      setLookups((count) => count + 1);
       try {
         const { data } = await find({ user_code });
         if (latest.current[field] !== user_code) return false;
@@ -40,21 +40,19 @@ export function useDraft() {
         showFailure(error);
         change(fail(error));
         return false;
-      } finally {
-        running.current.delete(question);
-        setLookups((count) => count - 1);
       }
     }
 
-    if (!running.current.has(question)) running.current.set(question, ask());
-    return running.current.get(question)!;
+    const answer = running.current.get(question) ?? during(ask()).finally(() => running.current.delete(question));
+    running.current.set(question, answer);
+    return answer;
   }
 
   return {
     draft,
     change,
     current: () => latest.current,
-    isLooking: lookups > 0,
+    isLooking,
 
     async lookLeaver() {
       if (hasLeaver(latest.current) || !latest.current.leaverText.trim()) return;

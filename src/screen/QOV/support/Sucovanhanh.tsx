@@ -46,25 +46,22 @@ export default function Sucovanhanh({ route }: ScreenProps<'Sucovanhanh'>) {
   const [send, isSending] = useAction(async (_, response: Response) => {
     const { incident, answer, note } = response;
     setAsking(undefined);
-    try {
-      await make([
-        {
-          bill: incident.bill,
-          note,
-          OpsUpCode: empCode,
-          Type: incident.loaisuco,
-          RespondStatus: answer.status,
-          CusContactTel: incident.sdt ?? '',
-          TicketId: incident.ticket_id,
-          responddate: Date.now(),
-        },
-      ]);
-    } catch (error) {
-      if (answer.question) setAsking(response); // the reason is not lost
-      throw error;
-    } finally {
-      incidents.reload(); // also after a lost answer: it may have moved on
-    }
+    const body = {
+      bill: incident.bill,
+      note,
+      OpsUpCode: empCode,
+      Type: incident.loaisuco,
+      RespondStatus: answer.status,
+      CusContactTel: incident.sdt ?? '',
+      TicketId: incident.ticket_id,
+      responddate: Date.now(),
+    };
+    await make([body])
+      .catch((error: unknown) => {
+        if (answer.question) setAsking(response); // the reason is not lost
+        throw error;
+      })
+      .finally(() => incidents.reload()); // also after a lost answer: it may have moved on
   });
 
   const begin = (incident: CsIncidentRecord, answer: Answer) =>

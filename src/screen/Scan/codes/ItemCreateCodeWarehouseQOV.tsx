@@ -51,9 +51,10 @@ export default function ItemCreateCodeWarehouseQOV({ route }: ScreenProps<'ItemC
     const entries: Entries = { ...form, me, receiverCode: receiver.code, receiver: receiver.record };
     const problem = problemOf(kind, entries, choices.trips.items);
     if (problem) return FlashMessageInfo(problem);
+    const warehouse = kind === undeliverable ? '' : (form.own?.value ?? '');
     try {
       const { id } = await make([kind.body(entries as Required<Entries>)]);
-      setCreated({ value: String(id), warehouse: kind === undeliverable ? '' : (form.own?.value ?? '') });
+      setCreated({ value: String(id), warehouse });
       setForm(formCreateCodeWarehouse);
       receiver.clear();
     } catch (error) {

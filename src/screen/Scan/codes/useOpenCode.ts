@@ -16,24 +16,24 @@ export function useOpenCode(onRefusal: (refusal: Refusal, value: string) => void
   const asked = useRef<string>(undefined);
   const [isOpening, setOpening] = useState(false);
 
+  async function check(value: string, warehouse?: string) {
+    const record = await checkCodeWH_QOV({ Value: value, androidKey });
+    if (asked.current !== value || !navigation.isFocused()) return;
+    navigate('ImportWarehouseQOV', paramsOf(value, record, warehouse));
+    showWarningMessage(XNK_STATUS[record.Status ?? '']?.warning);
+  }
+
   /** Without a `warehouse`, the one that the service names counts. */
   async function open(value: string, warehouse?: string) {
     if (asked.current === value) return;
     asked.current = value;
     setOpening(true);
-    try {
-      const record = await checkCodeWH_QOV({ Value: value, androidKey });
-      if (asked.current !== value || !navigation.isFocused()) return;
-      navigate('ImportWarehouseQOV', paramsOf(value, record, warehouse));
-      showWarningMessage(XNK_STATUS[record.Status ?? '']?.warning);
-    } catch (error) {
+    await check(value, warehouse).catch((error: unknown) => {
       if (asked.current === value && isDeclined(error)) onRefusal(error, value);
-    } finally {
-      if (asked.current === value) {
-        asked.current = undefined;
-        setOpening(false);
-      }
-    }
+    });
+    if (asked.current !== value) return;
+    asked.current = undefined;
+    setOpening(false);
   }
 
   return [open, isOpening] as const;

@@ -14,17 +14,21 @@ export default function PackageClassificationQOV() {
   const [result, setResult] = useState('');
   const current = useRef('');
 
+  async function findOffice(code: string, isInHand: () => boolean) {
+    const { Bill, DOCode, ReceiveDistrict, ReceiverWardCode } = await findOrder(code, isInHand);
+    if (!isInHand()) return;
+    const office = buucudata.find(({ district, ward }) => district === ReceiveDistrict && ward === ReceiverWardCode);
+    if (!office) return FlashMessageError('Cảnh báo', 'Đơn này không thuộc bưu cục nào !');
+    setResult(`Mã Bill: ${Bill || DOCode || code} - ${office.buucuc}`);
+    FlashMessageSuccess('Đã tìm thấy', `Bill này thuộc bưu cục ${office.buucuc}`);
+  }
+
   async function classify(code: string) {
     if (!code || code === current.current) return;
     current.current = code;
     const isInHand = () => current.current === code;
     try {
-      const { Bill, DOCode, ReceiveDistrict, ReceiverWardCode } = await findOrder(code, isInHand);
-      if (!isInHand()) return;
-      const office = buucudata.find(({ district, ward }) => district === ReceiveDistrict && ward === ReceiverWardCode);
-      if (!office) return FlashMessageError('Cảnh báo', 'Đơn này không thuộc bưu cục nào !');
-      setResult(`Mã Bill: ${Bill || DOCode || code} - ${office.buucuc}`);
-      FlashMessageSuccess('Đã tìm thấy', `Bill này thuộc bưu cục ${office.buucuc}`);
+      await findOffice(code, isInHand);
     } catch (error) {
       if (isDeclined(error)) return;
       setTimeout(() => {
