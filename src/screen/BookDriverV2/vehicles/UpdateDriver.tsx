@@ -74,8 +74,9 @@ function Form({ id, isEdit }: NonNullable<Routes['UpdateDriver']>) {
     if (isEdit && !check(updates)) return;
 
     setMarksEmpty(false);
+    const storing = vehicle ? update(vehicle) : create([{ ...bodyOf(form), ...documentParts(documents, true) }]);
     try {
-      await (vehicle ? update(vehicle) : create([{ ...bodyOf(form), ...documentParts(documents, true) }]));
+      await storing;
     } catch (error) {
       return showErrorMessage(failureText(error, '') || 'Lỗi hệ thống');
     }
