@@ -100,4 +100,3 @@ export function chat({ answer }: Answers) {
   };
 }
 
-export type Chat = ReturnType<typeof chat>;

@@ -17,7 +17,7 @@ import { NewBagFields, useNewBag } from './NewBag';
 import { parcelBagBrands } from './parcelBag';
 import { useBagFilter } from './useBagFilter';
 
-const tabs = [{ name: localize('taotuikien') }, { name: 'Danh sách túi' }];
+const tabs = [{ name: 'Tạo túi kiện' }, { name: 'Danh sách túi' }];
 
 /** Makes a bag for a warehouse, and lists the courier's bags. */
 export function ParcelBags({ brand }: { brand: Brand }) {
@@ -46,11 +46,7 @@ export function ParcelBags({ brand }: { brand: Brand }) {
   return (
     <Screen
       header={header(localize('tuikien'), tab === 1 ? bags : undefined)}
-      footer={
-        tab === 0 && (
-          <CustomButton btnSm title={localize('taotuikien')} stylebtn={styles.create} onPress={newBag.create} />
-        )
-      }
+      footer={tab === 0 && <CustomButton btnSm title="Tạo túi kiện" stylebtn={styles.create} onPress={newBag.create} />}
       background={ColorPalette.background}
       busy={newBag.isCreating}
     >

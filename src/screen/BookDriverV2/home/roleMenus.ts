@@ -8,8 +8,8 @@ type Box = { name?: string; menu: Entry[] };
 
 const trips: Entry = { title: 'Chuyến xe', image: 'ChuyenXe', screen: 'TripList' };
 const innerTrips: Entry = { title: 'Chuyến nội đô', image: 'route', screen: 'TripInnerList' };
-const maintenance: Entry = { title: localize('baotribaoduong'), image: 'BaoTri', screen: 'MaintenanceList' };
-const diary: Entry = { title: localize('nhatkyhanhtrinh'), image: 'LogHanhTrinh', screen: 'VehicleDiary' };
+const maintenance: Entry = { title: 'Bảo trì bảo dưỡng', image: 'BaoTri', screen: 'MaintenanceList' };
+const diary: Entry = { title: 'Nhật ký hành trình', image: 'LogHanhTrinh', screen: 'VehicleDiary' };
 const monitor: Entry = { title: 'Trực tuyến xe', image: 'Trucks', screen: ScreenNames.Monitor };
 const statistics: Entry = { title: 'Thống kê xe', image: 'Dashboard', screen: 'DashboardXe' };
 const reports: Entry[] = [

@@ -22,7 +22,7 @@ const rows: InfoRow<RefCustomerRecord>[] = [
   { label: `${localize('trangthai')}:`, value: (lead) => lead.status_name },
   codeRow,
   {
-    label: `${localize('nhanvienphutrach')}:`,
+    label: 'Nhân viên phụ trách:',
     value: (lead) => joined(lead.utm_source_user, lead.utm_source_username),
   },
 ];

@@ -65,7 +65,7 @@ export const LeadCard = ({ lead }: { lead: RefCustomerRecord }) => (
     <View style={styles.row}>
       {(lead.status === 'New' || lead.status === 'Draf') && (
         <ButtonCustom
-          text={localize('chinhsua')}
+          text="Chỉnh sửa"
           type="ghost"
           containerStyle={styles.grows}
           onPress={() => navigate('CreateRefCustomer', { action: 'edit', data: lead })}

@@ -12,7 +12,6 @@ import { ReasonSheet } from '@/components/sheets/ReasonSheet';
 import { Text } from '@/components/text';
 import type { Employee } from '@/features/employee/useEmployee';
 import { useCourier, type CourierUserRecord } from '@/store/useCourier';
-import { localize } from '@/utils/localize';
 import { showSuccessMessage } from '@/utils/messages';
 import { ActionButton, QrAction, type ButtonLook } from './parts';
 import { StatementScreenStyles as shared } from './StatementScreenStyles';
@@ -110,7 +109,7 @@ export function StatementList<Row>({ kind, list, receiver, onMoved }: Props<Row>
           label={question.reason}
           reason={asked.text}
           setReason={(text) => setAsked({ ...asked, text })}
-          confirmText={localize('dongy')}
+          confirmText="Đồng ý"
           onConfirm={() => send(asked)}
           onClose={close}
         >

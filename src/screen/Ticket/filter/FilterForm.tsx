@@ -102,7 +102,7 @@ export function FilterForm({ title, keyword, fields, initial = {}, onApply }: Pr
             key={end}
             iconRight="calendar"
             style={styles.day}
-            placeholder={localize(end === 'from_date' ? 'tungay' : 'denngay')}
+            placeholder={end === 'from_date' ? 'Từ ngày' : 'Đến ngày'}
             value={dayText(draft[end], DD_MM_YYYY_FORMAT)}
             editable={isOwnRange(draft)}
             onPress={() => setShowsCalendar(true)}

@@ -12,16 +12,19 @@ import {
 import { localize } from '@/utils/localize';
 import type { ChoiceField } from './choices';
 
-type Text = Parameters<typeof localize>[0];
-const named = (title: Text, placeholder: Text) => ({ title: localize(title), placeholder: localize(placeholder) });
-
-const status = { key: 'status_filter', sends: 'status_id', ...named('trangthai', 'loctheotrangthai') } as const;
+const status = {
+  key: 'status_filter',
+  sends: 'status_id',
+  title: localize('trangthai'),
+  placeholder: localize('loctheotrangthai'),
+} as const;
 const kindOfTask = { title: 'Loại công việc', placeholder: 'Chọn loại công việc' };
 
 const priority: ChoiceField = {
   key: 'priority_filter',
   sends: 'priority',
-  ...named('douutien', 'chondouutien'),
+  title: 'Độ ưu tiên',
+  placeholder: 'Chọn độ ưu tiên',
   options: PRIORITY_TASK_LIST,
 };
 
@@ -29,16 +32,24 @@ export const TICKET_FILTER_FIELDS: ChoiceField[] = [
   {
     key: 'ticket_type_filter',
     sends: 'ticket_type_id',
-    ...named('loaidenghi', 'chonloaidenghi'),
+    title: 'Loại đề nghị',
+    placeholder: 'Chọn loại đề nghị',
     options: TICKET_TYPE_LIST,
   },
   { ...status, options: STATUS_TICKET_LIST },
   priority,
-  { key: 'sort_by_filter', sends: 'sort_by', ...named('sapxeptheo', 'chonsapxeptheo'), options: TICKET_SORT_BY_LIST },
+  {
+    key: 'sort_by_filter',
+    sends: 'sort_by',
+    title: 'Sắp xếp theo',
+    placeholder: 'Chọn sắp xếp theo',
+    options: TICKET_SORT_BY_LIST,
+  },
   {
     key: 'sort_type_filter',
     sends: 'sort_type',
-    ...named('cachsapxep', 'choncachsapxep'),
+    title: 'Cách sắp xếp',
+    placeholder: 'Chọn cách sắp xếp',
     options: TICKET_SORT_TYPE_LIST,
   },
 ];
@@ -53,7 +64,8 @@ export const taskListFields: ChoiceField[] = [
   {
     key: 'too_time_filter',
     sends: 'too_time_id',
-    ...named('trangthaixuly', 'chontrangthaixuly'),
+    title: 'Trạng thái xử lý',
+    placeholder: 'Chọn trạng thái xử lý',
     options: TASK_TOO_TIME,
   },
   { key: 'for_group_filter', sends: 'for_group', ...kindOfTask, options: TYPE_TASK_LIST },

@@ -92,7 +92,7 @@ function TicketCard({ ticket, monitorType }: { ticket: TicketListItem; monitorTy
         status={TICKET_STATUS[ticket.status_id ?? '']}
       />
       <Text style={TicketDetailStyles.title}>{ticket.summary}</Text>
-      <Fact Icon={IconPerson} label={localize('nguoidenghi')} value={ticket.request_user_name} />
+      <Fact Icon={IconPerson} label="Người đề nghị" value={ticket.request_user_name} />
       <Fact Icon={IconDueDate} label={localize('hanxuly')} value={dayText(ticket.due_date_at, DD_MM_YYYY_FORMAT)} />
     </Card>
   );

@@ -14,7 +14,6 @@ import { Text } from '@/components/text';
 import { LIMIT_PER_PAGE } from '@/constants/fleet';
 import { BrandColors, ColorPalette, textStyle } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
-import { localize } from '@/utils/localize';
 import { dated } from '../filter/choices';
 import { HeaderWithPeopleInfoTicket } from '../shared/HeaderWithPeopleInfoTicket';
 import { LinkRow } from '../shared/links';
@@ -86,7 +85,7 @@ const Tiles = ({ counts, openList }: { counts?: TaskCounts; openList: (params?: 
     ))}
     <HorizontalSeparator />
     <View style={styles.row}>
-      <Text style={[styles.ratio, common.wide]}>{localize('tilehoanthanh')}</Text>
+      <Text style={[styles.ratio, common.wide]}>Tỉ lệ hoàn thành</Text>
       <Text style={styles.ratio}>{figureOf(counts, (known) => `${completion(known)} %`)}</Text>
     </View>
     <LinkRow text="Xem tất cả" onPress={() => openList()} />

@@ -16,7 +16,6 @@ import { FormScreen } from '@/components/screen/FormScreen';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { useCourier } from '@/store/useCourier';
-import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { answered, isComplete, isFreeText } from './happiness';
 import { happinessVote } from './records';
@@ -52,7 +51,7 @@ export default function HappyNess() {
 
   return (
     <FormScreen
-      header={<MyHeader title={localize('khaosathanhphuc')} haveBackButton />}
+      header={<MyHeader title="Khảo sát hạnh phúc trong công việc" haveBackButton />}
       background={ColorPalette.background}
       busy={survey.isLoading || isVoting}
       footer={<PrimaryButton title="Tiếp tục" style={styles.button} textstyle={styles.buttonText} onPress={vote} />}

@@ -9,7 +9,6 @@ import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { ColorPalette, responsiveWidth, textStyle } from '@/constants/tokens';
 import { useCourier } from '@/store/useCourier';
-import { localize } from '@/utils/localize';
 
 /** The rating by colleagues. Whatever the service answers, no period is open yet. */
 export default function Rating360() {
@@ -21,7 +20,7 @@ export default function Rating360() {
   );
 
   return (
-    <Screen header={<MyHeader title={localize('danhgianangluc')} haveBackButton />} busy={isLoading}>
+    <Screen header={<MyHeader title="Đánh giá năng lực 360" haveBackButton />} busy={isLoading}>
       <View style={styles.middle}>
         <Picture name="calendar360" size={responsiveWidth(289)} />
         <Text style={textStyle(16, 'regular', 400, ColorPalette.secondaryText)}>Chưa tới kỳ đánh giá</Text>

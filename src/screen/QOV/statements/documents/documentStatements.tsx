@@ -26,11 +26,11 @@ export const documentStatements: StatementKind<DocumentHandover> = {
   },
   questions: {
     close: { title: 'Chú ý', des: localize('chotbangkedes') },
-    receive: { title: localize('xacnhannhanbangke'), des: localize('nhanbangkedes') },
+    receive: { title: 'Xác nhận nhận bảng kê', des: 'Sau khi nhận bảng kê, bạn vui lòng lên ERP để cập nhật chứng từ' },
     reject: {
-      title: localize('xacnhantuchoibangke'),
+      title: 'Xác nhận từ chối nhận bảng kê',
       des: localize('tuchoibangkedes'),
-      reason: localize('lydotuchoibangke'),
+      reason: 'Lý do từ chối bảng kê',
     },
   },
   refusesOwnCode: true,
