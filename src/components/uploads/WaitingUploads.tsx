@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { PressBase } from '@/components/buttons/PressBase';
+import { allDoubts } from '@/components/data/records/doubts';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
@@ -45,6 +46,9 @@ function useLate(entries: Entry[]) {
   return entries.filter(({ id, state }) => state === 'refused' || late.some((entry) => entry.id === id));
 }
 
+/** The record that it follows is looked for without the user. */
+const isLookedFor = ({ record }: Entry) => allDoubts().some(({ id }) => id === record);
+
 const nameOf = ({ photo, amount }: Entry) => (photo ? 'ảnh' : amount ? 'khoản tiền' : 'bản ghi');
 
 function noticeOf(entries: Entry[]) {
@@ -59,7 +63,7 @@ function noticeOf(entries: Entry[]) {
 /** Says while a sub-app's uploads wait, and for which codes, and keeps trying them. A press shows them. */
 export function WaitingUploads({ subApp, nextTryOf }: Props) {
   const own = useOutbox(subApp);
-  const entries = useLate(own).filter(({ isNotice }) => !isNotice);
+  const entries = useLate(own).filter((entry) => !entry.isNotice || (entry.state === 'held' && !isLookedFor(entry)));
   const [isOpen, setOpen] = useState(false);
   const isEmpty = own.length === 0;
 

@@ -1,14 +1,15 @@
 import { loseAnswer, loseAnswers, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { pick, press, type } from '@test/user';
-import { screen, waitFor } from '@testing-library/react-native';
-import { createTransportTripProblem, updateTransportTripProblem } from '@/api/transport/tripProblems';
+import { pick, press, pressBack, type } from '@test/user';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { createTransportTripProblem, getListReason, updateTransportTripProblem } from '@/api/transport/tripProblems';
 import { getTransportTripsByID } from '@/api/transport/trips';
 import { CheckInTripAPI, CheckOutTripAPI } from '@/api/transport/tripStops';
 import { checkOutEUP } from '@/api/transport/vehiclePositions';
 import { getRomoocAPI } from '@/api/transport/vehicles';
 import { startFollowUps } from '@/app/followUps';
+import { navigate } from '@/navigation/ref';
 import { outbox } from '@/platform/outbox';
 import { commonFailure } from '@/utils/messages';
 
@@ -175,6 +176,39 @@ test('a stored check-in is not sent again from a trip that could not be loaded a
   await press('Vào trạm');
   await screen.findByText('Rời trạm');
   expect(checkIns).toBe(1);
+});
+
+test('a step that still runs is not taken anew by whoever opens the trip again', async () => {
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => (answer = resolve));
+  let checkIns = 0;
+  sandbox.answer(CheckInTripAPI, async (_, id) => {
+    checkIns++;
+    await answered;
+    tripOf(6).details.find((stop) => String(stop.id) === id)!.checkin_time = now();
+    return { success: true };
+  });
+  openScreen('DetailTripInner', { id: 6 });
+  await press('Vào trạm');
+  await waitFor(() => expect(checkIns).toBe(1));
+  pressBack();
+  await act(async () => navigate('DetailTripInner', { id: 6 }));
+  await press('Vào trạm');
+  expect(screen.getByRole('progressbar')).toBeTruthy();
+  await act(async () => answer());
+  await screen.findByText('Đã đến');
+  expect(checkIns).toBe(1);
+});
+
+test('reasons that did not come are asked for again', async () => {
+  const mend = loseAnswers(getListReason);
+  openScreen('DetailTrip', { id: 5 });
+  await press(/^ ?Sự cố/);
+  await press('Loại sự cố', 'combobox');
+  await screen.findByRole('radio', { name: 'Khác' });
+  mend();
+  await press('Thử lại');
+  await screen.findByRole('radio', { name: 'Kẹt xe' });
 });
 
 test('a problem whose start comes in milliseconds ends with its true minutes', async () => {
