@@ -16,7 +16,7 @@ type Props = {
 
 /** What a code holds. */
 export function ScannedTabs({ tabs, active, onChange, load, empty }: Props) {
-  const counted = tabs.map(({ name, rows }) => ({ name, count: rows.length }));
+  const counted = tabs.map(({ name, rows }) => ({ name, count: rows?.length }));
   return (
     <>
       <TabsWithCounts wraps look="chips" tabs={counted} active={active} onChange={onChange} />
@@ -29,7 +29,7 @@ export function ScannedTabs({ tabs, active, onChange, load, empty }: Props) {
   );
 }
 
-function ScanListRow({ id, row }: { id: number; row: ScannedTab['rows'][0] }) {
+function ScanListRow({ id, row }: { id: number; row: NonNullable<ScannedTab['rows']>[0] }) {
   const { description, description_error: error } = row;
   const detail = description ? `Miêu tả: ${description}` : error && `Lỗi: ${error.split(':')[0]}`;
 

@@ -24,7 +24,7 @@ test.each([
   [{ Data, InoutPack }, 'B.', ['', '', '']],
   [{ Data }, '', ['B1 B2', 'B1 B2', '']],
 ])('tabs %#', (reply, search, codes) => {
-  expect(tabsOf(reply, search).map(({ rows }) => rows.map((row) => row.bill ?? row.pack_number).join(' '))).toEqual(
+  expect(tabsOf(reply, search).map(({ rows }) => rows?.map((row) => row.bill ?? row.pack_number).join(' '))).toEqual(
     codes,
   );
 });

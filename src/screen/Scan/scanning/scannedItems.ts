@@ -1,19 +1,20 @@
 import type { ScannedBill, ScannedPackage } from '@/api/courier/warehouseScans';
 
 export type ScannedItemsReply = { Data?: ScannedBill[]; InoutPack?: ScannedPackage[] };
-export type ScannedTab = { name: string; rows: (ScannedBill & ScannedPackage)[] };
+/** Without `rows` it is not known yet what the tab holds. */
+export type ScannedTab = { name: string; rows?: (ScannedBill & ScannedPackage)[] };
 
 /** A bill that has stamps is shown through them alone. */
 export function tabsOf(reply: ScannedItemsReply | undefined, search = ''): ScannedTab[] {
+  const names = ['Tất cả', 'Mã vận đơn', 'Mã tem kiện'];
+  if (!reply) return names.map((name) => ({ name }));
+
   const matches = (code?: string) => (code ?? '').includes(search.toUpperCase());
-  const stamped = new Set(reply?.InoutPack?.map((stamp) => stamp.bill_inout_pack));
-  const bills = reply?.Data?.filter(({ bill }) => !(bill && stamped.has(bill)) && matches(bill)) ?? [];
-  const stamps = reply?.InoutPack?.filter((stamp) => matches(stamp.pack_number)) ?? [];
-  return [
-    { name: 'Tất cả', rows: [...bills, ...stamps] },
-    { name: 'Mã vận đơn', rows: bills },
-    { name: 'Mã tem kiện', rows: stamps },
-  ];
+  const stamped = new Set(reply.InoutPack?.map((stamp) => stamp.bill_inout_pack));
+  const bills = reply.Data?.filter(({ bill }) => !(bill && stamped.has(bill)) && matches(bill)) ?? [];
+  const stamps = reply.InoutPack?.filter((stamp) => matches(stamp.pack_number)) ?? [];
+  const rows = [[...bills, ...stamps], bills, stamps];
+  return names.map((name, tab) => ({ name, rows: rows[tab] }));
 }
 
 export type MissingStampSummary = { total: number; data: { bill: string; value: number }[] };
