@@ -12,10 +12,14 @@ import { onMessage, type Message } from '@/utils/messages';
 import { Overlay } from './Overlay';
 
 const kinds = {
-  success: { Icon: CircleCheck, color: BrandColors.accent_2_1, duration: 3000 },
-  info: { Icon: Info, color: BrandColors.qox, duration: 3000 },
-  danger: { Icon: CircleAlert, color: BrandColors.accent_4_1, duration: 5000 },
+  success: { Icon: CircleCheck, color: BrandColors.accent_2_1 },
+  info: { Icon: Info, color: BrandColors.qox },
+  danger: { Icon: CircleAlert, color: BrandColors.accent_4_1 },
 } as const;
+
+/** How long each kind stays, in milliseconds. A long text stays until it can have been read. */
+export const lasting = { success: 3000, info: 3000, danger: 5000 };
+const readingTime = ({ text }: Message) => text.length * 50;
 
 /** The way back and a header's actions stay within reach. */
 const belowTitleBar = responsiveHeight(54) + 4;
@@ -66,7 +70,8 @@ export function Messages() {
 
 /** Leaves by itself. */
 function MessageCard({ message, onEnd }: { message: Shown; onEnd: () => void }) {
-  const { Icon, color, duration } = kinds[message.kind];
+  const { Icon, color } = kinds[message.kind];
+  const duration = Math.max(lasting[message.kind], readingTime(message));
   const end = useEffectEvent(onEnd);
 
   useEffect(() => {
