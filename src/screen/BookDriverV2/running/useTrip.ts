@@ -46,13 +46,11 @@ export function useTrip(id: Id) {
     // A step whose answer was lost is looked for when it is taken again.
     if (!isDoubted.current) await ensureCurrent();
     try {
-      await underway.during(step());
+      await underway.during(step()).finally(reload);
       isDoubted.current = false;
     } catch (error) {
       isDoubted.current = error instanceof NoAnswer;
       throw error;
-    } finally {
-      reload();
     }
   });
 
