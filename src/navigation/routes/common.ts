@@ -1,5 +1,5 @@
-import QrCameraScreen from '@/components/capture/QrCameraScreen';
-import GalleryScreen from '@/components/photos/GalleryScreen';
+import QrCameraScreen from '@/screen/QOV/tracking/QrCameraScreen';
+import GalleryScreen from '@/screen/QOV/pickup/GalleryScreen';
 import { isDevelopment } from '@/constants/development';
 import Gallery from '@/screen/Gallery/Gallery';
 import { LoginIndex } from '@/screen/Login/LoginIndex';

@@ -5,7 +5,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { fetchOneUserErp } from '@/api/courier/staff';
 import { postInventory } from '@/api/tickets/assetDeclarations';
 import { acceptInventoryHandOver, postInventoryHandOver } from '@/api/tickets/assetHandovers';
-import { moneyText } from '@/components/fields/ValidatedInput';
+import { moneyText } from '@/screen/Asset/inventory/ValidatedInput';
 import { amountError } from './handOver/BatchSheet';
 
 test.each([

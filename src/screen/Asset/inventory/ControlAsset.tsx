@@ -16,7 +16,6 @@ import { PagedList } from '@/components/data/PagedList';
 import { useLoad } from '@/components/data/useLoad';
 import { fixed } from '@/components/data/useOptions';
 import { usePagedList } from '@/components/data/usePagedList';
-import { ValidatedInput } from '@/components/fields/ValidatedInput';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Card } from '@/components/rows/Card';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
@@ -28,6 +27,7 @@ import { dayText } from '@/utils/dateTexts';
 import { joined } from '@/utils/joined';
 import { localize } from '@/utils/localize';
 import { CheckCard } from './CheckCard';
+import { ValidatedInput } from './ValidatedInput';
 
 const modes = { 1: 'Mã nhân viên', 2: 'Mã tài sản' };
 type Search = { mode: keyof typeof modes; value: string };

@@ -2,13 +2,13 @@ import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PagedList } from '@/components/data/PagedList';
-import { HeaderFilterCRM } from '@/components/headers/HeaderFilterCRM';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Card } from '@/components/rows/Card';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { FooterButton } from '../shared/FooterButton';
+import { HeaderFilterCRM } from '../shared/HeaderFilterCRM';
 import { nothingFound } from '../shared/texts';
 
 type Props<Row> = {

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { HeaderFilterCRM } from '@/components/headers/HeaderFilterCRM';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { Unanswered } from '../figures/Unanswered';
+import { HeaderFilterCRM } from '../shared/HeaderFilterCRM';
 
 type Props = {
   title?: string;

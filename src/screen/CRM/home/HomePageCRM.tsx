@@ -5,7 +5,6 @@ import type { Id } from '@/api/client/engine';
 import { getMeetLeadsByApp } from '@/api/crm/leadActivities';
 import { getCountByStatus } from '@/api/crm/leads';
 import { getAccountRevenueByApp, getListAccountRevenueAPI } from '@/api/crm/salesStaff';
-import { HorizontalCalendar } from '@/components/calendar/HorizontalCalendar';
 import { MonthButton } from '@/components/calendar/MonthButton';
 import { figureOf } from '@/components/data/figures';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
@@ -21,6 +20,7 @@ import { cappedCommissions, homeClosingRate } from '../figures/sums';
 import { figureIn, figuresOf, useFigures } from '../figures/useFigures';
 import { Block } from '../shared/Block';
 import { linkBlue } from '../shared/Facts';
+import { HorizontalCalendar } from '../shared/HorizontalCalendar';
 import { HeaderWithPeopleInfoCRM } from './HeaderWithPeopleInfoCRM';
 import { HomeFrame } from './HomeFrame';
 

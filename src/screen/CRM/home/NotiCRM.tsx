@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { PagedList } from '@/components/data/PagedList';
-import { HeaderFilterCRM } from '@/components/headers/HeaderFilterCRM';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Card } from '@/components/rows/Card';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { linkBlue } from '../shared/Facts';
+import { HeaderFilterCRM } from '../shared/HeaderFilterCRM';
 import { nothingFound } from '../shared/texts';
 
 const expiring = {

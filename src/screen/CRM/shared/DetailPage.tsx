@@ -2,13 +2,13 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { IconPress } from '@/components/buttons/IconPress';
-import { HeaderFilterCRM } from '@/components/headers/HeaderFilterCRM';
 import { Feather } from '@/components/icons/Feather';
 import { EmptyListView } from '@/components/rows/EmptyListView';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { RowContent } from '@/components/rows/RowContent';
 import { Screen } from '@/components/screen/Screen';
 import { ColorPalette } from '@/constants/tokens';
+import { HeaderFilterCRM } from './HeaderFilterCRM';
 import { nothingFound } from './texts';
 
 type Props = {

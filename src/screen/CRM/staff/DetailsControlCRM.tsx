@@ -1,10 +1,10 @@
-import { HeaderFilterCRM } from '@/components/headers/HeaderFilterCRM';
 import { TabsWithCounts } from '@/components/rows/TabsWithCounts';
 import { Screen } from '@/components/screen/Screen';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { CountTiles } from '../figures/blocks';
 import { usePeriodTabs } from '../figures/periods';
+import { HeaderFilterCRM } from '../shared/HeaderFilterCRM';
 
 /** No service counts the staff by position and day yet. */
 const samples = [

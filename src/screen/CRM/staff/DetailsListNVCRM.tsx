@@ -2,7 +2,6 @@ import { useState } from 'react';
 
 import { PagedList } from '@/components/data/PagedList';
 import { HeaderButton } from '@/components/headers/HeaderButton';
-import { HeaderFilterCRM } from '@/components/headers/HeaderFilterCRM';
 import { AvatarIcon } from '@/components/icons/AvatarIcon';
 import { Card } from '@/components/rows/Card';
 import type { InfoRow } from '@/components/rows/InfoRows';
@@ -14,6 +13,7 @@ import { navigate } from '@/navigation/ref';
 import { usePeriodTabs } from '../figures/periods';
 import { wholeText } from '../figures/sums';
 import { Facts } from '../shared/Facts';
+import { HeaderFilterCRM } from '../shared/HeaderFilterCRM';
 import { SearchSheet } from '../shared/SearchSheet';
 import { branchRow, kpiRow, managerRow, StaffName } from './StaffCard';
 import { useStaffFields, type StaffChoices } from './useStaffFields';

@@ -12,10 +12,8 @@ import {
   type CrmStaffRecord,
 } from '@/api/crm/salesStaff';
 import { PressBase } from '@/components/buttons/PressBase';
-import { HorizontalCalendar } from '@/components/calendar/HorizontalCalendar';
 import { figureOf } from '@/components/data/figures';
 import { useLoad } from '@/components/data/useLoad';
-import { HeaderFilterCRM } from '@/components/headers/HeaderFilterCRM';
 import { AvatarIcon } from '@/components/icons/AvatarIcon';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import { TabsWithCounts } from '@/components/rows/TabsWithCounts';
@@ -33,6 +31,8 @@ import { figureIn, figuresOf } from '../figures/useFigures';
 import { Block } from '../shared/Block';
 import { asPhone, Facts } from '../shared/Facts';
 import { FooterButton } from '../shared/FooterButton';
+import { HeaderFilterCRM } from '../shared/HeaderFilterCRM';
+import { HorizontalCalendar } from '../shared/HorizontalCalendar';
 import { branchRow, managerRow, StaffName } from './StaffCard';
 
 const rows: InfoRow<Partial<CrmStaffRecord>>[] = [

@@ -4,7 +4,6 @@ import { accountPagesByRevenue, type AccountRecord, type AccountRevenue } from '
 import { PagedList } from '@/components/data/PagedList';
 import { usePagedList } from '@/components/data/usePagedList';
 import { HeaderButton } from '@/components/headers/HeaderButton';
-import { HeaderFilterCRM } from '@/components/headers/HeaderFilterCRM';
 import { Card } from '@/components/rows/Card';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import { Screen } from '@/components/screen/Screen';
@@ -15,6 +14,7 @@ import { revenueOf, wholeText } from '../figures/sums';
 import { contractEndText } from '../lists/lists';
 import { CustomerName } from '../shared/CustomerName';
 import { estimatedRevenue, Facts } from '../shared/Facts';
+import { HeaderFilterCRM } from '../shared/HeaderFilterCRM';
 import { SearchSheet } from '../shared/SearchSheet';
 import { dateText, nothingFound } from '../shared/texts';
 

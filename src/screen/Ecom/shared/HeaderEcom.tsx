@@ -4,13 +4,13 @@ import { IconPress } from '@/components/buttons/IconPress';
 import { FieldBase, type FieldProps } from '@/components/fields/FieldBase';
 import { CountBadge } from '@/components/headers/CountBadge';
 import { HeaderBase } from '@/components/headers/HeaderBase';
-import { CartIcon } from '@/components/icons/CartIcon';
 import { IconSearch } from '@/components/icons/IconSearch';
-import { MenuBarsIcon } from '@/components/icons/MenuBarsIcon';
 import { NotificationBellIcon } from '@/components/icons/NotificationBellIcon';
 import { ColorPalette } from '@/constants/tokens';
 import { navigate, openDrawer } from '@/navigation/ref';
 import { useCart } from '../cart/cart';
+import { CartIcon } from './CartIcon';
+import { MenuBarsIcon } from './MenuBarsIcon';
 
 type Props = Pick<FieldProps, 'value' | 'placeholder' | 'onChangeText' | 'onEndEditing' | 'onSubmit'> & {
   /** A press on the magnifier. */

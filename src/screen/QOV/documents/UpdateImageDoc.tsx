@@ -12,11 +12,11 @@ import { FileMultiSelectCamera } from '@/components/photos/FileMultiSelectCamera
 import { PhotoCard } from '@/components/photos/PhotoCard';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { ColorPalette } from '@/constants/tokens';
-import { UploadRun, useUploadRun } from '@/features/billPhotos/UploadRun';
 import { WaitingPhotos } from '@/features/billPhotos/WaitingPhotos';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { UploadRun, useUploadRun } from '../shared/UploadRun';
 import { useDocumentPhotos } from './useDocumentPhotos';
 
 /** Adds photos of returned documents to a bill, one bill after another. */

@@ -15,13 +15,13 @@ import { PhotoCard } from '@/components/photos/PhotoCard';
 import { Card } from '@/components/rows/Card';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { ColorPalette } from '@/constants/tokens';
-import { UploadRun, useUploadRun } from '@/features/billPhotos/UploadRun';
 import { WaitingPhotos } from '@/features/billPhotos/WaitingPhotos';
 import { ReasonField } from '@/features/incidents/ReasonField';
 import { playSound } from '@/platform/sound';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage, showWarningMessage } from '@/utils/messages';
+import { UploadRun, useUploadRun } from '../shared/UploadRun';
 import { complaintForms, complaintRules, emptyComplaint, leastPhotos } from './complaint';
 
 /** Records a complaint about damaged or missing goods, with the photos that prove it. */

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 
 import type { PaymentQrRecord } from '@/api/courier/payments';
 import { PressBase } from '@/components/buttons/PressBase';
-import { CopyTextIcon } from '@/components/icons/CopyTextIcon';
 import { Feather } from '@/components/icons/Feather';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
 import { ColorPalette, FONTS } from '@/constants/tokens';
 import { copyText } from '@/platform/clipboard';
 import { formatCurrency } from '@/utils/numbers';
+import { CopyTextIcon } from './CopyTextIcon';
 import { clockText } from './payment';
 
 type Props = { qr: PaymentQrRecord; secondsLeft: number; onRefresh: () => void };

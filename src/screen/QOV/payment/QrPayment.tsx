@@ -5,12 +5,12 @@ import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
 import { PAYMENT_TEXT_FORMATS } from '@/constants/paymentTexts';
 import { ColorPalette, FONTS } from '@/constants/tokens';
-import { useBankQr } from '@/features/bankQr/useBankQr';
 import type { Routes, ScreenProps } from '@/navigation/params';
 import { formatCurrency } from '@/utils/numbers';
 import { PaidCard } from './PaidCard';
 import { QrPicture, TransferDetails } from './QrCards';
 import { TransferScreen } from './TransferScreen';
+import { useBankQr } from './useBankQr';
 
 /** The courier pays a closed statement into the company's account. */
 export default function QrPayment({ route: { params } }: ScreenProps<'QrPayment'>) {

@@ -12,7 +12,6 @@ import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
 import { PAYMENT_TEXT_FORMATS } from '@/constants/paymentTexts';
 import { submitWithUploads } from '@/components/uploads/submitRecord';
-import { useBankQr } from '@/features/bankQr/useBankQr';
 import type { ScreenProps } from '@/navigation/params';
 import { leaveFor, navigationGoBack } from '@/navigation/ref';
 import type { Photo } from '@/platform/images';
@@ -24,6 +23,7 @@ import { PaidCard } from './PaidCard';
 import { bookedBill, statementLine, type Payment } from './payment';
 import { QrCards } from './QrCards';
 import { TransferScreen } from './TransferScreen';
+import { useBankQr } from './useBankQr';
 import { useCountdown } from './useCountdown';
 
 const secondsToPay = 180;

@@ -6,8 +6,8 @@ import { HeaderBar } from '@/components/headers/HeaderBar';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { Screen, type ScreenFrameProps } from '@/components/screen/Screen';
 import { ColorPalette } from '@/constants/tokens';
-import type { useBankQr } from '@/features/bankQr/useBankQr';
 import { localize } from '@/utils/localize';
+import type { useBankQr } from './useBankQr';
 
 type Props = Pick<ScreenFrameProps, 'onBack' | 'footer' | 'busy'> & {
   transfer: ReturnType<typeof useBankQr>;

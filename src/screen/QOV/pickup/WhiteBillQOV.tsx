@@ -17,7 +17,6 @@ import { FormScreen } from '@/components/screen/FormScreen';
 import { Text } from '@/components/text';
 import { submitWithUploads } from '@/components/uploads/submitRecord';
 import { ColorPalette } from '@/constants/tokens';
-import { useDistance } from '@/features/farFee/useDistance';
 import { codRow } from '@/features/pickup/Charges';
 import { quantityRows, RoutePoints, serviceRows } from '@/features/pickup/GoodsCard';
 import { TitledCard } from '@/features/pickup/TitledCard';
@@ -30,6 +29,7 @@ import type { Photo } from '@/platform/images';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { useDistance } from '../farFees/useDistance';
 import { whiteBillEntryOf } from './senderCopy';
 
 const priceRows = [amountRow('Tổng cước (Vnđ):', 'ControlAmt'), amountRow('Phí COD (Vnđ):', 'Cod'), codRow];

@@ -9,7 +9,6 @@ import { useAction } from '@/components/data/useAction';
 import { useLookup } from '@/components/data/useLookup';
 import { useForm } from '@/components/fields/useForm';
 import { submitWithUploads } from '@/components/uploads/submitRecord';
-import { useDistance } from '@/features/farFee/useDistance';
 import { draftOf, receiverRules } from '@/features/pickup/draft';
 import { checkCount } from '@/features/pricing/parcels';
 import { endRoute, finishFor } from '@/navigation/ref';
@@ -17,6 +16,7 @@ import type { Photo } from '@/platform/images';
 import { useCourier } from '@/store/useCourier';
 import { commonFailure, showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
+import { useDistance } from '../farFees/useDistance';
 import { billOf, confirmationOf, goodsOf, missingOf, recalculationOf, transferOf, unpricedRules } from './confirmation';
 import { codeOf, type PickupRouteParams } from './order';
 

@@ -3,11 +3,11 @@ import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { PressBase } from '@/components/buttons/PressBase';
-import { IconQrCode } from '@/components/icons/IconQrCode';
 import { StatusBadge } from '@/components/rows/StatusBadge';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { localize } from '@/utils/localize';
+import { IconQrCode } from './IconQrCode';
 import { StatementScreenStyles as shared } from './StatementScreenStyles';
 
 type FactProps = { label: string; value?: string | number; style?: StyleProp<TextStyle> };

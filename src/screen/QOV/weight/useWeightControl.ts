@@ -3,10 +3,10 @@ import { weightControlCheck, weightcontrolexchangeinfo } from '@/api/courier/wei
 import { useAction } from '@/components/data/useAction';
 import { useLookup } from '@/components/data/useLookup';
 import { useOfCode } from '@/components/data/useOfCode';
-import { useUploadRun } from '@/features/billPhotos/UploadRun';
 import { useCourier } from '@/store/useCourier';
 import { showSuccessMessage, showWarningMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
+import { useUploadRun } from '../shared/UploadRun';
 import {
   canBeAdded,
   emptyMeasures,

@@ -1,8 +1,8 @@
 import { GuardedMenuTile } from '@/components/rows/GuardedMenuTile';
 import { TileBox } from '@/components/rows/TileBox';
-import { HeaderWithPeopleInfo } from '@/features/courierHome/HeaderWithPeopleInfo';
 import { HomePage } from '@/features/courierHome/HomePage';
 import { localize } from '@/utils/localize';
+import { HeaderWithPeopleInfo } from './HeaderWithPeopleInfo';
 
 /** The express courier's tools beside the work of the day. */
 export default function UtilityScreenQOX() {

@@ -9,12 +9,12 @@ import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { DayOverview, useDay } from '@/features/courierHome/DayOverview';
 import { FeatureTiles } from '@/features/courierHome/FeatureTiles';
-import { HeaderWithPeopleInfo } from '@/features/courierHome/HeaderWithPeopleInfo';
 import { HomePage } from '@/features/courierHome/HomePage';
 import { useCourier } from '@/store/useCourier';
 import { dayText } from '@/utils/dateTexts';
 import { numberWithDot } from '@/utils/numbers';
 import { NoAnswer } from '@/utils/refusal';
+import { HeaderWithPeopleInfo } from './HeaderWithPeopleInfo';
 
 const cards = [
   {

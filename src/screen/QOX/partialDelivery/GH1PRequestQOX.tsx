@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 
 import type { BillAmounts } from '@/api/courier/deliveries';
 import { RetryButton } from '@/components/buttons/RetryButton';
-import { MultiSelectCamera } from '@/components/photos/MultiSelectCamera';
 import { PhotoCard } from '@/components/photos/PhotoCard';
 import { Card } from '@/components/rows/Card';
 import { RowContent } from '@/components/rows/RowContent';
@@ -14,6 +13,7 @@ import { useRequest } from '@/features/partialDelivery/useRequest';
 import type { Routes, ScreenProps } from '@/navigation/params';
 import { localize } from '@/utils/localize';
 import { formatCurrency } from '@/utils/numbers';
+import { MultiSelectCamera } from './MultiSelectCamera';
 
 export default function GH1PRequestQOX({ route: { params } }: ScreenProps<'GH1PRequestQOX'>) {
   return <Request key={params?.data?.request_key ?? params?.databill?.docode} {...params} />;

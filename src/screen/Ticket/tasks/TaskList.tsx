@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { taskPages, type TaskFilterParams } from '@/api/tickets/tasks';
 import { PagedList } from '@/components/data/PagedList';
 import { usePagedList } from '@/components/data/usePagedList';
-import { HeaderFilterTicket } from '@/components/headers/HeaderFilterTicket';
 import { useHeaderSearch } from '@/components/headers/useHeaderSearch';
 import { Screen } from '@/components/screen/Screen';
 import { LIMIT_PER_PAGE } from '@/constants/fleet';
@@ -12,6 +11,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { dated } from '../filter/choices';
 import { aboveFilterButton, FilterButton } from '../shared/FilterButton';
+import { HeaderFilterTicket } from '../shared/HeaderFilterTicket';
 import { TaskCard } from './TaskCard';
 
 const all = { page: 1, limit: LIMIT_PER_PAGE };

@@ -2,8 +2,8 @@ import type { ComponentProps } from 'react';
 
 import { ColorPalette } from '@/constants/tokens';
 import { navigationGoBack } from '@/navigation/ref';
-import { HeaderFilterDriver } from './HeaderFilterDriver';
-import { useBackKey } from './useBackKey';
+import { HeaderFilterDriver } from '@/components/headers/HeaderFilterDriver';
+import { useBackKey } from '@/components/headers/useBackKey';
 
 const white = { backgroundColor: ColorPalette.white };
 

@@ -1,6 +1,6 @@
 import { Path, Rect } from 'react-native-svg';
 
-import { icon } from './icon';
+import { icon } from '@/components/icons/icon';
 
 export const CopyTextIcon = icon(
   17,

@@ -1,6 +1,6 @@
 import { Circle, Path } from 'react-native-svg';
 
-import { icon } from './icon';
+import { icon } from '@/components/icons/icon';
 
 export const CartIcon = icon(
   32,

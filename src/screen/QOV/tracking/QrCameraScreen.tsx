@@ -5,8 +5,8 @@ import { StyleSheet, View } from 'react-native';
 import { MyHeader } from '@/components/headers/MyHeader';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
-import { arrivals } from './arrivals';
-import { CodeReader } from './CodeReader';
+import { arrivals } from '@/components/capture/arrivals';
+import { CodeReader } from '@/components/capture/CodeReader';
 
 /** Reads one code for the screen that its caller names. Whoever comes back has to show another one. */
 export default function QrCameraScreen({ route }: ScreenProps<'CameraScan'>) {

@@ -1,6 +1,6 @@
 import { Path } from 'react-native-svg';
 
-import { icon } from './icon';
+import { icon } from '@/components/icons/icon';
 
 export const MenuBarsIcon = icon(
   32,

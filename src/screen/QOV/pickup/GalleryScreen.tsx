@@ -11,8 +11,8 @@ import { BrandColors, ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { listPhotos } from '@/platform/gallery';
-import { limits, mostPhotos } from './limits';
-import { PhotoBox } from './PhotoBox';
+import { limits, mostPhotos } from '@/components/photos/limits';
+import { PhotoBox } from '@/components/photos/PhotoBox';
 
 const page = 60;
 const camera = 'camera';

@@ -8,7 +8,7 @@ import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { formatCurrency } from '@/utils/numbers';
 import { required } from '@/utils/rules';
-import { FieldBase, type FieldProps } from './FieldBase';
+import { FieldBase, type FieldProps } from '@/components/fields/FieldBase';
 
 type Props = Omit<FieldProps, 'inputRef' | 'required' | 'isError' | 'textError' | 'infoText'> & {
   ref?: Ref<{ isValid: () => boolean; focus: () => void }>;

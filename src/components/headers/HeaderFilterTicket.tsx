@@ -1,1 +1,0 @@
-export { HeaderFilterDriver as HeaderFilterTicket } from './HeaderFilterDriver';

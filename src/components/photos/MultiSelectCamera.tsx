@@ -1,1 +1,0 @@
-export { FileMultiSelectCamera as MultiSelectCamera } from './FileMultiSelectCamera';

@@ -1,0 +1,1 @@
+export { FileMultiSelectCamera as MultiSelectCamera } from '@/components/photos/FileMultiSelectCamera';

@@ -1,0 +1,1 @@
+export { HeaderFilterDriver as HeaderFilterTicket } from '@/components/headers/HeaderFilterDriver';
