@@ -1,3 +1,5 @@
+import type { Locator } from '@playwright/test';
+
 import { fakeCamera } from './camera';
 import { button, expect, openLoggedIn, test } from './fixtures';
 
@@ -32,8 +34,18 @@ test('a fleet manager adds a vehicle with a document and a driver', async ({ pag
   await fakeCamera(page);
   await openLoggedIn(page, '/?in=Driver&open=CategoryDriver', 'fleetManager');
   await button(page, 'Thêm xe').click();
+  await page.getByLabel('Dung tích bình xăng (Lít)').scrollIntoViewIfNeeded();
   await button(page, 'Hoàn tất').click();
-  await expect(page.getByText('Vui lòng nhập đầy đủ thông tin!')).toBeVisible();
+  const message = page.getByRole('alert').filter({ hasText: 'Vui lòng nhập đầy đủ thông tin!' });
+  const middleOf = async (shown: Locator) => {
+    const { y, height } = (await shown.boundingBox())!;
+    return { y: y + height / 2, end: y + height };
+  };
+  const { end } = await middleOf(message);
+  const first = page.getByRole('combobox', { name: 'Chi nhánh' }).filter({ visible: true });
+  await expect
+    .poll(async () => (await middleOf(first)).y, 'the first missing field is below the message')
+    .toBeGreaterThan(end);
 
   for (const [field, name] of Object.entries(choices)) {
     await page.getByRole('combobox', { name: field, exact: true }).click();

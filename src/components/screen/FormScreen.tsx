@@ -28,7 +28,7 @@ export function FormScreen({ scrollRef, footer, footerBackground, children, ...s
   const page = useRef<View>(null);
   const scrolled = useRef(0);
   const { marks, showAll } = useMarksInSight(page, (distance) =>
-    scroll.current?.scrollTo({ y: scrolled.current + distance }),
+    scroll.current?.scrollTo({ y: Math.max(0, scrolled.current + distance) }),
   );
 
   function press(carryOut: () => void) {

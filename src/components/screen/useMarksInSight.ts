@@ -12,7 +12,8 @@ const boxOf = (place: RefObject<View | null>) =>
     place.current?.measure((_x, _y, _width, height, _left, top) => resolve({ top, height }));
   });
 
-const margin = 12;
+/** At the top of the page, where a message says that something is missing. */
+const underMessage = 76;
 
 /** Scrolls to the first field that has been marked, unless it can be seen. */
 export function useMarksInSight(page: RefObject<View | null>, scrollBy: (distance: number) => void) {
@@ -25,8 +26,9 @@ export function useMarksInSight(page: RefObject<View | null>, scrollBy: (distanc
     const { top, height } = await boxOf(page);
     const boxes = await Promise.all([...places].map(boxOf));
     const first = boxes.sort((one, other) => one.top - other.top)[0];
-    const isInSight = !first || (first.top >= top && first.top + Math.min(first.height, height) <= top + height);
-    if (!isInSight) scrollBy(first.top - top - margin);
+    const isInSight =
+      !first || (first.top >= top + underMessage && first.top + Math.min(first.height, height) <= top + height);
+    if (!isInSight) scrollBy(first.top - top - underMessage);
   }
 
   // Once all marks of one try are drawn.
