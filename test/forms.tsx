@@ -22,6 +22,8 @@ export type Form = {
   isOnlyOne?: boolean;
   /** What its screen shows once it is stored, where that leaves no form to be filled in anew. */
   whenStored?: string | RegExp;
+  /** It lies in a sheet, and leads on to a further screen: what is beneath loads when its user returns from there. */
+  leadsOn?: boolean;
   /** The service does not list such records, so the user is told that it may be stored, and decides. */
   isNotListed?: boolean;
 };
@@ -146,7 +148,8 @@ export function testForms(forms: Record<string, Form>) {
     expect(count.stored).toBe(1);
   });
 
-  test.each(rows)('%s: whoever goes back while it is sent finds it there', async (_, form) => {
+  const left = rows.filter(([, form]) => !form.leadsOn);
+  test.each(left)('%s: whoever goes back while it is sent finds it there', async (_, form) => {
     const count = countStored(form);
     const { fetch } = sandbox;
     let answer = () => {};

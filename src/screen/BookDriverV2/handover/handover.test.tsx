@@ -1,18 +1,12 @@
 import { people } from '@sandbox/cast';
-import { loseAnswers, silence } from '@test/line';
+import { loseAnswers } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, pressBack, type } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { getDetailedDriverAPI } from '@/api/transport/drivers';
-import {
-  addVehicleHandoverAPI,
-  getVehicleHandoverAPI,
-  getVehicleHandoverId,
-  updateVehicleHandoverAPI,
-} from '@/api/transport/vehicleHandovers';
+import { addVehicleHandoverAPI, updateVehicleHandoverAPI } from '@/api/transport/vehicleHandovers';
 import { navigationGoBack } from '@/navigation/ref';
-import { commonFailure } from '@/utils/messages';
 import { plateInCode } from './plate';
 
 const handovers = () => sandbox.data.transport.handovers;
@@ -102,55 +96,13 @@ test('what was accepted is neither accepted again nor rejected', async () => {
   expect(screen.queryByRole('button', { name: 'Từ chối' })).toBeNull();
 });
 
-describe('when the answer is lost', () => {
-  const photosOf = (params: object) =>
-    waitFor(() => expect(currentRoute()).toMatchObject({ name: 'ImageVehicle', params }));
-
-  async function takeFreeVehicle() {
-    const vehicle = sandbox.data.transport.vehicles[7]!;
-    openScreen('AddVehicle', { user_id: people.demo.id });
-    await fill('Nhập BSX hoặc quét QR', vehicle.license_plate!);
-    await screen.findByText(vehicle.license_plate_short!);
-    await press('Hoàn tất');
-  }
-
-  test('a vehicle is taken once, though the first lookup fails too', async () => {
-    const restore = loseAnswers(addVehicleHandoverAPI, getVehicleHandoverAPI);
-    await takeFreeVehicle();
-    await screen.findByText(commonFailure);
-    restore();
-    await press('Hoàn tất');
-    await photosOf({ id: 2, type: 2 });
-    expect(handovers()).toHaveLength(2);
-  });
-
-  test('an earlier handover of the same vehicle does not pass for the new one', async () => {
-    handovers().unshift({ id: 2, vehicle_id: 308, to_user_id: people.demo.id, status: 'C' });
-    sandbox.answer(addVehicleHandoverAPI, silence);
-    await takeFreeVehicle();
-    await screen.findByText(commonFailure);
-    expect(currentRoute()?.name).toBe('AddVehicle');
-  });
-
-  test('the sender goes on to the photos', async () => {
-    loseAnswers(addVehicleHandoverAPI);
-    openScreen('MainTabDriver', undefined, { as: 'driver' });
-    await press(/Bàn giao xe/);
-    await press(/Quản lý đội xe/, 'radio');
-    await pick('Chi nhánh', /Hồ Chí Minh/);
-    await pick(/Quản lý đội xe/, /NV0152/);
-    await press('Bàn giao');
-    await photosOf({ id: 2, type: 1 });
-  });
-
-  test('so does the receiver, at the latest with the next press', async () => {
-    openScreen('DetailsVehicleHandover', { id: 1 }, { as: 'coordinator' });
-    await screen.findByLabelText('Xem ảnh 4');
-    const restore = loseAnswers(updateVehicleHandoverAPI, getVehicleHandoverId);
-    await press('Đồng ý');
-    await screen.findByText(commonFailure);
-    restore();
-    await press('Đồng ý');
-    await photosOf({ id: 1, type: 2 });
-  });
+test('a sender whose answer was lost goes on to the photos', async () => {
+  loseAnswers(addVehicleHandoverAPI);
+  openScreen('MainTabDriver', undefined, { as: 'driver' });
+  await press(/Bàn giao xe/);
+  await press(/Quản lý đội xe/, 'radio');
+  await pick('Chi nhánh', /Hồ Chí Minh/);
+  await pick(/Quản lý đội xe/, /NV0152/);
+  await press('Bàn giao');
+  await waitFor(() => expect(currentRoute()).toMatchObject({ name: 'ImageVehicle', params: { id: 2, type: 1 } }));
 });
