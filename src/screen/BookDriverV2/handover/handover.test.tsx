@@ -1,5 +1,5 @@
 import { people } from '@sandbox/cast';
-import { loseAnswers } from '@test/line';
+import { loseAnswers, silence } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, pressBack, type } from '@test/user';
@@ -7,6 +7,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { getDetailedDriverAPI } from '@/api/transport/drivers';
 import { addVehicleHandoverAPI, updateVehicleHandoverAPI } from '@/api/transport/vehicleHandovers';
 import { navigationGoBack } from '@/navigation/ref';
+import { commonFailure } from '@/utils/messages';
 import { plateInCode } from './plate';
 
 const handovers = () => sandbox.data.transport.handovers;
