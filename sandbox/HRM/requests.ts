@@ -59,7 +59,8 @@ export function requests({ answer }: Answers, data: HrData) {
   /** The session says who asks, whatever the request does. */
   function create<Request>(list: Request[], asked: Omit<Request, 'id'>) {
     const request = requestBy(data, asker(), 'P', dayjs().format('YYYY-MM-DD'));
-    list.push({ ...asked, ...request, created_at: dayjs().format('YYYY-MM-DD HH:mm:ss') } as Request);
+    const now = dayjs().format('YYYY-MM-DD HH:mm:ss');
+    list.push({ ...asked, ...request, created_at: now, updated_at: now } as Request);
     return { success: true };
   }
   answer(createLeaves, (asked) => create(data.leaves, asked));
@@ -67,8 +68,18 @@ export function requests({ answer }: Answers, data: HrData) {
   answer(createDuty, (asked) => create(data.duties, asked));
   answer(createAddTimeKeeping, (asked) => create(data.supplements, asked));
 
-  answer(getLeaveList, (filter) => good(ownRequests(data.leaves, filter, ({ start_at }) => start_at)));
-  answer(getAddTimeKepping, (filter) => good(ownRequests(data.supplements, filter, ({ date }) => date)));
+  answer(getLeaveList, (filter, employee) =>
+    good(ownRequests(data.leaves, filter, ({ start_at }) => start_at, employee)),
+  );
+  // Only here the service adds a time to the day, and says when a request was changed, not when it was made.
+  answer(getAddTimeKepping, (filter, employee) =>
+    good(
+      ownRequests(data.supplements, filter, ({ date }) => date, employee).map(({ created_at: _, ...request }) => ({
+        ...request,
+        date: `${request.date}T00:00:00.000Z`,
+      })),
+    ),
+  );
   answer(updateLeaves, (changed, id) => updateRequest(data.leaves, changed, id));
   answer(updateOt, (changed, id) => updateRequest(data.overtime, { ...changed, ...hoursOf(changed) }, id));
   answer(updateAddTimeKeepingId, (changed, id) => {

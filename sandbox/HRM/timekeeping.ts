@@ -76,22 +76,28 @@ export function timekeeping({ answer }: Answers, data: HrData) {
     const filter = 'ot_of_date' in query ? approvedOn(query.ot_of_date) : query;
     return good(ownRequests(data.overtime, filter, ({ ot_of_date }) => ot_of_date));
   });
-  answer(getDutyByEmp, (query) =>
-    good(ownRequests(data.duties, 'date' in query ? approvedOn(query.date) : query, ({ date }) => date)),
+  answer(getDutyByEmp, (query, employee) =>
+    good(
+      'date' in query
+        ? ownRequests(data.duties, approvedOn(query.date), ({ date }) => date)
+        : ownRequests(data.duties, query, ({ date }) => date, employee),
+    ),
   );
   answer(updateDuty, (changed, id) => updateRequest(data.duties, changed, id));
 }
 
 const approvedOn = (day: string): OwnRequestFilter => ({ status: 'A', from_date: day, to_date: day });
 
-/** The requests of who asks, the newest first. */
+/** The requests of who asks, the newest first. Some lists go by the employee's id, and are empty for a code. */
 export const ownRequests = <Request extends HrRequest>(
   requests: Request[],
   { status, from_date, to_date }: OwnRequestFilter,
   dayOf: (request: Request) => string | undefined,
+  employee?: string,
 ) =>
   requests
     .filter((request) => {
+      if (employee !== undefined && employee !== String(request.employee_id)) return false;
       const day = dayOf(request)?.slice(0, 10) ?? '';
       const isWithin = (!from_date || day >= from_date.slice(0, 10)) && (!to_date || day <= to_date.slice(0, 10));
       return request.emp_code === asker().code && request.status === status && isWithin;

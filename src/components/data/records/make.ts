@@ -35,6 +35,8 @@ export class StoredEarlier extends Refusal {
   constructor(
     message: string,
     readonly args: unknown[],
+    /** When that was, by the phone's time. */
+    readonly at: number,
   ) {
     super(message, {});
   }
@@ -150,7 +152,7 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
 
   function tell(doubt: Doubt, made: Outcome): never {
     settle(doubt, made);
-    throw new StoredEarlier(wasStored(doubt.at, made.row && listed?.tell?.(made.row)), doubt.args);
+    throw new StoredEarlier(wasStored(doubt.at, made.row && listed?.tell?.(made.row)), doubt.args, doubt.at);
   }
 
   const isLike = (doubt: Doubt, { args }: Try<Args, Row>) =>

@@ -4,11 +4,12 @@ const isNothing = (value: unknown) => value === undefined || value === null || v
 const isNumber = (value: unknown) =>
   typeof value === 'number' || (typeof value === 'string' && /^-?\d+(\.\d+)?$/.test(value));
 const isTime = (value: unknown) => typeof value === 'string' && /^\d{4}-\d\d-\d\d/.test(value);
+const isDay = (value: unknown) => isTime(value) && String(value).length === 10;
 const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
 
 /**
- * Whether a service shows what it was sent. It may give a number as text, trim a text, drop milliseconds, and leave out
- * what is empty.
+ * Whether a service shows what it was sent. It may give a number as text, trim a text, drop milliseconds, add a
+ * time to a day or leave it away, and leave out what is empty.
  */
 export function isSameValue(stored: unknown, sent: unknown): boolean {
   if (isNothing(stored) || isNothing(sent)) return isNothing(stored) && isNothing(sent);
@@ -17,6 +18,7 @@ export function isSameValue(stored: unknown, sent: unknown): boolean {
     return isWhole && Object.keys(stored).every((name) => isSameValue(stored[name as never], sent[name as never]));
   }
   if (isNumber(stored) && isNumber(sent)) return Number(stored) === Number(sent);
+  if (isDay(stored) || isDay(sent)) return momentOf(stored as string).isSame(momentOf(sent as string), 'day');
   if (isTime(stored) || isTime(sent)) return Math.abs(momentOf(stored as string).diff(momentOf(sent as string))) < 1000;
   return String(stored).trim().normalize() === String(sent).trim().normalize();
 }

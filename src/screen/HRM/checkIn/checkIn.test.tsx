@@ -1,11 +1,13 @@
 import dayjs from 'dayjs';
 
+import { loseAnswer } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { getDutyByEmpCode, updateDutyEmpCode } from '@/api/hr/duties';
 import { checkInOutV2 } from '@/api/hr/timekeeping';
+import { commonFailure } from '@/utils/messages';
 
 const join = (network: string) => localStorage.setItem('dev-wifi', network);
 
@@ -38,6 +40,33 @@ test('a check-out goes out once, with the network of that moment', async () => {
       MacAddressID: '14-CC-20-7A-B3-09',
     },
   ]);
+});
+
+test.each([
+  ['on the same screen', () => {}],
+  [
+    'after a restart',
+    () => {
+      screen.unmount();
+      openScreen('MainTabHRM', { screen: 'CheckinV2' });
+    },
+  ],
+])('a check-out in the evening is no repetition of one at noon whose answer was lost: %s', async (_, meanwhile) => {
+  openScreen('MainTabHRM', { screen: 'CheckinV2' });
+  await screen.findByText('Wi-Fi: VAN-PHONG');
+  await loaded();
+  const mend = loseAnswer(checkInOutV2, { staysDown: true });
+  await press('Check out');
+  await screen.findByText(commonFailure);
+  mend();
+
+  jest.setSystemTime(dayjs('2026-03-18T17:30').valueOf());
+  meanwhile();
+  await screen.findByText('Wi-Fi: VAN-PHONG');
+  await loaded();
+  await press('Check out');
+  await screen.findByText('Checkout thành công! ✨');
+  expect(sandbox.data.hr.punches.map(({ time }) => time.slice(0, 2))).toEqual(['09', '17']);
 });
 
 test('each overtime of the day has its own times', async () => {

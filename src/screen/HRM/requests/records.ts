@@ -1,6 +1,6 @@
 import { createAddTimeKeeping, getAddTimeKepping } from '@/api/hr/cardSwipes';
 import { createDuty, getDutyByEmp } from '@/api/hr/duties';
-import type { HrRequest } from '@/api/hr/hrRequests';
+import type { HrRequest, OwnRequestFilter } from '@/api/hr/hrRequests';
 import { createLeaves, getLeaveList } from '@/api/hr/leaves';
 import { createOt, getOtByEmp } from '@/api/hr/overtime';
 import { recordKind } from '@/components/data/records/kinds';
@@ -8,23 +8,34 @@ import { HRM_REQUEST_STATUS } from '@/constants/hr';
 import { storedUser } from '@/store/users';
 import { dayText } from '@/utils/dateTexts';
 
-// What an employee asks for. It is looked for among the requests that wait.
+// What an employee asks for.
 
-const status = HRM_REQUEST_STATUS.pending;
+const { pending, approved } = HRM_REQUEST_STATUS;
+
+/** Those that wait, and those that were approved before anybody looked. Who was refused may ask again. */
+async function requests<Request>(load: (filter: OwnRequestFilter) => Promise<{ data?: Request[] }>) {
+  const lists = await Promise.all([pending, approved].map((status) => load({ status })));
+  return lists.flatMap(({ data = [] }) => data);
+}
+
 const newBy = ({ created_at }: HrRequest) => created_at;
 
 export const newLeave = recordKind(
   { name: 'leave', subApp: 'HRM', make: createLeaves },
-  async ({ employee_id = '' }) => (await getLeaveList({ status }, employee_id)).data,
+  ({ employee_id = '' }) => requests((filter) => getLeaveList(filter, employee_id)),
   {
     newBy,
-    shown: ({ start_at, end_at, type_of_leave_id, reason_leaves_info_id, leave_of_type, emp_code_replace }) => ({
+    shown: (
+      { start_at, end_at, type_of_leave_id, reason_leaves_info_id, leave_of_type, emp_code_replace, note_reason },
+      sent,
+    ) => ({
       start_at: dayText(start_at, 'YYYY-MM-DD'),
       end_at: dayText(end_at, 'YYYY-MM-DD'),
       type_of_leave_id,
       reason_leaves_info_id,
-      leave_of_type,
+      leave_of_type: sent.leave_of_type && leave_of_type, // without one, the service may choose the whole day
       emp_code_replace,
+      note_reason,
     }),
     tell: ({ start_at, end_at }) => `${dayText(start_at)} - ${dayText(end_at)}`,
   },
@@ -32,29 +43,35 @@ export const newLeave = recordKind(
 
 export const newOvertime = recordKind(
   { name: 'overtime', subApp: 'HRM', make: createOt },
-  async ({ emp_code = '' }) => (await getOtByEmp({ status }, emp_code)).data,
+  ({ emp_code = '' }) => requests((filter) => getOtByEmp(filter, emp_code)),
   {
     newBy,
-    shown: ({ ot_of_date, hour_start, hour_end, reason_id }) => ({ ot_of_date, hour_start, hour_end, reason_id }),
+    shown: ({ ot_of_date, hour_start, hour_end, reason_id, note }) => ({
+      ot_of_date,
+      hour_start,
+      hour_end,
+      reason_id,
+      note,
+    }),
     tell: ({ ot_of_date, hour_start, hour_end }) => `${dayText(ot_of_date)} ${hour_start} - ${hour_end}`,
   },
 );
 
 export const newDuty = recordKind(
   { name: 'duty', subApp: 'HRM', make: createDuty },
-  async ({ emp_code = '' }) => (await getDutyByEmp({ status }, emp_code)).data,
+  ({ employee_id = '' }) => requests((filter) => getDutyByEmp(filter, employee_id)),
   {
     newBy,
-    shown: ({ type_of_duty_id, date, duty_of_type }) => ({ type_of_duty_id, date, duty_of_type }),
+    shown: ({ type_of_duty_id, date, duty_of_type, note }) => ({ type_of_duty_id, date, duty_of_type, note }),
     tell: ({ date }) => dayText(date),
   },
 );
 
 export const newSupplement = recordKind(
   { name: 'supplement', subApp: 'HRM', make: createAddTimeKeeping, about: ({ date }) => date },
-  async () => (await getAddTimeKepping({ status }, storedUser('HRM')?.partner_id ?? '')).data,
+  () => requests((filter) => getAddTimeKepping(filter, storedUser('HRM')?.partner_id ?? '')),
   {
-    newBy,
+    newBy: ({ updated_at }) => updated_at,
     shown: ({ date, hour_start, hour_end, reason_code, note }) => ({ date, hour_start, hour_end, reason_code, note }),
     tell: ({ date, hour_start, hour_end }) => `${dayText(date)} ${hour_start} - ${hour_end}`,
   },
