@@ -1,5 +1,4 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
-import type { Making } from '@/api/client/engine';
 import { commonFailure } from '@/utils/messages';
 import { isOf, loseAnswer, loseRequest } from './line';
 import { sandbox } from './setup';
@@ -7,7 +6,7 @@ import { pressBack } from './user';
 
 /** A form that makes a record, or takes a step that must not happen twice, as its user works with it. */
 export type Form = {
-  make: Making<never[], unknown>;
+  make: { address: string };
   /** Opens it above the screen that its user comes from. */
   open: () => unknown;
   fill: () => Promise<unknown>;

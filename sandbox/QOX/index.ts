@@ -24,7 +24,7 @@ export function express(answers: Answers) {
     bills,
     deliveries: [] as DeliveryConfirmation[],
     issues: createIssues(orders, bills),
-    reports: [] as Parameters<typeof postReportGetQOX>[0][],
+    reports: [] as Parameters<typeof postReportGetQOX.carryOut>[0][],
     cash: [] as Parameters<typeof cloneBillUCash>[0][],
     /** The photos of bills, and the records of problems. */
     uploads: [] as UploadSectionRequest[],

@@ -28,8 +28,9 @@ export function answerPickups({ answer }: Answers, data: { orders: Order[]; pick
   answer(CalculatorActionQOX, quoteOf);
 
   answer(ConfirmBillQOX, (pickup) => {
-    const order = data.orders.find(({ do_code, stage }) => do_code === pickup.doCode && stage === 'booked');
-    if (!order) return { errorCode: '400', ReturnMessage: 'Đơn không còn ở trạng thái đã book' };
+    const order = data.orders.find(({ do_code }) => do_code === pickup.doCode);
+    if (order?.stage === 'pickedUp') return { errorCode: '400', ReturnMessage: 'Đơn đã được xác nhận lấy hàng' };
+    if (order?.stage !== 'booked') return { errorCode: '400', ReturnMessage: 'Đơn không còn ở trạng thái đã book' };
     order.stage = 'pickedUp';
     data.pickups.push(pickup);
     return { errorCode: '200', ReturnMessage: 'Xác nhận lấy hàng thành công' };

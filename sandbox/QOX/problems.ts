@@ -54,7 +54,7 @@ type Data = {
   orders: Order[];
   bills: Bill[];
   issues: Issues;
-  reports: Parameters<typeof postReportGetQOX>[0][];
+  reports: Parameters<typeof postReportGetQOX.carryOut>[0][];
   cash: Parameters<typeof cloneBillUCash>[0][];
   uploads: UploadSectionRequest[];
 };

@@ -1,9 +1,11 @@
 import { followUp, settleUploads } from '@/components/data/records/make';
+import { newRequest } from '@/features/partialDelivery/records';
 import { outbox } from '@/platform/outbox';
 import { newAsset } from '@/screen/Asset/inventory/useDeclare';
 import { newCost } from '@/screen/BookDriverV2/costs/storeCost';
 import { newProblem } from '@/screen/BookDriverV2/running/problem';
 import { arrivalAt, departureAt, type At } from '@/screen/BookDriverV2/running/steps';
+import { newProblem as newExpressProblem } from '@/screen/QOX/problems/records';
 
 /**
  * The records that photos follow, by the names of their kinds. One whose answer was lost is looked for at the start and
@@ -15,6 +17,8 @@ const kinds: Parameters<typeof settleUploads>[0] = {
   checkOut: (doubt) => followUp(departureAt(JSON.parse(doubt.about) as At), doubt),
   tripCost: (doubt) => followUp(newCost, doubt),
   tripProblem: (doubt) => followUp(newProblem, doubt),
+  partialDeliveryQOX: (doubt) => followUp(newRequest('QOX'), doubt),
+  expressProblem: (doubt) => followUp(newExpressProblem, doubt),
 };
 
 const settle = () => settleUploads(kinds);

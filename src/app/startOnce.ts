@@ -1,6 +1,6 @@
 import { startOutbox } from '@/api/client/outbox';
 import { ONE_SIGNAL_ID } from '@/constants/settings';
-import { startSettling } from '@/features/billPhotos/submitWithPhotos';
+import { startSettling } from '@/features/billPhotos/billSteps';
 import { navigate, onceStarted } from '@/navigation/ref';
 import { inAppMessages } from '@/platform/firebase';
 import { hasMigratedFromAsyncStorage, migrateFromAsyncStorage, securePasswords } from '@/platform/keyValue/migration';

@@ -1,3 +1,4 @@
+import { making } from '../client/engine';
 import { pagesOf } from '../client/pages';
 import { messageOf, returnCode } from '../client/rules';
 import { courier } from '../client/services';
@@ -69,21 +70,23 @@ export const getListBillDebtDoc = courier<
 /** A search takes larger pages than the list does: the filter says which. */
 export const owedDocumentPages = pagesOf(getListBillDebtDoc, (PageNum) => ({ PageNum }), read<OwedDocuments>);
 
-export const createDocHandover = courier<
-  [
-    {
-      AndroidKey: string;
-      OrgCode: string;
-      HandoverTime: number;
-      DocQuantity: number;
-      BillDochandover: { Bill: string; Quantity: number }[];
-      BillQuantity: number;
-    },
-  ]
->('createDocHandover', {
-  ...returnCode(),
-  refusal: (reply) => messageOf(reply) + messageOf({ message: reply.ReturnBillError }),
-});
+export const createDocHandover = making(
+  courier<
+    [
+      {
+        AndroidKey: string;
+        OrgCode: string;
+        HandoverTime: number;
+        DocQuantity: number;
+        BillDochandover: { Bill: string; Quantity: number }[];
+        BillQuantity: number;
+      },
+    ]
+  >('createDocHandover', {
+    ...returnCode(),
+    refusal: (reply) => messageOf(reply) + messageOf({ message: reply.ReturnBillError }),
+  }),
+);
 
 export const loadDetailsHandoverDoc = courier<
   [{ dochandoverCode: string; AndroidKey: string; pageSize: 999 }],

@@ -1,3 +1,4 @@
+import { making } from '../client/engine';
 import { anything, errorCode, saying, showing, success, when } from '../client/rules';
 import { bareExpress, express, expressAs } from '../client/services';
 import type { DoStatus } from './incidents';
@@ -18,22 +19,24 @@ export const getDelayListQOX = express<[{ Type: '01' | '02'; iscontinuecod?: 'Y'
   showing(errorCode, 'ErrorMessage'),
 );
 
-export const postReportGetQOX = express<
-  [
-    {
-      AndroidKey: string;
-      C_BPartner_ID: string;
-      DoStatus: DoStatus;
-      Bill: string;
-      Note: string;
-      RespondStatus: string;
-      DelayCase_ID: number | string;
-      IsReDelivery?: boolean;
-      ReceiveAmt?: string | 0;
-      Appointment_Date?: number;
-    },
-  ]
->('postReportGetQOX', showing(errorCode, 'errorMessage', 'message'));
+export const postReportGetQOX = making(
+  express<
+    [
+      {
+        AndroidKey: string;
+        C_BPartner_ID: string;
+        DoStatus: DoStatus;
+        Bill: string;
+        Note: string;
+        RespondStatus: string;
+        DelayCase_ID: number | string;
+        IsReDelivery?: boolean;
+        ReceiveAmt?: string | 0;
+        Appointment_Date?: number;
+      },
+    ]
+  >('postReportGetQOX', showing(errorCode, 'errorMessage', 'message')),
+);
 
 /** Whether a bill has reached the back end, without which nothing can be reported on it. */
 export const checkBill = expressAs('api')<[{ Bill: string }]>(

@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import { pageCount, pagesOf } from '../client/pages';
 import { anyText, returnCode, showing, success } from '../client/rules';
 import { bareCourier, courier, erpClient } from '../client/services';
@@ -107,6 +107,9 @@ export const UpdateControlCodFee = courier<
   ]
 >('UpdateControlCodFee', returnCode());
 
+/** A statement is passed on once by each level. */
+export const passFeesOn = making(UpdateControlCodFee);
+
 /** The first page holds up to 999 lines and later ones 100, so they may repeat its lines. */
 export const feeLinePages = pagesOf(
   getControlCodFeeDetails,
@@ -153,9 +156,8 @@ export const getAmtIncurred = bareCourier<
 export const farFeeBillPages = pagesOf(getAmtIncurred, page, read<FarFeeBillRecord>);
 
 /** Pushes part of a fee back into a statement. */
-export const UpdateBillAmtIncurred = courier<[{ ListBill: [{ Bill: string; Type?: string; CodFas: Amount }] }]>(
-  'UpdateBillAmtIncurred',
-  returnCode(),
+export const UpdateBillAmtIncurred = making(
+  courier<[{ ListBill: [{ Bill: string; Type?: string; CodFas: Amount }] }]>('UpdateBillAmtIncurred', returnCode()),
 );
 
 /** The people of some departments, of whom one approves the fees. */

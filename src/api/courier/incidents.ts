@@ -22,23 +22,25 @@ export const getDelayCase = courier<[{ is_app: true; is_type: '01' | '02' }], { 
 export type DoStatus = '01' | '02';
 
 /** Reports an incident. Its photos go under the `recordID`. */
-export const postReportGet = courier<
-  [
-    {
-      AndroidKey: string;
-      C_BPartner_ID: string;
-      DoStatus: DoStatus;
-      Bill?: string;
-      Note: '';
-      RespondStatus: string;
-      IsReDelivery: boolean;
-      DelayCase_ID: number | string;
-      Appointment_Date?: number;
-      ReceiveAmt: string | 0;
-    },
-  ],
-  { recordID?: number | string }
->('postReportGet', showing(errorCode, 'errorMessage', 'ReturnMessage'));
+export const postReportGet = making(
+  courier<
+    [
+      {
+        AndroidKey: string;
+        C_BPartner_ID: string;
+        DoStatus: DoStatus;
+        Bill?: string;
+        Note: '';
+        RespondStatus: string;
+        IsReDelivery: boolean;
+        DelayCase_ID: number | string;
+        Appointment_Date?: number;
+        ReceiveAmt: string | 0;
+      },
+    ],
+    { recordID?: number | string }
+  >('postReportGet', showing(errorCode, 'errorMessage', 'ReturnMessage')),
+);
 
 /** An issue that somebody has reported on a bill. */
 export type StuckIssueRecord = {

@@ -1,4 +1,4 @@
-import type { Id } from '../client/engine';
+import { making, type Id } from '../client/engine';
 import { pagesOf } from '../client/pages';
 import { errorCode, returnCode, saying, showing, upperErrorCode } from '../client/rules';
 import { courier, express } from '../client/services';
@@ -45,8 +45,10 @@ type NewBag = {
 };
 
 /** Only `ReturnCode` tells that the bag was made, and with the express brand only `errorCode`. */
-export const fetchBillPackageQOV = courier<[NewBag]>('fetchBillPackageQOV', showing(returnCode(), 'ReturnMessage'));
-export const fetchBillPackage = express<[NewBag]>('fetchBillPackage', errorCode);
+export const fetchBillPackageQOV = making(
+  courier<[NewBag]>('fetchBillPackageQOV', showing(returnCode(), 'ReturnMessage')),
+);
+export const fetchBillPackage = making(express<[NewBag]>('fetchBillPackage', errorCode));
 
 type Period = { StartDate: number; EndDate: number };
 type Question = { pageQuery: number; C_Bpartner: string; StatusValue: string };
@@ -83,10 +85,9 @@ type Sealed = {
 };
 
 /** Puts a bill into a bag. */
-export const InsertSealBillQov = courier<[Sealed]>('InsertSealBillQov', errorCode);
-export const InsertSealBill = express<[Sealed]>(
-  'InsertSealBill',
-  showing(errorCode, 'ReturnMessage', 'ErrorMessage', 'errorMessage'),
+export const InsertSealBillQov = making(courier<[Sealed]>('InsertSealBillQov', errorCode));
+export const InsertSealBill = making(
+  express<[Sealed]>('InsertSealBill', showing(errorCode, 'ReturnMessage', 'ErrorMessage', 'errorMessage')),
 );
 
 type Unsealed = { BillPackageValue: string; OLB_Sealbill_ID: Id; DoCode: string };
@@ -98,5 +99,5 @@ export const DeleteBillPackageDetails = express<[Unsealed]>('DeleteBillPackageDe
 type Closed = { AndroidKey: string; OLB_BillPackage_ID: Id };
 
 /** Seals a bag. */
-export const fetchBillPackageCompleteQOV = courier<[Closed]>('fetchBillPackageCompleteQOV', errorCode);
-export const fetchBillPackageComplete = express<[Closed]>('fetchBillPackageComplete', errorCode);
+export const fetchBillPackageCompleteQOV = making(courier<[Closed]>('fetchBillPackageCompleteQOV', errorCode));
+export const fetchBillPackageComplete = making(express<[Closed]>('fetchBillPackageComplete', errorCode));

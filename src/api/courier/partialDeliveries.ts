@@ -1,4 +1,5 @@
 import type { Amount } from '@/utils/numbers';
+import { making } from '../client/engine';
 import { pageCount, pagesOf } from '../client/pages';
 import { saying, success } from '../client/rules';
 import { bareCourier, bareExpress } from '../client/services';
@@ -29,12 +30,14 @@ export type PartialDeliveryRequest = {
   is_sync_erp?: string;
 };
 
-export const sendRequestBillQOV = bareCourier<[NewRequest]>('sendRequestBillQOV', success);
+export const sendRequestBillQOV = making(bareCourier<[NewRequest]>('sendRequestBillQOV', success));
 
-export const sendRequestBill = bareExpress<
-  [NewRequest],
-  { data?: Pick<PartialDeliveryRequest, 'request_key' | 'status' | 'timer'> }
->('sendRequestBill', success);
+export const sendRequestBill = making(
+  bareExpress<[NewRequest], { data?: Pick<PartialDeliveryRequest, 'request_key' | 'status' | 'timer'> }>(
+    'sendRequestBill',
+    success,
+  ),
+);
 
 /** Completes a request to which the sender has agreed. */
 export const confirmApartBillQOV = bareCourier<[{ ticket_key: string }]>('confirmApartBillQOV', success);

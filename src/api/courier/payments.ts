@@ -1,4 +1,5 @@
 import type { Amount } from '@/utils/numbers';
+import { making } from '../client/engine';
 import { returnCode, withRows } from '../client/rules';
 import { courier, courierAs } from '../client/services';
 
@@ -21,7 +22,9 @@ export const getBillVaPaymentQRCodeVib = courierAs('vib')<
 >('getBillVaPaymentQRCodeVib', withRows(returnCode(), 'Data', { qrCode: '00020101', qrDataURL: '' }));
 
 /** Reports a transfer that went wrong. `value` is the report, to which a photo belongs. */
-export const transactionError = courier<
-  [{ Bill: string; AndroidKey: string; Note: string }],
-  { value?: string | number }
->('transactionError', returnCode());
+export const transactionError = making(
+  courier<[{ Bill: string; AndroidKey: string; Note: string }], { value?: string | number }>(
+    'transactionError',
+    returnCode(),
+  ),
+);

@@ -1,4 +1,5 @@
 import type { Amount } from '@/utils/numbers';
+import { making } from '../client/engine';
 import { pagesOf } from '../client/pages';
 import { anyText, errorCode, returnCode, showing, success } from '../client/rules';
 import { courier, courierAs } from '../client/services';
@@ -90,23 +91,25 @@ export const fetchGetVaPaymentNew = courierAs('vib')<[{ value: string }], { data
   showing(success, ...anyText),
 );
 
-export const fetchGenerateBillVaPayment = courierAs('vib')<
-  [
-    {
-      androidKey: string;
-      partnerCode: string;
-      OrgCode: string;
-      dateTRX: number;
-      totalBillAmt: number;
-      totalBill: number;
-      status: '01';
-      COD: number;
-      COP: number;
-      Zefra: number;
-      info: OwedBillRecord[];
-    },
-  ]
->('fetchGenerateBillVaPayment', accepted);
+export const fetchGenerateBillVaPayment = making(
+  courierAs('vib')<
+    [
+      {
+        androidKey: string;
+        partnerCode: string;
+        OrgCode: string;
+        dateTRX: number;
+        totalBillAmt: number;
+        totalBill: number;
+        status: '01';
+        COD: number;
+        COP: number;
+        Zefra: number;
+        info: OwedBillRecord[];
+      },
+    ]
+  >('fetchGenerateBillVaPayment', accepted),
+);
 
 type ChangedLine = { BillNo: string; COD?: Amount; COP?: Amount; Zefra?: Amount };
 type PaidLine = ChangedLine & { status: '01'; type: 'DEL' | 'PIC' };
@@ -115,6 +118,9 @@ type PaidLine = ChangedLine & { status: '01'; type: 'DEL' | 'PIC' };
 export const fetchGenerateBillVaPaymentDetail = courierAs('vib')<
   [{ value: string; partnerID?: number | string; info: (OwedBillRecord | ChangedLine | PaidLine)[] }]
 >('fetchGenerateBillVaPaymentDetail', accepted);
+
+/** Bills that come into a statement. A bill can be in one only. */
+export const addToStatement = making(fetchGenerateBillVaPaymentDetail);
 
 /** Has the service add up a statement anew. */
 export const fetchGetTotalAmountOfPayment = courierAs('vib')<[{ BillVaPaymentCode: string }]>(

@@ -1,7 +1,7 @@
 import type { Amount } from '@/utils/numbers';
-import type { Fields, Id } from '../client/engine';
+import { making, type Fields, type Id } from '../client/engine';
 import { saying, success, when } from '../client/rules';
-import { openCrm } from '../client/services';
+import { bareCourier, openCrm } from '../client/services';
 import type { LeadRecord } from './leads';
 
 /** A customer whom a courier has referred. */
@@ -84,7 +84,7 @@ export const fetchDeliveryArea = openCrm<[], { data?: DeliveryArea[] }>('fetchDe
 /** The options of five questions, one question after the other. The last one of each takes a text: 8, 15, 24, 29, 36. */
 export const fetchLeadCollect = openCrm<[], { data?: (SurveyOption | SurveyOption[])[] }>('fetchLeadCollect');
 
-/** What the courier knows of a customer. A new one goes to the upload service. */
+/** What the courier knows of a customer. */
 export type ReferralLeadRecord = {
   last_name: string;
   account_name?: string;
@@ -109,6 +109,15 @@ export type ReferralLeadRecord = {
   primary_address_ward_name: string;
   utm_source_username: string;
 };
+
+/** A new customer goes to the upload service. */
+export const referCustomer = making(
+  bareCourier<[{ section: 'qov_billonline_collect_lead'; data: ReferralLeadRecord }], { message?: string }>(
+    'UploadImageBill',
+    success,
+    { adds: 'sectionKey' },
+  ),
+);
 
 /** Accepts a phone number that no lead has yet. */
 export const checkPhoneExit = openCrm<[{ phone_mobile: string }]>('checkPhoneExit');

@@ -7,6 +7,7 @@ import { PressBase } from '@/components/buttons/PressBase';
 import { allDoubts } from '@/components/data/records/doubts';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
+import { needsRecord } from '@/components/data/records/uploads';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { Text } from '@/components/text';
 import type { SubAppName } from '@/constants/subApps';
@@ -99,6 +100,9 @@ function WaitingUpload({ entry, nextTry, onLeave }: { entry: Entry; nextTry?: Ne
   const code = codes.join(', ');
   const what = nameOf(entry);
   const [isDeleting, setDeleting] = useState(false);
+  const isHeld = state === 'held';
+  // Where its form cannot take it any more, for the reason that is shown, it may go as it is.
+  const mayGo = !isHeld || (!needsRecord(entry) && (!nextTry || !!reason));
 
   function tryAgain() {
     onLeave();
@@ -114,14 +118,9 @@ function WaitingUpload({ entry, nextTry, onLeave }: { entry: Entry; nextTry?: Ne
         {!!amount && <Text>Tiền đã thu: {formatCurrency(amount)}</Text>}
         <Text style={state === 'refused' && styles.refused}>{reason || stateText[state]}</Text>
         <View style={styles.actions}>
-          {state === 'held' && nextTry ? (
-            <ButtonCustom text={nextTry.text} type="ghost" onPress={tryAgain} />
-          ) : (
-            <ButtonCustom
-              text={state === 'held' ? 'Vẫn gửi' : 'Gửi lại'}
-              type="ghost"
-              onPress={() => outbox.release(id)}
-            />
+          {isHeld && nextTry && <ButtonCustom text={nextTry.text} type="ghost" onPress={tryAgain} />}
+          {mayGo && (
+            <ButtonCustom text={isHeld ? 'Vẫn gửi' : 'Gửi lại'} type="ghost" onPress={() => outbox.release(id)} />
           )}
           <ButtonCustom text="Xoá" type="ghost" onPress={() => setDeleting(true)} />
         </View>

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import type { BagWarehouseEntry } from '@/api/courier/parcelBags';
 import { RetryButton } from '@/components/buttons/RetryButton';
-import { useSendOnce } from '@/components/data/lostAnswer';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useOptions } from '@/components/data/useOptions';
 import { LabelledInput } from '@/components/fields/LabelledInput';
@@ -16,7 +16,8 @@ import { localize } from '@/utils/localize';
 import { showSuccessMessage } from '@/utils/messages';
 import { required } from '@/utils/rules';
 import { asTyped } from '@/utils/texts';
-import { hasBagSince, type ParcelBagBrand } from './parcelBag';
+import type { ParcelBagBrand } from './parcelBag';
+import { newBag } from './records';
 
 const empty = { warehouse: undefined as BagWarehouseEntry | undefined, note: '' };
 
@@ -24,7 +25,7 @@ const empty = { warehouse: undefined as BagWarehouseEntry | undefined, note: '' 
 export function useNewBag(service: ParcelBagBrand, isShown: boolean, onCreated: () => void) {
   const courier = useCourier();
   const fields = useForm(empty, { warehouse: (warehouse) => required(warehouse?.value_city) });
-  const sendOnce = useSendOnce();
+  const make = useMake(newBag(service));
   const searchState = useState('');
   const [isCelebrating, setCelebrating] = useState(false);
   const warehouses = useOptions(
@@ -42,19 +43,18 @@ export function useNewBag(service: ParcelBagBrand, isShown: boolean, onCreated: 
   const [create, isCreating] = useAction(async () => {
     const { warehouse, note } = fields.form;
     if (!courier || !fields.isValid() || !warehouse) return;
-    const CreateTime = Date.now();
-    const send = () =>
-      service.create({
+    await make([
+      {
         AD_Org_ID: warehouse.AD_Org_ID,
         AndroidKey: courier.androidKey,
         OLB_Warehouse_ID: warehouse.ID,
         CityValue: warehouse.value_city,
         OLB_WarehouseTo_ID: warehouse.ID,
-        CreateTime,
+        CreateTime: Date.now(),
         Description: note,
         ScanApp: false,
-      });
-    await sendOnce(send, () => hasBagSince(service, courier.partnerId, warehouse.name, CreateTime), warehouse.ID);
+      },
+    ]);
     showSuccessMessage(localize('taothanhcong'));
     setCelebrating(true);
     if (!service.isExpress) fields.reset();

@@ -5,7 +5,7 @@ import type { ParcelBagRecord } from '@/api/courier/parcelBags';
 import parcel from '@/assets/animations/parcel.json';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { CodeScanner } from '@/components/capture/CodeScanner';
-import { useSendOnce } from '@/components/data/lostAnswer';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { ScanTextInput } from '@/components/fields/ScanTextInput';
 import { HeaderBar } from '@/components/headers/HeaderBar';
@@ -25,7 +25,8 @@ import { localize } from '@/utils/localize';
 import { showSuccessMessage } from '@/utils/messages';
 import { BagLabelLayout } from './bagLabel';
 import { BagLines } from './BagLines';
-import { isPacked, parcelBagBrands } from './parcelBag';
+import { parcelBagBrands } from './parcelBag';
+import { idOf, packedBag } from './records';
 import { useBagFilling } from './useBagFilling';
 
 type Props = { brand: Brand; bag: ParcelBagRecord };
@@ -35,9 +36,9 @@ export function ParcelBagDetails({ brand, bag }: Props) {
   const service = parcelBagBrands[brand];
   const { isExpress } = service;
   const courier = useCourier();
-  const ofBag = { AndroidKey: courier?.androidKey ?? '', OLB_BillPackage_ID: bag.OLB_Billpackage_ID ?? bag.ID! };
+  const ofBag = { AndroidKey: courier?.androidKey ?? '', OLB_BillPackage_ID: idOf(bag) };
   const filling = useBagFilling(service, bag, ofBag);
-  const sendOnce = useSendOnce();
+  const pack = useMake(packedBag(service, bag));
   const [isAsking, setAsking] = useState(false);
   const title = localize('chitiettuikien');
   const isOpen = bag.Status !== '02';
@@ -45,10 +46,7 @@ export function ParcelBagDetails({ brand, bag }: Props) {
   const [complete, isCompleting] = useAction(async ({ leave }) => {
     setAsking(false);
     if (!(await filling.settle())) return; // a packed bag takes no second try
-    await sendOnce(
-      () => service.complete(ofBag),
-      () => isPacked(service, courier?.partnerId ?? '', bag),
-    );
+    await pack([ofBag]);
     showSuccessMessage(localize('thanhcong'));
     leave(() => navigate(service.listRoute, { tab: 1 }), 1000);
   });

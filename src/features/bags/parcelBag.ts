@@ -1,7 +1,4 @@
-import dayjs from 'dayjs';
-
 import * as api from '@/api/courier/parcelBags';
-import { isSince } from '@/components/data/recognise';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import type { Brand } from '@/store/favourites';
 import { dayText } from '@/utils/dateTexts';
@@ -53,23 +50,3 @@ export const parcelBagBrands = {
 } as const;
 
 export type ParcelBagBrand = (typeof parcelBagBrands)[Brand];
-
-/** Whether a bag of the courier has been packed by now. */
-export async function isPacked(
-  { pages }: ParcelBagBrand,
-  C_Bpartner: string,
-  { Value, CreateTime }: api.ParcelBagRecord,
-) {
-  const made = dayjs(CreateTime);
-  const period = { StartDate: made.startOf('day').valueOf(), EndDate: made.endOf('day').valueOf() };
-  const { items } = await pages({ pageQuery: 1, C_Bpartner, ...period, StatusValue: '02' }, 1);
-  return items.some((bag) => bag.Value === Value && bag.Status === '02');
-}
-
-/** Whether the courier has made a bag for a warehouse since then. */
-export async function hasBagSince({ pages }: ParcelBagBrand, C_Bpartner: string, warehouse: string, time: number) {
-  const StartDate = dayjs(time).startOf('second').valueOf();
-  const question = { pageQuery: 1, C_Bpartner, StartDate, EndDate: Date.now(), StatusValue: '' };
-  const { items } = await pages(question, 1);
-  return items.some((bag) => bag.OLB_WarehouseTo_Name === warehouse && isSince(bag.CreateTime, time));
-}

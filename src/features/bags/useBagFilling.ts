@@ -1,20 +1,27 @@
-import { useRef, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useRef, useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import type { BagBillLine, ParcelBagRecord } from '@/api/courier/parcelBags';
 import { reloadIfLost } from '@/components/data/lostAnswer';
+import { useMake } from '@/components/data/records/make';
+import { tellLateChange } from '@/components/data/useVisits';
 import { playSound } from '@/platform/sound';
 import { localize } from '@/utils/localize';
 import { failureText, showFailure, showSuccessMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import type { ParcelBagBrand } from './parcelBag';
+import { filledBill } from './records';
 
 /** Puts bills into a bag, typed or read. Requests run side by side, and each ends with its own sound. */
 export function useBagFilling(
-  { putIn, takeOut, loadLines, isExpress }: ParcelBagBrand,
+  service: ParcelBagBrand,
   bag: ParcelBagRecord,
   ofBag: { AndroidKey: string; OLB_BillPackage_ID: Id },
 ) {
+  const { takeOut, loadLines, isExpress } = service;
+  const make = useMake(filledBill(service, bag));
+  const navigation = useContext(NavigationContext);
   const [text, setText] = useState('');
   const [isReading, setReading] = useState(false);
   const [refusal, setRefusal] = useState('');
@@ -31,7 +38,8 @@ export function useBagFilling(
 
   async function send(code: string) {
     try {
-      await putIn({ ...ofBag, BillImp: code, ScanApp: false }).catch(reloadIfLost(doubt));
+      await make([{ ...ofBag, BillImp: code, ScanApp: false }]).catch(reloadIfLost(doubt));
+      if (!navigation?.isFocused()) tellLateChange();
       tally.current.count += 1;
       inside.current.add(code);
       showSuccessMessage(localize('quetthanhcong'));

@@ -2,9 +2,6 @@ import type { BillAmounts, DeliveryConfirmation } from '@/api/courier/deliveries
 import type { ComplaintType } from '@/api/courier/incidents';
 import type { Places } from '@/components/fields/PlaceFields';
 import { appVersion } from '@/constants/settings';
-import { submitWithPhotos } from '@/features/billPhotos/submitWithPhotos';
-import type { Upload } from '@/platform/outbox';
-import { showSuccessMessage, showWarningMessage } from '@/utils/messages';
 import { amountOf, type Amount } from '@/utils/numbers';
 import { required } from '@/utils/rules';
 
@@ -56,15 +53,3 @@ export const confirmationAtDoor = ({
   appVersion,
   ...handover.position,
 });
-
-/** Submits the confirmation with its photos, and tells how it went: taken now, or by a try whose answer was lost. */
-export async function deliver(
-  record: 'delivery' | 'expressDelivery',
-  code: string,
-  photos: Upload[],
-  submit: () => Promise<{ errorMessage?: string }>,
-) {
-  const { reply, says } = await submitWithPhotos({ record, bills: [code], photos, submit });
-  if (reply) showSuccessMessage(reply.errorMessage);
-  else showWarningMessage(says);
-}

@@ -1,20 +1,19 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import type { NewRequest, PartialDeliveryRequest } from '@/api/courier/partialDeliveries';
-import { useSendOnce } from '@/components/data/lostAnswer';
+import type { PartialDeliveryRequest } from '@/api/courier/partialDeliveries';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLookup } from '@/components/data/useLookup';
 import { useOfCode } from '@/components/data/useOfCode';
 import { useForm } from '@/components/fields/useForm';
-import { submitWithUploads } from '@/components/uploads/submitRecord';
 import { expressPhoto } from '@/features/billPhotos/expressPhoto';
 import type { Brand } from '@/store/favourites';
 import { useCourier } from '@/store/useCourier';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { amountOf } from '@/utils/numbers';
 import { Refusal } from '@/utils/refusal';
 import { required } from '@/utils/rules';
 import { partialDeliveryBrands } from './brands';
+import { newRequest } from './records';
 
 /** A new request for a bill, or one that was sent. Without either, the courier looks a bill up. */
 type Opening = { databill?: { docode?: string }; data?: PartialDeliveryRequest };
@@ -33,7 +32,7 @@ function byErrorMessage(error: unknown): never {
 export function useRequest(brand: Brand, { databill, data }: Opening, leaveSent?: () => void) {
   const service = partialDeliveryBrands[brand];
   const courier = useCourier();
-  const sendOnce = useSendOnce();
+  const make = useMake(newRequest(brand));
   const given = databill?.docode || data?.do_code;
   const [sent, setSent] = useState<Partial<PartialDeliveryRequest> | undefined>(data);
   const [isCompleted, setCompleted] = useState(false);
@@ -61,19 +60,11 @@ export function useRequest(brand: Brand, { databill, data }: Opening, leaveSent?
     if (lacksPhoto) return showErrorMessage('Vui lòng chụp ít nhất 1 hình ảnh');
     const { amount: cod_request, reason: description } = fields.form;
     const body = { do_code: bill.code, employee_request: courier.partnerId, cod_request, description };
-    const reply = await submitWithUploads(
-      'partialDelivery',
-      () =>
-        sendOnce(
-          () => service.send(body),
-          () => findRequest(brand, body),
-          body,
-        ),
-      photos.map((photo) => expressPhoto('RD', bill.code, photo)),
-    );
+    const uploads = photos.map((photo) => expressPhoto('RD', bill.code, photo));
+    const { reply, row = reply?.data } = await make([body], { uploads });
     showSuccessMessage('Gửi yêu cầu thành công');
     if (leaveSent) leave(leaveSent, 1000);
-    else setSent({ ...reply.data, status: reply.data?.status || 'P' });
+    else setSent({ ...row, status: row?.status || 'P' });
   });
 
   const [complete, isCompleting] = useAction(async ({ leave }) => {
@@ -101,21 +92,3 @@ export function useRequest(brand: Brand, { databill, data }: Opening, leaveSent?
 }
 
 export type Request = ReturnType<typeof useRequest>;
-
-/** The same request among those that wait, or that the sender has agreed to by now. */
-async function findRequest(brand: Brand, wanted: NewRequest) {
-  for (const status of ['P', 'A'] as const) {
-    const { items } = await partialDeliveryBrands[brand].pages(
-      { employee_request: wanted.employee_request, status },
-      1,
-    );
-    const data = items.find(
-      ({ do_code, cod_request, description }) =>
-        do_code === wanted.do_code &&
-        amountOf(cod_request) === amountOf(wanted.cod_request) &&
-        description?.trim() === wanted.description.trim(),
-    );
-    if (data) return { data };
-  }
-  return undefined;
-}

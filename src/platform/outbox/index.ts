@@ -211,6 +211,8 @@ export const outbox = {
     return deliver(id);
   },
 
+  /** Says why a held one can only be sent as it is. */
+  explain: (id: string, reason: string) => change(id, { reason }),
   remove,
   addressOf,
 };

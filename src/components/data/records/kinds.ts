@@ -22,6 +22,8 @@ type Marks<Args extends unknown[], Row> = {
   shown: (row: Row, ...args: Args) => { [Name in keyof Sent<Args>]?: unknown };
   /** What names a row, if that is not its `id`. */
   keyOf?: (row: Row) => Id | undefined;
+  /** That is not what the service calls the record: an upload that needs its id stays with the user. */
+  lacksId?: boolean;
   /** A stored record in the user's words. */
   tell?: (row: Row) => string;
 };

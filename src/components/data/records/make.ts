@@ -26,9 +26,9 @@ export const mayBeStored = (says = '') =>
   `${says || commonFailure}\nHệ thống có thể đã ghi nhận, hãy kiểm tra trước khi gửi lại.`;
 
 /** For whoever has changed something since, or comes from a new form: success would be said of the wrong thing. */
-const wasStored = (at: number, how = '') =>
+export const storedEarlier = (at: number, how = '') =>
   `Lần gửi lúc ${dayText(at, 'HH:mm DD/MM')} đã được ghi nhận${how && `: ${how}`}.\n` +
-  'Nội dung trên màn hình chưa được gửi. Nhấn lại nếu muốn gửi thêm.';
+  'Nội dung trên màn hình chưa được gửi.';
 
 /** What was sent earlier is stored, and what was asked for now has not been sent. */
 export class StoredEarlier extends Refusal {
@@ -88,9 +88,12 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
     return made;
   }
 
+  const letFollow = (doubt: Doubt, { id, row }: Outcome) =>
+    releaseUploads(heldOf(doubt), row && listed?.lacksId ? undefined : id);
+
   /** Nobody doubts it any more, and what follows it may go. */
   function settle(doubt: Doubt, made: Outcome) {
-    releaseUploads(heldOf(doubt), made.id);
+    letFollow(doubt, made);
     forgetDoubt(doubt);
     return made;
   }
@@ -152,7 +155,8 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
 
   function tell(doubt: Doubt, made: Outcome): never {
     settle(doubt, made);
-    throw new StoredEarlier(wasStored(doubt.at, made.row && listed?.tell?.(made.row)), doubt.args, doubt.at);
+    const how = made.row && listed?.tell?.(made.row);
+    throw new StoredEarlier(`${storedEarlier(doubt.at, how)} Nhấn lại nếu muốn gửi thêm.`, doubt.args, doubt.at);
   }
 
   const isLike = (doubt: Doubt, { args }: Try<Args, Row>) =>
@@ -205,7 +209,7 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
   /** What follows a record goes out; the doubt stays, for whoever sends it again. */
   async function followUp(doubt: Doubt) {
     const made = await find(doubt, (one) => one);
-    if (made) releaseUploads(heldOf(doubt), made.id);
+    if (made) letFollow(doubt, made);
   }
 
   return { makeAll, followUp };

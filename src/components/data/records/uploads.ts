@@ -7,11 +7,12 @@ export const recordId = '{recordId}';
 export const heldOf = (doubt: { id: string }) => outbox.held().filter(({ record }) => record === doubt.id);
 
 /** One that names a record needs its id. */
-export const needsRecord = ({ fields }: Pick<Upload, 'fields'>) => JSON.stringify(fields).includes(`"${recordId}"`);
+export const needsRecord = ({ fields }: { fields: object }) => JSON.stringify(fields).includes(`"${recordId}"`);
 
-/** Lets the uploads of a record go, now that the service has it. */
+/** Lets the uploads of a record go, now that the service has it. Those that need an id stay held without one. */
 export function releaseUploads(entries: Entry[], id?: Id) {
   for (const { id: entry, codes, fields } of entries) {
+    if (id === undefined && needsRecord({ fields })) continue;
     const filled = JSON.parse(JSON.stringify(fields), (_, value: unknown) => (value === recordId ? id : value));
     void outbox.release(entry, { codes, fields: filled as Upload['fields'] });
   }

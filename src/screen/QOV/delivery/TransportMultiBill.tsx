@@ -57,15 +57,16 @@ export default function TransportMultiBill() {
     const all = await complete();
     if (!courier || !all) return;
     if (all !== items) return setOpen({ what: 'sending' }); // more than was asked about
-    const { left, says } = await deliverTogether({ items, receiver, photo, courier }).catch(failAloud);
+    const { left, says, changed } = await deliverTogether({ items, receiver, photo, courier }).catch(failAloud);
     bills.replace(left);
     if (left.length > 0) {
       void playSound('error');
       const rest = `Còn ${left.length} vận đơn chưa giao được: ${left.map(({ bill }) => bill).join(', ')}`;
-      return left.length < items.length ? showWarningMessage(`${says}\n${rest}`) : showErrorMessage(rest);
+      return left.length < items.length ? showWarningMessage(`${changed || says}\n${rest}`) : showErrorMessage(rest);
     }
     void playSound('success');
-    showSuccessMessage(says);
+    if (changed) showWarningMessage(changed);
+    else showSuccessMessage(says);
     setReceiver('');
     setPhoto(undefined);
   });

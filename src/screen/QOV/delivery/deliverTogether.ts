@@ -1,7 +1,7 @@
 import { billPhoto } from '@/api/common/uploads';
 import { billPhotoForm } from '@/api/courier/billPhotos';
 import { postMultiPinkBills } from '@/api/courier/deliveries';
-import { submitWithPhotos } from '@/features/billPhotos/submitWithPhotos';
+import { takeStep } from '@/features/billPhotos/billSteps';
 import type { Photo } from '@/platform/images';
 import type { CourierUserRecord } from '@/store/useCourier';
 import { Refusal } from '@/utils/refusal';
@@ -18,23 +18,25 @@ type Delivery = {
 /** Answers the bills that are still to be delivered, with the reasons, and what the service says. */
 export async function deliverTogether({ items, receiver, photo, courier }: Delivery) {
   const bills = items.map(({ bill }) => bill);
+  const amounts = items.map(({ bill, CODAmt, ZephraAmt }) => ({
+    bill,
+    codAmt: String(CODAmt ?? 0),
+    zephraAmt: String(ZephraAmt ?? 0),
+  }));
   const shared = photo && billPhotoForm('sharedSignedCopy', photo, courier, { bills });
   const own = items.map(
     ({ bill, imagedata }) => imagedata && billPhotoForm('signedCopyOfSeveral', imagedata, courier, { bill }),
   );
 
   try {
-    const { reply, stored, says } = await submitWithPhotos({
-      record: 'delivery',
+    const { reply, done, says, changed } = await takeStep({
+      step: 'delivery',
       bills,
+      entered: (bill) => [receiver, amounts.find((one) => one.bill === bill)],
       photos: [shared, ...own].filter((form) => form !== undefined).map(billPhoto),
       submit: () =>
         postMultiPinkBills({
-          billList: items.map(({ bill, CODAmt, ZephraAmt }) => ({
-            bill,
-            codAmt: String(CODAmt ?? 0),
-            zephraAmt: String(ZephraAmt ?? 0),
-          })),
+          billList: amounts,
           receiverName: receiver,
           androidKey: courier.androidKey,
         }),
@@ -42,10 +44,11 @@ export async function deliverTogether({ items, receiver, photo, courier }: Deliv
     });
     return {
       left: items
-        .filter(({ bill }) => !stored.includes(bill))
+        .filter(({ bill }) => !done.includes(bill))
         .map((item) => ({ ...item, errorMessage: reasonOf(item, reply) })),
       // The reply does not count what an earlier try has delivered.
-      says: says ? `Đã giao ${stored.length} vận đơn` : reply?.ReturnMessage,
+      says: says ? `Đã giao ${done.length} vận đơn` : reply?.ReturnMessage,
+      changed,
     };
   } catch (error) {
     throw error instanceof Refusal ? error : new Refusal('Có lỗi xảy ra khi gửi dữ liệu', {});

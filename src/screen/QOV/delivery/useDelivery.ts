@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { postPinkBill } from '@/api/courier/deliveries';
 import { useOfCode } from '@/components/data/useOfCode';
 import { useForm } from '@/components/fields/useForm';
+import { confirmStep } from '@/features/billPhotos/confirmStep';
 import { useCustomer } from '@/features/customer/useCustomer';
-import { deliver } from '@/features/delivery/atTheDoor';
 import { useCourier } from '@/store/useCourier';
 import { useDistance } from '../farFees/useDistance';
 import { confirmationOf, deliveryRules, emptyDelivery, nextAfter, placesOf, receiverCodesOf } from './delivery';
@@ -50,7 +50,8 @@ export function useDelivery(given?: GivenBill) {
     const { wardCode = '' } = confirmation;
     const request = withoutDocuments ? { ...confirmation, wardCode } : confirmation;
 
-    await deliver('delivery', code, photos.uploads(courier), () => postPinkBill(request));
+    const uploads = photos.uploads(courier);
+    await confirmStep('delivery', request, uploads, async (body) => (await postPinkBill(body)).errorMessage);
   }
 
   function startNext() {

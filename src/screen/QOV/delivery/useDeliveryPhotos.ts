@@ -4,7 +4,7 @@ import { billPhoto } from '@/api/common/uploads';
 import { billPhotoForm, UPLOAD_SECTIONS } from '@/api/courier/billPhotos';
 import { useOfCode } from '@/components/data/useOfCode';
 import type { PickedPhotoFile } from '@/components/photos/FileMultiSelectCamera';
-import { photosOfLastTry } from '@/features/billPhotos/submitWithPhotos';
+import { photosOfLastTry } from '@/features/billPhotos/billSteps';
 import type { Photo } from '@/platform/images';
 import type { CourierUserRecord } from '@/store/useCourier';
 import { usePhotoCheck } from './usePhotoCheck';

@@ -1,13 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import {
-  GetBPartnerInfoByDepartmentParent,
-  getControlCodFee,
-  UpdateControlCodFee,
-  type FeeStatementRow,
-} from '@/api/courier/farFees';
-import { useSendOnce } from '@/components/data/lostAnswer';
+import { GetBPartnerInfoByDepartmentParent, type FeeStatementRow } from '@/api/courier/farFees';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useOptions } from '@/components/data/useOptions';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
@@ -21,6 +16,7 @@ import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton } from '../statements/parts';
 import { StatementScreenStyles as shared } from '../statements/StatementScreenStyles';
 import { askedBy, isHolder, notYours } from './fees';
+import { passedOn } from './records';
 
 const operations = ['QOV113', 'QOV347', 'QOV349', 'QOV350'];
 
@@ -43,18 +39,7 @@ export function ForwardButton({ statement, isTPVH, isLocked, onDone }: Props) {
   const [isAsking, setAsking] = useState(false);
   const { mabangke: code, matrangthai: status } = statement;
   const isAtDispatch = status === '06';
-  const sendOnce = useSendOnce();
-
-  async function hasMovedOn() {
-    if (!courier) return false;
-    const { data } = await getControlCodFee({
-      ...askedBy(courier.partnerId, isTPVH),
-      controlcodfee: code,
-      page: 1,
-      limit: 20,
-    });
-    return !!data?.some(({ mabangke, matrangthai }) => mabangke === code && matrangthai !== status);
-  }
+  const make = useMake(passedOn(statement, askedBy(courier?.partnerId ?? '', isTPVH)));
 
   function chooseHead() {
     if (heads.error) heads.reload(); // without them the statement could only go to accounting
@@ -65,10 +50,7 @@ export function ForwardButton({ statement, isTPVH, isLocked, onDone }: Props) {
     if (isAtDispatch && !isHolder(statement, courier?.partnerId)) return showErrorMessage(notYours);
     setAsking(false);
     setChoosing(false);
-    await sendOnce(
-      () => UpdateControlCodFee({ ControlCodFeeCode: code, Status: head ? '10' : '02', BpartnerCodeTPVH: head?.Value }),
-      hasMovedOn,
-    );
+    await make([{ ControlCodFeeCode: code, Status: head ? '10' : '02', BpartnerCodeTPVH: head?.Value }]);
     showSuccessMessage('Cập nhật thành công');
     onDone();
     leave(undefined, 600);

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { farFeeBillPages, UpdateBillAmtIncurred, type FarFeeBillRecord } from '@/api/courier/farFees';
+import { farFeeBillPages, type FarFeeBillRecord } from '@/api/courier/farFees';
 import { CodeScanner } from '@/components/capture/CodeScanner';
-import { useSendOnce } from '@/components/data/lostAnswer';
 import { PagedList } from '@/components/data/PagedList';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { usePagedList } from '@/components/data/usePagedList';
 import { HeaderButton } from '@/components/headers/HeaderButton';
@@ -17,17 +17,17 @@ import { ColorPalette } from '@/constants/tokens';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showSuccessMessage } from '@/utils/messages';
-import { numberOf, type Amount } from '@/utils/numbers';
+import type { Amount } from '@/utils/numbers';
 import { ActionButton } from '../statements/parts';
 import { StatementScreenStyles as shared } from '../statements/StatementScreenStyles';
 import { FeeFace } from './FeeFace';
 import { billLook } from './looks';
 import { PushBackSheet } from './PushBackSheet';
+import { pushedBack, pushesOf } from './records';
 import { useFeeFilter } from './useFeeFilter';
 
 /** A bill may have a fee for its pickup and one for its delivery. */
 const keyOf = ({ svd, maloaidon }: FarFeeBillRecord) => [svd, maloaidon].join();
-const pushesOf = ({ solandaylai }: FarFeeBillRecord) => numberOf(solandaylai);
 
 /** The courier's own far-delivery fees. What was not approved may be pushed back into a statement, three times. */
 export default function ListBillEmp() {
@@ -37,26 +37,19 @@ export default function ListBillEmp() {
   const [isScanning, setScanning] = useState(false);
   const [pushed, setPushed] = useState<FarFeeBillRecord>();
 
-  const filter = courier && {
-    partnercode: courier.partnerId,
+  const filter = {
+    partnercode: courier?.partnerId ?? '',
     bill: code || undefined,
     startdate: fromDate,
     enddate: toDate,
     status,
   };
-  const list = usePagedList(farFeeBillPages, filter, { keyOf, keepsRows: false });
+  const list = usePagedList(farFeeBillPages, courier && filter, { keyOf, keepsRows: false });
   const show = (wanted: string) => (wanted === code ? list.reload() : setCode(wanted));
 
-  const sendOnce = useSendOnce();
+  const make = useMake(pushedBack(filter));
   const [pushBack, isPushing] = useAction(async (_, bill: FarFeeBillRecord, CodFas: Amount) => {
-    if (!filter) return;
-    await sendOnce(
-      () => UpdateBillAmtIncurred({ ListBill: [{ Bill: bill.svd, Type: bill.maloaidon, CodFas }] }),
-      async () => {
-        const { items } = await farFeeBillPages({ ...filter, bill: bill.svd, status: undefined }, 1);
-        return items.some((stored) => keyOf(stored) === keyOf(bill) && pushesOf(stored) > pushesOf(bill));
-      },
-    );
+    await make([{ ListBill: [{ Bill: bill.svd, Type: bill.maloaidon, CodFas }] }], { known: [bill] });
     setPushed(undefined);
     showSuccessMessage('Cập nhật thành công');
     show('');

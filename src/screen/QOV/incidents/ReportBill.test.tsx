@@ -5,6 +5,7 @@ import { screen, userEvent, waitFor } from '@testing-library/react-native';
 import { imageQueue } from '@/api/common/uploads';
 import { postReportGet } from '@/api/courier/incidents';
 import { navigationRef } from '@/navigation/ref';
+import { commonFailure } from '@/utils/messages';
 
 const user = userEvent.setup();
 const route = () => navigationRef.getCurrentRoute()?.name;
@@ -61,7 +62,7 @@ test('bills are reported one after another, each photo with its own report', asy
 
 test.each([
   ['is refused', { errorCode: '400', errorMessage: 'Đã khoá sổ' }, 'Đã khoá sổ'],
-  ['gets no answer', new Response('Bad gateway', { status: 502 }), /Hệ thống có thể đã ghi nhận/],
+  ['gets no answer', new Response('Bad gateway', { status: 502 }), commonFailure],
 ])('a report that %s keeps the form', async (_, reply, shows) => {
   const arrived = photos();
   openScreen('ReportBill', { params: { nobill: true, type: '02' } });

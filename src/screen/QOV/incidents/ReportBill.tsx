@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { CodeField } from '@/components/capture/CodeField';
 import { useAction } from '@/components/data/useAction';
+import { photoWithoutReport } from '@/features/billPhotos/incidentPhotos';
 import { GivenCode, ReportScreen } from '@/features/incidents/ReportScreen';
 import { useReport } from '@/features/incidents/useReport';
 import type { ScreenProps } from '@/navigation/params';
@@ -9,7 +10,7 @@ import { playSound } from '@/platform/sound';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showSuccessMessage } from '@/utils/messages';
-import { codeOf, sendReport } from './report';
+import { codeOf, useSendReport } from './report';
 
 /** Reports an incident on one bill; without a bill at first, on one after another. */
 export default function ReportBill({ route: { params = {} } }: ScreenProps<'ReportBill'>) {
@@ -18,6 +19,14 @@ export default function ReportBill({ route: { params = {} } }: ScreenProps<'Repo
   const [typed, setTyped] = useState('');
   const bill = given ?? typed.trim();
   const form = useReport(params.params?.type ?? params.type ?? '01', bill);
+
+  const sendReport = useSendReport();
+
+  const takeUp = useEffectEvent(async () => {
+    const left = await photoWithoutReport(bill);
+    if (left) form.change(({ photo }) => ({ photo: photo ?? left }));
+  });
+  useEffect(() => void takeUp().catch(console.warn), [bill]);
 
   const [send, isSending] = useAction(async ({ leave }) => {
     if (!courier) return;

@@ -13,6 +13,7 @@ import { inTurn } from '@/utils/inTurn';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { BillRow } from './BillRow';
+import { useSendReport } from './report';
 import { asyncUppercase, isReported, noAnswer, withCode, withOutcome, type MultiReportRow } from './multiReport';
 
 const turn = inTurn(3); // more at a time would only slow each other down on a bad line
@@ -23,6 +24,8 @@ export default function ReportMulti() {
   const form = useReport('02');
   const [typed, setTyped] = useState('');
   const [rows, setRows] = useState<MultiReportRow[]>([]);
+
+  const sendReport = useSendReport();
 
   const changeRow = (docode: string, changes: Partial<MultiReportRow>) =>
     setRows((latest) => latest.map((row) => (row.docode === docode ? { ...row, ...changes } : row)));
@@ -47,7 +50,7 @@ export default function ReportMulti() {
     const outcomes = await Promise.all(
       open.map((row) =>
         turn(async () => {
-          const outcome = await asyncUppercase(row, form.report, courier).catch(() => noAnswer(row.docode));
+          const outcome = await asyncUppercase(sendReport, row, form.report, courier).catch(() => noAnswer(row.docode));
           setRows((latest) => withOutcome(latest, outcome));
           return outcome;
         }),

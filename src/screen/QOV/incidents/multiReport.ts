@@ -1,9 +1,9 @@
-import { mayBeStored } from '@/components/uploads/submitRecord';
+import { mayBeStored } from '@/components/data/records/make';
 import type { Report } from '@/features/incidents/report';
 import type { Photo } from '@/platform/images';
 import type { CourierUserRecord } from '@/store/useCourier';
 import { Refusal } from '@/utils/refusal';
-import { sendReport } from './report';
+import type { SendReport } from './report';
 
 /** One of the bills that share a report. */
 export type MultiReportRow = {
@@ -32,6 +32,7 @@ export const withOutcome = (rows: MultiReportRow[], { docode, action, error, mes
 
 /** Reports one of the bills. Fails only when there was no answer. */
 export async function asyncUppercase(
+  sendReport: SendReport,
   row: MultiReportRow,
   report: Report,
   courier: CourierUserRecord,

@@ -1,6 +1,5 @@
-import { received } from '@test/received';
 import type { DelayCaseItem } from '@/api/courier/incidents';
-import { codeOf, sendReport } from './report';
+import { bodyOf, codeOf } from './report';
 
 const courier = { androidKey: 'key', partnerId: 'NV1', datarole: '', type: 'QOV' } as const;
 const appointment = new Date(1_800_000_000_000);
@@ -13,11 +12,9 @@ test.each<[string, DelayCaseItem, object]>([
     { IsReDelivery: true, Appointment_Date: 1_800_000_000_000, ReceiveAmt: 0 },
   ],
   ['one with an amount', { id: 3, name: '', value: '20' }, { IsReDelivery: false, ReceiveAmt: '150000' }],
-])('%s', async (_, delayCase, asked) => {
+])('%s', (_, delayCase, asked) => {
   const report = { type: '02', delayCase, appointment, amount: '150000' } as const;
-  const request = await received(() => sendReport(report, 'KV1', courier));
-  expect(await request.json()).toEqual({
-    ClientKey: 'mobileapp',
+  expect(bodyOf(report, 'KV1', courier)).toEqual({
     AndroidKey: 'key',
     C_BPartner_ID: 'NV1',
     DoStatus: '02',

@@ -1,9 +1,12 @@
 import { billPhoto } from '@/api/common/uploads';
 import { billPhotoForm } from '@/api/courier/billPhotos';
-import { postReportGet } from '@/api/courier/incidents';
-import { submitWithUploads } from '@/components/uploads/submitRecord';
+import { useMake } from '@/components/data/records/make';
+import { recordId } from '@/components/data/records/uploads';
+import { endWaiting } from '@/features/billPhotos/incidentPhotos';
 import { asksAmount, type Report } from '@/features/incidents/report';
 import type { CourierUserRecord } from '@/store/useCourier';
+import { Refusal } from '@/utils/refusal';
+import { newIncident } from './records';
 
 type Given = {
   databill?: { docode?: string; sobill?: string; DOCode?: string; Bill?: string };
@@ -17,25 +20,36 @@ export function codeOf({ databill, screen }: Given) {
   return (screen === 'BillOnline' ? DOCode || Bill : docode || sobill) ?? '';
 }
 
-/** Reports an incident on a bill. The photo goes to the record that the service has made of it. */
-export async function sendReport(report: Report, bill: string, courier: CourierUserRecord) {
-  const { type, delayCase, appointment, amount, photo } = report;
+export function bodyOf(report: Report, bill: string, courier: CourierUserRecord) {
+  const { type, delayCase, appointment, amount } = report;
   if (!delayCase) throw new Error('A report needs a case');
-
-  const submit = () =>
-    postReportGet({
-      AndroidKey: courier.androidKey,
-      C_BPartner_ID: courier.partnerId,
-      DoStatus: type,
-      Bill: bill || undefined,
-      Note: '',
-      RespondStatus: delayCase.value,
-      IsReDelivery: delayCase.isOther === true,
-      DelayCase_ID: delayCase.id,
-      Appointment_Date: delayCase.isOther ? appointment.getTime() : undefined,
-      ReceiveAmt: asksAmount(report) ? amount : 0,
-    });
-  await submitWithUploads('incident', submit, (reply) =>
-    photo ? [billPhoto(billPhotoForm('incident', photo, courier, { bill, record_id: reply?.recordID }))] : [],
-  );
+  return {
+    AndroidKey: courier.androidKey,
+    C_BPartner_ID: courier.partnerId,
+    DoStatus: type,
+    Bill: bill || undefined,
+    Note: '',
+    RespondStatus: delayCase.value,
+    IsReDelivery: delayCase.isOther === true,
+    DelayCase_ID: delayCase.id,
+    Appointment_Date: delayCase.isOther ? appointment.getTime() : undefined,
+    ReceiveAmt: asksAmount(report) ? amount : 0,
+  } as const;
 }
+
+/** Reports incidents on bills. A photo goes to the record that the service has made of its report. */
+export function useSendReport() {
+  const make = useMake(newIncident);
+
+  return async function sendReport(report: Report, bill: string, courier: CourierUserRecord) {
+    const { photo } = report;
+    const uploads = photo && [billPhoto(billPhotoForm('incident', photo, courier, { bill, record_id: recordId }))];
+    const { reply } = await make([bodyOf(report, bill, courier)], { uploads });
+    if (!photo) return;
+    if (!reply)
+      throw new Refusal('Báo cáo đã được ghi nhận, nhưng chưa có ảnh.\nNhấn lại để gửi thêm báo cáo kèm ảnh.', {});
+    await endWaiting(bill, photo);
+  };
+}
+
+export type SendReport = ReturnType<typeof useSendReport>;

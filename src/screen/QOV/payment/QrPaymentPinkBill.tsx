@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { sectionUpload } from '@/api/common/uploads';
-import { transactionError } from '@/api/courier/payments';
 import { fetchGenerateBillVaPaymentDetail } from '@/api/courier/statements';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { useAction } from '@/components/data/useAction';
@@ -11,7 +10,9 @@ import { PhotoGrid } from '@/components/photos/PhotoGrid';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
 import { PAYMENT_TEXT_FORMATS } from '@/constants/paymentTexts';
-import { submitWithUploads } from '@/components/uploads/submitRecord';
+import { useMake } from '@/components/data/records/make';
+import { recordId } from '@/components/data/records/uploads';
+import { transferIncident } from '@/features/billPhotos/transferIncident';
 import type { ScreenProps } from '@/navigation/params';
 import { leaveFor, navigationGoBack } from '@/navigation/ref';
 import type { Photo } from '@/platform/images';
@@ -62,23 +63,23 @@ function BillPayment({ payment }: { payment: Payment }) {
     else navigationGoBack();
   }
 
+  const make = useMake(transferIncident);
   const [report, reporting] = useAction(async ({ leave }) => {
     if (!courier) return;
     if (!photo) return showErrorMessage('Vui lòng chụp ảnh sự cố trước khi gửi');
-    const submit = () =>
-      transactionError({
-        Bill: docode,
-        AndroidKey: courier.androidKey,
-        Note: `báo cáo sự cố thanh toán mã đơn: ${docode}`,
-      });
-    await submitWithUploads('paymentIncident', submit, (reply) => [
+    const incident = {
+      Bill: docode,
+      AndroidKey: courier.androidKey,
+      Note: `báo cáo sự cố thanh toán mã đơn: ${docode}`,
+    };
+    const uploads = [
       sectionUpload('QOV', {
         section: 'qov_image_risk_payment',
         data: {
           file_name: fileNameOf(photo.uri),
           bill_type: 'RKP',
           bill: docode,
-          record_id: reply?.value,
+          record_id: recordId,
           bpartner_id: courier.cbPartnerID,
           img_base64: '', // the photo takes this place when it is sent
           upload_type: 'MOBILEAPP',
@@ -87,7 +88,8 @@ function BillPayment({ payment }: { payment: Payment }) {
         photo,
         code: docode,
       }),
-    ]);
+    ];
+    await make([incident], { uploads });
     showSuccessMessage('Báo cáo thành công');
     void addToStatement();
     leave(goBack, 1000);

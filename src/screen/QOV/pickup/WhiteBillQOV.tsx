@@ -15,8 +15,8 @@ import { InfoRows } from '@/components/rows/InfoRows';
 import { SwitchRow } from '@/components/rows/SwitchRow';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { Text } from '@/components/text';
-import { submitWithUploads } from '@/components/uploads/submitRecord';
 import { ColorPalette } from '@/constants/tokens';
+import { confirmStep } from '@/features/billPhotos/confirmStep';
 import { codRow } from '@/features/pickup/Charges';
 import { quantityRows, RoutePoints, serviceRows } from '@/features/pickup/GoodsCard';
 import { TitledCard } from '@/features/pickup/TitledCard';
@@ -28,8 +28,8 @@ import { navigationGoBack, goHome } from '@/navigation/ref';
 import type { Photo } from '@/platform/images';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
-import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { useDistance } from '../farFees/useDistance';
+import { showErrorMessage } from '@/utils/messages';
 import { whiteBillEntryOf } from './senderCopy';
 
 const priceRows = [amountRow('Tổng cước (Vnđ):', 'ControlAmt'), amountRow('Phí COD (Vnđ):', 'Cod'), codRow];
@@ -62,12 +62,12 @@ export default function WhiteBillQOV({ route: { params: priced } }: ScreenProps<
       km: distance.km,
       incurredAmt: distance.fee,
     });
-    const reply = await submitWithUploads(
-      'senderCopy',
-      () => postWhiteBill({ androidKey: courier.androidKey, ...entry }),
+    await confirmStep(
+      'paperBill',
+      { androidKey: courier.androidKey, ...entry },
       [billPhoto(billPhotoForm('senderCopy', photo, courier, { bill }))],
+      async (body) => (await postWhiteBill(body)).errorMessage,
     );
-    showSuccessMessage(reply.errorMessage);
     leave(navigationGoBack, 1000);
   });
 

@@ -1,16 +1,13 @@
 import { pricedOrder, unpricedOrder, waitingOrder } from '@sandbox/QOV/pickupStops';
-import { loseAnswers } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, pressBack, scan, type } from '@test/user';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { scanDOBILL } from '@/api/courier/bills';
-import { ConfirmCsBill } from '@/api/courier/pickups';
 import { calculatorQOV, controlCodFeeKm } from '@/api/courier/prices';
 import { KEYTTS } from '@/constants/storageKeys';
 import { navigationGoBack } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
-import { outbox } from '@/platform/outbox';
 
 const data = () => sandbox.data.courier;
 const order = (n: number) => data().pickupOrders[n]!;
@@ -92,18 +89,6 @@ test('Back, pressed at once after a confirmation, does not lead to the calculato
   await screen.findByText('Xác nhận lấy hàng thành công');
   pressBack();
   await arriveAt('ScanScreen');
-});
-
-test('the photo of a pickup whose answer is lost is kept, also when the next try is refused', async () => {
-  openScreen('DoOnlineBill', pricedOrder(sandbox.data, 0));
-  const answerAgain = loseAnswers(ConfirmCsBill);
-  await confirm();
-  await screen.findByText(/Hệ thống có thể đã ghi nhận/);
-  answerAgain();
-  await press('Xác nhận');
-  await screen.findByText('Đơn đã được xác nhận lấy hàng');
-  expect(data().pickups).toHaveLength(1);
-  expect(outbox.held()).toMatchObject([{ codes: [order(0).doCode] }]);
 });
 
 test('lines that come only with the lookup of "Xác nhận" go out with it', async () => {

@@ -8,13 +8,13 @@ import { calculatorQOV } from '@/api/courier/prices';
 import { useAction } from '@/components/data/useAction';
 import { useLookup } from '@/components/data/useLookup';
 import { useForm } from '@/components/fields/useForm';
-import { submitWithUploads } from '@/components/uploads/submitRecord';
+import { confirmStep } from '@/features/billPhotos/confirmStep';
 import { draftOf, receiverRules } from '@/features/pickup/draft';
 import { checkCount } from '@/features/pricing/parcels';
 import { endRoute, finishFor } from '@/navigation/ref';
 import type { Photo } from '@/platform/images';
 import { useCourier } from '@/store/useCourier';
-import { commonFailure, showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { commonFailure, showErrorMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import { useDistance } from '../farFees/useDistance';
 import { billOf, confirmationOf, goodsOf, missingOf, recalculationOf, transferOf, unpricedRules } from './confirmation';
@@ -77,10 +77,12 @@ export function useOrderPickup(params: PickupRouteParams, hasLines: boolean) {
     // An order that has come only since the press is not in the form yet.
     const sent = current.record ? bill.form : { ...bill.form, ...missingOf(bill.form, params, order) };
     const body = confirmationOf(resultCal ? sent : await recalculate(sent), draft.form, distance);
-    const reply = await submitWithUploads('pickup', () => ConfirmCsBill({ androidKey: courier.androidKey, ...body }), [
-      billPhoto(billPhotoForm('senderCopyOfOrder', photo, courier, { bill: billcode })),
-    ]);
-    showSuccessMessage(reply.ReturnMessage);
+    await confirmStep(
+      'pickup',
+      { androidKey: courier.androidKey, ...body },
+      [billPhoto(billPhotoForm('senderCopyOfOrder', photo, courier, { bill: billcode }))],
+      async (pickup) => (await ConfirmCsBill(pickup)).ReturnMessage,
+    );
     endRoute('CalculatorIndex', (opened) => !!opened?.databill && codeOf(opened.databill) === billcode);
 
     if (draft.form.senderTransfers)

@@ -2,21 +2,18 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { Id } from '@/api/client/engine';
-import { UploadImageBill } from '@/api/common/uploads';
 import { fetchOneUserErp } from '@/api/courier/staff';
 import {
-  checkPhoneExit,
   fetchCargoContent,
   fetchDeliveryArea,
   fetchLeadCollect,
-  getRefCustomerByTicket,
   getRefCustomerId,
   updateRefCustomerId,
   type RefCustomerRecord,
 } from '@/api/crm/referrals';
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
 import { RetryButton } from '@/components/buttons/RetryButton';
-import { unlessStored } from '@/components/data/lostAnswer';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useKept, useLoad } from '@/components/data/useLoad';
 import { useOptions } from '@/components/data/useOptions';
@@ -35,7 +32,8 @@ import { noneIfRefused } from '@/utils/refusal';
 import { required } from '@/utils/rules';
 import { validatephone } from '@/utils/validators';
 import { Question } from './Question';
-import { answersOf, bodyOf, placesOf, questions, referralsOf, surveyGroups, textsOf } from './referral';
+import { newReferral } from './records';
+import { answersOf, bodyOf, placesOf, questions, surveyGroups, textsOf } from './referral';
 
 const title = localize('khachanggioithieu');
 
@@ -69,6 +67,7 @@ function Form({ id, lead }: { id?: Id; lead?: RefCustomerRecord }) {
   const lists = usePlaceLists(places);
   const { options, retry } = useAnswers();
 
+  const make = useMake(newReferral);
   const [submit, isSending] = useAction(async ({ leave }) => {
     const { province, district, ward } = places;
     setTried(true);
@@ -76,7 +75,6 @@ function Form({ id, lead }: { id?: Id; lead?: RefCustomerRecord }) {
     const erp = (await employee.current().catch(noneIfRefused))?.data;
     if (!code || !erp?.org_id) return showErrorMessage(localize('vuilongcapnhatchinhanh'));
     if (!validatephone(form.phone_mobile)) return showErrorMessage(localize('sodienthoaikhongdung'));
-    if (!id) await checkPhoneExit({ phone_mobile: form.phone_mobile });
     const open = questions.find((question) => answers[question.field].length === 0);
     if (open) return showErrorMessage(open.missing);
 
@@ -85,9 +83,7 @@ function Form({ id, lead }: { id?: Id; lead?: RefCustomerRecord }) {
       await updateRefCustomerId(body, id);
       showSuccessMessage('Cập nhật thành công');
     } else {
-      const reply = await UploadImageBill({ section: 'qov_billonline_collect_lead', data: body }).catch(
-        unlessStored(() => isReferred(code, body.phone_mobile)),
-      );
+      const { reply } = await make([{ section: 'qov_billonline_collect_lead', data: body }]);
       showSuccessMessage(reply?.message || 'Thành công');
     }
     leave(undefined, 1000);
@@ -124,12 +120,6 @@ function Form({ id, lead }: { id?: Id; lead?: RefCustomerRecord }) {
       ))}
     </FormScreen>
   );
-}
-
-/** Where this look fails too, the check of the phone number keeps the next press from referring anybody twice. */
-async function isReferred(code: string, phone: string) {
-  const { data } = await getRefCustomerByTicket({ ...referralsOf(code), search: phone });
-  return !!data?.leads?.some((lead) => lead.phone_mobile === phone);
 }
 
 /** What each question offers to tick. */

@@ -1,7 +1,7 @@
 import { billPhoto, type UploadFileForm } from '@/api/common/uploads';
 import { billPhotoForm } from '@/api/courier/billPhotos';
 import { createWeightControl, weightControlCheck } from '@/api/courier/weightControl';
-import { submitWithPhotos } from '@/features/billPhotos/submitWithPhotos';
+import { takeStep } from '@/features/billPhotos/billSteps';
 import type { CourierUserRecord } from '@/store/useCourier';
 import { failureText } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
@@ -28,10 +28,12 @@ type Control = { bill: string; lines: WeightControlBoxLine[]; photos: UploadFile
 
 /** Creates the record of a control. From then on its photos may be sent; until then they are kept. */
 export async function submitControl({ bill, lines, photos, androidKey }: Control) {
+  const measured = lines.map(({ imagedata: _, ...line }, index) => ({ ...line, type: `Thùng loại ${index + 1}` }));
   try {
-    return await submitWithPhotos({
-      record: 'weightControl',
+    return await takeStep({
+      step: 'weightControl',
       bills: [bill],
+      entered: () => measured,
       photos: photos.map(billPhoto),
       sendsPhotos: false,
       before: async () => {
@@ -43,7 +45,7 @@ export async function submitControl({ bill, lines, photos, androidKey }: Control
       submit: () =>
         createWeightControl({
           Docode: bill,
-          data: lines.map(({ imagedata: _, ...line }, index) => ({ ...line, type: `Thùng loại ${index + 1}` })),
+          data: measured,
           AndroidKey: androidKey,
         }),
     });

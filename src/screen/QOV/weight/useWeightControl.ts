@@ -60,13 +60,13 @@ export function useWeightControl() {
   const [send, sending] = useAction(async () => {
     if (!courier) return;
     const photos = photosOf(lines, code, courier);
-    const { reply, says } = await submitControl({ bill: code, lines, photos, androidKey: courier.androidKey });
+    const { reply, says, changed } = await submitControl({ bill: code, lines, photos, androidKey: courier.androidKey });
     const stored = await upload(photos, 1000);
 
     own.change({ lines: [] });
     bill.clear();
     const left = stored.filter((isStored) => !isStored).length;
-    const text = [reply ? 'Gửi thành công' : says, left && `Còn ${left} ảnh chưa gửi: ${code}`]
+    const text = [reply ? 'Gửi thành công' : changed || says, left && `Còn ${left} ảnh chưa gửi: ${code}`]
       .filter(Boolean)
       .join('\n');
     if (reply) showSuccessMessage(text);

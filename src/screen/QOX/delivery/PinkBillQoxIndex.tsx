@@ -17,9 +17,10 @@ import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { RowContent } from '@/components/rows/RowContent';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { ColorPalette, FONTS } from '@/constants/tokens';
+import { confirmStep } from '@/features/billPhotos/confirmStep';
 import { expressPhoto } from '@/features/billPhotos/expressPhoto';
-import { photosOfLastTry } from '@/features/billPhotos/submitWithPhotos';
-import { confirmationAtDoor, deliver, money } from '@/features/delivery/atTheDoor';
+import { photosOfLastTry } from '@/features/billPhotos/billSteps';
+import { confirmationAtDoor, money } from '@/features/delivery/atTheDoor';
 import { Complaint } from '@/features/delivery/Complaint';
 import { DeliveryScreen } from '@/features/delivery/DeliveryScreen';
 import { LaterPayment } from '@/features/delivery/LaterPayment';
@@ -88,10 +89,12 @@ function Delivery({ code, given, bill }: { code: string; given: ExpressDelivery;
     const demand = photoDemandOf(bill, form.isComplaint);
     if (demand && !photo) return showErrorMessage(demand);
 
-    await deliver('expressDelivery', code, photo ? [expressPhoto('RD', code, photo)] : [], () =>
-      postPinkBillQOX(
-        confirmationAtDoor({ ...form, code, bill, androidKey: courier.androidKey, position: position.current }),
-      ),
+    const { androidKey } = courier;
+    await confirmStep(
+      'expressDelivery',
+      confirmationAtDoor({ ...form, code, bill, androidKey, position: position.current }),
+      photo ? [expressPhoto('RD', code, photo)] : [],
+      async (body) => (await postPinkBillQOX(body)).errorMessage,
     );
     leave(undefined, 1000);
   });

@@ -7,7 +7,7 @@ import { ButtonCamera } from '@/components/photos/ButtonCamera';
 import { parcelsOf } from '@/components/printing/parcelLabel';
 import { printLabels } from '@/components/printing/printLabels';
 import { SwitchRow } from '@/components/rows/SwitchRow';
-import { submitWithUploads } from '@/components/uploads/submitRecord';
+import { confirmStep } from '@/features/billPhotos/confirmStep';
 import { usePosition } from '@/features/delivery/usePosition';
 import { Charges } from '@/features/pickup/Charges';
 import { Confirmation, type ConfirmationKind } from '@/features/pickup/Confirmation';
@@ -19,7 +19,6 @@ import { endRoute, finishFor } from '@/navigation/ref';
 import type { Photo } from '@/platform/images';
 import { askForLocation } from '@/platform/location';
 import { useCourier } from '@/store/useCourier';
-import { showSuccessMessage } from '@/utils/messages';
 import type { ExpressPickupParams } from './calculation';
 import { confirmationOf, pickupAmount, startOf } from './confirmation';
 import { ExpressParcelLabelLayout } from './label';
@@ -43,10 +42,12 @@ function ExpressPickup({ bill }: { bill: ExpressPickupParams }) {
     if (!courier) throw new Error('No courier is logged in');
     const body = { androidKey: courier.androidKey, ...confirmationOf(bill, draft.form, position.current) };
     const data = { obj_type: 'bills', img_type: 'bill_img_from_app_lien_trang', object_id: bill.billcode } as const;
-    const reply = await submitWithUploads('pickup', () => ConfirmBillQOX(body), [
-      sectionUpload('QOX', { section: 'qox_section_bill_image', data, photo, code: bill.billcode }),
-    ]);
-    showSuccessMessage(reply.ReturnMessage);
+    await confirmStep(
+      'pickup',
+      body,
+      [sectionUpload('QOX', { section: 'qox_section_bill_image', data, photo, code: bill.billcode })],
+      async (pickup) => (await ConfirmBillQOX(pickup)).ReturnMessage,
+    );
     endRoute('CalculatorIndexQox', (opened) => opened?.databill?.do_code === bill.billcode);
     leave(() => finishFor(['DoOnlineBillQOX'], 'BookingBill'), 1000);
   });

@@ -1,11 +1,11 @@
-import { people } from '@sandbox/cast';
-import { loseAnswer, silence } from '@test/line';
+import { silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { checkBill, postReportGetQOX } from '@/api/courier/expressIncidents';
 import { outbox } from '@/platform/outbox';
+import { commonFailure } from '@/utils/messages';
 import { outsideWorkingHours, problemOf } from './problems';
 
 const courier = { androidKey: 'key', partnerId: 'NV1', datarole: '', type: 'QOX' } as const;
@@ -78,42 +78,11 @@ async function handedIn() {
 test.each(['30000', '45000'])('money outlives a lost answer, and is handed in once, as %s', async (amount) => {
   sandbox.answer(postReportGetQOX, silence);
   await reportMoney();
-  await screen.findByText(/Hệ thống có thể đã ghi nhận/);
+  await screen.findByText(commonFailure);
   await screen.findAllByText(/^Còn 1 ảnh, 1 khoản tiền và 1 bản ghi chưa gửi/);
 
   sandbox.reply(postReportGetQOX, { errorCode: '200' });
   await type('Nhập số tiền', amount);
   await press('Xác nhận');
   expect(await handedIn()).toEqual([amount]);
-});
-
-test('a report whose answer is lost is found among the issues of its bill', async () => {
-  loseAnswer(postReportGetQOX);
-  await reportMoney();
-  expect(await handedIn()).toEqual(['30000']);
-});
-
-test('a report that was stored as the line broke is not stored again by the next press', async () => {
-  const mendLine = loseAnswer(postReportGetQOX, { staysDown: true });
-  await reportMoney();
-  await screen.findByText(/Hệ thống có thể đã ghi nhận/);
-  mendLine();
-  await press('Xác nhận');
-  expect(await handedIn()).toEqual(['30000']);
-  expect(sandbox.data.express.reports).toHaveLength(1);
-});
-
-test('an earlier report of the same reason does not pass for one that never arrived', async () => {
-  const { bills } = sandbox.data.express;
-  sandbox.answer(postReportGetQOX, silence);
-  openScreen('DeliveryBill');
-  sandbox.data.express.issues[bills[0]!.doCode] = [
-    { reason: 'Không liên lạc được với khách', report_emp: people.expressCourier.code },
-  ];
-  await press(`Chọn ${bills[0]!.doCode}`, 'checkbox');
-  await press('Báo cáo sự cố (1)');
-  await press('Không liên lạc được với khách', 'radio');
-  await press('Đồng ý');
-  await screen.findAllByText(/Hệ thống có thể đã ghi nhận/);
-  expect(screen.queryByText('Báo cáo thành công')).toBeNull();
 });

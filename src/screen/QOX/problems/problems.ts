@@ -13,7 +13,7 @@ import { asTyped } from '@/utils/texts';
 type Reason = Pick<DelayReasonRecord, 'id' | 'name' | 'value'>;
 
 /** A report, and what follows it once it is accepted. */
-export type Problem = { body: Parameters<typeof postReportGetQOX>[0]; reason: Reason; uploads: Upload[] };
+export type Problem = { body: Parameters<typeof postReportGetQOX.carryOut>[0]; uploads: Upload[] };
 
 const reportBodyOf = (type: DoStatus, reason: Reason, code: string, courier: CourierUserRecord) => ({
   AndroidKey: courier.androidKey,
@@ -43,7 +43,6 @@ function problemRecord(type: DoStatus, reason: Reason, code: string, courier: Co
 /** A reason alone, from a list. It goes as a pickup's, also for a bill to deliver. */
 export const quickProblemOf = (reason: Reason, code: string, courier: CourierUserRecord): Problem => ({
   body: reportBodyOf('01', reason, code, courier),
-  reason,
   uploads: [problemRecord('01', reason, code, courier)],
 });
 
@@ -72,7 +71,7 @@ export function problemOf(report: Report, code: string, courier: CourierUserReco
     ...(isPaid && { ReceiveAmt: amount }),
     ...(reason.isOther && { Appointment_Date: appointment.getTime() }),
   };
-  return { body, reason, uploads };
+  return { body, uploads };
 }
 
 /** From 07:00 to 20:00. */

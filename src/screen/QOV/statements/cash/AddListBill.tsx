@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
-import { fetchGenerateBillVaPaymentDetail, type OwedBillRecord } from '@/api/courier/statements';
+import type { OwedBillRecord } from '@/api/courier/statements';
 import { RangeSheet } from '@/components/calendar/RangeSheet';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { PagedList } from '@/components/data/PagedList';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
 import { Screen } from '@/components/screen/Screen';
@@ -20,6 +20,7 @@ import { PickCard } from '../picking';
 import { StatementScreenStyles as shared } from '../StatementScreenStyles';
 import { Amounts } from './Amounts';
 import { dateOf } from './cash';
+import { addedBills } from './records';
 import { useOwedBills } from './useOwedBills';
 
 const inNoStatement = { name: 'Chưa tạo', color: 'red' };
@@ -38,8 +39,9 @@ export default function AddListBill({ route }: ScreenProps<'AddListBill'>) {
   const allPicked = useState(false);
   const { list, chosen, cardOf, allButton } = useOwedBills(spanOf(period), allPicked);
 
+  const make = useMake(addedBills);
   const [add, isAdding] = useAction(async ({ leave }) => {
-    await fetchGenerateBillVaPaymentDetail({ value, info: chosen }).catch(reloadIfLost(list.reload));
+    await make([{ value, info: chosen }]);
     leave(() => leaveFor('DetailsDebBill', { data: { value, status } }));
   });
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { fetchGenerateBillVaPayment, type OwedBillRecord } from '@/api/courier/statements';
-import { useSendOnce } from '@/components/data/lostAnswer';
+import type { OwedBillRecord } from '@/api/courier/statements';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import type { ScreenProps } from '@/navigation/params';
 import { leaveFor } from '@/navigation/ref';
@@ -15,7 +15,7 @@ import { StatementEditor, type EditorKind } from '../StatementEditor';
 import { StatementSummaryCard } from '../SummaryCard';
 import { amountFields, Amounts, type AmountName } from './Amounts';
 import { dateOf, totalsOf } from './cash';
-import { findOwedBill } from './useOwedBills';
+import { newStatement } from './records';
 
 const kind: EditorKind<OwedBillRecord, AmountName> = {
   title: localize('taomoibangke'),
@@ -30,12 +30,12 @@ export default function CreateDebBill({ route }: ScreenProps<'CreateDebBill'>) {
   const courier = useCourier();
   const [bills, setBills] = useState(route.params.data);
   const { totalBillAmt, totalBill, ...kinds } = totalsOf(bills);
-  const sendOnce = useSendOnce();
+  const make = useMake(newStatement);
 
   const [create, isCreating] = useAction(async ({ leave }) => {
     const { androidKey, partnerId, OrgCode } = senderOf(courier);
-    const send = () =>
-      fetchGenerateBillVaPayment({
+    await make([
+      {
         androidKey,
         partnerCode: partnerId,
         OrgCode,
@@ -45,8 +45,8 @@ export default function CreateDebBill({ route }: ScreenProps<'CreateDebBill'>) {
         status: '01',
         ...kinds,
         info: bills,
-      });
-    await sendOnce(send, async () => (await findOwedBill(bills[0]!.BillNo, androidKey))?.Status === '01');
+      },
+    ]);
     showSuccessMessage('Tạo bảng kê thành công');
     leave(() => leaveFor('ListBill', { tab: 0 }));
   });

@@ -1,27 +1,22 @@
 import { useState } from 'react';
 
-import {
-  createDocHandover,
-  fetchDocumentHandoverQOV,
-  loadDetailsHandoverDoc,
-  type OwedDocuments,
-} from '@/api/courier/documentHandovers';
-import { useSendOnce } from '@/components/data/lostAnswer';
+import type { OwedDocuments } from '@/api/courier/documentHandovers';
+import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { InfoRows } from '@/components/rows/InfoRows';
 import type { ScreenProps } from '@/navigation/params';
 import { leaveFor } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
-import { dataFilterBK } from '@/utils/days';
 import { localize } from '@/utils/localize';
 import { showSuccessMessage } from '@/utils/messages';
 import { senderOf } from '../branch';
-import { spanOf, whole } from '../figures';
+import { whole } from '../figures';
 import { ActionButton, Fact } from '../parts';
 import { StatementEditor, type EditorKind } from '../StatementEditor';
 import { DocumentSummaryCard } from '../SummaryCard';
 import { checkCounts, totalOf, type Counted } from './documents';
 import { deliveryRows } from './OwedDocumentBills';
+import { newHandover } from './records';
 
 type Line = OwedDocuments & Counted;
 
@@ -46,21 +41,21 @@ export default function CreateDebDoc({ route }: ScreenProps<'CreateDebDoc'>) {
   const [lines, setLines] = useState<Line[]>(
     route.params.data.map((bill) => ({ ...bill, count: bill.QtyBillDocument })),
   );
-  const sendOnce = useSendOnce();
+  const make = useMake(newHandover);
 
   const [create, isCreating] = useAction(async ({ leave }) => {
     const { androidKey, OrgCode } = senderOf(courier);
     checkCounts(lines);
-    const send = () =>
-      createDocHandover({
+    await make([
+      {
         AndroidKey: androidKey,
         OrgCode,
         HandoverTime: Date.now(),
         DocQuantity: totalOf(lines),
         BillDochandover: lines.map(({ Bill, count }) => ({ Bill, Quantity: whole(count) })),
         BillQuantity: lines.length,
-      });
-    await sendOnce(send, () => isInNewStatement(lines[0]?.Bill, androidKey));
+      },
+    ]);
     showSuccessMessage('Tạo bảng kê thành công');
     leave(() => leaveFor('ListLicencse', { tab: 0 }));
   });
@@ -76,21 +71,4 @@ export default function CreateDebDoc({ route }: ScreenProps<'CreateDebDoc'>) {
       busy={isCreating}
     />
   );
-}
-
-/** Whether a new statement of yesterday or today holds this bill. */
-async function isInNewStatement(bill: string | undefined, AndroidKey: string) {
-  const { fromDate: StartDate, toDate: EndDate } = spanOf(dataFilterBK()[0]!);
-  const { Data = [] } = await fetchDocumentHandoverQOV({
-    PageNum: 1,
-    PageSize: 20,
-    AndroidKey,
-    StartDate,
-    EndDate,
-    StatusDochandover: '01',
-  });
-  const details = await Promise.all(
-    Data.map(({ dochandoverCode }) => loadDetailsHandoverDoc({ dochandoverCode, AndroidKey, pageSize: 999 })),
-  );
-  return details.some((lines) => lines.Data?.some(({ Bill }) => Bill === bill));
 }

@@ -11,7 +11,7 @@ import { fetchDetailsPink, postMultiPinkBills } from '@/api/courier/deliveries';
 import { OUTBOX_KEY } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
 import { outbox, type Entry } from '@/platform/outbox';
-import { saysDelivered, settleHeldPhotos, startSettling, submitWithPhotos } from './submitWithPhotos';
+import { saysDelivered, settleSteps, startSettling, takeStep } from './billSteps';
 
 const courier = { partnerId: 'NV0123', cbPartnerID: 1000123 };
 const kept = () => JSON.parse(storage.getString(OUTBOX_KEY) ?? '[]') as Entry[];
@@ -23,8 +23,8 @@ function deliver(bills: string[]) {
   const uri = `file:///mock/cache/${bills.join()}.jpg`;
   new File(uri).write('photo');
   const photo = { uri, fileName: `${bills.join()}.jpg` };
-  return submitWithPhotos({
-    record: 'delivery',
+  return takeStep({
+    step: 'delivery',
     bills,
     photos: [billPhoto(billPhotoForm('sharedSignedCopy', photo, courier, { bills }))],
     submit: () =>
@@ -59,7 +59,7 @@ test.each<[string, Fault]>([
     let isDelivered = false;
     for (let tries = 0; !isDelivered && tries < 5; tries++) {
       isDelivered = await deliver([bill]).then(
-        ({ stored }) => stored.includes(bill),
+        ({ done }) => done.includes(bill),
         () => false,
       );
     }
@@ -74,17 +74,17 @@ test.each<[string, Fault]>([
 
 test('of several bills, the photo goes with those that are delivered', async () => {
   sandbox.reply(fetchDetailsPink, { ReturnCode: '0' });
-  expect((await deliver(['KV404', 'KV1002002', 'KV1002003'])).stored).toEqual(['KV1002002', 'KV1002003']);
+  expect((await deliver(['KV404', 'KV1002002', 'KV1002003'])).done).toEqual(['KV1002002', 'KV1002003']);
   await waitFor(() => expect(kept()).toEqual([]));
   expect(stored()).toEqual([['KV1002002', 'KV1002003']]);
 });
 
 test.each([
   ['the next try', () => deliver(['KV1002002'])],
-  ['the next start', settleHeldPhotos],
+  ['the next start', settleSteps],
 ])('of several bills one stays unclear until %s: it keeps the photo', async (_, goOn) => {
   const mend = breakAt((n) => (n === 1 || n === 3 ? 'answer' : undefined)); // of the delivery, and of the second lookup
-  expect((await deliver(['KV1002001', 'KV1002002'])).stored).toEqual(['KV1002001']);
+  expect((await deliver(['KV1002001', 'KV1002002'])).done).toEqual(['KV1002001']);
   mend();
   await goOn();
   await waitFor(() => expect(kept()).toEqual([]));
@@ -98,7 +98,7 @@ test('a confirmation that a gateway repeats, and whose repeat is refused, still 
     return fetch(request);
   };
   expect(await deliver(['KV1002001'])).toMatchObject({
-    stored: ['KV1002001'],
+    done: ['KV1002001'],
     says: 'KV1002001: Vận đơn đã được giao',
   });
   await waitFor(() => expect(stored()).toEqual([['KV1002001']]));
@@ -119,6 +119,8 @@ test.each([
   ['Vận đơn đã được giao', true],
   ['Đơn đã phát thành công', true],
   ['Đã giao cho người nhận', true],
+  ['Vận đơn đã trả hàng', true],
+  ['Vận đơn đã trả lại người gửi', false],
   ['Vận đơn đã giao cho nhân viên khác', false],
   ['Đã giao không thành công', false],
   ['Vận đơn chưa giao thành công', false],
@@ -142,7 +144,7 @@ test.each<[string, Fault, number]>([
   expect(kept()).toMatchObject([{ state: 'held', codes: ['KV1002001'] }]);
 
   mend();
-  settleHeldPhotos();
+  settleSteps();
   await waitFor(() => expect(kept()).toHaveLength(waiting));
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect([kept().length, stored().length]).toEqual([waiting, 1 - waiting]);

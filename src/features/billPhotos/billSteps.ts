@@ -1,0 +1,263 @@
+import { forBills, type UploadFileForm } from '@/api/common/uploads';
+import { fetchDetailsPink } from '@/api/courier/deliveries';
+import { scanPinkBillQOX } from '@/api/courier/expressDeliveries';
+import { weightControlCheck } from '@/api/courier/weightControl';
+import { allDoubts, forgetDoubt, keepDoubt } from '@/components/data/records/doubts';
+import { storedEarlier } from '@/components/data/records/make';
+import { uniqueId } from '@/platform/device';
+import { fitPhoto, type Photo } from '@/platform/images';
+import { outbox, type Entry, type Upload } from '@/platform/outbox';
+import { userOf } from '@/platform/outbox/entries';
+import { storedUser } from '@/store/users';
+import { Refusal } from '@/utils/refusal';
+
+// A bill is picked up, controlled and delivered once. The service refuses a repeat, and several bills may take a step
+// in one request, with one photo: what became of a lost answer is asked for each of them.
+
+type Step = {
+  /** Asks for a bill that is still to take the step. */
+  ask?: (bill: string) => Promise<unknown>;
+  /**
+   * Whether these are the service's words for a bill that has taken it. A bill is also refused when it is cancelled, or
+   * for a fault of the service's own.
+   */
+  isDone: (says: string) => boolean;
+};
+
+/** Not "đã giao cho ...", which hands a bill to somebody else, nor a delivery that has failed or goes back. */
+export const saysDelivered = (says: string) =>
+  /đã (được )?(giao|phát|trả|nhập liên hồng)|(giao|phát|trả)( hàng)? thành công/i.test(says) &&
+  !/chưa|không thành công|thất bại|huỷ|hủy|trả (về|lại)|(giao|phát|trả) cho (?!người nhận|khách)/i.test(says);
+
+const saysPickedUp = (says: string) =>
+  /đã (được )?(xác nhận|lấy|nhận|nhập|tồn tại)/i.test(says) && !/chưa|thất bại|huỷ|hủy/i.test(says);
+
+const steps = {
+  delivery: {
+    ask: async (bill) =>
+      fetchDetailsPink({ Bill: bill, androidKey: storedUser('QOV')?.androidKey ?? '', imKey: await uniqueId() }),
+    isDone: saysDelivered,
+  },
+  expressDelivery: { ask: (bill) => scanPinkBillQOX({ Bill: bill }), isDone: saysDelivered },
+  weightControl: {
+    ask: (bill) => weightControlCheck({ Docode: bill }),
+    isDone: (says) => /đã (được |có phiếu )?(kiểm soát|cân)/i.test(says),
+  },
+  pickup: { isDone: saysPickedUp },
+  paperBill: { isDone: saysPickedUp },
+} satisfies Record<string, Step>;
+
+export type StepName = keyof typeof steps;
+
+/** What is known of one bill. `isDone` is missing while nobody knows; `says` are the service's own words. */
+type Finding = { bill: string; isDone?: boolean; says?: string };
+
+const heldFor = (step: StepName) => outbox.held().filter(({ record }) => record === step);
+
+const billsOf = (uploads: Pick<Upload, 'codes'>[]) => [...new Set(uploads.flatMap(({ codes }) => codes))];
+const doneOf = (findings: Finding[]) => findings.filter(({ isDone }) => isDone).map(({ bill }) => bill);
+
+/** What the service's refusal says of a bill. */
+const findingOf = (step: StepName, bill: string, { message }: Refusal): Finding => ({
+  bill,
+  isDone: steps[step].isDone(message.normalize()) || undefined,
+  says: message,
+});
+
+/** A try without an answer may still be on its way: that a bill can still take the step then proves nothing. */
+async function findOut(step: StepName, bill: string, mayStillCome: boolean): Promise<Finding> {
+  const { ask }: Step = steps[step];
+  if (!ask) return { bill };
+  try {
+    await ask(bill);
+    return mayStillCome ? { bill } : { bill, isDone: false };
+  } catch (error) {
+    return error instanceof Refusal ? findingOf(step, bill, error) : { bill };
+  }
+}
+
+/** Lets a photo go for the bills that are done, and keeps it for those of which nobody knows. */
+async function settle(step: StepName, entry: Entry, findings: Finding[]) {
+  const done = doneOf(findings).filter((bill) => entry.codes.includes(bill));
+  const open = entry.codes.filter((bill) => findings.find((one) => one.bill === bill)?.isDone === undefined);
+  if (open.length === entry.codes.length) return;
+  await holdFor(step, entry, open);
+  if (done.length > 0) void outbox.release(entry.id, forBills(entry, done));
+  else await outbox.remove(entry.id);
+}
+
+/** Holds a photo once more, for some of its bills. */
+async function holdFor(step: StepName, entry: Entry, bills: string[]) {
+  if (bills.length === 0) return;
+  try {
+    const photo = entry.photo && { ...entry.photo, uri: await outbox.addressOf(entry.id) };
+    await outbox.hold({ ...entry, ...forBills(entry, bills), photo }, step);
+  } catch (error) {
+    console.warn(error); // one that cannot be read any more holds up nothing
+  }
+}
+
+/** What was sent of a bill while its fate is unknown: `args` holds what had been entered, of each try that differs. */
+const doubtOf = (step: StepName, wanted: string) =>
+  allDoubts().find(({ kind, about, owner }) => kind === step && about === wanted && owner === userOf('QOV'));
+
+function doubt(step: StepName, bill: string, entered: string) {
+  const at = Date.now();
+  const known = doubtOf(step, bill);
+  const first = {
+    id: `${step} ${bill} ${at}`,
+    kind: step,
+    owner: userOf('QOV'),
+    about: bill,
+    visit: '',
+    since: at,
+    at,
+  };
+  keepDoubt({ ...first, known: [], ...known, args: [...new Set([...(known?.args ?? []), entered])] });
+}
+
+function forget(step: StepName, findings: Finding[]) {
+  for (const { bill, isDone } of findings) {
+    const known = isDone !== undefined && doubtOf(step, bill);
+    if (known) forgetDoubt(known);
+  }
+}
+
+type Submission<Reply> = {
+  step: StepName;
+  bills: string[];
+  /** What the user has entered for a bill: once it has changed, success is not said of an earlier try. */
+  entered?: (bill: string) => unknown;
+  /** What proves the step. */
+  photos: Upload[];
+  /** False: the caller sends the photos, one after another with `useUploadRun`. */
+  sendsPhotos?: boolean;
+  /** What is asked first. When it fails, nothing has been submitted. */
+  before?: () => Promise<unknown>;
+  submit: () => Promise<Reply>;
+  /** The bills that the service has taken, where it may refuse some of them. */
+  taken?: (reply: Reply) => string[];
+};
+
+async function run<Reply>(submission: Submission<Reply>) {
+  const { step, bills, entered, photos, sendsPhotos = true, before, submit, taken } = submission;
+  const textOf = (bill: string) => JSON.stringify(entered?.(bill) ?? null);
+  const doubts = bills.map((bill) => doubtOf(step, bill));
+  const earlier = heldFor(step);
+  const triedBefore = [...billsOf(earlier), ...doubts.map((known) => known?.about)];
+  const ids = await Promise.all(photos.map((photo) => outbox.hold(photo, step)));
+  // What an earlier try has left counts no more for these bills.
+  for (const entry of earlier) {
+    const others = entry.codes.filter((bill) => !bills.includes(bill));
+    if (ids.includes(entry.id) || others.length === entry.codes.length) continue;
+    await holdFor(step, entry, others);
+    await outbox.remove(entry.id);
+  }
+
+  let isSubmitted = false;
+  let reply: Reply | undefined;
+  let failure: unknown;
+  try {
+    await before?.();
+    for (const bill of bills) doubt(step, bill, textOf(bill)); // the app may end before the answer comes
+    isSubmitted = true;
+    reply = await submit();
+  } catch (error) {
+    failure = error;
+  }
+  const isLost = isSubmitted && !!failure && !(failure instanceof Refusal);
+  const accepted = failure ? [] : (taken?.(reply!) ?? bills);
+  const refused = bills.length === 1 && failure instanceof Refusal ? findingOf(step, bills[0]!, failure) : undefined;
+  const findings = await Promise.all(
+    bills.map((bill): Finding | Promise<Finding> => {
+      if (accepted.includes(bill)) return { bill, isDone: true };
+      if (refused?.isDone) return refused;
+      if (!isSubmitted && !triedBefore.includes(bill)) return { bill, isDone: false };
+      // Also after a refusal: it may be that of a repeat, which a gateway has sent by itself.
+      return findOut(step, bill, isLost || triedBefore.includes(bill));
+    }),
+  );
+  const done = doneOf(findings);
+
+  for (const entry of outbox.all()) {
+    const isOurs = ids.includes(entry.id) && entry.state === 'held';
+    if (isOurs && (sendsPhotos || done.length === 0)) await settle(step, entry, findings);
+  }
+  forget(step, findings);
+
+  if (failure && done.length === 0) {
+    const says = isLost && findings.find((finding) => finding.says)?.says;
+    throw says ? new Refusal(says, {}) : failure;
+  }
+
+  const told = findings.filter(({ isDone, says }) => isDone && says);
+  const isChanged = ({ bill }: Finding) => {
+    const known = doubts.find((one) => one?.about === bill);
+    return known?.args.some((text) => text !== textOf(bill)) && known;
+  };
+  return {
+    reply,
+    done,
+    /** What the service says of bills that had taken the step already, as it was entered. */
+    says: told.flatMap((one) => (isChanged(one) ? [] : `${one.bill}: ${one.says}`)).join('\n'),
+    /** The same of those for which something else had been entered then: that is no success. */
+    changed: told
+      .flatMap((one) => {
+        const known = isChanged(one);
+        return known ? storedEarlier(known.at, `${one.bill}, ${one.says}`) : [];
+      })
+      .join('\n'),
+  };
+}
+
+let running = 0;
+
+/**
+ * Takes bills through a step, and lets its photos follow. They are kept before: whatever happens meanwhile, they go out
+ * once the service has the step, and none is dropped while that is in doubt.
+ *
+ * Answers which bills are done, and the reply, unless a lookup has stood in for it. Throws when none is.
+ */
+export async function takeStep<Reply>(submission: Submission<Reply>) {
+  running++;
+  try {
+    return await run(submission);
+  } finally {
+    running--;
+  }
+}
+
+/** Copies of the photos of a try of which nobody knows, for another one. */
+export async function photosOfLastTry(step: StepName, bill: string) {
+  const photos: (Photo & { object: string })[] = [];
+  for (const { id, fields, codes } of heldFor(step)) {
+    if (!codes.includes(bill)) continue;
+    const copy = await fitPhoto(await outbox.addressOf(id), { quality: 0.8 });
+    photos.push({ ...copy, object: (fields.texts as UploadFileForm | undefined)?.object ?? '' });
+  }
+  return photos;
+}
+
+/**
+ * Photos whose step nobody waits for any more go out if the service has it. Where it refuses the bill in other words,
+ * the user reads them, and decides.
+ */
+export async function settleSteps() {
+  for (const step of Object.keys(steps) as StepName[]) {
+    if (running > 0) return;
+    const findings = await Promise.all(billsOf(heldFor(step)).map((bill) => findOut(step, bill, true)));
+    for (const entry of heldFor(step)) {
+      if (running > 0) return;
+      await settle(step, entry, findings);
+      const refusal = findings.find(({ bill, isDone, says }) => entry.codes.includes(bill) && !isDone && says);
+      if (refusal) outbox.explain(entry.id, refusal.says!);
+    }
+    forget(step, findings);
+  }
+}
+
+/** Called once, at the start of the app. */
+export function startSettling() {
+  outbox.onRetry(settleSteps);
+  void settleSteps();
+}

@@ -1,0 +1,27 @@
+import type { Upload } from '@/platform/outbox';
+import { showSuccessMessage, showWarningMessage } from '@/utils/messages';
+import { takeStep, type StepName } from './billSteps';
+
+type Position = { latitude?: number; longitude?: number };
+
+/**
+ * Takes one bill through a step, with its photos, and tells how it went: taken now, in the words that `confirm` answers,
+ * or by a try whose answer was lost.
+ */
+export async function confirmStep<Body extends { bill: string } & Position>(
+  step: StepName,
+  body: Body,
+  photos: Upload[],
+  confirm: (body: Body) => Promise<string | undefined>,
+) {
+  const { latitude: _, longitude: __, ...entered } = body;
+  const { reply, says, changed } = await takeStep({
+    step,
+    bills: [body.bill],
+    entered: () => entered,
+    photos,
+    submit: async () => ({ text: await confirm(body) }),
+  });
+  if (reply) showSuccessMessage(reply.text);
+  else showWarningMessage(changed || says);
+}

@@ -1,0 +1,37 @@
+import { testForms } from '@test/forms';
+import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { pick, press, type } from '@test/user';
+import { act } from '@testing-library/react-native';
+import { navigate } from '@/navigation/ref';
+import { newIncident } from './records';
+
+const form = {
+  make: newIncident.make,
+  change: () => pick('Chọn sự cố', 'Mưa bão, ngập đường'),
+  send: () => press('Xác nhận'),
+};
+const chooseCase = () => pick('Chọn sự cố', 'Xe hỏng dọc đường');
+
+testForms({
+  incident: {
+    ...form,
+    open: async () => {
+      openScreen('LisBillDelivery');
+      const docode = sandbox.data.courier.bills[0]!.doCode;
+      await act(async () => navigate('ReportBill', { databill: { docode }, type: '02' }));
+    },
+    fill: chooseCase,
+    success: 'Thành công',
+  },
+  'incident on several bills': {
+    ...form,
+    open: () => openScreen('ReportMulti', { params: { nobill: true } }),
+    fill: async () => {
+      await type('Nhập mã DO hoặc phiếu gửi', sandbox.data.courier.bills[0]!.code);
+      await chooseCase();
+    },
+    failure: /Còn 1 vận đơn chưa báo cáo được/,
+    success: 'Thành công',
+  },
+});

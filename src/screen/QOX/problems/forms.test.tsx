@@ -1,0 +1,55 @@
+import { testForms } from '@test/forms';
+import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { pick, press } from '@test/user';
+import { act, screen } from '@testing-library/react-native';
+import { navigate } from '@/navigation/ref';
+import { newProblem } from './records';
+
+const { make } = newProblem;
+const booked = () => sandbox.data.express.orders.find(({ stage }) => stage === 'booked')!;
+
+async function reportQuickly(reason: string) {
+  await press(/^Báo cáo sự cố \(/);
+  await press(reason, 'radio');
+}
+
+testForms({
+  'problem with a pickup': {
+    make,
+    open: async () => {
+      openScreen('BookingBill');
+      await act(async () => navigate('ReportBillQOX', { databill: booked() }));
+    },
+    fill: () => pick(/Chọn loại sự cố/, 'Khách chưa chuẩn bị xong hàng'),
+    change: () => pick(/Chọn loại sự cố/, 'Không liên lạc được với khách'),
+    send: () => press('Xác nhận'),
+    success: 'Báo cáo thành công',
+  },
+  'problem with a delivery': {
+    make,
+    open: async () => {
+      openScreen('DeliveryBill');
+      const docode = sandbox.data.express.bills[0]!.doCode;
+      await act(async () => navigate('ReportBillDeliveryQOX', { databill: { docode } }));
+    },
+    fill: async () => {
+      await pick(/Chọn loại sự cố/, 'Sai địa chỉ người nhận');
+      await press('Chọn ảnh');
+      await screen.findByRole('button', { name: 'Xem ảnh 1' });
+    },
+    change: () => pick(/Chọn loại sự cố/, 'Người nhận không nghe máy'),
+    send: () => press('Xác nhận'),
+    success: 'Thành công',
+  },
+  'problem from the list': {
+    make,
+    open: () => openScreen('BookingBill'),
+    fill: async () => {
+      await press(`Chọn ${booked().do_code}`, 'checkbox');
+      await reportQuickly('Khách chưa chuẩn bị xong hàng');
+    },
+    send: () => press('Đồng ý'),
+    success: 'Báo cáo thành công',
+  },
+});
