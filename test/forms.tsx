@@ -17,6 +17,8 @@ export type Form = {
   success: string | RegExp;
   /** What the user reads when there was no answer. */
   failure?: string | RegExp;
+  /** How many the service has, where it refuses a repeat by itself. */
+  stored?: () => number;
   /** There can be only one such record: whoever sends it again has sent the same. */
   isOnlyOne?: boolean;
   /** What its screen shows once it is stored, where that leaves no form to be filled in anew. */
@@ -31,13 +33,13 @@ const mayBeStored = /Hệ thống có thể đã ghi nhận/;
 const storedEarlier = /Lần gửi lúc .* đã được ghi nhận/;
 
 /** How often the service has carried out what the form asks, and what it was asked for after the last time. */
-function countStored({ make }: Form) {
+function countStored({ make, stored }: Form) {
   const { fetch } = sandbox;
   const count = { stored: 0, loadsSince: 0 };
   sandbox.fetch = async (request: Request) => {
     const isMaking = isOf(make, request);
     const answer = await fetch(request);
-    if (isMaking && answer.ok) Object.assign(count, { stored: count.stored + 1, loadsSince: 0 });
+    if (isMaking && answer.ok) Object.assign(count, { stored: stored?.() ?? count.stored + 1, loadsSince: 0 });
     else count.loadsSince++;
     return answer;
   };

@@ -11,8 +11,6 @@ import { DRIVER_USER_DATA_KEY, OUTBOX_KEY } from '@/constants/storageKeys';
 import { expressPhoto } from '@/features/billPhotos/expressPhoto';
 import { storage } from '@/platform/keyValue';
 import { outbox } from '@/platform/outbox';
-import { NoAnswer, Refusal } from '@/utils/refusal';
-import { submitWithUploads } from './submitRecord';
 
 const uri = 'file:///mock/cache/a.jpg';
 const section = 'section_img_driver_app';
@@ -27,10 +25,6 @@ const photo = (data: UploadSectionRequest['data'] = {}, from = uri) =>
 let received: UploadSectionRequest[];
 let status: number;
 
-const report = (submit: () => Promise<{ id: number }>, from = uri) =>
-  submitWithUploads('problem', submit, (reply) => [photo({ object_id: reply?.id }, from)]);
-const lost = () => Promise.reject(new NoAnswer({}));
-
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
   new File(uri).write('photo');
@@ -44,45 +38,17 @@ beforeEach(() => {
   startOutbox();
 });
 
-describe('a record with a photo', () => {
-  test('is submitted once the photo is kept, which then gets the id of the reply', async () => {
-    await report(async () => {
-      expect(outbox.held()).toMatchObject([{ isCopied: true }]);
-      return { id: 7 };
-    });
-    await waitFor(() => expect(outbox.all()).toEqual([]));
-    expect(received).toMatchObject([{ data: { object_id: 7, img_base64: btoa('photo') } }]);
-  });
-
-  test('leaves nothing behind when it is refused', async () => {
-    await expect(report(() => Promise.reject(new Refusal('Không', {})))).rejects.toThrow('Không');
-    expect([outbox.all(), received]).toEqual([[], []]);
-  });
-
-  test('may be stored when the answer is lost: the photo stays, also when another record follows', async () => {
-    await expect(report(lost)).rejects.toThrow('có thể đã ghi nhận');
-    new File(`${uri}2`).write('another');
-    await report(async () => ({ id: 8 }), `${uri}2`);
-    await waitFor(() => expect(outbox.all()).toMatchObject([{ state: 'held', photo: { uri } }]));
-
-    await report(async () => ({ id: 9 }));
-    await waitFor(() => expect(outbox.all()).toEqual([]));
-    expect(received.map(({ data }) => data.object_id)).toEqual([8, 9]);
-  });
-
-  test('goes out from a phone that is full', async () => {
-    const full = () => {
-      throw new Error('No space left');
-    };
-    const spies = [
-      jest.spyOn(File.prototype, 'copy').mockImplementation(full),
-      jest.spyOn(storage, 'set').mockImplementation(full),
-    ];
-    await report(async () => ({ id: 7 }));
-    spies.forEach((spy) => spy.mockRestore());
-    await waitFor(() => expect(outbox.all()).toEqual([]));
-    expect(received).toHaveLength(1);
-  });
+test('a photo goes out from a phone that is full', async () => {
+  const full = () => {
+    throw new Error('No space left');
+  };
+  const spies = [
+    jest.spyOn(File.prototype, 'copy').mockImplementation(full),
+    jest.spyOn(storage, 'set').mockImplementation(full),
+  ];
+  await outbox.add(photo({ object_id: 7 }));
+  spies.forEach((spy) => spy.mockRestore());
+  expect([outbox.all(), received.length]).toEqual([[], 1]);
 });
 
 test.each([401, 408, 429, 500])('status %i is no verdict, and the photo waits for its owner', async (failure) => {

@@ -32,6 +32,7 @@ testForms({
   delivery: {
     ...confirm,
     make: postPinkBill,
+    stored: () => sandbox.data.courier.deliveries.length,
     open: above(
       () => openScreen('LisBillDelivery'),
       () => navigate('PinkBillIndex', { databill: { docode: first().doCode } }),
@@ -45,6 +46,7 @@ testForms({
   },
   'several deliveries': {
     make: postMultiPinkBills,
+    stored: () => sandbox.data.courier.deliveries.length,
     open: () => openScreen('TransportMultiBill', { params: { nobill: true } }),
     fill: async () => {
       await type('Tên người nhận', 'Lễ tân');
@@ -65,6 +67,7 @@ testForms({
   'express delivery': {
     ...confirm,
     make: postPinkBillQOX,
+    stored: () => sandbox.data.express.deliveries.length,
     open: above(
       () => openScreen('DeliveryBill'),
       () => navigate('PinkBillQoxIndex', { databill: deliveryRecordOf(firstExpress()) }),
@@ -80,6 +83,7 @@ testForms({
   pickup: {
     ...confirm,
     make: ConfirmCsBill,
+    stored: () => sandbox.data.courier.pickups.length,
     open: above(
       () => openScreen('DoBillNewIndex'),
       () => navigate('DoOnlineBill', pricedOrder(sandbox.data, 0)),
@@ -91,6 +95,7 @@ testForms({
   'express pickup': {
     ...confirm,
     make: ConfirmBillQOX,
+    stored: () => sandbox.data.express.pickups.length,
     open: above(
       () => openScreen('BookingBill'),
       () => navigate('DoOnlineBillQOX', pricedBooking(sandbox.data.express.orders[1]!)),
@@ -102,6 +107,7 @@ testForms({
   'paper bill': {
     ...confirm,
     make: postWhiteBill,
+    stored: () => sandbox.data.courier.pickups.length,
     open: above(
       () => openScreen('CalculatorIndex'),
       () => navigate('WhiteBillQOV', senderCopy(sandbox.data)),

@@ -201,6 +201,10 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
         return made;
       }),
     );
+    // The same photo tells of the same record: it waits with this try, and with no earlier one that has not arrived.
+    const photos = tries.flatMap(({ uploads = [] }) => uploads.flatMap(({ photo }) => photo?.uri ?? []));
+    await dropUploads(doubts.flatMap(heldOf).filter(({ photo }) => photo && photos.includes(photo.uri)));
+
     const failures = results.flatMap((result) => (result.status === 'rejected' ? [result.reason as unknown] : []));
     if (failures.length > 0) throw failures.find((failure) => failure instanceof NoAnswer) ?? failures[0];
     return results.flatMap((result) => (result.status === 'fulfilled' ? [result.value] : []));

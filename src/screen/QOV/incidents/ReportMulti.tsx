@@ -56,10 +56,13 @@ export default function ReportMulti() {
         }),
       ),
     );
-    const left = outcomes.filter(({ error }) => error).map(({ docode }) => docode);
+    const failed = outcomes.filter(({ error }) => error);
+    const left = failed.map(({ docode }) => docode);
+    const reasons = [...new Set(failed.map(({ message }) => message))];
     void playSound(left.length > 0 ? 'error' : 'success');
     if (left.length > 0) {
-      return showErrorMessage(`Còn ${left.length} vận đơn chưa báo cáo được: ${left.join(', ')}`);
+      const rest = `Còn ${left.length} vận đơn chưa báo cáo được: ${left.join(', ')}`;
+      return showErrorMessage(reasons.length === 1 ? `${reasons[0]}\n${rest}` : rest);
     }
     showSuccessMessage('Thành công');
     setRows([]);

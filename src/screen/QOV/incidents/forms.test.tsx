@@ -1,8 +1,8 @@
 import { testForms } from '@test/forms';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { pick, press, type } from '@test/user';
-import { act } from '@testing-library/react-native';
+import { fill, pick, press } from '@test/user';
+import { act, screen } from '@testing-library/react-native';
 import { navigate } from '@/navigation/ref';
 import { newIncident } from './records';
 
@@ -28,8 +28,10 @@ testForms({
     ...form,
     open: () => openScreen('ReportMulti', { params: { nobill: true } }),
     fill: async () => {
-      await type('Nhập mã DO hoặc phiếu gửi', sandbox.data.courier.bills[0]!.code);
       await chooseCase();
+      const { code } = sandbox.data.courier.bills[0]!;
+      await fill('Nhập mã DO hoặc phiếu gửi', code);
+      await screen.findByText(code);
     },
     failure: /Còn 1 vận đơn chưa báo cáo được/,
     success: 'Thành công',

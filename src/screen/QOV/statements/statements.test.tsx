@@ -1,18 +1,12 @@
 import { documentsOf } from '@sandbox/QOV/documentHandovers';
 import { recordOf } from '@sandbox/QOV/statements';
-import { loseAnswers, silence } from '@test/line';
+import { loseAnswers } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, press, scan, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
-import { createDocHandover, getListBillDebtDoc, updateDocHandover } from '@/api/courier/documentHandovers';
-import {
-  fetchGenerateBillVaPayment,
-  fetchGetListBillDebt,
-  fetchGetListVaPaymentNew,
-  fetchUpdateVaPayment,
-} from '@/api/courier/statements';
-import { commonFailure } from '@/utils/messages';
+import { getListBillDebtDoc, updateDocHandover } from '@/api/courier/documentHandovers';
+import { fetchGetListVaPaymentNew, fetchUpdateVaPayment } from '@/api/courier/statements';
 import { billPayment, inFamilies, isDue, stepsOf as cashSteps, totalsOf } from './cash/cash';
 import { stepsOf as documentSteps } from './documents/documents';
 import { countRule } from './LineSheet';
@@ -196,41 +190,15 @@ test('picked documents outlast a search for a partner', async () => {
   expect(currentRoute()).toMatchObject({ name: 'CreateDebDoc', params: { data: [{ Bill: 'KV1001800' }] } });
 });
 
-describe('when an answer is lost', () => {
-  test('a statement of cash is found by the next press, and not sent again', async () => {
-    const sent = jest.fn();
-    sandbox.listen(fetchGenerateBillVaPayment, sent);
-    const reconnect = loseAnswers(fetchGenerateBillVaPayment, fetchGetListBillDebt);
-    openScreen('CreateDebBill', { data: [{ BillNo: 'KV1001900', COD: 5000 }] });
-    await press('Tạo bảng kê');
-    await screen.findByText(commonFailure);
+test('a step is not offered again before the list is up to date', async () => {
+  openScreen('ListBill');
+  await press('Chốt bảng kê');
+  const reconnect = loseAnswers(fetchUpdateVaPayment, fetchGetListVaPaymentNew);
+  await press('Đồng ý');
+  await screen.findByRole('button', { name: 'Thử lại' });
+  expect(screen.getByRole('button', { name: 'Chốt bảng kê' })).toBeDisabled();
 
-    reconnect();
-    await press('Tạo bảng kê');
-    await screen.findByText('Tạo bảng kê thành công');
-    expect(sent).toHaveBeenCalledTimes(1);
-  });
-
-  test.each([
-    ['stored', () => loseAnswers(createDocHandover), 'Tạo bảng kê thành công'],
-    ['not stored', () => sandbox.answer(createDocHandover, silence), commonFailure],
-  ])('a statement of documents that is %s is told as such', async (_, fail, message) => {
-    fail();
-    openScreen('CreateDebDoc', { data: [{ Bill: 'KV1001800', QtyBillDocument: 2 }] });
-    await press('Tạo bảng kê');
-    expect(await screen.findByText(message)).toBeOnTheScreen();
-  });
-
-  test('a step is not offered again before the list is up to date', async () => {
-    openScreen('ListBill');
-    await press('Chốt bảng kê');
-    const reconnect = loseAnswers(fetchUpdateVaPayment, fetchGetListVaPaymentNew);
-    await press('Đồng ý');
-    await screen.findByRole('button', { name: 'Thử lại' });
-    expect(screen.getByRole('button', { name: 'Chốt bảng kê' })).toBeDisabled();
-
-    reconnect();
-    await press('Thử lại');
-    await waitFor(() => expect(screen.queryByText('Chốt bảng kê')).toBeNull());
-  });
+  reconnect();
+  await press('Thử lại');
+  await waitFor(() => expect(screen.queryByText('Chốt bảng kê')).toBeNull());
 });

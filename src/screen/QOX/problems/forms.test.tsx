@@ -9,11 +9,6 @@ import { newProblem } from './records';
 const { make } = newProblem;
 const booked = () => sandbox.data.express.orders.find(({ stage }) => stage === 'booked')!;
 
-async function reportQuickly(reason: string) {
-  await press(/^Báo cáo sự cố \(/);
-  await press(reason, 'radio');
-}
-
 testForms({
   'problem with a pickup': {
     make,
@@ -44,12 +39,17 @@ testForms({
   },
   'problem from the list': {
     make,
-    open: () => openScreen('BookingBill'),
-    fill: async () => {
-      await press(`Chọn ${booked().do_code}`, 'checkbox');
-      await reportQuickly('Khách chưa chuẩn bị xong hàng');
+    open: () => {
+      const { orders } = sandbox.data.express;
+      orders.splice(0, orders.length, booked()); // its customer has no other
+      openScreen('BookingBill');
     },
-    send: () => press('Đồng ý'),
+    fill: () => press(/^Chọn Shop/),
+    send: async () => {
+      await press(/^Báo cáo sự cố \(/);
+      await press('Khách chưa chuẩn bị xong hàng', 'radio');
+      await press('Đồng ý');
+    },
     success: 'Báo cáo thành công',
   },
 });

@@ -4,6 +4,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { getListScannedWarehouse_QOV } from '@/api/courier/warehouseScans';
 import { useLoad } from '@/components/data/useLoad';
+import { tellLateChange } from '@/components/data/useVisits';
 import { MyHeader } from '@/components/headers/MyHeader';
 import type { ScreenProps } from '@/navigation/params';
 import { useUser } from '@/store/users';
@@ -56,6 +57,7 @@ export default function ImportWarehouseQOV({ route: { params: code } }: ScreenPr
 
   async function scan(bill: string, partnerCode?: string) {
     const outcome = await scanInto(code, { bill, partnerCode, androidKey });
+    if (outcome.kind === 'taken' && !navigation.isFocused()) tellLateChange();
     const entry = tellTyped(bill, outcome);
     if (entry) setErrors((listed) => (listed.some((other) => other.bill === bill) ? listed : [...listed, entry]));
     if (showsList.current && ['taken', 'refused', 'unanswered'].includes(outcome.kind)) list.reload();
