@@ -6,7 +6,7 @@ import { screen } from '@testing-library/react-native';
 import { UpdateBillAmtIncurred } from '@/api/courier/farFees';
 
 const statements = () => sandbox.data.courier.feeStatements;
-const isPushed = () => statements().length > 1;
+const isPushed = () => statements().length === 2;
 
 testForms({
   'fee pushed back': {

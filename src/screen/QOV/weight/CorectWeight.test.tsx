@@ -101,9 +101,9 @@ test('what was measured belongs to its bill, whenever the answer comes', async (
   await type('TL cân lại', '7');
   await press('Thêm');
 
-  await find('KV1002002');
-  expect(await screen.findByText('Số kiện: 2')).toBeVisible();
+  await find('KV1002002'); // it waits for the answer
   await act(async () => answer());
+  expect(await screen.findByText('Số kiện: 2')).toBeVisible();
   expect(screen.queryByText(/^Thùng loại/)).toBeNull();
 
   fireEvent.changeText(screen.getByLabelText('Nhập mã DO hoặc phiếu gửi'), 'KV1002001'); // not looked up yet
