@@ -107,7 +107,7 @@ test('what was measured belongs to its bill, whenever the answer comes', async (
   expect(screen.queryByText(/^Thùng loại/)).toBeNull();
 
   fireEvent.changeText(screen.getByLabelText('Nhập mã DO hoặc phiếu gửi'), 'KV1002001'); // not looked up yet
-  expect(screen.queryByText('So sánh')).toBeNull();
+  await waitFor(() => expect(screen.queryByText('So sánh')).toBeNull());
   await find('KV1002001');
   expect(await screen.findByText('Thùng loại 2')).toBeVisible();
 });
