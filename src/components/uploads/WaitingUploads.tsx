@@ -160,5 +160,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 4 },
   code: textStyle(16, 'medium', 600),
   refused: { color: ColorPalette.red },
-  actions: { flexDirection: 'row', gap: 12, marginTop: 'auto' },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 'auto' },
 });

@@ -1,3 +1,4 @@
+import { loseAnswer } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
@@ -5,6 +6,7 @@ import { screen, userEvent, waitFor } from '@testing-library/react-native';
 import { imageQueue } from '@/api/common/uploads';
 import { postReportGet } from '@/api/courier/incidents';
 import { navigationRef } from '@/navigation/ref';
+import { outbox } from '@/platform/outbox';
 import { commonFailure } from '@/utils/messages';
 
 const user = userEvent.setup();
@@ -85,6 +87,23 @@ test.each([
   expect(await screen.findByText('Thành công')).toBeVisible();
   expect(stored).toEqual(['150000', '150000']);
   await waitFor(() => expect(arrived).toEqual([['KV1002001', 7]]));
+});
+
+test('a report that is found without its id leaves the photo for another one', async () => {
+  const arrived = photos();
+  openScreen('ReportBill', { params: { nobill: true, type: '02' } });
+  await typeBill('KV1002001');
+  await choose('Xe hỏng dọc đường');
+  await takePhoto();
+  loseAnswer(postReportGet);
+  await press('Xác nhận');
+  await screen.findByText(/^Báo cáo đã được ghi nhận, nhưng chưa có ảnh/);
+  expect([reports().length, arrived]).toEqual([1, []]);
+
+  await press('Xác nhận');
+  await screen.findByText('Thành công');
+  await waitFor(() => expect(arrived).toEqual([['KV1002001', reports()[1]!.recordID]]));
+  await waitFor(() => expect(outbox.all()).toEqual([]));
 });
 
 test('the photo and the amount of one bill go out under no other', async () => {
