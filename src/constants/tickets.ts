@@ -21,10 +21,10 @@ export const STATUS_TICKET_LIST = [
   { id: 1, value: 'Mới', color: '#1AAF5D' },
   { id: 2, value: 'Chờ duyệt', color: '#F2AE00' },
   { id: 3, value: 'Từ chối', color: '#E94B35' },
-  { id: 4, value: 'Hoãn', color: '#9B51E0' },
-  { id: 5, value: 'Đã hoàn tất', color: '#2F80ED' },
+  { id: 4, value: 'Hoãn', color: ColorPalette.postponed },
+  { id: 5, value: 'Đã hoàn tất', color: ColorPalette.linkBlue },
   { id: 6, value: 'Đã đóng', color: '#95A5A6' },
-  { id: 11, value: 'Thanh lý nghỉ việc', color: '#F2C94C' },
+  { id: 11, value: 'Thanh lý nghỉ việc', color: ColorPalette.attention },
 ];
 
 export const TICKET_STATUS: Table<{ name: string; color: string }> = Object.fromEntries(
@@ -37,12 +37,12 @@ export const PENDING_STATUS = 4;
 type Look = { name: string; color: string; backgroundColor: string };
 
 export const STATUS_TASK: Table<Look> = {
-  1: { name: 'Mới', color: '#38c173', backgroundColor: '#B6F3CB' },
+  1: { name: 'Mới', color: ColorPalette.good, backgroundColor: '#B6F3CB' },
   2: { name: 'Đang xử lý', color: '#023977', backgroundColor: '#e8f3ff' },
   3: { name: 'Hoàn tất', color: '#40BAFF', backgroundColor: '#cdefff' },
-  4: { name: 'Hoãn', color: '#9B51E0', backgroundColor: '#eadcf7' },
-  5: { name: 'Chờ duyệt', color: '#FBB243', backgroundColor: '#eadcf7' },
-  6: { name: 'Hủy', color: '#EB5757', backgroundColor: '#eadcf7' },
+  4: { name: 'Hoãn', color: ColorPalette.postponed, backgroundColor: '#eadcf7' },
+  5: { name: 'Chờ duyệt', color: ColorPalette.awaiting, backgroundColor: '#eadcf7' },
+  6: { name: 'Hủy', color: ColorPalette.red, backgroundColor: '#eadcf7' },
 };
 
 export const STATUS_TASK_LIST = [
@@ -53,9 +53,9 @@ export const STATUS_TASK_LIST = [
 ];
 
 export const PRIORITY_TASK: Table<Look> = {
-  L: { name: 'Thấp', color: '#1C655E', backgroundColor: ColorPalette.greenBackgroundTicket },
+  L: { name: 'Thấp', color: ColorPalette.approveTicket, backgroundColor: ColorPalette.greenBackgroundTicket },
   M: { name: 'Trung bình', color: '#FFBD12', backgroundColor: ColorPalette.orangeBackgroundTicket },
-  H: { name: 'Cao', color: '#DC3030', backgroundColor: ColorPalette.redBackgroundTicket },
+  H: { name: 'Cao', color: ColorPalette.bad, backgroundColor: ColorPalette.redBackgroundTicket },
 };
 
 export const PRIORITY_TASK_LIST = [

@@ -32,8 +32,8 @@ export function TabBar({ tabs }: { tabs: readonly Tab[] }) {
         headerShown: false,
         tabBarAllowFontScaling: false, // five labels fill a narrow phone
         tabBarStyle: { height: 60 + insets.bottom },
-        tabBarActiveTintColor: isDark ? ColorPalette.white : '#001529',
-        tabBarInactiveTintColor: isDark ? '#40505F' : '#BFC4C9',
+        tabBarActiveTintColor: isDark ? ColorPalette.white : ColorPalette.Neutral_2_1,
+        tabBarInactiveTintColor: isDark ? ColorPalette.Neutral_2_2 : ColorPalette.Neutral_2_4,
         tabBarLabelStyle: {
           ...FONTS.fontXs,
           fontSize: 11, // keeps long neighbours apart

@@ -2,6 +2,7 @@ import Check from 'lucide-react-native/icons/check';
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
 import { PressBase, type PressProps } from './PressBase';
 
 type Props = {
@@ -31,7 +32,7 @@ export const CheckboxTMS = ({
     onPress={() => onChangeValue?.({ index, value })}
   >
     <View style={[styles.box, { backgroundColor: isChecked ? 'black' : 'white' }]}>
-      {isChecked && <Check size={16} strokeWidth={3} color="#FDD800" />}
+      {isChecked && <Check size={16} strokeWidth={3} color={ColorPalette.kavora} />}
     </View>
     <Text style={styles.label}>{content}</Text>
   </PressBase>

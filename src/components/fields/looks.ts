@@ -110,7 +110,7 @@ const card: Look = {
   label: { fontSize: 13, color: BrandColors.black, paddingLeft: 15, paddingTop: 5 },
   mark: { text: ' *', color: 'red' },
   box: { ...bordered.box, borderWidth: 1, backgroundColor: BrandColors.white },
-  edge: { rest: '#808A94', active: '#808A94', error: ColorPalette.secondary2 },
+  edge: { rest: ColorPalette.Neutral_2_3, active: ColorPalette.Neutral_2_3, error: ColorPalette.secondary2 },
   readOnly: { backgroundColor: '#E7E7E7' },
   text: { fontSize: responsiveFont(14), fontWeight: '500', color: BrandColors.black, paddingHorizontal: 14 },
 };

@@ -20,6 +20,6 @@ const styles = StyleSheet.create({
     fontWeight: '600',
     textAlign: 'center',
     color: ColorPalette.white,
-    backgroundColor: '#DC3030',
+    backgroundColor: ColorPalette.bad,
   },
 });

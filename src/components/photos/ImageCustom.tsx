@@ -6,6 +6,7 @@ import { PressBase } from '@/components/buttons/PressBase';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { ModalBottom } from '@/components/sheets/ModalBottom';
 import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
 import { IconButtonCustom } from './IconButtonCustom';
 import { PhotoViewer } from './PhotoViewer';
 
@@ -28,7 +29,7 @@ type Props = {
   onClose?: () => void;
 };
 
-const grey = '#808A94';
+const grey = ColorPalette.Neutral_2_3;
 
 /** A dashed box for one photo, which opens on the whole screen. Its address belongs to the caller. */
 export function ImageCustom({
@@ -107,7 +108,7 @@ const styles = StyleSheet.create({
     borderRadius: 1,
     borderColor: grey,
   },
-  missing: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#F2F2F2' },
+  missing: { alignItems: 'center', justifyContent: 'center', backgroundColor: ColorPalette.grayLight },
   caption: { marginLeft: 8, marginRight: 10, textAlign: 'center', color: grey },
   attach: { width: '100%', alignItems: 'center', justifyContent: 'center' },
   badge: { position: 'absolute', padding: 3, borderRadius: 50 },

@@ -67,7 +67,7 @@ function Thumbnail({ photo, size }: { photo: string; size?: number }) {
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { padding: 6 },
-  photo: { borderRadius: 8, backgroundColor: '#F2F2F2' },
+  photo: { borderRadius: 8, backgroundColor: ColorPalette.grayLight },
   failed: { alignItems: 'center', justifyContent: 'center', gap: 4 },
   failedText: { fontSize: 12, textAlign: 'center', color: ColorPalette.secondaryText },
   remove: { position: 'absolute', top: 0, right: 0, padding: 3, borderRadius: 50, backgroundColor: 'red' },

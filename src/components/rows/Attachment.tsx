@@ -74,7 +74,7 @@ function Fold({ icon, title, children }: FoldProps) {
   );
 }
 
-const link = '#2F80ED';
+const link = ColorPalette.linkBlue;
 
 const styles = StyleSheet.create({
   file: { flexDirection: 'row' },

@@ -69,7 +69,7 @@ export function DonutWithLegend({ slices, total, unit, look = 'small', raises, s
   );
 }
 
-const greyRing = [{ value: 1, color: '#e0e0e0' }];
+const greyRing = [{ value: 1, color: ColorPalette.gray }];
 
 /** The chart sets a text down by its first letter. */
 const centred = ({ value, color, text = '' }: Slice) => ({

@@ -15,6 +15,6 @@ export function ProgressBar({ done, total, label, colour = ColorPalette.primary 
 }
 
 const styles = StyleSheet.create({
-  track: { alignSelf: 'stretch', height: 10, borderRadius: 5, overflow: 'hidden', backgroundColor: '#e0e0e0' },
+  track: { alignSelf: 'stretch', height: 10, borderRadius: 5, overflow: 'hidden', backgroundColor: ColorPalette.gray },
   bar: { height: '100%', borderRadius: 5 },
 });

@@ -69,7 +69,7 @@ function OpenSheet<F extends Filter>({
         )}
         <ButtonCustom
           text={applyText}
-          primaryColor={isDark ? '#212E3B' : ColorPalette.yellow1}
+          primaryColor={isDark ? ColorPalette.ink : ColorPalette.yellow1}
           textStyleCustom={{ color: isDark ? ColorPalette.white : ColorPalette.black }}
           containerStyle={styles.button}
           onPress={apply}

@@ -5,6 +5,7 @@ import { PressBase } from '@/components/buttons/PressBase';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
 import { Sheet } from './Sheet';
 import { useOnce } from './useOnce';
 
@@ -31,7 +32,7 @@ type Props = {
   onChangeText?: (reason: string) => void;
 };
 
-const navy = '#001529';
+const navy = ColorPalette.Neutral_2_1;
 
 /** Asks before something is done that matters. */
 export function ModalNoti({
@@ -46,7 +47,7 @@ export function ModalNoti({
   backText = 'Quay lại',
   confirmText = 'Xác nhận',
   confirmButtonColor,
-  confirmTextColor = '#FDD800',
+  confirmTextColor = ColorPalette.kavora,
   isReject,
   reasonLabel,
   textInput,

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
-import { SpacingsRW } from '@/constants/tokens';
+import { ColorPalette, SpacingsRW } from '@/constants/tokens';
 import { showErrorMessage } from '@/utils/messages';
 import { ModalListLocation } from './ModalListLocation';
 import { useOnce } from './useOnce';
 
-const colors = { red: '#DC3030', coral: '#E46463', green: '#38C173', dark: '#212E3B' };
+const colors = { red: ColorPalette.bad, coral: ColorPalette.badSoft, green: ColorPalette.good, dark: ColorPalette.ink };
 
 type Props = {
   visible: boolean;

@@ -1,5 +1,6 @@
 import type { PartialDeliveryRequest } from '@/api/courier/partialDeliveries';
 import type { InfoRow } from '@/components/rows/InfoRows';
+import { ColorPalette } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
 import { numberWithDot } from '@/utils/numbers';
@@ -35,10 +36,14 @@ export const blocks: Block[] = [
     ],
   },
   { rows: [{ label: 'Địa chỉ:', value: ({ r_full_address }) => r_full_address }] },
-  { status: 'R', color: '#BFE8FF', rows: [{ label: 'Lý do từ chối', value: ({ reject_note }) => reject_note }] },
+  {
+    status: 'R',
+    color: ColorPalette.Accent_5_4,
+    rows: [{ label: 'Lý do từ chối', value: ({ reject_note }) => reject_note }],
+  },
   {
     status: 'P',
-    color: '#BFE8FF',
+    color: ColorPalette.Accent_5_4,
     rows: [
       { label: 'Thời gian chờ phản hồi từ người gửi:', value: ({ timer }) => `${timer ?? 0}s`, style: bold },
       { label: 'COD cũ:', value: ({ cod_base }) => numberWithDot(cod_base), style: bold },

@@ -20,7 +20,7 @@ export function Charges(charged: Charged) {
 function Postage({ quote }: { quote: PriceQuote }) {
   const total = (
     <>
-      <Feather name="alert-circle" size={20} color="#F2C94C" />
+      <Feather name="alert-circle" size={20} color={ColorPalette.attention} />
       <Text>{formatCurrency(quote.ControlAmt)}</Text>
     </>
   );

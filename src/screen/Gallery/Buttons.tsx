@@ -53,14 +53,14 @@ export default function Buttons() {
       <View style={styles.row}>
         <ButtonRow
           textValue="Làm mới"
-          backgroundColorContainer="#40505F"
+          backgroundColorContainer={ColorPalette.Neutral_2_2}
           textStyle={{ color: 'white' }}
           leftIcon={<MaterialCommunityIcons name="cached" size={20} color="white" />}
           onPress={press}
         />
         <ButtonRow
           textValue="Gán tài xế"
-          backgroundColorContainer="#FDD800"
+          backgroundColorContainer={ColorPalette.kavora}
           leftIcon={<MaterialCommunityIcons name="account" size={20} />}
           rightIcon={<MaterialCommunityIcons name="chevron-right" size={20} />}
           onPress={press}

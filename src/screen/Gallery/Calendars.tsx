@@ -95,9 +95,9 @@ function Attendance() {
 }
 
 const shifts = [
-  { text: 'Đã duyệt', color: '#38C173' },
-  { text: 'Chờ duyệt', color: '#F2C94C' },
-  { text: 'Từ chối', color: '#DC3030' },
+  { text: 'Đã duyệt', color: ColorPalette.good },
+  { text: 'Chờ duyệt', color: ColorPalette.attention },
+  { text: 'Từ chối', color: ColorPalette.bad },
 ];
 
 /** A month and a range calendar with the same marks. */

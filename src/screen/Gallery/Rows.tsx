@@ -48,8 +48,8 @@ const diaryRows: InfoRow<typeof diary>[] = [
 ];
 
 const divisions = [
-  { name: 'Trực tiếp', value: 820, color: '#2F80ED', text: '64%' },
-  { name: 'Gián tiếp', value: 310, color: '#F2994A', text: '24%' },
+  { name: 'Trực tiếp', value: 820, color: ColorPalette.linkBlue, text: '64%' },
+  { name: 'Gián tiếp', value: 310, color: ColorPalette.pendingTicket, text: '24%' },
   { name: 'Kinh doanh', value: 152, color: '#27AE60', text: '12%' },
 ];
 
@@ -165,8 +165,8 @@ export default function Rows() {
         <Card>
           <BarChart
             series={[
-              { name: 'Trả', color: '#1A90FF' },
-              { name: 'Nhận', color: '#38C173' },
+              { name: 'Trả', color: ColorPalette.salesBlue },
+              { name: 'Nhận', color: ColorPalette.good },
             ]}
             categories={[42, 118, 0, 57, 63, 35, 71].map((count, day) => ({
               label: `0${day + 1}/03`,
@@ -193,6 +193,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   tiles: { flexDirection: 'row', gap: 12 },
   menu: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
-  pill: { color: ColorPalette.white, backgroundColor: '#3CAEA4', borderRadius: 5, paddingHorizontal: 4 },
+  pill: { color: ColorPalette.white, backgroundColor: ColorPalette.Accent_1_2, borderRadius: 5, paddingHorizontal: 4 },
   plainTag: { color: ColorPalette.black, fontWeight: '400' },
 });

@@ -184,8 +184,8 @@ export default function Sheets() {
         {...shown('ModalNoti có lý do')}
         modalType="confirm"
         iconName="close-circle"
-        iconColor="#DC3030"
-        confirmButtonColor="#DC3030"
+        iconColor={ColorPalette.bad}
+        confirmButtonColor={ColorPalette.bad}
         confirmTextColor="white"
         title="Bạn có chắc muốn từ chối sự cố này?"
         isReject

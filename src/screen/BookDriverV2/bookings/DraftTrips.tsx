@@ -5,7 +5,7 @@ import { RadioRow } from '@/components/buttons/RadioRow';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { Text } from '@/components/text';
 import { KEY_ENUM } from '@/constants/fleet';
-import { textStyle } from '@/constants/tokens';
+import { ColorPalette, textStyle } from '@/constants/tokens';
 import { ActionButton } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
 import { amountText, warehouseLabel } from '../shared/loads';
@@ -42,7 +42,7 @@ const assignedRows: InfoRow<Trip>[] = [
   currentStop,
 ];
 
-const active = { status_name: 'Hoạt động', status_color: '#15803D' };
+const active = { status_name: 'Hoạt động', status_color: ColorPalette.goodDeep };
 
 const suitableRows: InfoRow<Trip>[] = [
   { label: 'Trạng thái chuyến:', value: () => <TripBadge trip={active} /> },
@@ -82,4 +82,4 @@ export const SuitableTrip = ({ trip, isChosen, onChoose, onLocate }: Props) => (
   </Block>
 );
 
-const styles = StyleSheet.create({ distance: textStyle(14, 'semibold', 600, '#1D63D1') });
+const styles = StyleSheet.create({ distance: textStyle(14, 'semibold', 600, ColorPalette.fleetBlue) });

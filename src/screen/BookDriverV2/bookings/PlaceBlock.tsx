@@ -31,8 +31,13 @@ export const PlaceBlock = ({ position, title, area, place, children }: Props) =>
     </Line>
     {!!area && <Text style={styles.text}>{area}</Text>}
     <View style={styles.facts}>
-      <Fact icon="arrow-up-bold" color="#15803D" name="Nhận hàng" text={amountText(place.weight_pickup)} />
-      <Fact icon="arrow-down-bold" color="#C62828" name="Trả hàng" text={amountText(place.weight_ship)} />
+      <Fact
+        icon="arrow-up-bold"
+        color={ColorPalette.goodDeep}
+        name="Nhận hàng"
+        text={amountText(place.weight_pickup)}
+      />
+      <Fact icon="arrow-down-bold" color={ColorPalette.badDeep} name="Trả hàng" text={amountText(place.weight_ship)} />
       <Fact icon="clock-outline" name="TG dự kiến có hàng" text={dayText(place.expected_at, 'HH:mm DD/MM/YYYY')} />
     </View>
   </Block>
@@ -61,10 +66,10 @@ const styles = StyleSheet.create({
     borderRadius: 13,
     overflow: 'hidden',
     textAlign: 'center',
-    backgroundColor: '#FDD800',
+    backgroundColor: ColorPalette.kavora,
   },
   title: { ...textStyle(14, 'semibold', 600, ColorPalette.black), flex: 1 },
-  distance: textStyle(14, 'regular', 400, '#1D63D1'),
+  distance: textStyle(14, 'regular', 400, ColorPalette.fleetBlue),
   text: textStyle(14, 'regular', 400, ColorPalette.black),
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16 },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 4 },

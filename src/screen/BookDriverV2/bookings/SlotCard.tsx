@@ -81,4 +81,4 @@ export function SlotCard({ stop, onChange }: { stop: AssignedStop; onChange: (st
   );
 }
 
-const styles = StyleSheet.create({ place: { paddingVertical: 5 }, incurred: { color: '#C62828' } });
+const styles = StyleSheet.create({ place: { paddingVertical: 5 }, incurred: { color: ColorPalette.badDeep } });

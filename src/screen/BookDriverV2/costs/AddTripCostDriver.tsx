@@ -104,7 +104,7 @@ function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostD
         <ButtonCustom
           text="Thêm chi phí"
           type="secondary"
-          primaryColor="#1D63D1"
+          primaryColor={ColorPalette.fleetBlue}
           containerStyle={styles.add}
           onPress={() => setDrafts((all) => [...all, draftOf()])}
         />

@@ -9,6 +9,7 @@ import { useOptions } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { Card } from '@/components/rows/Card';
 import { PickField } from '@/components/sheets/PickField';
+import { ColorPalette } from '@/constants/tokens';
 import { amountField } from '@/utils/numbers';
 import { CardHead } from '../shared/CardHead';
 import { searchHint } from '../shared/loads';
@@ -45,7 +46,7 @@ export function CostCard({ draft, showsErrors, searchState, onChange, onRemovePh
       <CardHead title="Thông tin chi phí">
         {onDelete && (
           <IconPress label="Xoá chi phí" onPress={onDelete}>
-            <Trash size={22} color="#DC3030" />
+            <Trash size={22} color={ColorPalette.bad} />
           </IconPress>
         )}
       </CardHead>

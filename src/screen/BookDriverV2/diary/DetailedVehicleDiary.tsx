@@ -94,7 +94,7 @@ function Form({ id }: { id?: Id }) {
         visible={sheet === 'warning'}
         title="Cập nhật đầy đủ thông tin trước khi xác nhận"
         iconName="alert"
-        iconColor="#F2994A"
+        iconColor={ColorPalette.pendingTicket}
         backText="Cập nhật"
         onClose={close}
       />

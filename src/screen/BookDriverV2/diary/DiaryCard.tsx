@@ -48,7 +48,7 @@ function RoutePay({ is_routing_road, routing_road }: VehicleDiaryEntry) {
         <MaterialCommunityIcons
           name={counts ? 'check-circle' : 'close-circle'}
           size={20}
-          color={counts ? '#197742' : ColorPalette.secondaryText}
+          color={counts ? ColorPalette.goodDark : ColorPalette.secondaryText}
         />
       </View>
       <Text style={styles.pay}>{Number(routing_road?.price) ? formatCurrency(routing_road?.price) : '0'}</Text>
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     paddingVertical: 2,
     borderRadius: 12,
     fontWeight: '600',
-    color: '#197742',
+    color: ColorPalette.goodDark,
     backgroundColor: '#DEFFEA',
   },
 });

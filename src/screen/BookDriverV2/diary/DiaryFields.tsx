@@ -9,6 +9,7 @@ import { StatusBadge } from '@/components/rows/StatusBadge';
 import { PickField } from '@/components/sheets/PickField';
 import { Text } from '@/components/text';
 import { STATUS_PAYMENT } from '@/constants/fleet';
+import { ColorPalette } from '@/constants/tokens';
 import { amountField, numberWithCommas, numberWithCommasChange } from '@/utils/numbers';
 import { BranchField } from '../shared/BranchField';
 import { MomentField } from '../shared/MomentField';
@@ -170,7 +171,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     fontWeight: '600',
     textAlign: 'right',
-    backgroundColor: '#F2F2F2',
+    backgroundColor: ColorPalette.grayLight,
   },
   earned: { backgroundColor: '#DEFFEA' },
 });

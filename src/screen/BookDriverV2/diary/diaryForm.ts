@@ -1,5 +1,6 @@
 import type { RoutingRoad } from '@/api/transport/roads';
 import type { VehicleDiaryEntry, VehicleDiaryForm } from '@/api/transport/vehicleDiary';
+import { ColorPalette } from '@/constants/tokens';
 import type { Photo } from '@/platform/images';
 import { momentOf } from '@/utils/dateTexts';
 import { amountOf } from '@/utils/numbers';
@@ -31,9 +32,9 @@ export type DiaryForm = Partial<VehicleDiaryEntry & Record<End['photo'], Photo>>
 };
 
 export const DIARY_STATUS_ACTIONS = [
-  { id: 'C', name: 'Chốt', icon: 'check-decagram', backgroundButton: '#3CAEA4' },
-  { id: 'E', name: 'Từ chối', icon: 'close-octagon', backgroundButton: '#891B1A' },
-  { id: 'H', name: 'Hủy', icon: 'cancel', backgroundButton: '#EB5757' },
+  { id: 'C', name: 'Chốt', icon: 'check-decagram', backgroundButton: ColorPalette.Accent_1_2 },
+  { id: 'E', name: 'Từ chối', icon: 'close-octagon', backgroundButton: ColorPalette.badDark },
+  { id: 'H', name: 'Hủy', icon: 'cancel', backgroundButton: ColorPalette.red },
 ] as const;
 
 export type StatusAction = (typeof DIARY_STATUS_ACTIONS)[number];

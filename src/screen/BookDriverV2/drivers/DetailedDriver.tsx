@@ -73,7 +73,7 @@ export default function DetailedDriver({ route }: ScreenProps<'DetailedDriver'>)
         ))}
         {has(views) && (
           <PressBase style={styles.position} onPress={() => navigate('MapViewDetailDriver')}>
-            <MaterialCommunityIcons name="map-marker" size={22} color="#00A3FF" />
+            <MaterialCommunityIcons name="map-marker" size={22} color={ColorPalette.link} />
             <Text style={styles.link}>Xem vị trí xe</Text>
           </PressBase>
         )}
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderStyle: 'dashed',
     borderRadius: 8,
-    borderColor: '#00A3FF',
+    borderColor: ColorPalette.link,
     backgroundColor: '#F2FAFF',
   },
   link: textStyle(14, 'semibold', 600, linkBlue),

@@ -14,8 +14,8 @@ import { samplePerformance } from './samples';
 
 const trends = {
   increase: { icon: 'arrow-up-bold', color: '#219653' },
-  decrease: { icon: 'arrow-down-bold', color: '#EB5757' },
-  equal: { icon: 'equal', color: '#F2994A' },
+  decrease: { icon: 'arrow-down-bold', color: ColorPalette.red },
+  equal: { icon: 'equal', color: ColorPalette.pendingTicket },
 } as const;
 
 export function Performance() {

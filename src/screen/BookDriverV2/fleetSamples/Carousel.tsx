@@ -4,7 +4,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { RowContent } from '@/components/rows/RowContent';
 import { Text } from '@/components/text';
-import { deviceWidth } from '@/constants/tokens';
+import { ColorPalette, deviceWidth } from '@/constants/tokens';
 import { navy } from '../shared/ActionButton';
 import { SAMPLE_SLIDES } from './samples';
 
@@ -61,5 +61,5 @@ const styles = StyleSheet.create({
   label: { color: 'white' },
   figure: { fontSize: 19, fontWeight: '700', color: 'white' },
   dots: { position: 'absolute', bottom: 14, alignSelf: 'center', flexDirection: 'row', gap: 8 },
-  dot: { height: 8, borderRadius: 4, backgroundColor: '#FDD800' },
+  dot: { height: 8, borderRadius: 4, backgroundColor: ColorPalette.kavora },
 });

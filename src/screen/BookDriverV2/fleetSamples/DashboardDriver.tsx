@@ -62,5 +62,5 @@ const Activities = ({ onPress }: { onPress?: () => void }) =>
 const styles = StyleSheet.create({
   page: { gap: 12, padding: 10 },
   pair: { flexDirection: 'row', gap: 10 },
-  more: { paddingVertical: 12, fontSize: 15, fontWeight: '700', textAlign: 'center', color: '#00A3FF' },
+  more: { paddingVertical: 12, fontSize: 15, fontWeight: '700', textAlign: 'center', color: ColorPalette.link },
 });

@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     padding: 10,
     borderRadius: 25,
-    backgroundColor: '#40505F',
+    backgroundColor: ColorPalette.Neutral_2_2,
   },
   button: { width: 52, height: 52, borderRadius: 26, backgroundColor: ColorPalette.black },
 });

@@ -1,6 +1,7 @@
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Card } from '@/components/rows/Card';
 import { Screen } from '@/components/screen/Screen';
+import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
@@ -17,7 +18,12 @@ export default function VehicleSchedule() {
             </CardHead>
             <ScheduleBadge status={trip.status} />
             <TripFacts trip={trip} />
-            <MaterialCommunityIcons name="trash-can" size={26} color="#DC3030" style={{ alignSelf: 'flex-end' }} />
+            <MaterialCommunityIcons
+              name="trash-can"
+              size={26}
+              color={ColorPalette.bad}
+              style={{ alignSelf: 'flex-end' }}
+            />
           </Card>
         )}
       </SampleTrips>

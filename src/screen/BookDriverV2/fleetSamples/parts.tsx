@@ -5,6 +5,7 @@ import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcon
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { StatusBadge } from '@/components/rows/StatusBadge';
 import { PAYMENT_STATUS_MAINTANCE } from '@/constants/fleet';
+import { ColorPalette } from '@/constants/tokens';
 import { nowDate } from '@/utils/dateTexts';
 import { numberWithDot } from '@/utils/numbers';
 import { linkBlue } from '../shared/recordParts';
@@ -17,10 +18,10 @@ export const SampleBadge = ({ status }: { status: string }) => (
 );
 
 const TRIP_SCHEDULE_STATUS = {
-  O: { name: 'Chưa hoạt động', backgroundColor: '#808A94' },
-  C: { name: 'Hoạt động', backgroundColor: '#2F80ED' },
-  P: { name: 'Đã hủy', backgroundColor: '#EB5757' },
-  H: { name: 'Đã hoàn thành', backgroundColor: '#3CAEA4' },
+  O: { name: 'Chưa hoạt động', backgroundColor: ColorPalette.Neutral_2_3 },
+  C: { name: 'Hoạt động', backgroundColor: ColorPalette.linkBlue },
+  P: { name: 'Đã hủy', backgroundColor: ColorPalette.red },
+  H: { name: 'Đã hoàn thành', backgroundColor: ColorPalette.Accent_1_2 },
 };
 
 export const ScheduleBadge = ({ status }: { status: string }) => (

@@ -73,7 +73,7 @@ export default function DashboardXe() {
             key={field}
             title={title}
             count={figureOf(counts, (known) => known[field] ?? 0)}
-            icon={<MaterialCommunityIcons name={icon} size={60} color="#BFC4C9" />}
+            icon={<MaterialCommunityIcons name={icon} size={60} color={ColorPalette.Neutral_2_4} />}
             onPress={() => navigate('ListXe', { type, paramsFilter: filter })}
           />
         ))}

@@ -86,7 +86,7 @@ export default function VehicleDashboardV2() {
 const styles = StyleSheet.create({
   whole: { flex: 1 },
   sections: { gap: 12, padding: 12 },
-  section: { gap: 8, padding: 10, borderRadius: 12, backgroundColor: '#ECEEF1' },
+  section: { gap: 8, padding: 10, borderRadius: 12, backgroundColor: ColorPalette.quiet },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { ...textStyle(16, 'semibold', 700, ColorPalette.Neutral_2_1), flex: 1 },
 });

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
 import type { VehicleStatusItem } from '@/api/transport/fleetStatus';
+import { ColorPalette } from '@/constants/tokens';
 import { amountOf } from '@/utils/numbers';
 
 const stopsOf = ({ trips = [] }: VehicleStatusItem) => trips.flatMap(({ details = [] }) => details);
@@ -22,8 +23,8 @@ export function dwellText(checkin?: string | null, now = Date.now()) {
 }
 
 const bands = [
-  { below: 50, text: '<50%', color: '#E46463' },
-  { below: 75, text: '50 - 75%', color: '#F2994A' },
+  { below: 50, text: '<50%', color: ColorPalette.badSoft },
+  { below: 75, text: '50 - 75%', color: ColorPalette.pendingTicket },
   { below: 95, text: '75 - 95%', color: '#CCB843' },
   { below: Infinity, text: '>= 95%', color: '#34AE60' },
 ];

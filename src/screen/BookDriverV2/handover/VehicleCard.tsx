@@ -17,8 +17,8 @@ import { userText } from '../shared/people';
 type Vehicle = Partial<VehicleRecord>;
 
 const unknown = localize('chuachapnhat');
-const red = '#DC3030';
-const blue = '#1D63D1';
+const red = ColorPalette.bad;
+const blue = ColorPalette.fleetBlue;
 
 const facts: Record<string, InfoRow<Vehicle>[]> = {
   'Thông tin cơ bản': [

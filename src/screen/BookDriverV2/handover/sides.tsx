@@ -1,4 +1,5 @@
 import Svg, { Path } from 'react-native-svg';
+import { ColorPalette } from '@/constants/tokens';
 
 const wheel = (x: number) => `M${x - 7} 52a7 7 0 1 0 14 0 7 7 0 1 0-14 0`;
 const fromSide = `M36 52V8h58v44h-9M71 52H29M15 52H6V34l9-16h21M12 34l6-11h12v11z${wheel(22)}${wheel(78)}`;
@@ -41,7 +42,7 @@ export const SideDrawing = ({ side }: { side: Side }) => (
       d={sides[side].outline}
       transform={side === 'right' ? 'translate(100 0) scale(-1 1)' : undefined}
       fill="none"
-      stroke="#40505F"
+      stroke={ColorPalette.Neutral_2_2}
       strokeWidth={2}
       strokeLinejoin="round"
     />

@@ -12,8 +12,8 @@ import { dayText } from '@/utils/dateTexts';
 import { CardHead } from '../shared/CardHead';
 
 const statuses = {
-  active: { name: 'Hoạt động', backgroundColor: '#3CAEA4' },
-  hidden: { name: 'Ẩn', backgroundColor: '#40505F' },
+  active: { name: 'Hoạt động', backgroundColor: ColorPalette.Accent_1_2 },
+  hidden: { name: 'Ẩn', backgroundColor: ColorPalette.Neutral_2_2 },
 };
 
 /** What has been done to a vehicle, a maintenance ticket or a diary entry. Its screen hands the entries over. */

@@ -11,6 +11,7 @@ import { useLoad } from '@/components/data/useLoad';
 import { Card } from '@/components/rows/Card';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
 import { targetOf } from './deepLink';
@@ -38,7 +39,7 @@ export default function NotificationDriverList() {
         <ButtonCustom
           text="Xem thêm"
           type="textAction"
-          primaryColor="#1D63D1"
+          primaryColor={ColorPalette.fleetBlue}
           containerStyle={styles.more}
           onPress={() => setLimit(limit + 10)}
         />
@@ -62,7 +63,7 @@ function Notice({ notice: { read, content }, onPress }: { notice: DriverNotice; 
       onPress={onPress}
     >
       <View style={[styles.icon, isNew && styles.newIcon]}>
-        {isNew ? <BellDot color="#B45309" /> : <Bell color="#808A94" />}
+        {isNew ? <BellDot color="#B45309" /> : <Bell color={ColorPalette.Neutral_2_3} />}
       </View>
       <Text style={styles.content}>{content}</Text>
     </Card>
@@ -72,8 +73,8 @@ function Notice({ notice: { read, content }, onPress }: { notice: DriverNotice; 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   new: { borderWidth: 1, borderColor: '#F4CA64' },
-  icon: { padding: 10, borderRadius: 10, backgroundColor: '#F2F2F2' },
-  newIcon: { backgroundColor: '#FDF4D7' },
-  content: { flex: 1, color: '#808A94' },
+  icon: { padding: 10, borderRadius: 10, backgroundColor: ColorPalette.grayLight },
+  newIcon: { backgroundColor: ColorPalette.Accent_3_4 },
+  content: { flex: 1, color: ColorPalette.Neutral_2_3 },
   more: { flex: 1 },
 });

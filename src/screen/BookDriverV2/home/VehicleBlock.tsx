@@ -154,5 +154,5 @@ const styles = StyleSheet.create({
   chips: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   chip: { fontSize: 12, color: navy },
   sentence: { marginTop: 4, color: navy },
-  refused: { marginTop: 4, color: '#C62828' },
+  refused: { marginTop: 4, color: ColorPalette.badDeep },
 });

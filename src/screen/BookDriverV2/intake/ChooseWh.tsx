@@ -82,5 +82,5 @@ export default function ChooseWh({ route }: ScreenProps<'ChooseWh'>) {
 
 const styles = StyleSheet.create({
   mark: { width: 22, height: 22, borderRadius: 11, borderWidth: 2, borderColor: navy },
-  chosen: { borderWidth: 5, backgroundColor: '#FDD800' },
+  chosen: { borderWidth: 5, backgroundColor: ColorPalette.kavora },
 });

@@ -95,7 +95,7 @@ export function Intake<Row extends Goods>(props: IntakeProps<Row>) {
             </View>
             {!isSaving && !stored.includes(row) && (
               <IconPress label={`Xoá ${row.export_code}`} onPress={() => remove(row)}>
-                <Trash size={22} color="#DC3030" />
+                <Trash size={22} color={ColorPalette.bad} />
               </IconPress>
             )}
           </View>
@@ -127,5 +127,5 @@ const styles = StyleSheet.create({
   code: textStyle(20, 'semibold', 600, navy),
   total: { justifyContent: 'center', paddingRight: 6 },
   totalLabel: { fontSize: 12, color: 'white' },
-  totalValue: textStyle(17, 'semibold', 600, '#FDD800'),
+  totalValue: textStyle(17, 'semibold', 600, ColorPalette.kavora),
 });

@@ -108,7 +108,7 @@ function Bills({ ticket: { form, editable, change } }: { ticket: Ticket }) {
 }
 
 const styles = StyleSheet.create({
-  request: { backgroundColor: '#EB5757' },
+  request: { backgroundColor: ColorPalette.red },
   requestTitle: textStyle(15, 'semibold', 700, ColorPalette.white),
   reason: { color: ColorPalette.white },
 });

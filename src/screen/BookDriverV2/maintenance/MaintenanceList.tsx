@@ -97,7 +97,7 @@ const Overview = (counts: MaintenanceListSummary & { total?: number }) => (
     <SumaryDriver
       topValue="Tổng quan bảo trì bảo dưỡng"
       icon={<MaterialCommunityIcons name="hammer-wrench" size={20} />}
-      iconBackground="#FDF4D7"
+      iconBackground={ColorPalette.Accent_3_4}
       datavalue={[
         { label: 'Tổng phiếu:', value: numberWithCommas(counts.total ?? 0) },
         { label: 'Phiếu chờ bảo dưỡng:', value: numberWithCommas(counts.total_wait_maintenance ?? 0) },

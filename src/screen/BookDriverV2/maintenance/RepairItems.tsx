@@ -6,6 +6,7 @@ import type { Options } from '@/components/data/useOptions';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
 import { formatCurrency } from '@/utils/numbers';
 import { CardButton } from '../shared/CardButton';
 import { CardHead } from '../shared/CardHead';
@@ -39,7 +40,7 @@ export function RepairItems({ ticket, rules }: { ticket: Ticket; rules: Options<
         <MaterialCommunityIcons
           size={24}
           name={item.count ? 'check-bold' : 'update'}
-          color={item.count ? '#38C173' : '#F2994A'}
+          color={item.count ? ColorPalette.good : ColorPalette.pendingTicket}
         />
         <View style={styles.texts}>
           <CardHead title={name} />

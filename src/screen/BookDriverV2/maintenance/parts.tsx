@@ -30,8 +30,8 @@ export const AddItemButton = ({ onPress }: { onPress: () => void }) => (
   <View style={styles.line}>
     <ButtonRow
       textValue="Thêm hạng mục bảo trì"
-      backgroundColorContainer="#BFE8FF"
-      leftIcon={<MaterialCommunityIcons name="plus" size={22} color="#00A3FF" />}
+      backgroundColorContainer={ColorPalette.Accent_5_4}
+      leftIcon={<MaterialCommunityIcons name="plus" size={22} color={ColorPalette.link} />}
       containerStyle={styles.add}
       textStyle={styles.addText}
       onPress={onPress}
@@ -46,8 +46,8 @@ export const RemovalQuestion = (dialog: RemovalProps) => (
     {...dialog}
     modalType="confirm"
     iconName="trash-can"
-    iconColor="#DC3030"
-    confirmButtonColor="#DC3030"
+    iconColor={ColorPalette.bad}
+    confirmButtonColor={ColorPalette.bad}
     confirmTextColor="white"
   />
 );
@@ -58,6 +58,6 @@ const styles = StyleSheet.create({
   label: textStyle(13, 'regular', 400, ColorPalette.white),
   amount: textStyle(17, 'semibold', 700, ColorPalette.white),
   line: { flexDirection: 'row' },
-  add: { justifyContent: 'center', borderWidth: 1, borderStyle: 'dashed', borderColor: '#00A3FF' },
-  addText: { fontWeight: '600', color: '#00A3FF' },
+  add: { justifyContent: 'center', borderWidth: 1, borderStyle: 'dashed', borderColor: ColorPalette.link },
+  addText: { fontWeight: '600', color: ColorPalette.link },
 });

@@ -47,7 +47,7 @@ export function Facts({ facts, onPress }: { facts: Fact[]; onPress?: () => void 
 /** Kilograms taken on, and put down. */
 export const Loads = ({ on, off }: { on: string; off: string }) => (
   <>
-    <MaterialCommunityIcons name="arrow-up-bold" size={15} color="#15803D" />
+    <MaterialCommunityIcons name="arrow-up-bold" size={15} color={ColorPalette.goodDeep} />
     {on}
     {'   '}
     <MaterialCommunityIcons name="arrow-down-bold" size={15} color="#B45309" />

@@ -102,7 +102,7 @@ export default function IncurredTransportTrips() {
 
 const styles = StyleSheet.create({
   link: { justifyContent: 'center' },
-  linkText: textStyle(13, 'medium', 500, '#1D63D1'),
+  linkText: textStyle(13, 'medium', 500, ColorPalette.fleetBlue),
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: 12, paddingVertical: 10 },
   heading: textStyle(16, 'medium', 500, ColorPalette.secondaryText),
   place: { flex: 1 },

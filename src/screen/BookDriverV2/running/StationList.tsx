@@ -8,6 +8,7 @@ import { RowContent } from '@/components/rows/RowContent';
 import { StatusBadge } from '@/components/rows/StatusBadge';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { nowDate } from '@/utils/dateTexts';
 import { ActionButton, ButtonsRow, navy } from '../shared/ActionButton';
@@ -76,7 +77,7 @@ const SampleTrip = () => (
   <Card style={styles.trip}>
     <Text>Tuyến</Text>
     <CardHead title="ĐT(Sóng Thần) - ĐT(Văn Giang)">
-      <StatusBadge statuses={{ 4: { name: 'Hoạt động', backgroundColor: '#2F80ED' } }} code={4} />
+      <StatusBadge statuses={{ 4: { name: 'Hoạt động', backgroundColor: ColorPalette.linkBlue } }} code={4} />
     </CardHead>
     <RowContent leftValue="Mã chuyến:" rightValue="89915-51C_06-10-2022_16:09_1000015" />
     <Facts facts={['Ngày đi:', 'Ngày đến:'].map((label) => timeNow(label, 'DD/MM/YYYY HH:mm:ss'))} />

@@ -93,6 +93,6 @@ const styles = StyleSheet.create({
   road: textStyle(16, 'semibold', 600, ColorPalette.black),
   code: textStyle(13, 'regular', 400, navy),
   badges: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
-  objection: { padding: 10, borderRadius: 8, backgroundColor: '#EB5757', color: 'white' },
+  objection: { padding: 10, borderRadius: 8, backgroundColor: ColorPalette.red, color: 'white' },
   large: { alignItems: 'center', paddingTop: 10, paddingBottom: 40 },
 });

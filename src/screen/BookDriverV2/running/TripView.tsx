@@ -76,7 +76,7 @@ export function TripView({ run, kind, actions, editorOf, headButton, footButton,
         )}
         {canSkip(trip, stop) && (
           <PressBase disabled={!!problem} style={styles.skip} onPress={() => setSkipId(stop.id)}>
-            <Text style={{ color: problem ? '#8B8B8B' : '#C62828' }}>Bỏ qua trạm</Text>
+            <Text style={{ color: problem ? '#8B8B8B' : ColorPalette.badDeep }}>Bỏ qua trạm</Text>
           </PressBase>
         )}
       </StopCard>
@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
     gap: 4,
     minHeight: 44,
     paddingHorizontal: 15,
-    backgroundColor: '#E46463',
+    backgroundColor: ColorPalette.badSoft,
   },
   onBanner: { fontWeight: '600', color: 'white' },
   news: { flex: 1 },

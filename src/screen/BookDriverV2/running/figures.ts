@@ -1,14 +1,15 @@
 import type { TransportTripRecord, TripStop } from '@/api/transport/trips';
+import { ColorPalette } from '@/constants/tokens';
 import { momentOf } from '@/utils/dateTexts';
 import { numberWithCommasDot, numberWithCommasDotTMS, type Amount } from '@/utils/numbers';
 import { kilograms } from '../shared/loads';
 import { stopsAfter } from './stopButtons';
 
-export const green = '#38C173';
-export const red = '#DC3030';
+export const green = ColorPalette.good;
+export const red = ColorPalette.bad;
 
 export const TRIP_PUNCTUALITY = {
-  1: { name: 'Đúng giờ', backgroundColor: '#15803D' },
+  1: { name: 'Đúng giờ', backgroundColor: ColorPalette.goodDeep },
   2: { name: 'Trễ giờ', backgroundColor: red },
 };
 

@@ -3,25 +3,26 @@ import { StyleSheet, View } from 'react-native';
 
 import { ButtonRow } from '@/components/buttons/ButtonRow';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
+import { ColorPalette } from '@/constants/tokens';
 
 /** The band at the foot of transport screens: `<Screen footerBackground={navy} />`. */
-export const navy = '#001529';
+export const navy = ColorPalette.Neutral_2_1;
 
 type Tone = { fill: string; text: string; border?: 'solid' | 'dashed' };
 
 const tones = {
-  main: { fill: '#FDD800', text: navy },
-  quiet: { fill: '#ECEEF1', text: navy },
-  dark: { fill: navy, text: '#FDD800' },
+  main: { fill: ColorPalette.kavora, text: navy },
+  quiet: { fill: ColorPalette.quiet, text: navy },
+  dark: { fill: navy, text: ColorPalette.kavora },
   grey: { fill: '#474F54', text: 'white' },
-  danger: { fill: '#DC3030', text: 'white' },
-  alert: { fill: '#E46463', text: 'white' },
+  danger: { fill: ColorPalette.bad, text: 'white' },
+  alert: { fill: ColorPalette.badSoft, text: 'white' },
   outlined: { fill: 'white', text: navy, border: 'solid' },
   dashed: { fill: 'white', text: navy, border: 'dashed' },
-  cream: { fill: '#FFFCF3', text: '#8C6C1F', border: 'solid' },
+  cream: { fill: ColorPalette.bgBook, text: ColorPalette.onCream, border: 'solid' },
 } satisfies Record<string, Tone>;
 
-const off = { fill: '#BFC4C9', text: '#8B8B8B' };
+const off = { fill: ColorPalette.Neutral_2_4, text: '#8B8B8B' };
 
 type Props = {
   title: string;

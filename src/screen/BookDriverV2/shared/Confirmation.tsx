@@ -1,6 +1,7 @@
 import { ModalNoti } from '@/components/sheets/ModalNoti';
+import { ColorPalette } from '@/constants/tokens';
 
-const [green, red] = ['#219653', '#DC3030'];
+const [green, red] = ['#219653', ColorPalette.bad];
 
 const filled = (colour: string) => ({ iconColor: colour, confirmButtonColor: colour, confirmTextColor: 'white' });
 

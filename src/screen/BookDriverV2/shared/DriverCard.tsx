@@ -24,7 +24,10 @@ type Props = {
   leftTextStyle?: StyleProp<TextStyle>;
 };
 
-const roles = { main: { title: 'Tài xế chính', fill: '#001529' }, support: { title: 'Tài xế phụ', fill: '#40505F' } };
+const roles = {
+  main: { title: 'Tài xế chính', fill: ColorPalette.Neutral_2_1 },
+  support: { title: 'Tài xế phụ', fill: ColorPalette.Neutral_2_2 },
+};
 
 /** One driver of a vehicle. */
 export function DriverCard({ type, username = '', phone = '', avatar, ...props }: Props) {
@@ -76,5 +79,10 @@ const styles = StyleSheet.create({
   title: textStyle(16, 'semibold', 700, ColorPalette.white),
   text: { ...textStyle(13, 'medium', 500, ColorPalette.white), flex: 1 },
   buttons: { justifyContent: 'flex-end' },
-  button: { borderWidth: 1, borderColor: '#BFC4C9', borderRadius: 9, backgroundColor: ColorPalette.white },
+  button: {
+    borderWidth: 1,
+    borderColor: ColorPalette.Neutral_2_4,
+    borderRadius: 9,
+    backgroundColor: ColorPalette.white,
+  },
 });

@@ -48,6 +48,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderStyle: 'dashed',
     borderRadius: 8,
-    borderColor: '#808A94',
+    borderColor: ColorPalette.Neutral_2_3,
   },
 });

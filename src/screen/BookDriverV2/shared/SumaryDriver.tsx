@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 9,
-    backgroundColor: '#ECEEF1',
+    backgroundColor: ColorPalette.quiet,
   },
   title: { ...textStyle(15, 'semibold', 600, ColorPalette.white), flex: 1 },
   label: { ...textStyle(14, 'regular', 400, '#DCE0E4'), flex: 1 },

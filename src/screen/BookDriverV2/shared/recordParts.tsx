@@ -12,7 +12,7 @@ import { Section } from './Section';
 
 // What the lists, details and forms of vehicles and of drivers are made of.
 
-export const linkBlue = '#2F80ED';
+export const linkBlue = ColorPalette.linkBlue;
 
 export const Subtitle = ({ children }: { children: string }) => <Text style={styles.subtitle}>{children}</Text>;
 
@@ -67,7 +67,7 @@ export const MoreSheet = ({ actions, ...sheet }: MenuProps) => (
 const styles = StyleSheet.create({
   subtitle: textStyle(14, 'semibold', 600, ColorPalette.black),
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8, minHeight: 44 },
-  parted: { borderTopWidth: 1, borderStyle: 'dashed', borderColor: '#BFC4C9' },
+  parted: { borderTopWidth: 1, borderStyle: 'dashed', borderColor: ColorPalette.Neutral_2_4 },
   menu: { minHeight: 0, paddingBottom: 16 },
   action: { minHeight: 52, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,13 +1,14 @@
 import type { TripStop } from '@/api/transport/trips';
+import { ColorPalette } from '@/constants/tokens';
 import { dayText, momentOf } from '@/utils/dateTexts';
 import { msToTime } from '@/utils/durations';
 
 /** Where the vehicle is, seen from one stop. */
 export const STATION_STATES = {
-  0: { name: 'Chưa đến', backgroundColor: '#808A94' },
+  0: { name: 'Chưa đến', backgroundColor: ColorPalette.Neutral_2_3 },
   1: { name: 'Đang đến', backgroundColor: '#FBB408' },
-  2: { name: 'Đã đến', backgroundColor: '#2F80ED' },
-  3: { name: 'Đã đi', backgroundColor: '#38C173' },
+  2: { name: 'Đã đến', backgroundColor: ColorPalette.linkBlue },
+  3: { name: 'Đã đi', backgroundColor: ColorPalette.good },
 };
 
 type Progress = Pick<TripStop, 'seq_no' | 'checkin_time' | 'checkout_time'>;
@@ -26,7 +27,7 @@ type Instant = string | number | null | undefined;
 /** Late is red, in time is green; black where there is nothing to compare. */
 export function timeColour(actual: Instant, planned: Instant) {
   if (!actual || !planned) return 'black';
-  return momentOf(actual).isAfter(momentOf(planned)) ? '#DC3030' : '#38C173';
+  return momentOf(actual).isAfter(momentOf(planned)) ? ColorPalette.bad : ColorPalette.good;
 }
 
 export const timeText = (time: Instant) => dayText(time, 'DD/MM/YY HH:mm:ss') || '-';

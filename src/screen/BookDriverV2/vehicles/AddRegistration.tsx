@@ -119,4 +119,4 @@ export default function AddRegistration({ route }: ScreenProps<'AddRegistration'
   );
 }
 
-const styles = StyleSheet.create({ note: { fontSize: 13, color: '#DC3030' } });
+const styles = StyleSheet.create({ note: { fontSize: 13, color: ColorPalette.bad } });

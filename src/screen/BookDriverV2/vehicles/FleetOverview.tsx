@@ -39,7 +39,7 @@ export const FleetOverview = ({ total_vehicle, total_own, total_rent }: Props) =
 const styles = StyleSheet.create({
   head: { gap: 12 },
   tiles: { flexDirection: 'row', gap: 8, marginTop: 4 },
-  tile: { flex: 1, alignItems: 'center', padding: 8, borderRadius: 8, backgroundColor: '#40505F' },
-  count: textStyle(18, 'semibold', 700, '#FDD800'),
+  tile: { flex: 1, alignItems: 'center', padding: 8, borderRadius: 8, backgroundColor: ColorPalette.Neutral_2_2 },
+  count: textStyle(18, 'semibold', 700, ColorPalette.kavora),
   title: { ...textStyle(12, 'regular', 400, ColorPalette.white), textAlign: 'center' },
 });

@@ -1,8 +1,9 @@
 import { ModalNoti } from '@/components/sheets/ModalNoti';
+import { ColorPalette } from '@/constants/tokens';
 
 type Props = { visible: boolean; question: string; onClose: () => void; onRemove: () => void };
 
-const red = '#EB5757';
+const red = ColorPalette.red;
 
 /** Asks before something is taken from a vehicle. Either answer closes it at once. */
 export const RemovalSheet = ({ question, onRemove, ...sheet }: Props) => (

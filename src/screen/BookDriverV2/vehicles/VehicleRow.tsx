@@ -10,6 +10,7 @@ import { IconWarning } from '@/components/icons/IconWarning';
 import { Card } from '@/components/rows/Card';
 import { RowContent } from '@/components/rows/RowContent';
 import { StatusBadge } from '@/components/rows/StatusBadge';
+import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
@@ -76,5 +77,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   name: { flex: 1, gap: 4, marginBottom: 4 },
   spaced: { gap: 6 },
-  warning: { color: '#DC3030' },
+  warning: { color: ColorPalette.bad },
 });

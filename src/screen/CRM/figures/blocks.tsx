@@ -86,7 +86,7 @@ export const Meetings = ({ meetings, limit = Infinity }: { meetings?: LeadMeetin
           <Text>{dayText(meeting.date_start)}</Text>
           {meeting.is_important === 1 && (
             <View role="img" aria-label="Quan trọng">
-              <MaterialCommunityIcons name="star" size={20} color="#FA8B14" />
+              <MaterialCommunityIcons name="star" size={20} color={ColorPalette.underway} />
             </View>
           )}
         </View>

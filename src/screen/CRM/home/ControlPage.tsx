@@ -1,4 +1,5 @@
 import { getCountByStatus } from '@/api/crm/leads';
+import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { CountTiles } from '../figures/blocks';
 import { monthBounds } from '../figures/periods';
@@ -23,7 +24,7 @@ export function ControlPage() {
           {
             label: 'Hợp đồng chờ cấp mã',
             count: figureIn(counts, (data) => data.count_IsSync),
-            color: '#FA8B14',
+            color: ColorPalette.underway,
             icon: 'file-key-outline',
             onPress: () =>
               navigate('PotentialCustomers', { status: 'IsSync', status_name: 'Chờ cấp mã', isNotTime: true }),

@@ -1,5 +1,6 @@
 import { countEmployyByRoles } from '@/api/crm/salesStaff';
 import { CRM_ROLE_CODES } from '@/constants/crm';
+import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
 import { CountTiles } from '../figures/blocks';
@@ -11,21 +12,21 @@ const levels = [
     label: 'Giám đốc chi nhánh',
     role_code: 'GDCN',
     field: 'countGDCN',
-    color: '#13C3C3',
+    color: ColorPalette.fresh,
     icon: 'account-tie',
   },
   {
     label: 'Trưởng phòng kinh doanh',
     role_code: 'TPKD/Trưởng khu vực',
     field: 'countTPKD',
-    color: '#FA8B14',
+    color: ColorPalette.underway,
     icon: 'account-supervisor',
   },
   {
     label: 'Nhân viên kinh doanh',
     role_code: 'Sales',
     field: 'countNVKD',
-    color: '#1A90FF',
+    color: ColorPalette.salesBlue,
     icon: 'account-group',
   },
 ] as const;

@@ -43,7 +43,7 @@ export default function HomeCRM() {
               <MaterialCommunityIcons
                 name={index === shown ? slot.icon : `${slot.icon}-outline`}
                 size={26}
-                color="#212E3B"
+                color={ColorPalette.ink}
               />
               <Text maxFontSizeMultiplier={1} style={[styles.label, index === 0 && styles.first]}>
                 {slot.label}

@@ -2,9 +2,10 @@ import { StyleSheet } from 'react-native';
 
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
+import { ColorPalette } from '@/constants/tokens';
 import { numberWithCommasDotTMS, type Amount } from '@/utils/numbers';
 
-export const linkBlue = '#1A90FF';
+export const linkBlue = ColorPalette.salesBlue;
 
 const styles = StyleSheet.create({ icon: { marginRight: 4 }, phone: { color: linkBlue } });
 

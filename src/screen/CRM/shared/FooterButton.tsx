@@ -3,11 +3,11 @@ import { StyleSheet } from 'react-native';
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
 import { ColorPalette } from '@/constants/tokens';
 
-const ink = '#212E3B';
+const ink = ColorPalette.ink;
 
 const looks = {
   dark: { color: '#FFF7C7', backgroundColor: ink },
-  light: { color: ink, backgroundColor: '#F0F0F0' },
+  light: { color: ink, backgroundColor: ColorPalette.lineView },
   yellow: { color: ink, backgroundColor: ColorPalette.Primary_Color_2_1 },
   outlined: { color: ink, backgroundColor: ColorPalette.white, borderWidth: 1, borderColor: ink },
 };

@@ -58,5 +58,5 @@ const styles = StyleSheet.create({
   cell: { height: 70, alignItems: 'center', justifyContent: 'center', gap: 4 },
   weekday: textStyle(13, 'semibold', 600, ColorPalette.secondaryText),
   number: { width: 36, lineHeight: 36, borderRadius: 18, overflow: 'hidden', fontSize: 18, textAlign: 'center' },
-  selected: { color: '#FFD900', backgroundColor: '#212E3B' },
+  selected: { color: '#FFD900', backgroundColor: ColorPalette.ink },
 });

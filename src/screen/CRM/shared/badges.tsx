@@ -2,6 +2,7 @@ import type { AccountRecord } from '@/api/crm/companies';
 import type { LeadRecord } from '@/api/crm/leads';
 import { StatusBadge, type Status } from '@/components/rows/StatusBadge';
 import { CRM_CONSTANTS } from '@/constants/crm';
+import { ColorPalette } from '@/constants/tokens';
 import { awaitsCode } from './lead';
 
 /** What a lead can be moved on to, and what is asked before. */
@@ -36,14 +37,14 @@ const badge = (name: string, color: string, backgroundColor: string, next?: Step
 });
 
 export const leadStatuses = {
-  New: badge('Mới', '#13C3C3', '#B7F5ED', takeUp),
-  'In Process': badge('Đang liên hệ', '#FA8B14', '#FFE6B8', requestCode),
-  Waiting: badge('Chờ duyệt', '#1A90FF', '#B8E6FF'),
+  New: badge('Mới', ColorPalette.fresh, '#B7F5ED', takeUp),
+  'In Process': badge('Đang liên hệ', ColorPalette.underway, ColorPalette.underwayBackground, requestCode),
+  Waiting: badge('Chờ duyệt', ColorPalette.salesBlue, '#B8E6FF'),
   awaitsCode: badge('Chờ cấp mã', '#531DAA', '#EFDBFF'),
-  Converted: badge('Đã ký hợp đồng', '#1C655E', '#A8EFEB', requestAgain),
+  Converted: badge('Đã ký hợp đồng', ColorPalette.approveTicket, '#A8EFEB', requestAgain),
   Transaction: badge('Phát sinh giao dịch', '#FF724D', '#FFF1F0', requestAgain),
-  Reject: badge('Từ chối', '#FA551E', '#FFF1E5', reopen),
-  CustomerReject: badge('Khách hàng từ chối', '#FA551E', '#FFF1E5', reopen),
+  Reject: badge('Từ chối', '#FA551E', ColorPalette.refusedBackground, reopen),
+  CustomerReject: badge('Khách hàng từ chối', '#FA551E', ColorPalette.refusedBackground, reopen),
 } satisfies Statuses;
 
 /** Referrals and contracts ask for their code again from here, too. */
@@ -56,7 +57,7 @@ const pushed = {
 export const referralStatuses: Statuses = { ...pushed, Draf: badge('Nháp', '#141414', '#BFBFBF', requestAgain) };
 export const contractStatuses: Statuses = {
   ...pushed,
-  Converted: badge('Đã ký hợp đồng', '#00428D', '#B8E6FF', requestAgain),
+  Converted: badge('Đã ký hợp đồng', ColorPalette.qox, '#B8E6FF', requestAgain),
 };
 
 export const statusOf = (statuses: Statuses, lead: LeadRecord) =>

@@ -1,5 +1,6 @@
 import { TabsWithCounts } from '@/components/rows/TabsWithCounts';
 import { Screen } from '@/components/screen/Screen';
+import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { CountTiles } from '../figures/blocks';
@@ -8,9 +9,9 @@ import { HeaderFilterCRM } from '../shared/HeaderFilterCRM';
 
 /** No service counts the staff by position and day yet. */
 const samples = [
-  { label: 'Giám đốc chi nhánh', count: 179, color: '#13C3C3', icon: 'account-tie' },
-  { label: 'Trưởng nhóm', count: 145, color: '#FA8B14', icon: 'account-supervisor' },
-  { label: 'Nhân viên kinh doanh', count: 256, color: '#1A90FF', icon: 'account-group' },
+  { label: 'Giám đốc chi nhánh', count: 179, color: ColorPalette.fresh, icon: 'account-tie' },
+  { label: 'Trưởng nhóm', count: 145, color: ColorPalette.underway, icon: 'account-supervisor' },
+  { label: 'Nhân viên kinh doanh', count: 256, color: ColorPalette.salesBlue, icon: 'account-group' },
 ] as const;
 
 export default function DetailsControlCRM({ route }: ScreenProps<'DetailsControlCRM'>) {

@@ -19,7 +19,7 @@ import type { InfoRow } from '@/components/rows/InfoRows';
 import { TabsWithCounts } from '@/components/rows/TabsWithCounts';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
-import { textStyle } from '@/constants/tokens';
+import { ColorPalette, textStyle } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { nowDate } from '@/utils/dateTexts';
@@ -45,7 +45,7 @@ const rows: InfoRow<Partial<CrmStaffRecord>>[] = [
 
 const groups = [
   { type: 1, title: 'KH có doanh thu', color: '#0050B3', backgroundColor: '#E6F7FF' },
-  { type: 2, title: 'KH không có doanh thu', color: '#D3380D', backgroundColor: '#FFF1E5' },
+  { type: 2, title: 'KH không có doanh thu', color: '#D3380D', backgroundColor: ColorPalette.refusedBackground },
   { type: 3, title: 'KH mới', color: '#5A8A00', backgroundColor: '#FCFFE6' },
 ] as const;
 

@@ -44,7 +44,7 @@ export const SortSheet = ({ choices, onChange, onApply, ...sheet }: Props) => (
       ))}
       <ButtonCustom
         text="Áp dụng"
-        primaryColor="#212E3B"
+        primaryColor={ColorPalette.ink}
         containerStyle={styles.button}
         textStyleCustom={styles.apply}
         onPress={onApply}

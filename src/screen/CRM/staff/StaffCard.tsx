@@ -5,15 +5,20 @@ import { StyleSheet, View } from 'react-native';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import { StatusBadge } from '@/components/rows/StatusBadge';
 import { Text } from '@/components/text';
-import { textStyle } from '@/constants/tokens';
+import { ColorPalette, textStyle } from '@/constants/tokens';
 import { isWebAddress } from '@/platform/links';
 import { numberWithCommasDotTMS, type Amount } from '@/utils/numbers';
 import { storedFile } from '@/utils/storedFile';
 import { employeeText } from '../shared/texts';
 
 const statuses = {
-  Active: { name: 'Đang làm việc', color: '#08969B', backgroundColor: '#B7F5ED', borderColor: '#13C3C3' },
-  Leave_of_Absence: { name: 'Đang nghỉ phép', color: '#D46A08', backgroundColor: '#FFE6B8', borderColor: '#FA8B14' },
+  Active: { name: 'Đang làm việc', color: '#08969B', backgroundColor: '#B7F5ED', borderColor: ColorPalette.fresh },
+  Leave_of_Absence: {
+    name: 'Đang nghỉ phép',
+    color: '#D46A08',
+    backgroundColor: ColorPalette.underwayBackground,
+    borderColor: ColorPalette.underway,
+  },
   Inactive: { name: 'Đã nghỉ việc', color: '#cf1322', backgroundColor: '#fff1f0', borderColor: '#ffa39e' },
   unknown: { name: 'Đang làm việc', color: '#B7F5ED', backgroundColor: '#B7F5ED', borderColor: '#B7F5ED' },
 };
@@ -59,5 +64,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 4 },
   avatar: { width: 56, height: 56, borderRadius: 28 },
   texts: { flex: 1, gap: 4 },
-  name: textStyle(15, 'semibold', 600, '#001529'),
+  name: textStyle(15, 'semibold', 600, ColorPalette.Neutral_2_1),
 });

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Svg, { Circle, G, Line, Rect, Text as SvgText } from 'react-native-svg';
 
-import { deviceWidth } from '@/constants/tokens';
+import { ColorPalette, deviceWidth } from '@/constants/tokens';
 import { face } from '@/platform/fonts';
 import { Legend } from '../shared/Shares';
 import type { MovementSeries } from './headcount';
@@ -48,7 +48,7 @@ function CustomBarChart({ movementData, labels }: Props) {
       <Svg width={width} height={headroom + 300}>
         {[0, 500, 1000, 1500].map((value) => (
           <G key={value}>
-            <Line x1={margin} x2={width} y1={y(value)} y2={y(value)} stroke="#E5E5E5" />
+            <Line x1={margin} x2={width} y1={y(value)} y2={y(value)} stroke={ColorPalette.hairline} />
             <SvgText {...font} x={5} y={y(value) + 4} fill="#757575">
               {value}
             </SvgText>

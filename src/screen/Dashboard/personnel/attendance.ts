@@ -1,10 +1,11 @@
 import type { AttendanceRow } from '@/api/courier/dashboards';
+import { ColorPalette } from '@/constants/tokens';
 import { sumOf } from '@/utils/numbers';
 import { percentOf, sortedBy } from '../shared/figures';
 
 const onTime = { type: 'total_on_time', color: '#92D050', name: 'Đúng giờ' } as const;
 const late = { type: 'total_late', color: '#FF6B6B', name: 'Đi trễ/Về sớm' } as const;
-const leave = { type: 'total_leave', color: '#00A3FF', name: 'Nghỉ phép' } as const;
+const leave = { type: 'total_leave', color: ColorPalette.link, name: 'Nghỉ phép' } as const;
 const noInOut = { type: 'total_no_in_out', color: '#FF7A45', name: 'Không chấm công' } as const;
 
 type Category = typeof onTime | typeof late | typeof leave | typeof noInOut;

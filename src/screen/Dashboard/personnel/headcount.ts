@@ -1,11 +1,12 @@
 import type { HeadcountBlock, HeadcountMonth } from '@/api/courier/dashboards';
+import { ColorPalette } from '@/constants/tokens';
 import { sumOf } from '@/utils/numbers';
 import { sortedBy } from '../shared/figures';
 
 /** The service names a division by `block` in today's headcount, and by `id` in that of past months. */
 export const divisions = [
   { block: 'Trực Tiếp', id: 36, name: 'Trực tiếp', color: '#92D050', sortName: 'Khối trực tiếp' },
-  { block: 'Gián Tiếp', id: 35, name: 'Gián tiếp', color: '#00A3FF', sortName: 'Khối gián tiếp' },
+  { block: 'Gián Tiếp', id: 35, name: 'Gián tiếp', color: ColorPalette.link, sortName: 'Khối gián tiếp' },
   { block: 'Kinh Doanh', id: 37, name: 'Kinh doanh', color: '#FF6B6B', sortName: 'Kinh doanh' },
 ] as const;
 

@@ -1,7 +1,8 @@
 import type { RevenueRow } from '@/api/courier/dashboards';
+import { ColorPalette } from '@/constants/tokens';
 
-const red = '#E46463';
-const green = '#38C173';
+const red = ColorPalette.badSoft;
+const green = ColorPalette.good;
 
 export const isNationwide = ({ macn }: RevenueRow) => macn == null;
 
@@ -20,6 +21,6 @@ export function trendsOf(row: RevenueRow) {
 }
 
 export const changeColour = (change: number, marksLeaps = false) =>
-  change < 0 ? red : marksLeaps && change > 30 ? '#9B51E0' : green;
+  change < 0 ? red : marksLeaps && change > 30 ? ColorPalette.postponed : green;
 
-export const ratioColour = (ratio: number) => (ratio <= 0.3 ? red : ratio < 0.9 ? '#00A3FF' : green);
+export const ratioColour = (ratio: number) => (ratio <= 0.3 ? red : ratio < 0.9 ? ColorPalette.link : green);

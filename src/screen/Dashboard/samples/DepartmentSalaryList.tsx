@@ -4,6 +4,7 @@ import { PressBase } from '@/components/buttons/PressBase';
 import { Feather } from '@/components/icons/Feather';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
 import { numberWithCommasDot } from '@/utils/numbers';
 import { DashboardStyles, navy } from '../shared/DashboardStyles';
 
@@ -27,7 +28,7 @@ export function DepartmentSalaryList({
         <Text style={DashboardStyles.heading}>{title}</Text>
         <PressBase style={DashboardStyles.inline} hitSlop={12} onPress={onSort}>
           <Text style={styles.sort}>Sắp xếp</Text>
-          <Feather name="filter" size={16} color="#00a3ff" />
+          <Feather name="filter" size={16} color={ColorPalette.link} />
         </PressBase>
       </View>
       <View style={[DashboardStyles.row, styles.headings]}>
@@ -56,12 +57,13 @@ export function DepartmentSalaryList({
 }
 
 function Change({ percentage }: { percentage: number }) {
-  const [arrow, color] = percentage > 0 ? ['↑ ', '#e46463'] : percentage < 0 ? ['↓ ', '#38C173'] : ['', '#6B7280'];
+  const [arrow, color] =
+    percentage > 0 ? ['↑ ', ColorPalette.badSoft] : percentage < 0 ? ['↓ ', ColorPalette.good] : ['', '#6B7280'];
   return <Text style={{ fontSize: 12, color }}>{`${arrow}${Math.abs(percentage)}%`}</Text>;
 }
 
 const styles = StyleSheet.create({
-  sort: { fontSize: 14, color: '#00a3ff' },
+  sort: { fontSize: 14, color: ColorPalette.link },
   headings: { paddingVertical: 8, borderBottomWidth: 1, borderBottomColor: '#E5E7EB' },
   rows: { maxHeight: 300 },
   row: { paddingVertical: 8 },

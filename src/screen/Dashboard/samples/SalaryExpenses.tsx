@@ -121,6 +121,6 @@ const styles = StyleSheet.create({
   sectionTitle: { fontSize: 16 },
   label: { flexShrink: 1, opacity: 0.8, color: ColorPalette.white },
   value: { fontWeight: '500', color: ColorPalette.white },
-  note: { fontSize: 12, textAlign: 'right', color: '#38C173' },
+  note: { fontSize: 12, textAlign: 'right', color: ColorPalette.good },
   axis: { fontFamily: face, fontSize: 12, color: '#6B7280' },
 });

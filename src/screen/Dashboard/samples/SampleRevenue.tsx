@@ -24,7 +24,7 @@ export const NewCustomerRevenue = () => (
     <Card style={styles.summary}>
       <Text style={DashboardStyles.title}>Tổng doanh thu toàn quốc</Text>
       <Figure label="(Thống kê toàn quốc ngày 07/05/2024)" value="885.031.268" size={32} />
-      <Text style={{ color: '#3CAEA4' }}>25% So với 06/05/2024</Text>
+      <Text style={{ color: ColorPalette.Accent_1_2 }}>25% So với 06/05/2024</Text>
       <View style={DashboardStyles.row}>
         <Figure label="Thực đạt" value="4.161.230.406" />
         <Figure label="PS ngoài chi nhánh" value="4.161.230.406" />
@@ -51,7 +51,7 @@ export const RevenuePs = () => (
     <Card style={styles.summary}>
       <Text style={DashboardStyles.title}>Doanh thu phát sinh thực đạt toàn quốc</Text>
       <Figure value="885.031.268" size={32} />
-      <Text style={{ color: '#EB5757' }}>35% So với mục tiêu trong tháng</Text>
+      <Text style={{ color: ColorPalette.red }}>35% So với mục tiêu trong tháng</Text>
       <Figure label="Mục tiêu" value="3.276.199.138" />
     </Card>
     {branches.map(({ chinhanh, thucdat, tong }, index) => (
@@ -91,7 +91,7 @@ const Figure = ({ label, value, size = 20 }: { label?: string; value: string; si
 
 const styles = StyleSheet.create({
   page: { paddingBottom: 76 },
-  summary: { backgroundColor: '#FFFCF3' },
+  summary: { backgroundColor: ColorPalette.bgBook },
   filter: {
     position: 'absolute',
     bottom: 16,

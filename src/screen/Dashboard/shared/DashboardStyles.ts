@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { ColorPalette } from '@/constants/tokens';
 
-export const navy = '#001529';
+export const navy = ColorPalette.Neutral_2_1;
 
 export const DashboardStyles = StyleSheet.create({
   page: { gap: 12, padding: 12 },

@@ -72,5 +72,5 @@ export default function DetailsOrderEcom({ route }: ScreenProps<'DetailsOrderEco
 const styles = StyleSheet.create({
   // The link is as high as a thumb needs; its text stays on the line of its label.
   waybill: { marginVertical: -12 },
-  hint: { fontSize: 13, fontWeight: '500', textAlign: 'right', color: '#DC3030' },
+  hint: { fontSize: 13, fontWeight: '500', textAlign: 'right', color: ColorPalette.bad },
 });

@@ -1,8 +1,10 @@
+import { ColorPalette } from '@/constants/tokens';
+
 export const SHOP_ORDER_STATUS = {
-  '02': { name: 'Chờ xác nhận', backgroundColor: '#808A94' },
-  '03': { name: 'Đã chốt', backgroundColor: '#2F80ED' },
-  '04': { name: 'Hoàn thành', backgroundColor: '#38C173' },
-  '05': { name: 'Hủy', backgroundColor: '#EB5757' },
+  '02': { name: 'Chờ xác nhận', backgroundColor: ColorPalette.Neutral_2_3 },
+  '03': { name: 'Đã chốt', backgroundColor: ColorPalette.linkBlue },
+  '04': { name: 'Hoàn thành', backgroundColor: ColorPalette.good },
+  '05': { name: 'Hủy', backgroundColor: ColorPalette.red },
 };
 
 export const SHOP_ORDER_STATUS_FILTER = [

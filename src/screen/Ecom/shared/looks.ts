@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 
 import { ColorPalette } from '@/constants/tokens';
 
-export const linkBlue = '#2F80ED';
-export const tagGrey = '#808A94';
+export const linkBlue = ColorPalette.linkBlue;
+export const tagGrey = ColorPalette.Neutral_2_3;
 
 /** What the shop's screens have in common. */
 export const looks = StyleSheet.create({

@@ -52,10 +52,10 @@ export const PaleButton = ({ style, ...button }: { text: string; style?: ViewSty
   />
 );
 
-const rejected = { text: 'Từ chối', color: '#DC3030' };
-const otherStates: Record<string, typeof rejected> = {
-  P: { text: 'Chờ duyệt', color: '#FDD800' },
-  A: { text: 'Đã duyệt', color: '#38c173' },
+const rejected = { text: 'Từ chối', color: ColorPalette.bad };
+const otherStates: Record<string, { text: string; color: string }> = {
+  P: { text: 'Chờ duyệt', color: ColorPalette.kavora },
+  A: { text: 'Đã duyệt', color: ColorPalette.good },
 };
 
 const inColour = (color?: string) => (color ? { color } : undefined);

@@ -8,8 +8,15 @@ import { ColorPalette } from '@/constants/tokens';
 export type Verdict = 'A' | 'R';
 
 const buttons = [
-  { verdict: 'R', text: 'Từ chối', icon: 'cancel', color: 'white', fill: '#40505F', pale: '#9DA5AD' },
-  { verdict: 'A', text: 'Xác nhận', icon: 'check', color: ColorPalette.Neutral_2_1, fill: '#FDD800', pale: '#F8E88B' },
+  { verdict: 'R', text: 'Từ chối', icon: 'cancel', color: 'white', fill: ColorPalette.Neutral_2_2, pale: '#9DA5AD' },
+  {
+    verdict: 'A',
+    text: 'Xác nhận',
+    icon: 'check',
+    color: ColorPalette.Neutral_2_1,
+    fill: ColorPalette.kavora,
+    pale: '#F8E88B',
+  },
 ] as const;
 
 type Props = {

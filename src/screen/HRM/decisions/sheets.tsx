@@ -14,7 +14,7 @@ type SheetProps = { visible: boolean; onClose: () => void };
 
 const looks = {
   A: { icon: 'check', color: ColorPalette.success },
-  R: { icon: 'cancel', color: '#DC3030' },
+  R: { icon: 'cancel', color: ColorPalette.bad },
 } as const;
 
 type ConfirmProps = SheetProps & { verdict?: Verdict; title?: string; onConfirm: () => unknown };

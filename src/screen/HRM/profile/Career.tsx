@@ -27,7 +27,7 @@ export function Career({ steps, flagsStart }: { steps: Step[]; flagsStart?: bool
         markSize={40}
         entries={steps.map((step, index) => ({
           colour: 'transparent',
-          lineColour: '#E5E5E5',
+          lineColour: ColorPalette.hairline,
           icon: markerAt(index),
           content: <StepTexts {...step} isPresent={index === 0} />,
         }))}
@@ -71,9 +71,9 @@ const SvgEmpworking2 = () => (
     <Briefcase size={16} color={ColorPalette.white} />
   </Disc>
 );
-const SvgEmpworking3 = () => <Disc size={16} ring="#BFC4C9" fill="#808A94" />;
+const SvgEmpworking3 = () => <Disc size={16} ring={ColorPalette.Neutral_2_4} fill={ColorPalette.Neutral_2_3} />;
 const SvgEmpWorking1 = () => (
-  <Disc size={40} ring="#80D2FF" fill="#00A3FF">
+  <Disc size={40} ring="#80D2FF" fill={ColorPalette.link}>
     <Flag size={16} color={ColorPalette.white} fill={ColorPalette.white} />
   </Disc>
 );
@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
     padding: 5,
     borderRadius: 11,
     borderWidth: 1,
-    borderColor: '#E5E5E5',
+    borderColor: ColorPalette.hairline,
     backgroundColor: BrandColors.background,
   },
   disc: { alignItems: 'center', justifyContent: 'center', borderRadius: 20 },

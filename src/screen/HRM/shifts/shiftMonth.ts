@@ -4,16 +4,17 @@ import { useState } from 'react';
 import type { EmployeeShiftMonth, ShiftRegistration } from '@/api/hr/shifts';
 import type { Marks } from '@/components/calendar/MonthCalendar';
 import { HRM_REQUEST_STATUS } from '@/constants/hr';
+import { ColorPalette } from '@/constants/tokens';
 import { monthAndYear } from '@/utils/dateTexts';
 import { dayOfDMY } from '@/utils/days';
 
 export const nonePending = 'Không có ca làm việc chờ duyệt';
 
-const rejected = { text: 'Từ chối', color: '#DC3030' };
+const rejected = { text: 'Từ chối', color: ColorPalette.bad };
 
-export const shiftStates: Record<string, typeof rejected> = {
-  A: { text: 'Đã duyệt', color: '#38C173' },
-  P: { text: 'Chờ duyệt', color: '#F2C94C' },
+export const shiftStates: Record<string, { text: string; color: string }> = {
+  A: { text: 'Đã duyệt', color: ColorPalette.good },
+  P: { text: 'Chờ duyệt', color: ColorPalette.attention },
   R: rejected,
 };
 

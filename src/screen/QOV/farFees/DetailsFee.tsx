@@ -78,7 +78,14 @@ function Statement({ data: statement, isTPVH }: Routes['DetailsFee']) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 90, padding: 10, backgroundColor: '#001529' },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 90,
+    padding: 10,
+    backgroundColor: ColorPalette.Neutral_2_1,
+  },
   totals: { flex: 2, gap: 3 },
   total: textStyle(13, 'regular', 400, ColorPalette.Primary_Color_2_4),
 });

@@ -89,6 +89,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 8,
-    backgroundColor: '#F5A9A9',
+    backgroundColor: ColorPalette.badPale,
   },
 });

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { ColorPalette } from '@/constants/tokens';
 
 export type TimeDelay = { days: number; hours: number; minutes: number };
 
@@ -12,11 +13,11 @@ export const delayText = ({ days, hours, minutes }: TimeDelay) =>
   [days && `${days} ngày`, hours && `${hours} giờ`, minutes && `${minutes} phút`].map((part) => part || '').join(' ');
 
 const colours = [
-  { from: 8, colour: '#9B51E0' },
-  { from: 6, colour: '#EB5757' },
+  { from: 8, colour: ColorPalette.postponed },
+  { from: 6, colour: ColorPalette.red },
   { from: 4, colour: '#FF6B00' },
-  { from: 2, colour: '#00A3FF' },
-  { from: 0, colour: '#38C173' },
+  { from: 2, colour: ColorPalette.link },
+  { from: 0, colour: ColorPalette.good },
 ];
 
 export const delayColour = ({ days, hours }: TimeDelay) =>

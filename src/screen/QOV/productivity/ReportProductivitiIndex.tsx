@@ -83,9 +83,9 @@ export default function ReportProductivitiIndex() {
 
 const pulsing = {
   animationName: {
-    from: { backgroundColor: '#f0f0f0' },
-    '50%': { backgroundColor: '#e0e0e0' },
-    to: { backgroundColor: '#f0f0f0' },
+    from: { backgroundColor: ColorPalette.lineView },
+    '50%': { backgroundColor: ColorPalette.gray },
+    to: { backgroundColor: ColorPalette.lineView },
   },
   animationDuration: 1500,
   animationIterationCount: 'infinite',

@@ -48,7 +48,7 @@ export function Services({ services }: { services: Service[] }) {
                 <Bar
                   parts={[
                     { color, share },
-                    { color: '#F2F2F2', share: 100 - share },
+                    { color: ColorPalette.grayLight, share: 100 - share },
                   ]}
                 />
               </View>

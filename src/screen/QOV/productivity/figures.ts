@@ -1,4 +1,5 @@
 import type { getDataTHNS, ProductivityRow } from '@/api/courier/productivity';
+import { ColorPalette } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';
 import { amountOf, sumOf } from '@/utils/numbers';
 import type { Amount } from '@/utils/numbers';
@@ -8,10 +9,10 @@ export const weightClasses = [
   { legend: '5-10 KG', lever: '5-10kg', color: '#81DE60' },
   { legend: '10-20 KG', lever: '10-20kg', color: '#9A83F4' },
   { legend: '20-30 KG', lever: '20-30kg', color: '#4AB7FE' },
-  { legend: '30-40 KG', lever: '30-40kg', color: '#00428D' },
+  { legend: '30-40 KG', lever: '30-40kg', color: ColorPalette.qox },
   { legend: '40-70 KG', lever: '40-70kg', color: '#F35251' },
   { legend: 'Trên 70 KG', lever: 'trên 70kg', color: '#F5AFC6' },
-  { legend: 'Hỏa tốc', lever: 'hỏa tốc', color: '#FDD800' },
+  { legend: 'Hỏa tốc', lever: 'hỏa tốc', color: ColorPalette.kavora },
   { legend: 'Quốc tế', lever: 'quốc tế', color: '#00AD4F' },
 ];
 

@@ -25,8 +25,8 @@ const statuses = [
   { name: 'Chờ duyệt', value: 'Waiting', color: '#3BE9DE', count: 'count_waiting' },
   { name: 'Đang liên hệ', value: 'In Process', color: '#8F80F3', count: 'count_in_Process' },
   { name: 'Chờ cấp mã', value: 'IsSync', color: '#FF7F97', count: 'count_IsSync' },
-  { name: 'Đã ký HĐ', value: 'Converted', color: '#38C173', count: 'count_converted' },
-  { name: 'Từ chối duyệt', value: 'Reject', color: '#EB5757', count: 'count_reject' },
+  { name: 'Đã ký HĐ', value: 'Converted', color: ColorPalette.good, count: 'count_converted' },
+  { name: 'Từ chối duyệt', value: 'Reject', color: ColorPalette.red, count: 'count_reject' },
 ] as const;
 
 type Filter = Partial<Record<'search' | 'status' | 'statusName' | 'name' | 'phone', string>>;

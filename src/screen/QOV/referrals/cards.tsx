@@ -25,7 +25,7 @@ const colours: Record<string, string> = {
   New: '#006DFF',
   'In Process': '#8F80F3',
   IsSync: '#F5AFC6',
-  Converted: '#38C173',
+  Converted: ColorPalette.good,
 };
 const waitingColours: Record<string, string> = { 'Chờ duyệt': '#3BE9DE', 'Chờ cấp mã': '#FF7F97' };
 const colourOf = ({ status = '', status_name = '' }: RefCustomerRecord) =>

@@ -22,10 +22,10 @@ import { dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
 import { showSuccessMessage } from '@/utils/messages';
 
-const colours: Record<number, string> = { 2: '#F2994A', 5: '#3CAEA4' };
+const colours: Record<number, string> = { 2: ColorPalette.pendingTicket, 5: ColorPalette.Accent_1_2 };
 const refused = 3;
 const cancellable = [1, refused, 5];
-const blue = '#2F80ED';
+const blue = ColorPalette.linkBlue;
 
 const rows: InfoRow<OwnResignationRow>[] = [
   { label: 'Loại ticket', value: (row) => row.ticket_type_desc },
@@ -33,7 +33,11 @@ const rows: InfoRow<OwnResignationRow>[] = [
     label: 'Trạng thái',
     value: ({ status_id = 0, status_name }) =>
       status_name && (
-        <Tag value={` ${status_name} `} bg={colours[status_id] ?? '#40505F'} leftTextStyle={styles.status} />
+        <Tag
+          value={` ${status_name} `}
+          bg={colours[status_id] ?? ColorPalette.Neutral_2_2}
+          leftTextStyle={styles.status}
+        />
       ),
   },
   { label: 'Ngày làm việc cuối', value: (row) => dayText(row.due_date_at) },

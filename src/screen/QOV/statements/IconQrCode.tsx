@@ -1,4 +1,7 @@
 import type { ComponentProps } from 'react';
 import QrCode from 'lucide-react-native/icons/qr-code';
+import { ColorPalette } from '@/constants/tokens';
 
-export const IconQrCode = (props: ComponentProps<typeof QrCode>) => <QrCode size={17} color="#00A3FF" {...props} />;
+export const IconQrCode = (props: ComponentProps<typeof QrCode>) => (
+  <QrCode size={17} color={ColorPalette.link} {...props} />
+);

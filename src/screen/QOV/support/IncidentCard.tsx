@@ -29,8 +29,8 @@ const rows: InfoRow<CsIncidentRecord>[] = [
 
 /** How an incident that has ended shows why, by its status. */
 const reasons: Record<string, { label: string; color: string; backgroundColor: string } | undefined> = {
-  CS04: { label: 'Lý do từ chối:', color: '#EB5757', backgroundColor: '#FFE5E5' },
-  CS02: { label: 'Lý do:', color: '#1C655E', backgroundColor: '#EBFFE3' },
+  CS04: { label: 'Lý do từ chối:', color: ColorPalette.red, backgroundColor: '#FFE5E5' },
+  CS02: { label: 'Lý do:', color: ColorPalette.approveTicket, backgroundColor: '#EBFFE3' },
 };
 
 type Props = { incident: CsIncidentRecord; onAnswer: (answer: Answer) => void; onLog: () => void };

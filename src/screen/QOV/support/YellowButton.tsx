@@ -10,5 +10,5 @@ export const YellowButton = (button: { title: string; onPress: () => void }) => 
 
 const styles = StyleSheet.create({
   button: { width: '100%', minHeight: 56, marginTop: 0, backgroundColor: ColorPalette.yellow1, boxShadow: [] },
-  text: { fontWeight: '600', color: '#001529' },
+  text: { fontWeight: '600', color: ColorPalette.Neutral_2_1 },
 });

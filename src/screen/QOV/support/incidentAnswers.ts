@@ -16,7 +16,7 @@ const answers: Answer[] = [
     text: 'Từ chối',
     from: 'CS01',
     status: 'CS04',
-    colour: '#EB5757',
+    colour: ColorPalette.red,
     question: { title: 'Bạn có chắc muốn từ chối sự cố này?', iconName: 'close-circle' },
   },
   { text: 'Xử lý', from: 'CS01', status: 'CS05', colour: ColorPalette.primary },

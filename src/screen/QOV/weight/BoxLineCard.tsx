@@ -8,7 +8,7 @@ import { PhotoGrid } from '@/components/photos/PhotoGrid';
 import { UploadOnly } from '@/components/photos/UploadOnly';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
-import { FONTS, responsiveWidth } from '@/constants/tokens';
+import { ColorPalette, FONTS, responsiveWidth } from '@/constants/tokens';
 import { localize } from '@/utils/localize';
 import { Figures, type Figure } from './Figures';
 import type { BoxPhoto, WeightControlBoxLine } from './measuring';
@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: responsiveWidth(8),
-    backgroundColor: '#F5A9A9',
+    backgroundColor: ColorPalette.badPale,
   },
 });

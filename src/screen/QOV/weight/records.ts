@@ -1,16 +1,17 @@
 import type { WeightControlRecord } from '@/api/courier/weightControl';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import type { Status } from '@/components/rows/StatusBadge';
+import { ColorPalette } from '@/constants/tokens';
 import { sumOf } from './measuring';
 
-const grey = '#40505F';
+const grey = ColorPalette.Neutral_2_2;
 const other = { name: 'Chưa xử lý', backgroundColor: grey };
 
 /** What a control has found. */
 export const controlTypes: Record<string, Status> = {
   '00': { name: 'Chờ xử lý', backgroundColor: grey },
-  '01': { name: 'Không lệch', backgroundColor: '#3CAEA4' },
-  '02': { name: 'Lệch', backgroundColor: '#F2994A' },
+  '01': { name: 'Không lệch', backgroundColor: ColorPalette.Accent_1_2 },
+  '02': { name: 'Lệch', backgroundColor: ColorPalette.pendingTicket },
   '03': { name: 'Lệch TL thực', backgroundColor: grey },
   '04': { name: 'Lệch TLQĐ', backgroundColor: grey },
   other,
@@ -18,8 +19,8 @@ export const controlTypes: Record<string, Status> = {
 
 /** What has been done about it. */
 export const controlStatuses: Record<string, Status> = {
-  '01': { name: 'Mới tạo', backgroundColor: '#F2994A' },
-  '02': { name: 'Hoàn thành', backgroundColor: '#3CAEA4' },
+  '01': { name: 'Mới tạo', backgroundColor: ColorPalette.pendingTicket },
+  '02': { name: 'Hoàn thành', backgroundColor: ColorPalette.Accent_1_2 },
   '03': { name: 'Đang xử lý', backgroundColor: grey },
   other,
 };

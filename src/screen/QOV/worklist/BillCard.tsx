@@ -61,7 +61,7 @@ export const BillCard = memo(function BillCard({ bill, isLate, isSelected, onOpe
 
 const styles = StyleSheet.create({
   card: { borderWidth: 1, borderRadius: 8, borderColor: ColorPalette.white, backgroundColor: ColorPalette.white },
-  late: { borderColor: '#E46463', backgroundColor: '#FFF9F9' },
+  late: { borderColor: ColorPalette.badSoft, backgroundColor: '#FFF9F9' },
   selected: { backgroundColor: ColorPalette.Accent_3_4 },
   /** Presses go through to the surface beneath, except on buttons. */
   content: { gap: 4, padding: 12, pointerEvents: 'box-none' },

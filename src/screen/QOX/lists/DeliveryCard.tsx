@@ -15,9 +15,9 @@ import { BillCard } from './BillCard';
 const parcel = <Parcel size={12} color={ColorPalette.white} style={{ marginLeft: 6 }} />;
 
 const tags: { text: string; colour: string; icon?: ReactNode; when: (bill: ExpressDelivery) => unknown }[] = [
-  { text: 'GH1P', colour: '#197742', when: ({ gh1p }) => gh1p === 'Y' },
+  { text: 'GH1P', colour: ColorPalette.goodDark, when: ({ gh1p }) => gh1p === 'Y' },
   { text: 'THU HỒI', colour: '#FF4B1C', when: ({ isbillrecalled }) => isbillrecalled },
-  { text: 'THU COD', colour: '#F2994A', icon: parcel, when: ({ iscontinuecod }) => iscontinuecod },
+  { text: 'THU COD', colour: ColorPalette.pendingTicket, icon: parcel, when: ({ iscontinuecod }) => iscontinuecod },
 ];
 
 const joined = (...names: (string | undefined)[]) => names.filter(Boolean).join(' ');

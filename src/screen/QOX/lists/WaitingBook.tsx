@@ -9,6 +9,7 @@ import {
 } from '@/api/courier/bookings';
 import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
+import { ColorPalette } from '@/constants/tokens';
 import { IssueSheet } from '@/features/issues/IssueSheet';
 import { openDirections } from '@/platform/links';
 import { useCourier } from '@/store/useCourier';
@@ -55,7 +56,7 @@ export default function WaitingBook() {
       {...byCustomer(orders, { tint: '#E7F6FF', onOpen: open, onDirections: handleDirection })}
       footer={
         codes.length > 0 && (
-          <BulkButton title={`Book (${codes.length})`} color="#fdd800" onPress={() => setAsking(true)} />
+          <BulkButton title={`Book (${codes.length})`} color={ColorPalette.kavora} onPress={() => setAsking(true)} />
         )
       }
       busy={isChecking || isBooking}

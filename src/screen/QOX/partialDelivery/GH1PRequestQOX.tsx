@@ -6,7 +6,7 @@ import { PhotoCard } from '@/components/photos/PhotoCard';
 import { Card } from '@/components/rows/Card';
 import { RowContent } from '@/components/rows/RowContent';
 import { Text } from '@/components/text';
-import { FONTS } from '@/constants/tokens';
+import { ColorPalette, FONTS } from '@/constants/tokens';
 import { money, payAmount } from '@/features/delivery/atTheDoor';
 import { RequestScreen } from '@/features/partialDelivery/RequestScreen';
 import { useRequest } from '@/features/partialDelivery/useRequest';
@@ -64,6 +64,6 @@ const AmountsDue = ({ cod, bill }: { cod: string; bill?: BillAmounts }) => (
 );
 
 const styles = StyleSheet.create({
-  waiting: { backgroundColor: '#BFE8FF' },
+  waiting: { backgroundColor: ColorPalette.Accent_5_4 },
   approved: { backgroundColor: '#BDFFD9' },
 });

@@ -118,7 +118,7 @@ function ProductivityEfficiencyCard({ percent }: { percent?: number }) {
           <Circle {...ring} stroke={ColorPalette.divider} />
           <Circle
             {...ring}
-            stroke="#00428D"
+            stroke={ColorPalette.qox}
             strokeDasharray={[(round * Math.max(percent ?? 0, 0)) / 100, round]}
             transform="rotate(-90 75 75)"
           />

@@ -164,7 +164,7 @@ const styles = StyleSheet.create({
   fields: { gap: 10 },
   handOver: { fontSize: 14 },
   badge: { alignSelf: 'flex-end' },
-  approved: { color: '#197742' },
+  approved: { color: ColorPalette.goodDark },
   postponed: { color: ColorPalette.brown },
   warning: { color: ColorPalette.redDiscount },
 });

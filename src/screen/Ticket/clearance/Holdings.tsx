@@ -13,7 +13,7 @@ import { TicketDetailStyles } from '../shared/TicketDetailStyles';
 const badge = (state?: { name: string; color: string; bg_color: string }) =>
   state && <Tag value={state.name} bg={state.bg_color} leftTextStyle={{ color: state.color }} />;
 
-const active = { name: 'Đang hoạt động', color: '#197742', bg_color: ColorPalette.greenBackgroundTicket };
+const active = { name: 'Đang hoạt động', color: ColorPalette.goodDark, bg_color: ColorPalette.greenBackgroundTicket };
 const closed = { name: 'Ngừng sử dụng', color: ColorPalette.redDiscount, bg_color: ColorPalette.redBackgroundTicket };
 
 export const assetRows: InfoRow<HeldAsset>[] = [

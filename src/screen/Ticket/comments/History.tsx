@@ -7,7 +7,7 @@ import { ColorPalette, textStyle } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';
 import { TicketDetailStyles } from '../shared/TicketDetailStyles';
 
-const green = '#38C173';
+const green = ColorPalette.good;
 
 const LOG_STATUS_COLORS: Record<number, string | undefined> = {
   1: green,

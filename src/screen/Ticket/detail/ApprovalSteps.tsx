@@ -15,8 +15,14 @@ type Look = { icon: 'check' | 'close'; name: string; colour: string; line: strin
 const { red, redBackgroundTicket, Neutral_2_4: grey } = ColorPalette;
 
 const APPROVAL_STATE_STYLE: Record<number, Look | undefined> = {
-  0: { icon: 'check', name: 'Chờ duyệt', colour: grey, line: grey, background: '#F2F2F2' },
-  1: { icon: 'check', name: 'Đã duyệt', colour: '#38C173', line: '#38C173', background: '#D8EFED' },
+  0: { icon: 'check', name: 'Chờ duyệt', colour: grey, line: grey, background: ColorPalette.grayLight },
+  1: {
+    icon: 'check',
+    name: 'Đã duyệt',
+    colour: ColorPalette.good,
+    line: ColorPalette.good,
+    background: ColorPalette.approvedBackground,
+  },
   2: { icon: 'close', name: 'Từ chối hoặc hoãn', colour: red, line: grey, background: redBackgroundTicket },
 };
 

@@ -4,6 +4,7 @@ import type { DeductionValues } from '@/api/tickets/ticketValues';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import { StatusBadge } from '@/components/rows/StatusBadge';
 import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { dayText } from '@/utils/dateTexts';
 import { amountOf, formatCurrency } from '@/utils/numbers';
@@ -19,8 +20,8 @@ export default function ListBillOfLading({ route }: ScreenProps<'ListBillOfLadin
 type Line = NonNullable<DeductionValues['list_details']>[number];
 
 const periods = {
-  Y: { name: 'Trong kỳ', backgroundColor: '#00A3FF' },
-  N: { name: 'Ngoài kỳ', backgroundColor: '#EB5757' },
+  Y: { name: 'Trong kỳ', backgroundColor: ColorPalette.link },
+  N: { name: 'Ngoài kỳ', backgroundColor: ColorPalette.red },
 };
 
 const numberOf = ({ period, bill }: Line) => (

@@ -88,6 +88,6 @@ function Notice({ notice, statuses, onPress }: NoticeProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { borderWidth: 1, borderColor: '#e5e5e5' },
-  unread: { borderColor: '#F2C94C', backgroundColor: '#FFFCF3' },
+  card: { borderWidth: 1, borderColor: ColorPalette.hairline },
+  unread: { borderColor: ColorPalette.attention, backgroundColor: ColorPalette.bgBook },
 });

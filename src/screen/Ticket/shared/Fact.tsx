@@ -7,7 +7,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 
-const small = { size: 13, color: '#40505F' };
+const small = { size: 13, color: ColorPalette.Neutral_2_2 };
 
 export const IconDueDate = () => <CalendarClock {...small} />;
 export const IconPerson = () => <User {...small} />;
@@ -31,5 +31,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: 6 },
   icon: { height: 20, justifyContent: 'center' },
   label: { flex: 1, ...textStyle(13, 'regular', 400, ColorPalette.secondaryText), lineHeight: 20 },
-  value: { ...textStyle(13, 'regular', 400, '#001529'), lineHeight: 20 },
+  value: { ...textStyle(13, 'regular', 400, ColorPalette.Neutral_2_1), lineHeight: 20 },
 });

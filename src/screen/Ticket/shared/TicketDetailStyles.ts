@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { ColorPalette, textStyle } from '@/constants/tokens';
 
-export const linkBlue = '#2F80ED';
+export const linkBlue = ColorPalette.linkBlue;
 
 /** What the screens of tickets and tasks have in common. */
 export const TicketDetailStyles = StyleSheet.create({

@@ -1,5 +1,6 @@
 import { getCalendarTasks, getGeneralStaticTask, type TaskCounts, type TaskFilterParams } from '@/api/tickets/tasks';
 import { queries } from '@/components/data/queries';
+import { ColorPalette } from '@/constants/tokens';
 import { dataFilter } from '@/utils/days';
 
 export type Tile = {
@@ -25,8 +26,8 @@ export const GENERAL_STATIC_TILES: Tile[] = [
   ofStatus('total_new', 'Mới', 1, 'rgb(169, 238, 193)', 'rgb(56, 193, 115)'),
   ofStatus('total_inprocess', 'Đang xử lý', 2, 'rgb(191, 207, 226)', 'rgb(64, 113, 170)'),
   ofStatus('total_delay', 'Hoãn', 4, 'rgb(203, 169, 235)', 'rgb(147, 51, 236)'),
-  ofStatus('total_approval', 'Chờ duyệt', 5, '#A9EEC1', '#38C173'),
-  ofStatus('total_cancel', 'Hủy', 6, '#F5A9A9', '#DC3030'),
+  ofStatus('total_approval', 'Chờ duyệt', 5, '#A9EEC1', ColorPalette.good),
+  ofStatus('total_cancel', 'Hủy', 6, ColorPalette.badPale, ColorPalette.bad),
   ofStatus('total_complete', 'Hoàn tất', 3, 'rgb(197, 230, 245)', 'rgb(83, 180, 225)'),
   {
     key: 'total',

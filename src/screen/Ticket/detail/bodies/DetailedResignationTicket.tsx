@@ -8,6 +8,7 @@ import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { RowContent } from '@/components/rows/RowContent';
 import { Text } from '@/components/text';
 import { RESIGNATION_COMMITMENTS, RESIGNATION_TICKET_ROLE, type ClearingDepartment } from '@/constants/tickets';
+import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { numberWithCommas } from '@/utils/numbers';
 import { clearanceTotal, hasCleared } from '../../shared/clearance';
@@ -53,8 +54,8 @@ export function DetailedResignationTicket({ ticketData }: Props) {
   );
 }
 
-const pending = { icon: 'minus', color: '#40505F', background: '#f3f3f3' } as const;
-const cleared = { icon: 'check', color: '#197742', background: '#e5f9ec' } as const;
+const pending = { icon: 'minus', color: ColorPalette.Neutral_2_2, background: '#f3f3f3' } as const;
+const cleared = { icon: 'check', color: ColorPalette.goodDark, background: '#e5f9ec' } as const;
 
 function Clearance({ name, department, ticketData }: Props & { name: string; department: ClearingDepartment }) {
   const { icon, color, background } = hasCleared(department, ticketData.include?.ticket_values?.[0])

@@ -6,6 +6,7 @@ import type { ShoppingItemLine } from '@/api/tickets/ticketValues';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { RowContent } from '@/components/rows/RowContent';
 import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { AssetCard, CountLink } from '../../shared/AssetCard';
 import { CardStrip } from '../../shared/Block';
@@ -52,8 +53,8 @@ export function DetailedShoppingTicket({ ticketData }: { ticketData: TicketOf<2>
 }
 
 const paymentLooks: Record<string, { icon: 'check-bold' | 'clock-outline'; color: string; background: string }> = {
-  Y: { icon: 'check-bold', color: '#1C655E', background: '#D8EFED' },
-  N: { icon: 'clock-outline', color: 'black', background: '#E0E0E0' },
+  Y: { icon: 'check-bold', color: ColorPalette.approveTicket, background: ColorPalette.approvedBackground },
+  N: { icon: 'clock-outline', color: 'black', background: ColorPalette.gray },
 };
 
 function PaymentRow({ ticket_id, amount, payment_status }: Payment) {

@@ -28,7 +28,7 @@ const grant = {
   heading: 'Bạn muốn cấp tài khoản đề nghị này?',
   animation: approve,
   colour: ColorPalette.approveTicket,
-  background: '#D8EFED',
+  background: ColorPalette.approvedBackground,
 };
 
 const refusal = {
