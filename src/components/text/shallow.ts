@@ -7,7 +7,8 @@ const unnested = /^(area|base|br|col|dd|dt|embed|hr|img|input|li|link|meta|p|sou
 function depthOf(html: string) {
   let depth = 0;
   let most = 0;
-  for (const [, end, name = '', isWhole] of html.matchAll(/<(\/?)([a-z][\w:-]*)[^>]*?(\/?)>/gi)) {
+  // A tag without an end goes on to the last letter: else each further one would be looked for all the way there.
+  for (const [, end, name = '', isWhole] of html.matchAll(/<(\/?)([a-z][\w:-]*)[^>]*?(\/?)(?:>|$)/gi)) {
     if (isWhole || unnested.test(name)) continue;
     depth = Math.max(0, depth + (end ? -1 : 1));
     most = Math.max(most, depth);
@@ -22,5 +23,5 @@ export const shallow = (html: string) =>
   depthOf(html) <= deepest
     ? html
     : html
-        .replace(/<(script|style)\b[\s\S]*?<\/\1>/gi, '')
-        .replace(/<[^>]*>(\s*<[^>]*>)*/g, (tags) => (inline.test(tags) ? tags.replace(/<[^>]*>/g, '') : '<p>'));
+        .replace(/<(script|style)\b[\s\S]*?(?:<\/\1>|$)/gi, '')
+        .replace(/<[^>]*(?:>(\s*<[^>]*>)*|$)/g, (tags) => (inline.test(tags) ? tags.replace(/<[^>]*>/g, '') : '<p>'));
