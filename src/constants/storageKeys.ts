@@ -24,14 +24,18 @@ export const HRM_UUID = 'UuidHRM';
 export const HRM_USER_DATA_KEY = 'DatauserHrm';
 export const HRM_PERMISSION = 'HrmPermission';
 export const HRM_USERNAME = 'hrm_username';
-/** The employee code of the courier for whom that name and its password are remembered. */
-export const HRM_REMEMBERED_FOR = 'hrm_rememberedFor';
 
 // CRM
 export const CRM_AUTH = 'AuthCRM';
 export const CRM_USER_DATA_KEY = 'DatauserCrm';
 export const CRM_MENU = 'MenuCrm';
 export const CRM_USERNAME = 'crm_username';
+
+// The employee code of the courier for whom a login's name and password are remembered
+export const DRIVER_REMEMBERED_FOR = 'driver_rememberedFor';
+export const HRM_REMEMBERED_FOR = 'hrm_rememberedFor';
+export const CRM_REMEMBERED_FOR = 'crm_rememberedFor';
+export const TICKET_REMEMBERED_FOR = 'ticket_rememberedFor';
 
 // The employee code of the courier who was logged in when the sub-app's session began
 export const DRIVER_OWNER = 'OwnerDriver';

@@ -7,10 +7,10 @@ import { navigationRef, reset } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
 import { secureStore } from '@/platform/secureStore';
 
-async function open() {
+async function open(login: 'LoginHRM' | 'LoginTicket' = 'LoginHRM') {
   render(<App />);
   await waitFor(() => expect(navigationRef.isReady()).toBe(true));
-  act(() => reset('LoginHRM'));
+  act(() => reset(login));
 }
 
 const logInCourier = (partnerId: string) =>
@@ -60,16 +60,19 @@ test.each([
 });
 
 test.each([
-  ['stay for the courier who left them', 'NV0456', 'NV0123', 'secret'],
-  ['go when another one opens the login', 'NV0123', '', ''],
-])('a remembered name and password %s', async (_, courier, name, password) => {
-  storage.set('hrm_username', 'NV0123');
-  storage.set('hrm_rememberedFor', 'NV0456');
-  await secureStore.set('hrm_password', 'secret');
+  ['stay for the courier who left them', 'LoginHRM', 'NV0456', 'NV0456', 'NV0123', 'secret'],
+  ['go when another one opens the login', 'LoginHRM', 'NV0456', 'NV0123', '', ''],
+  ['go in the other sub-apps, too', 'LoginTicket', 'NV0456', 'NV0123', '', ''],
+  ['stay where nobody was logged in as courier', 'LoginTicket', '', 'NV0123', 'NV0123', 'secret'],
+] as const)('a remembered name and password %s', async (_, login, owner, courier, name, password) => {
+  const keys = login === 'LoginHRM' ? 'hrm' : 'ticket';
+  storage.set(`${keys}_username`, 'NV0123');
+  storage.set(`${keys}_rememberedFor`, owner);
+  await secureStore.set(`${keys}_password`, 'secret');
   logInCourier(courier);
-  await open();
+  await open(login);
 
-  await waitFor(async () => expect((await secureStore.get('hrm_password')) ?? '').toBe(password));
+  await waitFor(async () => expect((await secureStore.get(`${keys}_password`)) ?? '').toBe(password));
   await waitFor(() => expect(screen.getAllByTestId('Password').at(-1)).toHaveDisplayValue(password));
   expect(screen.getAllByTestId('UserCode').at(-1)).toHaveDisplayValue(name);
 });

@@ -5,23 +5,26 @@ import { HeaderFilterDriver } from '@/components/headers/HeaderFilterDriver';
 import { Picture } from '@/components/Picture';
 import {
   CRM_PASSWORD,
+  CRM_REMEMBERED_FOR,
   CRM_USERNAME,
   DRIVER_PASSWORD,
+  DRIVER_REMEMBERED_FOR,
   DRIVER_USERNAME,
   HRM_PASSWORD,
   HRM_REMEMBERED_FOR,
   HRM_USERNAME,
   TICKET_PASSWORD,
+  TICKET_REMEMBERED_FOR,
   TICKET_USERNAME,
 } from '@/constants/storageKeys';
-import { subApps, type SubAppName } from '@/constants/subApps';
+import { subApps } from '@/constants/subApps';
 import { responsiveHeight } from '@/constants/tokens';
 import { Animation } from '@/platform/lottie';
 import { localize } from '@/utils/localize';
 import { withHelp } from './help';
 import { byKey } from './LoginIndex';
 import type { Login } from './LoginScreen';
-import { isDriverStored, isOwnSession, tagDriver } from './storedSessions';
+import { isDriverStored, isOwnSession, tagDriver, type GuestApp } from './storedSessions';
 
 const byPassword: Pick<Login, 'passwordField' | 'button' | 'emptyText'> = {
   passwordField: { kind: 'password', placeholder: localize('matkhau') },
@@ -38,7 +41,7 @@ const rememberPassword = localize('ghinhomatkhau');
 
 /** The sub-app's drawer, while somebody is logged in there. */
 const drawerOf =
-  (name: SubAppName, isComplete = () => true) =>
+  (name: GuestApp, isComplete = () => true) =>
   () =>
     isOwnSession(name) && isComplete() ? subApps[name].drawer : undefined;
 
@@ -57,7 +60,12 @@ export const logins = {
     header: headed('Ứng dụng TMS'),
     picture: <Animation source={truck} size={responsiveHeight(198)} />,
     field: { kind: 'email', placeholder: 'Email nhân viên' },
-    remembered: { label: rememberPassword, name: DRIVER_USERNAME, password: DRIVER_PASSWORD },
+    remembered: {
+      label: rememberPassword,
+      name: DRIVER_USERNAME,
+      password: DRIVER_PASSWORD,
+      courier: DRIVER_REMEMBERED_FOR,
+    },
     ...withHelp,
     findSession: drawerOf('Driver', isDriverStored),
     resume: tagDriver,
@@ -68,7 +76,12 @@ export const logins = {
     header: headed('Ứng dụng TICKET'),
     picture: <Animation source={ticket} size={responsiveHeight(160)} />,
     field: { kind: 'email', placeholder: 'Email' },
-    remembered: { label: rememberPassword, name: TICKET_USERNAME, password: TICKET_PASSWORD },
+    remembered: {
+      label: rememberPassword,
+      name: TICKET_USERNAME,
+      password: TICKET_PASSWORD,
+      courier: TICKET_REMEMBERED_FOR,
+    },
     ...withHelp,
     findSession: drawerOf('Ticket'),
   },
@@ -83,6 +96,7 @@ export const logins = {
       name: HRM_USERNAME,
       password: HRM_PASSWORD,
       courier: HRM_REMEMBERED_FOR,
+      isEmployeeCode: true,
       asTyped: true,
     },
     ...withHelp,
@@ -94,7 +108,12 @@ export const logins = {
     picture: <Picture name="iconcrm" size={responsiveHeight(198)} />,
     heading: 'Kavora Logistics',
     field: { kind: 'email', placeholder: 'Email nhân viên' },
-    remembered: { label: rememberPassword, name: CRM_USERNAME, password: CRM_PASSWORD },
+    remembered: {
+      label: rememberPassword,
+      name: CRM_USERNAME,
+      password: CRM_PASSWORD,
+      courier: CRM_REMEMBERED_FOR,
+    },
     findSession: drawerOf('CRM'),
   },
 } satisfies Record<string, Login>;

@@ -36,6 +36,15 @@ test.each([
   expect(others.filter((name) => storage.getString(subApps[name].record))).toEqual(left);
 });
 
+test.each([
+  ['their own', 'demo', others],
+  ["a colleague's", 'driver', []],
+] as const)('sessions that an earlier version has kept, %s', async (_, who, left) => {
+  logInAs(who);
+  await logInCourier('demo', () => {});
+  expect(others.filter((name) => storage.getString(subApps[name].record))).toEqual(left);
+});
+
 test('every login keeps the courier with its session', async () => {
   logInAs();
   await logInToCrm('demo', 'demo');

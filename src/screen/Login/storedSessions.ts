@@ -6,7 +6,7 @@ import {
   QOV_ANDROID_KEY,
   ROZER_USER_DATA_KEY,
 } from '@/constants/storageKeys';
-import { subApps, type SubApp, type SubAppName } from '@/constants/subApps';
+import { subApps } from '@/constants/subApps';
 import { endRoute } from '@/navigation/ref';
 import { trackingEvent, TrackingEventNames } from '@/platform/analytics';
 import { storage } from '@/platform/keyValue';
@@ -52,14 +52,28 @@ export function tagDriver() {
 /** The employee code of the phone's courier. */
 export const courierCode = () => storedUser('QOV')?.partnerId;
 
-/** Whom a session serves. One that began without a courier serves whoever comes, but for HR's: it knows its employee. */
-function ownerOf(name: SubAppName) {
-  const { owner = '' }: SubApp = subApps[name];
-  return storage.getString(owner) || (name === 'HRM' ? String(storedUser(name)?.emp_code) : undefined);
+/** The employee as whom the session of each sub-app works. */
+const employees = {
+  Driver: () => storedUser('Driver')?.userCode,
+  HRM: () => storedUser('HRM')?.emp_code,
+  CRM: () => storedUser('CRM')?.userCode,
+  Ticket: () => storedUser('Ticket')?.user_erp_code,
+  Scan: () => storedUser('Scan')?.partner_id,
+};
+
+export type GuestApp = keyof typeof employees;
+
+/**
+ * Whom a session serves. One that began without a courier serves whoever comes, but for HR's. Where an earlier version
+ * has noted nothing, it is its own employee's.
+ */
+function ownerOf(name: GuestApp) {
+  const courier = storage.getString(subApps[name].owner);
+  return courier || (courier === undefined || name === 'HRM' ? employees[name]() : undefined);
 }
 
 /** A session serves the courier with whom it began. While nobody is logged in as courier, it waits. */
-export function isOwnSession(name: SubAppName) {
+export function isOwnSession(name: GuestApp) {
   const courier = courierCode();
   const owner = ownerOf(name);
   return !!storedUser(name) && (!courier || !owner || owner === courier);
@@ -67,7 +81,7 @@ export function isOwnSession(name: SubAppName) {
 
 /** Whoever takes over the phone would work in the name of the courier before. */
 export function endForeignSessions() {
-  for (const name of ['Driver', 'HRM', 'CRM', 'Ticket', 'Scan'] as const) {
+  for (const name of Object.keys(employees) as GuestApp[]) {
     const { record, drawer, logout } = subApps[name];
     if (!storage.getString(record) || isOwnSession(name)) continue;
     forgetSession(logout.deletes);

@@ -11,8 +11,10 @@ export type Remembered = {
   /** Where the phone keeps what was typed. */
   name: string;
   password?: string;
-  /** Where it keeps whose they are, if they are for one courier alone. */
+  /** Where it keeps for which courier. Another one is not to log in with them. */
   courier?: string;
+  /** The name itself tells whose they are, where no courier is noted. */
+  isEmployeeCode?: boolean;
   /** Keeps every letter at once; the others wait for a login that succeeds. */
   asTyped?: boolean;
 };
@@ -23,10 +25,10 @@ function forgetAll({ name, password, courier }: Remembered) {
   if (password) void secureStore.remove(password);
 }
 
-/** Where nobody is noted, the name tells: it is an employee code. */
-function isAnothers({ name, courier }: Remembered) {
+function isAnothers({ name, courier, isEmployeeCode }: Remembered) {
   const now = courierCode();
-  return !!courier && !!now && now !== (storage.getString(courier) ?? storage.getString(name));
+  const owner = (courier && storage.getString(courier)) || (isEmployeeCode && storage.getString(name));
+  return !!now && !!owner && now !== owner;
 }
 
 /** What stands in the fields of a login. The phone remembers it while the user wants that. */
@@ -48,8 +50,7 @@ export function useTyped(remembered?: Remembered) {
   }, [remembered, isForeign, passwordKey]);
 
   function keep({ name, password }: Partial<Typed>) {
-    const courier = courierCode();
-    if (remembered?.courier && courier) storage.set(remembered.courier, courier);
+    if (remembered?.courier) storage.set(remembered.courier, courierCode() ?? '');
     if (remembered && name !== undefined) storage.set(remembered.name, name);
     if (passwordKey && password !== undefined) void secureStore.set(passwordKey, password);
   }
