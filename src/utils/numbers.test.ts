@@ -76,7 +76,7 @@ test.each([
   [',', '1500000', '1,500,000'],
   ['.', '1500000', '1.500.000'],
   [',', '32727.27', '32,727'],
-  ['.', 2.5, '2'],
+  ['.', 2.5, '3'],
   [',', '', ''],
   ['.', undefined, ''],
 ] as const)('a field with "%s" between thousands shows %p as "%s"', (separator, value, text) => {

@@ -51,8 +51,11 @@ export const amountField = (value: Value, onChange: (digits: string) => void, se
   onChangeText: (text: string) => onChange(numberWithCommasChange(text.replace(styles[separator].decimals, ''))),
 });
 
-/** Đồng, packages and kilometres are whole: services may send "32727.27", or "2.00". */
-export const wholeOf = (value: Value) => textOf(value).replace(/\..*/, '');
+/** Đồng, packages and kilometres are whole: services may send "32727.27", or "2.00". Rounded, as they are shown. */
+export function wholeOf(value: Value) {
+  const text = textOf(value);
+  return text.includes('.') ? String(Math.round(numberOf(text))) : text;
+}
 
 // How the screens ask for them.
 export const numberWithCommas = (value: Value) => grouped(value);

@@ -5,7 +5,7 @@ import type { AssetCategory } from '@/api/tickets/assetDeclarations';
 import type { AssetFeatureChoice, AssetInventoryRecord } from '@/api/tickets/assets';
 import { dateFormatYMD_hms24h, dayText } from '@/utils/dateTexts';
 import { amountOf } from '@/utils/numbers';
-import { required, type Rules } from '@/utils/rules';
+import { decimal, required, type Rules } from '@/utils/rules';
 import { textOf } from '@/utils/texts';
 
 /** Its assets are counted in pieces. */
@@ -54,10 +54,16 @@ export const withOption = (form: AssetForm, choice: AssetFeatureChoice) =>
     ? form.features.map((one) => (one.feature_id === choice.feature_id ? choice : one))
     : [...form.features, choice];
 
+/** A percentage, or an amount. For its decimals, some keyboards offer a comma alone. */
+function vatOf(text: string) {
+  const vat = amountOf(text);
+  return Number.isNaN(vat) ? amountOf(text.replace(',', '.')) : vat;
+}
+
 export const rulesFor = (categories: readonly AssetCategory[]): Rules<AssetForm> => ({
   name: required,
   value: required,
-  vat: required,
+  vat: (vat) => required(vat) ?? decimal(String(vatOf(vat))),
   category: required,
   supplier_name: required,
   type: (type, form) => (offerFor(form, categories).types.length > 0 ? required(type) : undefined),
@@ -101,5 +107,5 @@ export const seenAsset = (form: AssetForm, checker: { code: string; name?: strin
     manager_name: '',
     manager_ccdc: '',
     value_asset: amountOf(form.value),
-    vat: amountOf(form.vat.replace(',', '.')),
+    vat: vatOf(form.vat),
   }) as const;

@@ -6,7 +6,7 @@ import { SideBySide } from '@/components/rows/SideBySide';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
-import { formatCurrency, numberWithCommas, replaceNonNumericChars } from '@/utils/numbers';
+import { amountField, formatCurrency, numberWithCommas, replaceNonNumericChars } from '@/utils/numbers';
 import { ActionButton } from '../shared/ActionButton';
 import { amountOfLine, isComplete, type MaterialDraft } from './materials';
 
@@ -23,30 +23,32 @@ export function MaterialSheet({ material, onSave, onClose }: Props) {
     else showErrorMessage('Vui lòng điền đầy đủ thông tin');
   }
 
-  const number = (name: 'qty' | 'unit_price', label: string) => ({
-    label,
-    placeholder: label,
-    keyboardType: 'number-pad' as const,
-    value: numberWithCommas(draft[name] || ''),
-    onChangeText(text: string) {
-      const typed = replaceNonNumericChars(text);
-      if (/^(\d+\.?\d*)?$/.test(typed)) setDraft({ ...draft, [name]: typed });
-    },
-  });
+  function changeQuantity(text: string) {
+    const qty = replaceNonNumericChars(text);
+    if (/^(\d+\.?\d*)?$/.test(qty)) setDraft({ ...draft, qty });
+  }
 
   return (
     <ModalListLocation visible title={draft.repair_supply_name} onClose={onClose}>
       <View style={styles.form}>
         <SideBySide>
           <OutlinedTextField
-            {...number('qty', 'Số lượng')}
+            label="Số lượng"
+            placeholder="Số lượng"
+            keyboardType="number-pad"
+            value={numberWithCommas(draft.qty || '')}
+            onChangeText={changeQuantity}
             isError={marksGaps && !draft.qty}
             textError={localize('khongduocdetrong')}
           />
           <OutlinedTextField label="Đơn vị tính" editable={false} value={draft.unit ?? '-'} />
         </SideBySide>
         <SideBySide>
-          <OutlinedTextField {...number('unit_price', 'Đơn giá')} />
+          <OutlinedTextField
+            label="Đơn giá"
+            placeholder="Đơn giá"
+            {...amountField(draft.unit_price || '', (unit_price) => setDraft({ ...draft, unit_price }))}
+          />
           <OutlinedTextField label="Thành tiền" editable={false} value={formatCurrency(amountOfLine(draft))} />
         </SideBySide>
         <OutlinedTextField
