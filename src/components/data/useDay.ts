@@ -10,3 +10,13 @@ function onFront(listener: () => void) {
 
 /** Today. Who comes back to the app on another day has the screen drawn anew: its "Hôm nay" is another day then. */
 export const useDay = () => useSyncExternalStore(onFront, () => nowDate());
+
+/**
+ * What is made of the day, such as the days of a kept "Hôm nay". The compiler would keep what a plain call has answered
+ * until its arguments change.
+ */
+export function useToday<Result>(make: () => Result) {
+  'use no memo';
+  useDay();
+  return make();
+}

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
 import { deliveryPages, type DeliveryWorkItem } from '@/api/courier/deliveries';
+import { useToday } from '@/components/data/useDay';
 import { OptionList } from '@/components/sheets/OptionList';
 import { useCourier } from '@/store/useCourier';
 import { useAllPages } from '../worklist/useAllPages';
@@ -18,10 +19,8 @@ const codeOf = ({ docode, sobill }: DeliveryWorkItem) => docode || sobill || '';
 /** The bills that the courier still has to deliver, to choose those of one receiver. */
 export function PendingBills({ items, onPick, onClose }: Props) {
   const courier = useCourier();
-  const pending = useAllPages(
-    deliveryPages,
-    courier && { androidKey: courier.androidKey, todate: dayjs().endOf('day').valueOf() },
-  );
+  const todate = useToday(() => dayjs().endOf('day').valueOf());
+  const pending = useAllPages(deliveryPages, courier && { androidKey: courier.androidKey, todate });
 
   return (
     <OptionList

@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useToday } from '@/components/data/useDay';
 import { PeriodSheet } from '@/components/calendar/PeriodSheet';
 import { fixed } from '@/components/data/useOptions';
 import { FilterIcon } from '@/components/icons/FilterIcon';
@@ -68,7 +69,8 @@ export function useFeeFilter(placeholder: string, calendarClosesAfter?: number) 
     </View>
   );
 
-  return { bar, code, setCode, status: status?.value || undefined, ...spanOf(period) };
+  const span = useToday(() => spanOf(period));
+  return { bar, code, setCode, status: status?.value || undefined, ...span };
 }
 
 const styles = StyleSheet.create({

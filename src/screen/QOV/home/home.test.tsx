@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 
+import { setClock } from '@test/clock';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
@@ -11,15 +12,8 @@ import { navigationRef } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
 import { parseList } from '@/utils/json';
 
-/** All that fake timers would stop besides the clock. */
-const goesOn = [
-  ...(['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'setImmediate', 'clearImmediate'] as const),
-  ...(['requestAnimationFrame', 'cancelAnimationFrame', 'requestIdleCallback', 'cancelIdleCallback'] as const),
-  ...(['nextTick', 'queueMicrotask', 'hrtime', 'performance'] as const),
-];
-
 test('the summary is that of today, also after midnight', async () => {
-  jest.useFakeTimers({ now: dayjs('2026-03-01T23:50').valueOf(), doNotFake: goesOn });
+  setClock('2026-03-01T23:50');
   const asked: number[] = [];
   sandbox.answer(GetProductivityDataWeight, ({ StartDate, EndDate }) => {
     asked.push(StartDate, EndDate);

@@ -1,5 +1,6 @@
 import { useState, type ComponentType } from 'react';
 
+import { useToday } from '@/components/data/useDay';
 import { RangeSheet } from '@/components/calendar/RangeSheet';
 import { fixed } from '@/components/data/useOptions';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
@@ -48,6 +49,7 @@ export function StatementHub({ hub, params }: { hub: Hub; params: HubParams }) {
   const isOverruled = chosen?.since !== params && params?.tab !== undefined;
   const tab = Number(isOverruled ? params.tab : chosen?.tab) === 1 ? 1 : 0;
   const period = periods[tab]!;
+  const span = useToday(() => spanOf(period));
   const Page = hub.pages[tab];
 
   return (
@@ -66,7 +68,7 @@ export function StatementHub({ hub, params }: { hub: Hub; params: HubParams }) {
       <SwipeTabs tabs={tabs} active={tab} onChange={(index) => setChosen({ tab: index, since: params })}>
         <Page
           key={[period.fromdate, period.todate, status].join()}
-          {...spanOf(period)}
+          {...span}
           status={status}
           showAll={() => setStatus(allStatuses)}
           receiver={receiver}

@@ -1,12 +1,14 @@
 import { documentsOf } from '@sandbox/QOV/documentHandovers';
 import { recordOf } from '@sandbox/QOV/statements';
+import { setClock, watchVisits } from '@test/clock';
 import { loseAnswers } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, press, scan, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { getListBillDebtDoc, updateDocHandover } from '@/api/courier/documentHandovers';
-import { fetchGetListVaPaymentNew, fetchUpdateVaPayment } from '@/api/courier/statements';
+import { fetchGetListBillDebtNew, fetchGetListVaPaymentNew, fetchUpdateVaPayment } from '@/api/courier/statements';
+import { dayOf } from '@/utils/days';
 import { billPayment, inFamilies, isDue, stepsOf as cashSteps, totalsOf } from './cash/cash';
 import { stepsOf as documentSteps } from './documents/documents';
 import { countRule } from './LineSheet';
@@ -201,4 +203,21 @@ test('a step is not offered again before the list is up to date', async () => {
   reconnect();
   await press('Thử lại');
   await waitFor(() => expect(screen.queryByText('Chốt bảng kê')).toBeNull());
+});
+
+test('who comes back to the app on another day sees the bills of that day, too', async () => {
+  const comeBack = watchVisits();
+  setClock('2026-03-01T17:00');
+  const asked = new Set<string | undefined>();
+  sandbox.answer(fetchGetListBillDebtNew, ({ toDate }) => {
+    asked.add(dayOf(new Date(toDate)));
+    return { success: true, data: [] };
+  });
+  openScreen('ListBill', { tab: 1 });
+  await waitFor(() => expect([...asked]).toEqual(['2026-03-01']));
+
+  jest.setSystemTime(new Date('2026-03-02T08:00'));
+  comeBack();
+  await waitFor(() => expect([...asked]).toEqual(['2026-03-01', '2026-03-02']));
+  jest.useRealTimers();
 });

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getTicketsListCs } from '@/api/tickets/supportRequests';
+import { useToday } from '@/components/data/useDay';
 import { listOf } from '@/components/data/listOf';
 import { PagedList } from '@/components/data/PagedList';
 import { useLoad } from '@/components/data/useLoad';
@@ -43,11 +44,11 @@ export default function TicketCS() {
   const [showsFilter, setShowsFilter] = useState(false);
   const searchState = useState('');
   const types = useRequestTypes();
-  const requests = useLoad(
-    getTicketsListCs,
-    user_code ? [{ user_code, from_date: slashed(start30Day()), to_date: slashed(today()), ...asked }] : undefined,
-    { silent: true, asksOnReturn: false },
-  );
+  const thisMonth = useToday(() => ({ from_date: slashed(start30Day()), to_date: slashed(today()) }));
+  const requests = useLoad(getTicketsListCs, user_code ? [{ user_code, ...thisMonth, ...asked }] : undefined, {
+    silent: true,
+    asksOnReturn: false,
+  });
 
   function ask(wanted: Choices) {
     if (JSON.stringify(wanted) === JSON.stringify(asked)) requests.reload();

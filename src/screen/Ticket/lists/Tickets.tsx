@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { ticketPages, type TicketFilter, type TicketListItem } from '@/api/tickets/tickets';
+import { useToday } from '@/components/data/useDay';
 import { PagedList } from '@/components/data/PagedList';
 import { usePagedList } from '@/components/data/usePagedList';
 import { useHeaderSearch } from '@/components/headers/useHeaderSearch';
@@ -32,7 +33,8 @@ const allOf = (tab: number): TicketFilter => ({ page: 1, limit: LIMIT_PER_PAGE, 
 /** The tickets that wait for the user, that the user manages, and that the user has approved. */
 export default function TicketList() {
   const [filter, setFilter] = useState(allOf(0));
-  const list = usePagedList(ticketPages, dated(filter), { asksOnReturn: false, keepsRows: false });
+  const asked = useToday(() => dated(filter));
+  const list = usePagedList(ticketPages, asked, { asksOnReturn: false, keepsRows: false });
   const tab = Math.max(
     0,
     tabs.findIndex(({ monitorType }) => monitorType === filter.monitor_type),

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { getGeneralStaticTask, type TaskCounts } from '@/api/tickets/tasks';
+import { useToday } from '@/components/data/useDay';
 import { PressBase } from '@/components/buttons/PressBase';
 import { figureOf, MissingFigures } from '@/components/data/figures';
 import { useLoad } from '@/components/data/useLoad';
@@ -24,7 +25,8 @@ import { completion, GENERAL_STATIC_TILES, overdue, thisMonth, type Tile } from 
 /** How the user's tasks stand in a period, and which are due when. */
 export default function Tasks() {
   const [filter, setFilter] = useState(thisMonth);
-  const statistics = useLoad(getGeneralStaticTask, [dated(filter)], { asksOnReturn: false });
+  const asked = useToday(() => dated(filter));
+  const statistics = useLoad(getGeneralStaticTask, [asked], { asksOnReturn: false });
   const counts = statistics.data && (statistics.data.data ?? {});
   const { header } = useHeaderSearch('Tìm theo từ khóa');
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { taskPages, type TaskFilterParams } from '@/api/tickets/tasks';
+import { useToday } from '@/components/data/useDay';
 import { PagedList } from '@/components/data/PagedList';
 import { usePagedList } from '@/components/data/usePagedList';
 import { useHeaderSearch } from '@/components/headers/useHeaderSearch';
@@ -25,7 +26,8 @@ export default function TaskList({ route }: ScreenProps<'TaskList'>) {
 
 function List({ initial }: { initial: TaskFilterParams }) {
   const [filter, setFilter] = useState(initial);
-  const list = usePagedList(taskPages, dated(filter), { asksOnReturn: false });
+  const asked = useToday(() => dated(filter));
+  const list = usePagedList(taskPages, asked, { asksOnReturn: false });
 
   function onFilter(wanted: TaskFilterParams) {
     setFilter(wanted);

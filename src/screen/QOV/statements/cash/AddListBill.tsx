@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import type { OwedBillRecord } from '@/api/courier/statements';
+import { useToday } from '@/components/data/useDay';
 import { RangeSheet } from '@/components/calendar/RangeSheet';
 import { PagedList } from '@/components/data/PagedList';
 import { useMake } from '@/components/data/records/make';
@@ -37,7 +38,8 @@ export default function AddListBill({ route }: ScreenProps<'AddListBill'>) {
   const [period, setPeriod] = useState(() => dataFilterlast7day()[0]!);
   const [isChoosingDays, setChoosingDays] = useState(false);
   const allPicked = useState(false);
-  const { list, chosen, cardOf, allButton } = useOwedBills(spanOf(period), allPicked);
+  const span = useToday(() => spanOf(period));
+  const { list, chosen, cardOf, allButton } = useOwedBills(span, allPicked);
 
   const make = useMake(addedBills);
   const [add, isAdding] = useAction(async ({ leave }) => {

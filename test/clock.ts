@@ -1,0 +1,18 @@
+import { act } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
+
+/** All that fake timers would stop besides the clock. */
+const goesOn = [
+  ...(['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'setImmediate', 'clearImmediate'] as const),
+  ...(['requestAnimationFrame', 'cancelAnimationFrame', 'requestIdleCallback', 'cancelIdleCallback'] as const),
+  ...(['nextTick', 'queueMicrotask', 'hrtime', 'performance'] as const),
+];
+
+/** What time the phone has, until `jest.useRealTimers()`. */
+export const setClock = (time: string) => jest.useFakeTimers({ now: new Date(time), doNotFake: goesOn });
+
+/** To be called before the screen opens: the answer lets its user leave the app, and come back. */
+export function watchVisits() {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  return () => act(() => listen.mock.calls.forEach(([, hear]) => (hear as (state: AppStateStatus) => void)('active')));
+}
