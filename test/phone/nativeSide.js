@@ -50,8 +50,7 @@ async function rest() {
 async function sendRequest(method, url, id, headers, data) {
   const tell = (event, ...what) => globalThis.__rctDeviceEventEmitter.emit(event, [id, ...what]);
   awaited++;
-  const { status, headers: replied, body } = await outside.answer(method, url, headers, data);
-  awaited--;
+  const { status, headers: replied, body } = await outside.answer(method, url, headers, data).finally(() => awaited--);
   tell('didReceiveNetworkResponse', status, replied, url);
   tell('didReceiveNetworkData', body);
   tell('didCompleteNetworkResponse', null);
