@@ -34,7 +34,8 @@ testForms({
       await screen.findAllByRole('button', { name: 'Sửa Má phanh trước' });
       await pick('Vật tư', 'Má phanh trước');
       await type('Số lượng', '2');
-      await type('Đơn giá', '850000');
+      await type('Đơn giá', '850.000');
+      expect(screen.getByLabelText('Thành tiền')).toHaveDisplayValue('1,700,000 ₫');
     },
     change: () => type('Số lượng', '3'),
     send: () => press('Lưu'),
