@@ -6,6 +6,7 @@ import { listOf } from '@/components/data/listOf';
 import { PagedList } from '@/components/data/PagedList';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
+import { useToday } from '@/components/data/useDay';
 import { useLoad } from '@/components/data/useLoad';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
 import { SwipeTabs } from '@/components/rows/SwipeTabs';
@@ -34,7 +35,8 @@ export default function Sucovanhanh({ route }: ScreenProps<'Sucovanhanh'>) {
   const empCode = useCourier()?.partnerId ?? '';
   const [tab, setTab] = useState(route.params?.tab ?? 0);
   const [chosenRange, setRange] = useState<{ fromDate: string; toDate: string }>();
-  const range = chosenRange ?? { fromDate: start7Day(), toDate: nowDate() }; // the last days, whatever day it is by now
+  const lastDays = useToday(() => ({ fromDate: start7Day(), toDate: nowDate() }));
+  const range = chosenRange ?? lastDays;
   const [showsCalendar, setShowsCalendar] = useState(false);
   const [logged, setLogged] = useState<CsIncidentRecord>();
   const [asking, setAsking] = useState<Response>();

@@ -4,10 +4,11 @@ import { Fragment } from 'react';
 import { RetryButton } from '@/components/buttons/RetryButton';
 import { MonthCalendar, type Marks } from '@/components/calendar/MonthCalendar';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
+import { useDay } from '@/components/data/useDay';
 import { Card } from '@/components/rows/Card';
 import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
-import { dayText, nowDate, weekdayText, YYYY_MM_DD_FORMAT } from '@/utils/dateTexts';
+import { dayText, weekdayText, YYYY_MM_DD_FORMAT } from '@/utils/dateTexts';
 import { BlockTitle } from '../shared/Block';
 import { TaskCard } from './TaskCard';
 import { useAgenda } from './useAgenda';
@@ -17,7 +18,7 @@ const { kavora: yellow, black } = ColorPalette;
 /** A month with a mark on each day that has open tasks, and those tasks from the chosen day on. */
 export function Agenda() {
   const { day: chosen, choose, days, isLoading, retry } = useAgenda();
-  const today = nowDate();
+  const today = useDay();
 
   const marks: Marks = Object.fromEntries(
     days.map(({ day, tasks }) => [day, { bar: '#EB5757', label: `${tasks.length} công việc` }]),
