@@ -14,6 +14,8 @@ import { punctuality, type HomeData } from './homeData';
 export function DateCard({ day, data }: { day: string; data: HomeData }) {
   const { isLate, leftEarly } = punctuality(data);
   const isInFront = useIsFocused();
+  const clock = (time?: string | null) =>
+    dayText(time, 'HH:mm:ss') || (data.isOld && time === undefined ? '-' : noTime);
 
   return (
     <Appear key={String(isInFront)} by={isInFront ? 'growing' : undefined} lasting={600}>
@@ -32,18 +34,18 @@ export function DateCard({ day, data }: { day: string; data: HomeData }) {
             <Text style={styles.text}>Giờ làm việc:</Text>
             <Text style={styles.text}>{[data.shift?.from_hour, data.shift?.to_hour].join(' - ')}</Text>
           </View>
-          <Punch label="Check-in: " time={data.checkIn} isOff={isLate} />
-          <Punch label="Check-out: " time={data.checkOut} isOff={leftEarly} />
+          <Punch label="Check-in: " time={clock(data.checkIn)} isOff={isLate} />
+          <Punch label="Check-out: " time={clock(data.checkOut)} isOff={leftEarly} />
         </View>
       </Card>
     </Appear>
   );
 }
 
-const Punch = ({ label, time, isOff }: { label: string; time?: string | null; isOff: boolean }) => (
+const Punch = ({ label, time, isOff }: { label: string; time: string; isOff: boolean }) => (
   <View accessible style={styles.row}>
     <Text style={styles.text}>{label}</Text>
-    <Text style={[styles.time, isOff && styles.off]}>{dayText(time, 'HH:mm:ss') || noTime}</Text>
+    <Text style={[styles.time, isOff && styles.off]}>{time}</Text>
   </View>
 );
 

@@ -6,7 +6,7 @@ import { sandbox } from '@test/setup';
 import { press } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { getEmpShiftByDay } from '@/api/hr/shifts';
-import { getDataEmpByMonth, getNotiCount } from '@/api/hr/timekeeping';
+import { checkInStatus, getDataEmpByMonth, getNotiCount } from '@/api/hr/timekeeping';
 import { forgetHome, loadHome, punctuality } from './homeData';
 
 beforeEach(() => void jest.useFakeTimers({ now: dayjs('2026-03-18T09:00').valueOf() }));
@@ -51,12 +51,13 @@ test('what does not come again stays as it was, and can be asked for', async () 
   expect(await loadHome(123, 'NV0123', '2026-03-18')).toMatchObject({ totalHours: 605, isOld: true });
 });
 
-test('hours that have never come are no 00:00', async () => {
+test('hours that have never come are no 00:00, and unknown times no missing check-in', async () => {
   jest.setSystemTime(dayjs('2026-04-01T09:00').valueOf());
   sandbox.answer(getDataEmpByMonth, silence);
+  sandbox.answer(checkInStatus, silence);
   openScreen('MainTabHRM');
   expect(await screen.findByRole('button', { name: 'Thử lại' })).toBeVisible();
-  expect(screen.queryByText('00:00')).toBeNull();
+  expect([screen.queryByText('00:00'), screen.queryByText('--:--:--')]).toEqual([null, null]);
 });
 
 test('without a shift the home says so, and shows the hours alone', async () => {

@@ -12,7 +12,7 @@ import {
 import { Refusal } from '@/utils/refusal';
 
 export type HomeData = {
-  /** Today's punches, as dates with times. */
+  /** Today's punches, as dates with times: `null` if there is none, and missing while nobody knows. */
   checkIn?: string | null;
   checkOut?: string | null;
   shift?: WorkShiftRecord;
@@ -63,8 +63,8 @@ async function load(employee_id: Id, empCode: string, date: string): Promise<Hom
   if (shift && !shift.data?.from_hour) throw new NoShift(totalHours);
 
   const data = {
-    checkIn: punches ? punches.data?.[`day_${day.format('DD')}_in`] : last?.checkIn,
-    checkOut: punches ? punches.data?.[`day_${day.format('DD')}_out`] : last?.checkOut,
+    checkIn: punches ? (punches.data?.[`day_${day.format('DD')}_in`] ?? null) : last?.checkIn,
+    checkOut: punches ? (punches.data?.[`day_${day.format('DD')}_out`] ?? null) : last?.checkOut,
     shift: shift ? shift.data : last?.shift,
     summary: rows ? summary : last?.summary,
     totalHours,

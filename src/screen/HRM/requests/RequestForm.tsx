@@ -9,7 +9,7 @@ import { navigationGoBack } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { DecisionButtons, type Verdict } from '../decisions/DecisionButtons';
 import { ConfirmDecision, RejectReasonSheet } from '../decisions/sheets';
-import { RequestAttachmentUpload } from './attachment';
+import { RequestAttachmentUpload, uploadOnce } from './attachment';
 import { SendButton } from './fields';
 import type { RequestKind } from './kinds';
 import type { HeldRequest } from './useRequest';
@@ -46,7 +46,8 @@ export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
     if (fault) return showErrorMessage(fault);
 
     const body = { ...form, ...(await covered(bodyOf())) };
-    if (document && kind.documents) body.file = await covered(RequestAttachmentUpload(document, kind.documents));
+    const upload = action === 'edit' ? RequestAttachmentUpload : uploadOnce;
+    if (document && kind.documents) body.file = await covered(upload(document, kind.documents));
 
     if (action === 'edit' && stored) {
       await kind.update({ ...stored, ...body, status: HRM_REQUEST_STATUS.pending }, stored.id);

@@ -30,3 +30,12 @@ export async function RequestAttachmentUpload(files: FilePart, type: 'leaves' | 
   if (!reply?.data) throw new Refusal('File không hợp lệ', {});
   return reply.data;
 }
+
+const stored = new WeakMap<FilePart, string>();
+
+/** For a new request, which keeps its path however often it is sent: another one would make it another request. */
+export async function uploadOnce(files: FilePart, type: 'leaves' | 'ot') {
+  const path = stored.get(files) ?? (await RequestAttachmentUpload(files, type));
+  stored.set(files, path);
+  return path;
+}

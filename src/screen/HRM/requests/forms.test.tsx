@@ -1,3 +1,5 @@
+import { File } from 'expo-file-system';
+
 import { testForms } from '@test/forms';
 import { openScreen } from '@test/openScreen';
 import { pick, press, type } from '@test/user';
@@ -7,6 +9,11 @@ import type { Routes } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { dateFormatDMY, nowDate } from '@/utils/dateTexts';
 import { newDuty, newLeave, newOvertime, newSupplement } from './records';
+
+jest.mock('expo-document-picker', () => ({
+  getDocumentAsync: async () => ({ assets: [{ uri: 'file:///mock/cache/don.pdf', name: 'don.pdf' }] }),
+}));
+beforeEach(() => new File('file:///mock/cache/don.pdf').write('Đơn'));
 
 const above = (list: keyof Routes, form: 'LeaveNotice' | 'RegistOT' | 'RegistHoliday') => async () => {
   openScreen(list);
@@ -38,6 +45,8 @@ testForms({
       await press(lastDay);
       await press(lastDay);
       await pick('Lý do nghỉ', 'Khám bệnh');
+      await press('Chọn file đính kèm', 'combobox');
+      await screen.findByText('don.pdf');
     },
   },
   overtime: {

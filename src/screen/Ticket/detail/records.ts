@@ -7,7 +7,7 @@ import {
 import { sysnERP } from '@/api/tickets/ticketDetails';
 import type { Id } from '@/api/client/engine';
 import { recordKind } from '@/components/data/records/kinds';
-import { APPROVE_STATUS, PENDING_OR_REJECT_STATUS } from '@/constants/tickets';
+import { APPROVE_STATUS, PENDING_OR_REJECT_STATUS, TICKET_STATUS } from '@/constants/tickets';
 import { storedUser } from '@/store/users';
 import { isSameId } from '@/utils/ids';
 import { storedTicket } from './useTicket';
@@ -33,6 +33,7 @@ export const approval = recordKind(
     newBy: 'list',
     shown: () => ({}),
     keyOf: ({ ordered, approval_level_id }) => `${ordered} ${approval_level_id}`,
+    tell: ({ approval_level }) => `Duyệt, ${approval_level}`,
   },
 );
 
@@ -43,6 +44,7 @@ export const refusal = recordKind(
     newBy: 'list',
     shown: ({ status_id }) => ({ status_id }),
     keyOf: ({ ordered, approval_level_id, status_id }) => `${ordered} ${approval_level_id} ${status_id}`,
+    tell: ({ status_id = 0 }) => TICKET_STATUS[status_id]?.name ?? '',
   },
 );
 
