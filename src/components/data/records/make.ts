@@ -7,6 +7,7 @@ import { userOf, withoutSecrets } from '@/platform/outbox/entries';
 import { dayText } from '@/utils/dateTexts';
 import { commonFailure } from '@/utils/messages';
 import { NoAnswer, noneIfRefused, Refusal } from '@/utils/refusal';
+import { tellLateChange } from '../useVisits';
 import { allDoubts, forgetDoubt, keepDoubt, type Doubt } from './doubts';
 import { contentOf, idIn, isRecordOf, keyOf, type RecordKind } from './kinds';
 import { dropUploads, heldOf, releaseUploads } from './uploads';
@@ -155,6 +156,7 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
 
   function tell(doubt: Doubt, made: Outcome): never {
     settle(doubt, made);
+    tellLateChange();
     const how = made.row && listed?.tell?.(made.row);
     throw new StoredEarlier(`${storedEarlier(doubt.at, how)} Nhấn lại nếu muốn gửi thêm.`, doubt.args, doubt.at);
   }

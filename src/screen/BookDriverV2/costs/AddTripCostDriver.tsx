@@ -5,6 +5,7 @@ import { StyleSheet } from 'react-native';
 import type { Id } from '@/api/client/engine';
 import { getTransportTripCostByID } from '@/api/transport/tripCosts';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
+import { StoredEarlier } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { EmptyListView } from '@/components/rows/EmptyListView';
@@ -64,7 +65,8 @@ function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostD
     const storing = isEdit ? updateCost(tripId, id, drafts[0]!, deletedPhotos) : createCosts(drafts, onStored);
     await storing
       .catch((error: unknown) => {
-        if (!(error instanceof Refusal)) setHasStored(true); // perhaps: the statement's total has to follow then too
+        // Perhaps one is stored: the statement's total has to follow then too.
+        if (error instanceof StoredEarlier || !(error instanceof Refusal)) setHasStored(true);
         throw error;
       })
       .finally(() => {

@@ -15,6 +15,7 @@ import { missingIn, photosOf } from './odoSeal';
 import { NumberFields, PhotoSlots, useOdoSeal } from './OdoSealFields';
 import { findVehicle, placeOf, readOdometer } from './position';
 import { checkOut } from './steps';
+import { useUnderway } from './underway';
 
 /** Leaves the first stop of an inner trip, or ends it at the last: with odometer, seal and a photo of each. */
 export default function CheckOutTripInner({ route: { params } }: ScreenProps<'CheckOutTripInner'>) {
@@ -28,6 +29,7 @@ function CheckOutInner({ id, idTrip, whCode, idVehicle, from, isFinal, ...start 
   const reading = useLoad(readOdometer, idVehicle ? [query] : undefined, { silent: true }).data;
   const entry = useOdoSeal({ odo_number: reading?.odo_number, seal_number: start.listStation ? start.seal_number : 0 });
   const [isAsking, setAsking] = useState(false);
+  const underway = useUnderway(idTrip);
 
   function check() {
     const missing = missingIn(entry.form, isFinal ? ['odo'] : ['odo', 'seal'], { needsSeal: !isFinal });
@@ -39,11 +41,8 @@ function CheckOutInner({ id, idTrip, whCode, idVehicle, from, isFinal, ...start 
     const { odo_number, seal_number } = entry.form;
     const numbers = { odo_number, odo_sys_number: reading?.odo_sys_number, seal_number };
     const place = placeOf(await findVehicle(window));
-    await checkOut(
-      { id, idTrip, whCode },
-      { ...place, ...numbers, isInner: true },
-      { photos: photosOf(entry.form), isFinal },
-    );
+    const step = { ...place, ...numbers, isInner: true } as const;
+    await underway.during(checkOut({ id, idTrip, whCode }, step, { photos: photosOf(entry.form), isFinal }));
     leave();
   });
 
