@@ -158,7 +158,11 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
     settle(doubt, made);
     tellLateChange();
     const how = made.row && listed?.tell?.(made.row);
-    throw new StoredEarlier(`${storedEarlier(doubt.at, how)} Nhấn lại nếu muốn gửi thêm.`, doubt.args, doubt.at);
+    throw new StoredEarlier(
+      `${storedEarlier(doubt.at, how)} ${isOnlyOne ? 'Hãy mở lại mục đã ghi nhận để sửa.' : 'Nhấn lại nếu muốn gửi thêm.'}`,
+      doubt.args,
+      doubt.at,
+    );
   }
 
   const isLike = (doubt: Doubt, { args }: Try<Args, Row>) =>

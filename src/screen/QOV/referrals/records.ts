@@ -6,6 +6,7 @@ const refer: typeof referCustomer = {
   ...referCustomer,
   async carryOut(request) {
     await checkPhoneExit({ phone_mobile: request.data.phone_mobile });
+    // eslint-disable-next-line no-restricted-properties -- the record kind below carries out both
     return referCustomer.carryOut(request);
   },
 };
