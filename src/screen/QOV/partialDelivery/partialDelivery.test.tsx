@@ -84,15 +84,12 @@ test('only the bill of the newest code shows its amount', async () => {
   const code = await screen.findByLabelText('Nhập mã DO hoặc phiếu gửi');
   await user.paste(code, 'DO1');
   await waitFor(() => expect(answers).toHaveProperty('DO1'));
-  await user.paste(code, 'DO2');
+  await user.paste(code, 'DO2'); // it waits for the first answer
+  await act(async () => answers.DO1!());
   await waitFor(() => expect(answers).toHaveProperty('DO2'));
+  expect(screen.queryByText('111,000')).toBeNull();
   answers.DO2!();
   expect(await screen.findByText('222,000')).toBeVisible();
-  await act(async () => {
-    answers.DO1!();
-    await new Promise((resolve) => setTimeout(resolve, 100));
-  });
-  expect(screen.getByText('222,000')).toBeVisible();
   expect(screen.queryByRole('button', { name: 'Gửi yêu cầu' })).toBeNull();
 });
 

@@ -79,7 +79,7 @@ test.each(['30000', '45000'])('money outlives a lost answer, and is handed in on
   sandbox.answer(postReportGetQOX, silence);
   await reportMoney();
   await screen.findByText(commonFailure);
-  await screen.findAllByText(/^Còn 1 ảnh, 1 khoản tiền và 1 bản ghi chưa gửi/);
+  await screen.findAllByText(/^Còn 1 ảnh và 1 khoản tiền chưa gửi/);
 
   sandbox.reply(postReportGetQOX, { errorCode: '200' });
   await type('Nhập số tiền', amount);
