@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { PressBase } from '@/components/buttons/PressBase';
-import { allDoubts } from '@/components/data/records/doubts';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
 import { needsRecord } from '@/components/data/records/uploads';
@@ -47,9 +46,6 @@ function useLate(entries: Entry[]) {
   return entries.filter(({ id, state }) => state === 'refused' || late.some((entry) => entry.id === id));
 }
 
-/** The record that it follows is looked for without the user. */
-const isLookedFor = ({ record }: Entry) => allDoubts().some(({ id }) => id === record);
-
 const nameOf = ({ photo, amount }: Entry) => (photo ? 'ảnh' : amount ? 'khoản tiền' : 'bản ghi');
 
 function noticeOf(entries: Entry[]) {
@@ -64,9 +60,10 @@ function noticeOf(entries: Entry[]) {
 /** Says while a sub-app's uploads wait, and for which codes, and keeps trying them. A press shows them. */
 export function WaitingUploads({ subApp, nextTryOf }: Props) {
   const own = useOutbox(subApp);
-  const entries = useLate(own).filter((entry) => !entry.isNotice || (entry.state === 'held' && !isLookedFor(entry)));
+  const entries = useLate(own).filter(({ isNotice }) => !isNotice);
   const [isOpen, setOpen] = useState(false);
-  const isEmpty = own.length === 0;
+  // A notice that is held alone follows a step that may never have been taken: it is no reason to go on asking.
+  const isEmpty = own.every(({ isNotice, state }) => isNotice && state === 'held');
 
   useEffect(() => {
     if (isEmpty) return;
