@@ -29,8 +29,9 @@ type Options<Item> = {
 /**
  * Page 1 whenever the screen comes to the front, is pulled down or gets another filter; further pages on scrolling.
  * The rows stay until the answer is there, and when there is none unless the filter has changed; as long as they stay,
- * they go on from page to page. Only the newest question is answered. A page that failed is asked for again by the user
- * alone. Without a filter nothing is asked.
+ * they go on from page to page. Whoever comes back finds their place: the new rows show once there are as many pages as
+ * before. Only the newest question is answered. A page that failed is asked for again by the user alone. Without a
+ * filter nothing is asked.
  */
 export function usePagedList<Filter, Item, Total = number>(
   load: LoadPage<Filter, Item, Total>,
@@ -38,14 +39,17 @@ export function usePagedList<Filter, Item, Total = number>(
   { silent = false, asksOnReturn = true, keepsRows = true, keyOf }: Options<Item> = {},
 ) {
   const id = useId();
-  const [question, setQuestion] = useState({ filter, turn: 0 }); // each turn asks from page 1
+  const [question, setQuestion] = useState({ filter, turn: 0, isReturn: false }); // each turn asks from page 1
   const isSame = (other: Filter | undefined) => hashKey([other]) === hashKey([filter]);
-  if (!isSame(question.filter)) setQuestion({ filter, turn: question.turn && question.turn + 1 });
+  if (!isSame(question.filter)) setQuestion({ filter, turn: question.turn && question.turn + 1, isReturn: false });
 
-  const reload = useCallback(() => setQuestion((last) => ({ ...last, turn: last.turn + 1 })), []);
+  const reload = useCallback(() => setQuestion((last) => ({ ...last, turn: last.turn + 1, isReturn: false })), []);
   useVisits(
     useCallback(
-      (isDue) => setQuestion((last) => (asksOnReturn || isDue || !last.turn ? { ...last, turn: last.turn + 1 } : last)),
+      (isDue) =>
+        setQuestion((last) =>
+          asksOnReturn || isDue || !last.turn ? { ...last, turn: last.turn + 1, isReturn: true } : last,
+        ),
       [asksOnReturn],
     ),
   );
@@ -63,8 +67,19 @@ export function usePagedList<Filter, Item, Total = number>(
 
   // The question whose rows are there. It goes on for itself, whatever becomes of the newest one.
   const [answered, setAnswered] = useState(question);
-  if (newest.data && answered !== question) setAnswered(question);
   const shown = useInfiniteQuery({ ...pagesOf(answered), enabled: false }, queries);
+  const due = question.isReturn && isSame(answered.filter) ? (shown.data?.pages.length ?? 1) : 1;
+  const isShort = !!newest.data && newest.data.pages.length < due && newest.hasNextPage && !newest.error;
+  if (newest.data && !isShort && answered !== question) setAnswered(question);
+
+  const { fetchNextPage: goOn, isFetching } = newest;
+  useEffect(() => {
+    if (isShort && !isFetching) void goOn({ cancelRefetch: false });
+  }, [isShort, isFetching, goOn]);
+
+  // Until its effects have run, `shown` would ask for a further page of the question before.
+  const [followed, follow] = useState(answered);
+  useEffect(() => follow(answered), [answered]);
 
   const failure = newest.data ? null : newest.error;
   const pageFailure = shown.data ? shown.error : null;
@@ -79,7 +94,7 @@ export function usePagedList<Filter, Item, Total = number>(
   const pages = isKept ? shown.data?.pages : undefined;
   const items = useMemo(() => pages?.flatMap((page) => page.items) ?? [], [pages]);
 
-  const isLoading = newest.isFetching && !newest.isFetchingNextPage;
+  const isLoading = isShort || (isFetching && !newest.isFetchingNextPage);
   const isLoadingMore = shown.isFetchingNextPage;
   const hasMore = isKept && shown.hasNextPage;
   const askNextPage = () => void shown.fetchNextPage({ cancelRefetch: false });
@@ -95,7 +110,7 @@ export function usePagedList<Filter, Item, Total = number>(
     error,
     reload,
     loadMore() {
-      if (hasMore && !isLoading && !pageFailure) askNextPage();
+      if (hasMore && !isLoading && !pageFailure && followed === answered) askNextPage();
     },
     /** Asks again for what did not come. */
     retry: isLoading || isLoadingMore ? undefined : askAgain,

@@ -34,7 +34,7 @@ export function AgreeCancelDialog({
   needsAnswer,
 }: Props) {
   const close = () => setShowAlertDialog(false);
-  const confirm = useOnce(() => confirmAlert(false));
+  const confirm = useOnce(() => confirmAlert(false), showAlertDialog);
 
   return (
     <Sheet

@@ -53,7 +53,7 @@ export function ModalNoti({
   textInput,
   onChangeText,
 }: Props) {
-  const confirm = useOnce(onConfirm);
+  const confirm = useOnce(onConfirm, visible);
   const asks = modalType === 'confirm';
   const accent = asks ? confirmButtonColor : undefined;
 

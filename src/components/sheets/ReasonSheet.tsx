@@ -44,7 +44,7 @@ export function ReasonSheet({
   children,
   ...sheet
 }: Props) {
-  const once = useOnce(onConfirm);
+  const once = useOnce(onConfirm, sheet.visible);
   const confirm = () => (missing && !reason.trim() ? showErrorMessage(missing) : once());
   const ink = colors[color ?? 'dark'];
 

@@ -2,6 +2,7 @@ import { fixed } from '@/components/data/useOptions';
 import { pressBack } from '@test/user';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState, type ReactElement } from 'react';
+import { Button } from 'react-native';
 
 import { useAction } from '@/components/data/useAction';
 import { OverlayHost } from '@/components/overlay/OverlayHost';
@@ -198,4 +199,26 @@ test('while an action runs, the sheet that started it neither closes nor takes a
   pressBack();
   expect([close, leave].map((heard) => heard.mock.calls.length)).toEqual([1, 1]);
   stop();
+});
+
+test('the next question takes its answer while what the last one began still runs', () => {
+  const answered = jest.fn();
+  function Rows() {
+    const [row, setRow] = useState<string>();
+    const confirm = () => {
+      answered(row);
+      setRow(undefined);
+      return new Promise(() => {});
+    };
+    return (
+      <>
+        <Button title="A" onPress={() => setRow('A')} />
+        <Button title="B" onPress={() => setRow('B')} />
+        <ModalNoti visible={!!row} modalType="confirm" onClose={() => {}} onConfirm={confirm} />
+      </>
+    );
+  }
+  open(<Rows />);
+  for (const name of ['A', 'Xác nhận', 'B', 'Xác nhận']) press(name);
+  expect(answered.mock.calls).toEqual([['A'], ['B']]);
 });

@@ -1,13 +1,20 @@
-import { useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 
-/** For what must not run twice: presses count again when the first one's promise has settled, or after half a second. */
-export function useOnce(action?: () => unknown) {
-  const isRunning = useRef(false);
+/**
+ * For what must not run twice: presses count again when the first one's promise has settled, or after half a second. A
+ * sheet that has opened anew asks another question: what the last one began does not hold its answer back.
+ */
+export function useOnce(action: (() => unknown) | undefined, isOpen = false) {
+  const running = useRef<object>(undefined);
   const run = async () => action?.() ?? new Promise((resolve) => setTimeout(resolve, 500));
 
+  useLayoutEffect(() => void (running.current = undefined), [isOpen]);
+
   return async () => {
-    if (isRunning.current) return;
-    isRunning.current = true;
-    await run().finally(() => (isRunning.current = false));
+    if (running.current) return;
+    const own = (running.current = {});
+    await run().finally(() => {
+      if (running.current === own) running.current = undefined;
+    });
   };
 }
