@@ -63,9 +63,12 @@ export default function DangkyCaLV() {
       setMarksEmpty(true);
       return showErrorMessage('Vui lòng chọn ca làm việc');
     }
-    const { message = 'Thành công' } = await send(shift);
-    showSuccessMessage(message);
-    loaded.reload();
+    try {
+      const { message = 'Thành công' } = await send(shift);
+      showSuccessMessage(message);
+    } finally {
+      loaded.reload(); // also after a lost answer: the days may be registered
+    }
   });
 
   function register() {

@@ -11,7 +11,7 @@ import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcon
 import { Tag } from '@/components/rows/Tag';
 import { PickField } from '@/components/sheets/PickField';
 import { Text } from '@/components/text';
-import { ColorPalette } from '@/constants/tokens';
+import { ColorPalette, textStyle } from '@/constants/tokens';
 import { amountField, numberWithCommas } from '@/utils/numbers';
 import { Block } from '../shared/Block';
 import { clearanceTotal } from '../shared/clearance';
@@ -86,6 +86,9 @@ export function ContentApprovalBox({ box, clearance, onDecide, onHandOver }: Pro
               {...amountField(section.value, (value) => edit(key, { value }))}
             />
             {isUnknown && <MissingFigures loads={[holdings.erp]} />}
+            {isUnknown && editable && !holdings.erp.isLoading && (
+              <Text style={styles.hint}>Chưa biết số tiền từ ERP. Thử lại, hoặc nhập giá trị để duyệt.</Text>
+            )}
             <PickField
               label="Loại công nợ"
               editable={editable}
@@ -166,5 +169,6 @@ const styles = StyleSheet.create({
   badge: { alignSelf: 'flex-end' },
   approved: { color: ColorPalette.goodDark },
   postponed: { color: ColorPalette.brown },
+  hint: { ...textStyle(14, 'regular', 400, ColorPalette.secondaryText), textAlign: 'center' },
   warning: { color: ColorPalette.redDiscount },
 });

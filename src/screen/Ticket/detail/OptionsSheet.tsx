@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { getLiquidationAgreement } from '@/api/tickets/ticketDetails';
 import approve from '@/assets/animations/approve.json';
 import { PressBase } from '@/components/buttons/PressBase';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { ModalizeBottom } from '@/components/sheets/ModalizeBottom';
@@ -38,10 +39,10 @@ export function OptionsSheet({ visible, ticket, monitorType, onRefresh, onClose 
 
   const [synchronise, isSynchronising] = useAction(async () => {
     try {
-      await transfer([ticket.id]);
+      await transfer([ticket.id]).catch(reloadIfLost(onRefresh)); // its history may tell
       showSuccessMessage('Đồng bộ ERP thành công');
       setAsksErp(false);
-      onRefresh(); // its history tells of it
+      onRefresh();
     } catch (error) {
       setAsksErp(isDeclined(error));
       throw error;
