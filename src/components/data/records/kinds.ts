@@ -71,6 +71,7 @@ const recordIn = (args: unknown[]) =>
 /** Whether a row may be the record that was sent with `args`, at `since` by the service's clock. */
 export function isRecordOf<Args extends unknown[], Row>(
   { shown, newBy }: Listed<Args, Row>,
+  stamps: PropertyKey[] = [],
   row: Row,
   args: Args,
   since: number,
@@ -80,7 +81,9 @@ export function isRecordOf<Args extends unknown[], Row>(
     if (!made || !(momentOf(made).unix() >= momentOf(since).unix())) return false;
   }
   const sent = recordIn(args);
-  return Object.entries(shown(row, ...args)).every(([name, value]) => isSameValue(value, sent[name]));
+  return Object.entries(shown(row, ...args)).every(
+    ([name, value]) => stamps.includes(name) || isSameValue(value, sent[name]),
+  );
 }
 
 /** What was sent, without what each press fills anew. */

@@ -1,6 +1,6 @@
 import { File } from 'expo-file-system';
 
-import { loseAnswer, loseRequest } from '@test/line';
+import { isOf, loseAnswer, loseRequest } from '@test/line';
 import { logInAs } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { renderHook } from '@testing-library/react-native';
@@ -27,7 +27,11 @@ const tollRequest = {
 const toll = recordKind(
   { ...tollRequest, about: ({ trip }) => trip, stamps: ['at'] },
   async ({ trip }) => (await listTolls({ trip })).data,
-  { newBy: ({ created_at }) => created_at, shown: ({ amount }) => ({ amount }), tell: ({ amount }) => `${amount} đ` },
+  {
+    newBy: ({ created_at }) => created_at,
+    shown: ({ amount, at }) => ({ amount, at }),
+    tell: ({ amount }) => `${amount} đ`,
+  },
 );
 
 let stored: StoredToll[];
@@ -93,6 +97,37 @@ test('like records that lose their answers together are each stored once', async
   mend();
   expect((await result.current(tries)).map(({ id }) => id).sort()).toEqual([1, 2, 3]);
   expect(stored).toHaveLength(3);
+});
+
+test('the second try is found like the first', async () => {
+  const make = newForm();
+  loseRequest(toll.make);
+  await messageOf(make([{ trip: 1, amount: 50, at: 1 }]));
+  const mend = loseAnswer(toll.make, { staysDown: true });
+  await messageOf(make([{ trip: 1, amount: 50, at: 2 }]));
+  mend();
+  await make([{ trip: 1, amount: 50, at: 3 }]);
+  expect(stored).toMatchObject([{ at: 2 }]);
+});
+
+test('a record whose answer is still to come is not taken for its like, which never arrived', async () => {
+  const { result } = renderHook(() => useMakeAll(toll));
+  const { fetch } = sandbox;
+  let count = 0;
+  let answer = () => {};
+  const hasFailed = new Promise<void>((resolve) => (answer = resolve));
+  sandbox.fetch = async (request: Request) => {
+    if (!isOf(toll.make, request)) return fetch(request);
+    if (count++ === 0) return new Response('', { status: 502 });
+    const reply = await fetch(request);
+    setTimeout(answer, 50);
+    await hasFailed;
+    return reply;
+  };
+  const made: unknown[] = [];
+  const like = { args: [{ trip: 1, amount: 50 }] as [Toll] };
+  await messageOf(result.current([like, like], ({ id }) => made.push(id)));
+  expect([made, stored.length]).toEqual([[1], 1]);
 });
 
 test('a service that lists nothing leaves the decision to the user', async () => {

@@ -47,6 +47,8 @@ export class StoredEarlier extends Refusal {
 const running = new Map<string, Promise<Made<unknown, unknown>>>();
 /** Records that are accounted for: of several like ones, each is one request's. */
 export const claimed = new Set<string>();
+/** Requests whose answers are still to come, with their kinds: what one of them has stored is no other's. */
+const unanswered = new Map<Promise<unknown>, string>();
 /** Like requests that lose their answers together look into one list. */
 const lists = new Map<string, Promise<unknown[] | null | undefined>>();
 
@@ -74,12 +76,13 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
   /** The record of an earlier request, if the service has it. */
   async function find(doubt: Doubt, take = claim): Promise<Outcome | undefined> {
     const args = doubt.args as Args;
+    await Promise.allSettled([...unanswered].map(([request, name]) => name === kind.name && request));
     const rows = await rowsFor(args);
     if (!listed) return undefined;
     const row = rows.find((one) => {
       const id = keyOf(listed, one);
       const isTaken = id !== undefined && (doubt.known.includes(String(id)) || claimed.has(nameOf(id)));
-      return !isTaken && isRecordOf(listed, one, args, doubt.since);
+      return !isTaken && isRecordOf(listed, kind.stamps, one, args, doubt.since);
     });
     return row && take({ row, id: keyOf(listed, row) });
   }
@@ -100,8 +103,10 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
   }
 
   async function carryOut(doubt: Doubt, args: Args, isRepeated: boolean): Promise<Outcome> {
+    const request = kind.make.carryOut(...args);
+    unanswered.set(request, kind.name);
     try {
-      const reply = await kind.make.carryOut(...args);
+      const reply = await request.finally(() => unanswered.delete(request));
       return settle(doubt, claim({ id: idIn(kind, reply), reply }));
     } catch (error) {
       const isLost = error instanceof NoAnswer;
