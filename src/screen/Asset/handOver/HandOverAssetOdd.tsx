@@ -30,7 +30,7 @@ export default function HandOverAssetOdd({ route: { params } }: ScreenProps<'Han
 function Form({ type, data, batch_code, amount }: Routes['HandOverAssetOdd']) {
   const { code, profile, isUnknown } = useOwnProfile();
   const isBatch = type !== 'odd';
-  const handOver = useHandOver(code, isBatch);
+  const handOver = useHandOver(isBatch);
   const receiver = useEmployee(inErp);
   const manager = useEmployee(inErp);
   const departments = useOptions(fetchDepartement, [], namesIn);

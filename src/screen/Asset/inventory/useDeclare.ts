@@ -15,7 +15,7 @@ export const newAsset = recordKind(
   ({ employee_check: employeeId }) => allPages(assetPagesOfEmployee, { employeeId }),
   {
     newBy: ({ created_at }) => created_at,
-    shown: ({ name, employee_check_at, value_asset }) => ({ name, employee_check_at, value_asset }),
+    shown: ({ name, value_asset }) => ({ name, value_asset }),
     tell: ({ name }) => name ?? '',
   },
 );
