@@ -1,6 +1,7 @@
 import { createCodeWarehouse_QOV, warehouseCodePages } from '@/api/courier/warehouseCodes';
 import { recordKind } from '@/components/data/records/kinds';
 import { storedUser } from '@/store/users';
+import { isSameId } from '@/utils/ids';
 import { XNK_OPERATION_TYPES } from './xnk';
 
 /** A code of any kind. The list names its places and people in other words than the request. */
@@ -13,9 +14,14 @@ export const newCode = recordKind(
     idIn: ({ Value }) => Value,
   },
   async ({ Type }) => {
-    const BPartnerValue = storedUser('Scan')?.partner_id ?? '';
+    const { partner_id: BPartnerValue = '', partnerValue } = storedUser('Scan') ?? {};
     const OperationType = XNK_OPERATION_TYPES.find((kind) => kind.Type === Type)!.letters;
-    return (await warehouseCodePages({ BPartnerValue, OperationType }, 1)).items;
+    const { items } = await warehouseCodePages({ BPartnerValue, OperationType }, 1);
+    // Those that colleagues hand over to the user stand there too.
+    return items.filter(({ c_bpartnerhandle_value, c_bpartnerreceive_value }) => {
+      const maker = c_bpartnerhandle_value || c_bpartnerreceive_value;
+      return isSameId(maker, BPartnerValue) || isSameId(maker, partnerValue);
+    });
   },
   {
     newBy: ({ operate_time }) => operate_time,

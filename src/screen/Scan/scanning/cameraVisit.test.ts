@@ -102,6 +102,14 @@ test('neither code of the parcel before becomes the partner code of the next bil
   close();
 });
 
+test('a parcel that was given up opens the dialog with neither of its codes', () => {
+  const { read, close, dialog } = visitOf(3);
+  read('KV7000001', 'DT1');
+  close();
+  read('DT1', 'KV7000001', 'DT1');
+  expect(dialog.isOpen).toBe(false);
+});
+
 test('a bill whose dialog was closed counts again only after it has been out of view', () => {
   const { read, close, dialog } = visitOf(3);
   read('KV7000001');

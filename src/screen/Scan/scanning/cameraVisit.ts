@@ -20,7 +20,7 @@ export function cameraVisit(code: XnkCodeParams, androidKey: string, show: (pair
   const partnerCodes = new Map<string, string>();
   /** Partner codes whose bill the service does not know, each with that: the two may have been read the wrong way round. */
   const swapped = new Map<string, string>();
-  /** Bills whose dialog was closed, each with the time when it was last in view. */
+  /** Bills whose dialog was closed, and what it held, each with the time when it was last in view. */
   const givenUp = new Map<string, number>();
   let restsUntil = 0;
   let partnerCode = '';
@@ -60,7 +60,7 @@ export function cameraVisit(code: XnkCodeParams, androidKey: string, show: (pair
   }
 
   function close() {
-    if (waiting !== undefined) givenUp.set(waiting, Date.now());
+    if (waiting !== undefined) for (const code of [waiting, partnerCode]) givenUp.set(code, Date.now());
     end();
   }
 
