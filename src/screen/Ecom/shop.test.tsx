@@ -5,14 +5,20 @@ import { fill, pick, press, type } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { getStateFromPath } from '@react-navigation/native';
 import { fetchProvince } from '@/api/common/places';
-import { CreateProductOrder, GetListAddressByAndroidKey, GetListProductOrders } from '@/api/courier/shopOrders';
+import {
+  CreateProductOrder,
+  GetListAddressByAndroidKey,
+  GetListProductOrders,
+  type AddressBookEntry,
+} from '@/api/courier/shopOrders';
 import { CreateCommentProduct, ListProductItem, UpdateCommentsProduct } from '@/api/courier/shopProducts';
+import { isRecordOf, keyOf } from '@/components/data/records/kinds';
 import { linking } from '@/navigation/linking';
 import { navigate, navigationRef } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
 import { commonFailure } from '@/utils/messages';
 import { cart } from './cart/cart';
-import { branchesOf, checkoutOf, lineOf } from './checkout/order';
+import { branchesOf, checkoutOf, lineOf, newOrder, orderOf } from './checkout/order';
 import { rightsOf } from './products/useThread';
 
 const product = (index: number) => sandbox.data.shop.products[index]!;
@@ -41,6 +47,23 @@ test('branches with a number come first, and what has no price is not ordered', 
     offers.map(([machinhanh, giathanhly]) => lineOf({ value: machinhanh, machinhanh, giathanhly }, '2')),
   );
   expect([branchesOf(OrderItems), TotalFee]).toEqual([['3', '20', 'HN'], 3040]);
+});
+
+test.each([
+  ['in another order', ['1 at 20', '2 at 10'], true],
+  ['with another quantity', ['1 at 10', '1 at 20'], false],
+  ['with one line more', ['2 at 10', '1 at 20', '1 at 20'], false],
+  ['without its second line', ['2 at 10'], false],
+])('whether an order was sent that is listed %s', (_, lines, isSent) => {
+  const to = { contactPhone: '0912345678', fullAddress: '5 Lê Lợi' } as AddressBookEntry;
+  const chairs = lineOf({ value: 'chair', giathanhly: 10 }, '2');
+  const sent = orderOf('TB', [chairs, lineOf({ value: 'desk', giathanhly: 20 }, '1')], '04', 'demo', to);
+  const details = lines.map((line) => line.split(' at ')).map(([quantity, price]) => ({ quantity, price }));
+  const listed = { id: '', orderValue: 'DH1', details, receiverPhone: '0912345678', receiverAddress: '5 Lê Lợi' };
+  expect([isRecordOf(newOrder.listed!, [], listed, [sent], 0), keyOf(newOrder.listed!, listed)]).toEqual([
+    isSent,
+    'DH1',
+  ]);
 });
 
 test.each(['no JSON', '{"DataCart":7}', '{"DataCart":"[null]"}'])('a cart stored as %s begins anew', (text) => {

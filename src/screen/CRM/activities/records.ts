@@ -10,13 +10,15 @@ import {
   type LeadMeetingRecord,
 } from '@/api/crm/leadActivities';
 import { recordKind } from '@/components/data/records/kinds';
+import { dateFormatYMD, dayText } from '@/utils/dateTexts';
 
 // What is kept about a lead.
 
+/** A new one is for a day: the service may move its midnight to another time zone. */
 const appointment = ({ name, description, date_start, is_important = 0 }: LeadMeetingRecord) => ({
   name,
   description,
-  date_start,
+  date_start: dayText(date_start, dateFormatYMD),
   is_important,
 });
 

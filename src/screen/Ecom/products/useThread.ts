@@ -14,6 +14,7 @@ import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { useCourier } from '@/store/useCourier';
+import { isSameId } from '@/utils/ids';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { loginFirst } from './useLoginReminder';
 
@@ -48,7 +49,7 @@ export const newComment = recordKind(
   },
   async ({ productvalue, comment_id }) => {
     const { Data } = await ListCommentProduct({ ProductCode: productvalue });
-    return comment_id === 0 ? Data : Data?.find(({ CommentID }) => CommentID === comment_id)?.Detail;
+    return comment_id === 0 ? Data : Data?.find(({ CommentID }) => isSameId(CommentID, comment_id))?.Detail;
   },
   {
     newBy: 'list',
