@@ -36,10 +36,14 @@ export function useBagFilling(
 
   const doubt = () => void (tally.current.isSure = false);
 
+  function tellIfLeft() {
+    if (!navigation?.isFocused()) tellLateChange();
+  }
+
   async function send(code: string) {
     try {
       await make([{ ...ofBag, BillImp: code, ScanApp: false }]).catch(reloadIfLost(doubt));
-      if (!navigation?.isFocused()) tellLateChange();
+      tellIfLeft();
       tally.current.count += 1;
       inside.current.add(code);
       showSuccessMessage(localize('quetthanhcong'));

@@ -61,10 +61,11 @@ export function useRequest(brand: Brand, { databill, data }: Opening, leaveSent?
     const { amount: cod_request, reason: description } = fields.form;
     const body = { do_code: bill.code, employee_request: courier.partnerId, cod_request, description };
     const uploads = photos.map((photo) => expressPhoto('RD', bill.code, photo));
-    const { reply, row = reply?.data } = await make([body], { uploads });
+    const { reply, row } = await make([body], { uploads });
+    const stored = row ?? reply?.data;
     showSuccessMessage('Gửi yêu cầu thành công');
     if (leaveSent) leave(leaveSent, 1000);
-    else setSent({ ...row, status: row?.status || 'P' });
+    else setSent({ ...stored, status: stored?.status || 'P' });
   });
 
   const [complete, isCompleting] = useAction(async ({ leave }) => {
