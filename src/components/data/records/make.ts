@@ -38,6 +38,7 @@ export class StoredEarlier extends Refusal {
     readonly args: unknown[],
     /** When that was, by the phone's time. */
     readonly at: number,
+    readonly row?: unknown,
   ) {
     super(message, {});
   }
@@ -167,6 +168,7 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
       `${storedEarlier(doubt.at, how)} ${isOnlyOne ? 'Hãy mở lại mục đã ghi nhận để sửa.' : 'Nhấn lại nếu muốn gửi thêm.'}`,
       doubt.args,
       doubt.at,
+      made.row,
     );
   }
 

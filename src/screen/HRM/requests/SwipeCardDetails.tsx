@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { updateAddTimeKeepingId, type AddTimekeepingRecord } from '@/api/hr/cardSwipes';
 import { fetchReasonList } from '@/api/hr/hrRequests';
-import { useMake } from '@/components/data/records/make';
+import { StoredEarlier, useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useOptions } from '@/components/data/useOptions';
 import { SideBySide } from '@/components/rows/SideBySide';
@@ -26,7 +26,8 @@ const { pending, rejected } = HRM_REQUEST_STATUS;
 
 /** Asks for the hours of a day. A rejected request can be mended and sent again. */
 export default function SwipeCardDetails({ route }: ScreenProps<'SwipeCardDetails'>) {
-  const { item, child, action } = route.params ?? {};
+  const { item, action } = route.params ?? {};
+  const [child, setChild] = useState(route.params?.child);
   const user = useUser('HRM');
   const reasons = useOptions(fetchReasonList, [{ reason_type: 'add_timekeeping', status: 'A' }], ({ data }) => data, {
     isHeard: true,
@@ -49,7 +50,11 @@ export default function SwipeCardDetails({ route }: ScreenProps<'SwipeCardDetail
     const body = { ...form, date, apporved_by: code, apporved_by_name: name };
     if (child && (isOpen || action === 'edit'))
       await updateAddTimeKeepingId({ ...child, ...body, status: pending }, child.id);
-    else await make([body]);
+    else
+      await make([body]).catch((error: unknown) => {
+        if (error instanceof StoredEarlier) setChild(error.row as AddTimekeepingRecord); // the next press changes it
+        throw error;
+      });
     showSuccessMessage('Gửi yêu cầu thành công');
     leave(navigationGoBack, 1000);
   });

@@ -77,6 +77,7 @@ testForms({
     ...common,
     make: newSupplement.make,
     success: 'Gửi yêu cầu thành công',
+    isOnlyOne: true,
     open: async () => {
       openScreen('SwipeCard');
       const item = { moment: nowDate(dateFormatDMY), from_hour: '08:00', to_hour: '17:00' };

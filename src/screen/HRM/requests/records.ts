@@ -71,7 +71,7 @@ export const newSupplement = recordKind(
   { name: 'supplement', subApp: 'HRM', make: createAddTimeKeeping, about: ({ date }) => date },
   () => requests((filter) => getAddTimeKepping(filter, storedUser('HRM')?.partner_id ?? '')),
   {
-    newBy: ({ updated_at }) => updated_at,
+    newBy: 'content', // a day has one, which can be changed
     shown: ({ date, hour_start, hour_end, reason_code, note }) => ({ date, hour_start, hour_end, reason_code, note }),
     tell: ({ date, hour_start, hour_end }) => `${dayText(date)} ${hour_start} - ${hour_end}`,
   },

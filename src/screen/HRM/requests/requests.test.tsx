@@ -5,9 +5,11 @@ import { requestBy } from '@sandbox/HRM/records';
 import { breakLine, isOf, loseAnswer } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { pick, press } from '@test/user';
+import { pick, press, type } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { createAddTimeKeeping } from '@/api/hr/cardSwipes';
 import { overTimeBonus, updateOt } from '@/api/hr/overtime';
+import { commonFailure } from '@/utils/messages';
 import { daysBetween, extentOf, partsOf, toggled, type DayPart } from './halfDays';
 import { dayTypeOf } from './overtimeDay';
 import { ownMode } from './useRequest';
@@ -87,6 +89,22 @@ test('a request whose cancellation lost its answer no longer waits in the list',
   await press('Xác nhận');
   await screen.findByText('Không tìm thấy dữ liệu');
   expect(screen.queryByText('Bạn có chắc muốn huỷ?')).toBeNull();
+});
+
+test('what was changed after a lost answer goes into the supplement that the day has by then', async () => {
+  sandbox.data.hr.supplements = [];
+  openScreen('SwipeCardDetails', { item: { moment: '17-03-2026', from_hour: '08:00', to_hour: '17:00' } });
+  await pick('Loại đăng ký', 'Quên chấm công');
+  const mend = loseAnswer(createAddTimeKeeping, { staysDown: true });
+  await press('Gửi yêu cầu');
+  await screen.findByText(commonFailure);
+  mend();
+  await type('Ghi Chú', 'Máy hỏng');
+  await press('Gửi yêu cầu');
+  await screen.findByText(/đã được ghi nhận: 17\/03\/2026 08:00 - 17:00/);
+  await press('Cập nhật');
+  await screen.findByText('Gửi yêu cầu thành công');
+  expect(sandbox.data.hr.supplements).toMatchObject([{ date: '2026-03-17', note: 'Máy hỏng', status: 'P' }]);
 });
 
 test('while a request is sent, its form shows it and takes no change', async () => {
