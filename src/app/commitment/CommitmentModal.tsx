@@ -49,7 +49,7 @@ function Pledge({ onCommit }: { onCommit: () => void }) {
             Tôi cam kết
           </Text>
         </View>
-        <ButtonCustom text="Xác nhận" disabled={!agrees} containerStyle={styles.button} onPress={confirm} />
+        <ButtonCustom title="Xác nhận" disabled={!agrees} style={styles.button} onPress={confirm} />
       </View>
     </LinearGradient>
   );

@@ -31,7 +31,7 @@ export function UpdateCodePushModal({ stage, isShown, part, hide }: ReturnType<t
   const restart = () => updates.restart().catch(showFailure);
 
   return (
-    <ModalBottom visible={isShown} level="update" label={title} backdropColor="#b9b9b9" containerStyle={styles.sheet}>
+    <ModalBottom visible={isShown} level="update" label={title} backdropColor="#b9b9b9" style={styles.sheet}>
       <Text role="heading" style={styles.title}>
         {title}
       </Text>

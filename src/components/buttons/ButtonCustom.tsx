@@ -1,17 +1,12 @@
-import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { Text } from '@/components/text';
-import { ColorPalette, responsiveHeight, textStyle } from '@/constants/tokens';
+import { ColorPalette, responsiveHeight, textStyle as face } from '@/constants/tokens';
 import { GlobalStyles } from '@/constants/tokens/GlobalStyles';
-import { PressBase, type PressProps } from './PressBase';
+import { TextButton, type TextButtonProps } from './TextButton';
 
-type Props = Pick<PressProps, 'onPress' | 'disabled'> & {
-  text?: string;
+type Props = TextButtonProps & {
   type?: keyof ReturnType<typeof looks>;
   size?: 'small' | 'medium' | 'large';
-  primaryColor?: string;
-  containerStyle?: PressProps['style'];
-  textStyleCustom?: StyleProp<TextStyle>;
 };
 
 const { white, neutral, grayBackground, primaryBackground, primary } = ColorPalette;
@@ -24,34 +19,32 @@ const looks = (accent: string) => ({
   others: { fill: primaryBackground, border: undefined, text: accent },
 });
 
+/** The button beside the main one, in several looks. */
 export function ButtonCustom({
-  text,
   type = 'primary',
   size = 'medium',
-  primaryColor = primary,
-  disabled,
-  containerStyle,
-  textStyleCustom,
-  onPress,
+  color = primary,
+  style,
+  textStyle,
+  ...button
 }: Props) {
-  const look = looks(primaryColor)[type];
+  const look = looks(color)[type];
+  const { disabled } = button;
 
   return (
-    <PressBase
+    <TextButton
       wait={100}
-      disabled={disabled}
-      onPress={onPress}
+      {...button}
       style={[
         styles.button,
         styles[size],
         { backgroundColor: look.fill },
         !!look.border && [GlobalStyles.shadow, { borderWidth: 1, borderColor: look.border }],
         disabled && styles.disabled,
-        containerStyle,
+        style,
       ]}
-    >
-      <Text style={[styles.text, { color: disabled ? white : look.text }, textStyleCustom]}>{text}</Text>
-    </PressBase>
+      textStyle={[styles.text, { color: disabled ? white : look.text }, textStyle]}
+    />
   );
 }
 
@@ -68,5 +61,5 @@ const styles = StyleSheet.create({
   medium: { paddingVertical: 8, paddingHorizontal: 12 },
   large: { padding: 12 },
   disabled: { backgroundColor: grayBackground, borderColor: grayBackground },
-  text: { ...textStyle(17, 'semibold', 600), textAlign: 'center' },
+  text: { ...face(17, 'semibold', 600), textAlign: 'center' },
 });

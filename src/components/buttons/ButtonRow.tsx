@@ -5,34 +5,21 @@ import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { PressBase, type PressProps } from './PressBase';
 
-type Props = Pick<PressProps, 'onPress' | 'disabled' | 'busy'> & {
-  textValue?: string;
-  backgroundColorContainer: string;
+type Props = Pick<PressProps, 'onPress' | 'disabled' | 'busy' | 'style'> & {
+  title?: string;
+  color: string;
   leftIcon?: ReactNode;
   rightIcon?: ReactNode;
   textStyle?: StyleProp<TextStyle>;
-  containerStyle?: PressProps['style'];
 };
 
 /** A bar at the foot of a form. Several in a row share its width. */
-export function ButtonRow({
-  textValue,
-  backgroundColorContainer,
-  leftIcon,
-  rightIcon,
-  textStyle: ownTextStyle,
-  containerStyle,
-  ...press
-}: Props) {
+export function ButtonRow({ title, color, leftIcon, rightIcon, textStyle: ownTextStyle, style, ...press }: Props) {
   return (
-    <PressBase
-      label={textValue}
-      {...press}
-      style={[styles.bar, { backgroundColor: backgroundColorContainer }, containerStyle]}
-    >
+    <PressBase label={title} {...press} style={[styles.bar, { backgroundColor: color }, style]}>
       <View style={styles.start}>
         {leftIcon}
-        <Text style={[styles.text, ownTextStyle]}>{textValue}</Text>
+        <Text style={[styles.text, ownTextStyle]}>{title}</Text>
       </View>
       {rightIcon}
     </PressBase>

@@ -1,39 +1,38 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 
-import { Text } from '@/components/text';
 import { COLORS, FONTS, SIZES } from '@/constants/tokens';
-import { PressBase, type PressProps } from './PressBase';
+import { TextButton, type TextButtonProps } from './TextButton';
 
-type Props = Pick<PressProps, 'onPress'> & {
-  title: string;
-  /** One colour in place of the gradient. */
-  color?: string;
-  textColor?: string;
-  btnSm?: boolean;
-  btnRounded?: boolean;
-  stylebtn?: PressProps['style'];
-};
+/** `color` takes the place of the gradient. */
+type Props = TextButtonProps & { textColor?: string; isSmall?: boolean; isRounded?: boolean };
+
+const gradient = (
+  <LinearGradient
+    colors={[COLORS.primary, '#2ED2A5']}
+    start={{ x: 0, y: 0.5 }}
+    end={{ x: 1, y: 0.5 }}
+    style={StyleSheet.absoluteFill}
+  />
+);
 
 /** The green button of the courier's screens. */
-export function CustomButton({ title, color, textColor = COLORS.white, btnSm, btnRounded, stylebtn, onPress }: Props) {
-  return (
-    <PressBase
-      onPress={onPress}
-      style={[styles.button, { backgroundColor: color }, stylebtn, btnSm && styles.small, btnRounded && styles.rounded]}
-    >
-      {!color && (
-        <LinearGradient
-          colors={[COLORS.primary, '#2ED2A5']}
-          start={{ x: 0, y: 0.5 }}
-          end={{ x: 1, y: 0.5 }}
-          style={StyleSheet.absoluteFill}
-        />
-      )}
-      <Text style={[styles.title, { color: textColor }]}>{title}</Text>
-    </PressBase>
-  );
-}
+export const CustomButton = ({
+  color,
+  textColor = COLORS.white,
+  isSmall,
+  isRounded,
+  style,
+  textStyle,
+  ...button
+}: Props) => (
+  <TextButton
+    {...button}
+    ground={!color && gradient}
+    style={[styles.button, { backgroundColor: color }, style, isSmall && styles.small, isRounded && styles.rounded]}
+    textStyle={[styles.title, { color: textColor }, textStyle]}
+  />
+);
 
 const styles = StyleSheet.create({
   button: {

@@ -1,26 +1,16 @@
-import { ActivityIndicator, StyleSheet, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { Text } from '@/components/text';
 import { BrandColors, ColorPalette, deviceWidth, responsiveHeight, responsiveWidth } from '@/constants/tokens';
-import { PressBase, type PressProps } from './PressBase';
-
-type Props = Pick<PressProps, 'onPress' | 'style' | 'testID'> & {
-  title: string;
-  isLoading?: boolean;
-  textstyle?: StyleProp<TextStyle>;
-};
+import { TextButton, type TextButtonProps } from './TextButton';
 
 /** The wide button of forms and sheets. */
-export function PrimaryButton({ title, isLoading, textstyle, style, ...press }: Props) {
-  const titleStyle = [styles.title, textstyle];
-
-  return (
-    <PressBase {...press} busy={isLoading} style={[styles.button, style]}>
-      {isLoading && <ActivityIndicator color={StyleSheet.flatten(titleStyle).color} />}
-      <Text style={titleStyle}>{title}</Text>
-    </PressBase>
-  );
-}
+export const PrimaryButton = ({ color, style, textStyle, ...button }: TextButtonProps) => (
+  <TextButton
+    {...button}
+    style={[styles.button, !!color && { backgroundColor: color }, style]}
+    textStyle={[styles.title, textStyle]}
+  />
+);
 
 const styles = StyleSheet.create({
   button: {

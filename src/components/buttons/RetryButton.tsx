@@ -2,5 +2,5 @@ import { ButtonCustom } from './ButtonCustom';
 
 /** Asks again for what did not come. */
 export const RetryButton = ({ onPress }: { onPress: () => unknown }) => (
-  <ButtonCustom text="Thử lại" type="ghost" onPress={onPress} />
+  <ButtonCustom title="Thử lại" type="ghost" onPress={onPress} />
 );

@@ -13,7 +13,7 @@ const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
 
 test('a burst of presses acts once, after the last one, with what the button does by then', () => {
   const done: string[] = [];
-  const at = (station: string) => <ButtonCustom text="Vào trạm" onPress={() => done.push(station)} />;
+  const at = (station: string) => <ButtonCustom title="Vào trạm" onPress={() => done.push(station)} />;
 
   const { rerender } = render(at('Hà Nội'));
   fireEvent.press(screen.getByRole('button', { name: 'Vào trạm' }));

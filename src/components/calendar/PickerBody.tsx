@@ -26,13 +26,13 @@ export function PickerBody({ note, isAllowed = true, onConfirm, onCancel, childr
           </Text>
         )}
         <View style={styles.buttons}>
-          <ButtonCustom text="Huỷ" type="ghost" size="large" containerStyle={styles.button} onPress={onCancel} />
+          <ButtonCustom title="Huỷ" type="ghost" size="large" style={styles.button} onPress={onCancel} />
           <ButtonCustom
-            text="Đồng ý"
+            title="Đồng ý"
             size="large"
-            primaryColor={ColorPalette.primary2}
+            color={ColorPalette.primary2}
             disabled={!isAllowed}
-            containerStyle={styles.button}
+            style={styles.button}
             onPress={onConfirm}
           />
         </View>

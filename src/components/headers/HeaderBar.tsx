@@ -6,19 +6,19 @@ import { HeaderButton } from './HeaderButton';
 
 type Props = {
   title?: string;
-  leftIcon?: 'back';
+  hasBack?: boolean;
   /** What the arrow does in place of going back. */
-  onPressBack?: () => void;
+  onBack?: () => void;
 };
 
 /** A way back and a title in the middle. */
-export function HeaderBar({ title, leftIcon, onPressBack = navigationGoBack }: Props) {
+export function HeaderBar({ title, hasBack, onBack = navigationGoBack }: Props) {
   return (
     <HeaderBase
       look="card"
       height={48}
       title={title}
-      left={<View style={styles.side}>{leftIcon && <HeaderButton icon="arrow-left" onPress={onPressBack} />}</View>}
+      left={<View style={styles.side}>{hasBack && <HeaderButton icon="arrow-left" onPress={onBack} />}</View>}
       right={<View style={styles.side} />}
     />
   );

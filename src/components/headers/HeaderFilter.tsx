@@ -9,32 +9,32 @@ import { useBackKey } from './useBackKey';
 
 type Props = SearchBelowProps & {
   title?: string;
-  haveBackButton?: boolean;
-  /** Shows a back button that leads to the first screen, unless `haveBackButton` is on. */
+  hasBack?: boolean;
+  /** Shows a back button that leads to the first screen, unless `hasBack` is on. */
   popToTop?: boolean;
-  /** What going back does instead, with `haveBackButton`. The Back key follows. */
-  customegoback?: () => void;
+  /** What going back does instead, with `hasBack`. The Back key follows. */
+  onBack?: () => void;
   // Each of these shows its icon.
-  _pressSearch?: () => void;
-  handlePressFilter?: () => void;
-  handlePressScan?: () => void;
-  handlePressFilterStatus?: () => void;
+  onPressSearch?: () => void;
+  onPressDay?: () => void;
+  onPressScan?: () => void;
+  onPressFilter?: () => void;
 };
 
 /** The title of a list, with up to four actions and a search field below. */
 export function HeaderFilter({
   title,
-  haveBackButton,
+  hasBack,
   popToTop,
-  customegoback,
-  _pressSearch,
-  handlePressFilter,
-  handlePressScan,
-  handlePressFilterStatus,
+  onBack,
+  onPressSearch,
+  onPressDay,
+  onPressScan,
+  onPressFilter,
   placeholder = 'Tìm kiếm...',
   ...search
 }: Props) {
-  const back = haveBackButton ? (customegoback ?? navigationGoBack) : goToTop;
+  const back = hasBack ? (onBack ?? navigationGoBack) : goToTop;
 
   useBackKey(() => {
     if (!navigationRef.canGoBack()) return false;
@@ -46,13 +46,13 @@ export function HeaderFilter({
       look={search.haveSearchBar ? 'yellow' : 'white'}
       isTitleLeft
       title={title}
-      left={(haveBackButton || popToTop) && <BackButton onPress={back} />}
+      left={(hasBack || popToTop) && <BackButton onPress={back} />}
       right={
         <View style={styles.actions}>
-          {_pressSearch && <HeaderButton icon="search" onPress={_pressSearch} />}
-          {handlePressFilter && <HeaderButton icon="calendar" onPress={handlePressFilter} />}
-          {handlePressScan && <HeaderButton icon="maximize" onPress={handlePressScan} />}
-          {handlePressFilterStatus && <HeaderButton icon="filter" onPress={handlePressFilterStatus} />}
+          {onPressSearch && <HeaderButton icon="search" onPress={onPressSearch} />}
+          {onPressDay && <HeaderButton icon="calendar" onPress={onPressDay} />}
+          {onPressScan && <HeaderButton icon="maximize" onPress={onPressScan} />}
+          {onPressFilter && <HeaderButton icon="filter" onPress={onPressFilter} />}
         </View>
       }
     >

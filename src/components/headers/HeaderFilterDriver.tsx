@@ -10,43 +10,34 @@ import { HeaderSearch, type HeaderSearchProps } from './HeaderSearch';
 type Props = HeaderSearchProps & {
   title?: string;
   /** Stands in place of the title. */
-  middleComponent?: ReactNode;
+  middle?: ReactNode;
   /** Stands in place of the back button; an empty element leaves nothing there. */
-  leftComponent?: ReactNode;
-  rightComponent?: ReactNode;
-  containerStyle?: StyleProp<ViewStyle>;
-  textStyle?: StyleProp<TextStyle>;
+  left?: ReactNode;
+  right?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
 };
 
 /** The title of a screen, or the search in it: see useHeaderSearch. */
-export function HeaderFilterDriver({
-  title,
-  middleComponent,
-  leftComponent,
-  rightComponent,
-  containerStyle,
-  textStyle,
-  onPressSearch,
-  ...search
-}: Props) {
+export function HeaderFilterDriver({ title, middle, left, right, style, titleStyle, onPressSearch, ...search }: Props) {
   if (search.showSearch) return <HeaderSearch look="light" {...search} />;
 
   return (
     <HeaderBase
       look="light"
       title={title}
-      middle={middleComponent}
-      left={<View style={styles.start}>{leftComponent === undefined ? <BackButton /> : leftComponent}</View>}
+      middle={middle}
+      left={<View style={styles.start}>{left === undefined ? <BackButton /> : left}</View>}
       right={
         <View style={styles.actions}>
           {onPressSearch && (
             <HeaderButton icon="search" size={26} color={ColorPalette.Neutral_2_1} onPress={onPressSearch} />
           )}
-          {rightComponent}
+          {right}
         </View>
       }
-      style={containerStyle}
-      titleStyle={textStyle}
+      style={style}
+      titleStyle={titleStyle}
     />
   );
 }

@@ -4,16 +4,10 @@ import { navigationGoBack } from '@/navigation/ref';
 import { HeaderBase } from './HeaderBase';
 import { HeaderButton, type HeaderIcon } from './HeaderButton';
 
-type Props = {
-  title?: string;
-  iconname1?: HeaderIcon;
-  rightPress1?: () => void;
-  iconname2?: HeaderIcon;
-  rightPress2?: () => void;
-};
+type Props = { title?: string; actions?: { icon?: HeaderIcon; onPress: () => void }[] };
 
-/** A way back, a title that follows it, and one or two actions. */
-export function HeaderStyle1({ title, iconname1, rightPress1, iconname2, rightPress2 }: Props) {
+/** A way back, a title that follows it, and actions. */
+export function HeaderStyle1({ title, actions = [] }: Props) {
   return (
     <HeaderBase
       look="card"
@@ -23,8 +17,7 @@ export function HeaderStyle1({ title, iconname1, rightPress1, iconname2, rightPr
       left={<HeaderButton icon="arrow-left" onPress={navigationGoBack} />}
       right={
         <View style={styles.actions}>
-          {iconname1 && <HeaderButton icon={iconname1} onPress={rightPress1} />}
-          {iconname2 && <HeaderButton icon={iconname2} onPress={rightPress2} />}
+          {actions.map(({ icon, onPress }) => icon && <HeaderButton key={icon} icon={icon} onPress={onPress} />)}
         </View>
       }
     />

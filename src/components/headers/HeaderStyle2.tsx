@@ -2,17 +2,17 @@ import { navigationGoBack } from '@/navigation/ref';
 import { HeaderBase } from './HeaderBase';
 import { HeaderButton } from './HeaderButton';
 
-type Props = { title?: string; rightPress: () => void };
+type Props = { title?: string; onHome: () => void };
 
 /** A way back, a title in the middle and a way home. */
-export function HeaderStyle2({ title, rightPress }: Props) {
+export function HeaderStyle2({ title, onHome }: Props) {
   return (
     <HeaderBase
       look="card"
       height={50}
       title={title}
       left={<HeaderButton icon="arrow-left" onPress={navigationGoBack} />}
-      right={<HeaderButton icon="home" onPress={rightPress} />}
+      right={<HeaderButton icon="home" onPress={onHome} />}
     />
   );
 }

@@ -41,7 +41,7 @@ type Props = PeopleInfoProps &
   HeaderSearchProps & {
     buttons: UserHeaderButton[];
     look?: ComponentProps<typeof HeaderBase>['look'];
-    haveBackButton?: boolean;
+    hasBack?: boolean;
     /** In place of the look's own colour. */
     background?: string;
     /** What a press on the user does in place of opening the menu. */
@@ -52,7 +52,7 @@ type Props = PeopleInfoProps &
 export function HeaderWithUser({
   buttons,
   look = 'white',
-  haveBackButton,
+  hasBack,
   background,
   onUserPress = openDrawer,
   userName,
@@ -67,7 +67,7 @@ export function HeaderWithUser({
     <HeaderBase
       look={look}
       style={!!background && { backgroundColor: background }}
-      left={haveBackButton && <BackButton />}
+      left={hasBack && <BackButton />}
       middle={<PeopleInfo {...{ userName, userRole, chip, isExpress }} onPress={onUserPress} />}
       right={
         <View style={styles.buttons}>

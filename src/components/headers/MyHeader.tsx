@@ -9,29 +9,29 @@ import { SearchBelow, type SearchBelowProps } from './SearchBelow';
 
 type Props = Omit<SearchBelowProps, 'onEndEditing'> & {
   title?: string;
-  haveBackButton?: boolean;
-  /** The back button leads to the first screen, unless `haveBackButton` is on. */
+  hasBack?: boolean;
+  /** The back button leads to the first screen, unless `hasBack` is on. */
   popToTop?: boolean;
   /** What the back button does in place of going back. */
-  customeBack?: () => void;
+  onBack?: () => void;
   rightIcon?: HeaderIcon;
-  rightPress?: () => void;
+  onPressRight?: () => void;
   /** Stands in place of the title. */
-  middleView?: ReactNode;
+  middle?: ReactNode;
   /** Stands in place of the right icon. */
-  rightComponent?: ReactNode;
+  right?: ReactNode;
 };
 
 /** A centred title between a way back and one action. */
 export function MyHeader({
   title,
-  haveBackButton,
+  hasBack,
   popToTop,
-  customeBack = navigationGoBack,
+  onBack = navigationGoBack,
   rightIcon,
-  rightPress,
-  middleView,
-  rightComponent,
+  onPressRight,
+  middle,
+  right,
   placeholder = 'Search',
   ...search
 }: Props) {
@@ -39,15 +39,13 @@ export function MyHeader({
     <HeaderBase
       look={search.haveSearchBar ? 'yellow' : 'white'}
       title={title}
-      middle={middleView}
+      middle={middle}
       left={
-        <View style={styles.side}>
-          {(haveBackButton || popToTop) && <BackButton onPress={haveBackButton ? customeBack : goToTop} />}
-        </View>
+        <View style={styles.side}>{(hasBack || popToTop) && <BackButton onPress={hasBack ? onBack : goToTop} />}</View>
       }
       right={
-        rightComponent ?? (
-          <View style={styles.side}>{rightIcon && <HeaderButton icon={rightIcon} onPress={rightPress} />}</View>
+        right ?? (
+          <View style={styles.side}>{rightIcon && <HeaderButton icon={rightIcon} onPress={onPressRight} />}</View>
         )
       }
     >

@@ -43,11 +43,11 @@ test('a search in a header counts when typing has ended, and is taken back with 
 });
 
 test.each<[string, ComponentProps<typeof HeaderFilter>, string[]]>([
-  ['one step back', { haveBackButton: true }, ['first', 'second']],
+  ['one step back', { hasBack: true }, ['first', 'second']],
   ['to the first screen', { popToTop: true }, ['first']],
   [
     'somewhere else',
-    { haveBackButton: true, customegoback: () => navigationRef.navigate('other' as never) },
+    { hasBack: true, onBack: () => navigationRef.navigate('other' as never) },
     ['first', 'second', 'third', 'other'],
   ],
 ])('the back button and the Back key lead %s', async (_, header, left) => {

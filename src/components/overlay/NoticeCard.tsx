@@ -35,7 +35,7 @@ export function NoticeCard({ animation, title, text, actions }: Props) {
           isLoading={action.isRunning}
           onPress={action.onPress}
           style={[styles.button, { backgroundColor: action.color }]}
-          textstyle={{ color: action.textColor ?? ColorPalette.trueWhite }}
+          textStyle={{ color: action.textColor ?? ColorPalette.trueWhite }}
         />
       ))}
     </View>

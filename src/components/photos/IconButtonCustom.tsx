@@ -4,16 +4,15 @@ import { StyleSheet } from 'react-native';
 import { PressBase, type PressProps } from '@/components/buttons/PressBase';
 import { BrandColors } from '@/constants/tokens';
 
-type Props = Pick<PressProps, 'onPress'> & {
+type Props = Pick<PressProps, 'onPress' | 'style'> & {
   label: string;
   icon?: ReactNode;
-  containerStyle?: PressProps['style'];
 };
 
 /** A small box with an icon. */
-export function IconButtonCustom({ icon, containerStyle, ...press }: Props) {
+export function IconButtonCustom({ icon, style, ...press }: Props) {
   return (
-    <PressBase {...press} hitSlop={11} style={[styles.box, containerStyle]}>
+    <PressBase {...press} hitSlop={11} style={[styles.box, style]}>
       {icon}
     </PressBase>
   );

@@ -81,7 +81,7 @@ export function ImageCustom({
         <IconButtonCustom
           label="Xoá ảnh"
           icon={<MaterialCommunityIcons name="close-thick" size={16} color="white" />}
-          containerStyle={[styles.badge, styles.clear]}
+          style={[styles.badge, styles.clear]}
           onPress={onClear}
         />
       )}
@@ -89,7 +89,7 @@ export function ImageCustom({
         <IconButtonCustom
           label="Đổi ảnh"
           icon={<MaterialCommunityIcons name="circle-edit-outline" size={16} color="white" />}
-          containerStyle={[styles.badge, styles.edit]}
+          style={[styles.badge, styles.edit]}
           onPress={onPress}
         />
       )}

@@ -35,7 +35,7 @@ export function PhotoGrid({ photos, onRemove, columns = 3, size, children }: Pho
             <IconButtonCustom
               label={`Xoá ảnh ${index + 1}`}
               icon={<MaterialCommunityIcons name="close-thick" size={16} color="white" />}
-              containerStyle={styles.remove}
+              style={styles.remove}
               onPress={() => onRemove(index)}
             />
           )}

@@ -51,7 +51,7 @@ export function Screen({
       ]}
     >
       {header === undefined ? (
-        <HeaderFilterDriver title={title} leftComponent={<BackButton onPress={onBack} />} rightComponent={right} />
+        <HeaderFilterDriver title={title} left={<BackButton onPress={onBack} />} right={right} />
       ) : (
         header
       )}

@@ -9,36 +9,36 @@ import { Sheet } from './Sheet';
 import { useOnce } from './useOnce';
 
 type Props = {
-  showAlertDialog: boolean;
+  visible: boolean;
   /** Called with false when the user says no. */
-  setShowAlertDialog: (isShown: false) => void;
+  onClose: (isShown: false) => void;
   /** The dialog stays until its screen closes it. */
-  confirmAlert: (isShown: false) => unknown;
+  onConfirm: (isShown: false) => unknown;
   title: string;
-  des: string;
-  cancel?: string;
-  agree?: string;
+  text: string;
+  backText?: string;
+  confirmText?: string;
   /** Only its buttons close it. */
   needsAnswer?: boolean;
 };
 
 /** Asks in the middle of the screen. */
 export function AgreeCancelDialog({
-  showAlertDialog,
-  setShowAlertDialog,
-  confirmAlert,
+  visible,
+  onClose,
+  onConfirm,
   title,
-  des,
-  cancel = 'Huỷ',
-  agree = 'Đồng ý',
+  text,
+  backText = 'Huỷ',
+  confirmText = 'Đồng ý',
   needsAnswer,
 }: Props) {
-  const close = () => setShowAlertDialog(false);
-  const confirm = useOnce(() => confirmAlert(false), showAlertDialog);
+  const close = () => onClose(false);
+  const confirm = useOnce(() => onConfirm(false), visible);
 
   return (
     <Sheet
-      visible={showAlertDialog}
+      visible={visible}
       onClose={needsAnswer ? undefined : close}
       level="dialog"
       place="middle"
@@ -56,13 +56,13 @@ export function AgreeCancelDialog({
           </IconPress>
         )}
       </View>
-      <Text style={styles.question}>{des}</Text>
+      <Text style={styles.question}>{text}</Text>
       <View style={styles.buttons}>
         <PressBase style={[styles.button, styles.cancel]} onPress={close}>
-          <Text style={styles.label}>{cancel}</Text>
+          <Text style={styles.label}>{backText}</Text>
         </PressBase>
         <PressBase style={[styles.button, styles.agree]} onPress={confirm}>
-          <Text style={[styles.label, styles.agreeLabel]}>{agree}</Text>
+          <Text style={[styles.label, styles.agreeLabel]}>{confirmText}</Text>
         </PressBase>
       </View>
     </Sheet>

@@ -65,13 +65,13 @@ function OpenSheet<F extends Filter>({
       </ScrollView>
       <View style={[styles.row, styles.buttons]}>
         {initial && (
-          <ButtonCustom text="Đặt lại" type="ghost" containerStyle={styles.button} onPress={() => replace(initial)} />
+          <ButtonCustom title="Đặt lại" type="ghost" style={styles.button} onPress={() => replace(initial)} />
         )}
         <ButtonCustom
-          text={applyText}
-          primaryColor={isDark ? ColorPalette.ink : ColorPalette.yellow1}
-          textStyleCustom={{ color: isDark ? ColorPalette.white : ColorPalette.black }}
-          containerStyle={styles.button}
+          title={applyText}
+          color={isDark ? ColorPalette.ink : ColorPalette.yellow1}
+          textStyle={{ color: isDark ? ColorPalette.white : ColorPalette.black }}
+          style={styles.button}
           onPress={apply}
         />
       </View>

@@ -4,15 +4,14 @@ import { StyleSheet } from 'react-native';
 import { Spacings, SpacingsRW } from '@/constants/tokens';
 import { Sheet, type SheetProps } from './Sheet';
 
-type Props = Pick<SheetProps, 'visible' | 'onClose' | 'label' | 'level' | 'backdropColor' | 'children'> & {
+type Props = Pick<SheetProps, 'visible' | 'onClose' | 'label' | 'level' | 'backdropColor' | 'style' | 'children'> & {
   SearchComponent?: ReactNode;
-  containerStyle?: SheetProps['style'];
 };
 
 /** A panel that stays where it is until its screen takes it away. */
-export function ModalBottom({ SearchComponent, containerStyle, children, ...sheet }: Props) {
+export function ModalBottom({ SearchComponent, style, children, ...sheet }: Props) {
   return (
-    <Sheet {...sheet} drags={false} style={[styles.content, containerStyle]}>
+    <Sheet {...sheet} drags={false} style={[styles.content, style]}>
       {SearchComponent}
       {children}
     </Sheet>

@@ -57,14 +57,14 @@ export function ReasonSheet({
           <PrimaryButton
             title={cancelText}
             style={[styles.button, styles.cancel, { borderColor: ink }]}
-            textstyle={{ color: ink }}
+            textStyle={{ color: ink }}
             onPress={sheet.onClose}
           />
         )}
         <PrimaryButton
           title={confirmText}
           style={[styles.button, color && { backgroundColor: colors[color] }]}
-          textstyle={color && styles.onColour}
+          textStyle={color && styles.onColour}
           onPress={confirm}
         />
       </View>

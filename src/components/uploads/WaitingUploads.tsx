@@ -115,19 +115,19 @@ function WaitingUpload({ entry, nextTry, onLeave }: { entry: Entry; nextTry?: Ne
         {!!amount && <Text>Tiền đã thu: {formatCurrency(amount)}</Text>}
         <Text style={state === 'refused' && styles.refused}>{reason || stateText[state]}</Text>
         <View style={styles.actions}>
-          {isHeld && nextTry && <ButtonCustom text={nextTry.text} type="ghost" onPress={tryAgain} />}
+          {isHeld && nextTry && <ButtonCustom title={nextTry.text} type="ghost" onPress={tryAgain} />}
           {mayGo && (
-            <ButtonCustom text={isHeld ? 'Vẫn gửi' : 'Gửi lại'} type="ghost" onPress={() => outbox.release(id)} />
+            <ButtonCustom title={isHeld ? 'Vẫn gửi' : 'Gửi lại'} type="ghost" onPress={() => outbox.release(id)} />
           )}
-          <ButtonCustom text="Xoá" type="ghost" onPress={() => setDeleting(true)} />
+          <ButtonCustom title="Xoá" type="ghost" onPress={() => setDeleting(true)} />
         </View>
       </View>
       <AgreeCancelDialog
-        showAlertDialog={isDeleting}
-        setShowAlertDialog={setDeleting}
-        confirmAlert={() => outbox.remove(id)}
+        visible={isDeleting}
+        onClose={setDeleting}
+        onConfirm={() => outbox.remove(id)}
         title={`Xoá ${what} này?`}
-        des={`${what[0]!.toUpperCase()}${what.slice(1)} của ${code} chưa được gửi và sẽ mất.`}
+        text={`${what[0]!.toUpperCase()}${what.slice(1)} của ${code} chưa được gửi và sẽ mất.`}
       />
     </View>
   );

@@ -41,10 +41,10 @@ export function BagLines({ filling, isOpen }: Props) {
   return (
     <>
       <ButtonCustom
-        text={title}
+        title={title}
         type="secondary"
-        primaryColor={ColorPalette.qox}
-        containerStyle={styles.button}
+        color={ColorPalette.qox}
+        style={styles.button}
         onPress={fetchListBill}
       />
       <ModalListLocation visible={!!lines} title={title} style={styles.sheet} onClose={() => setLines(undefined)}>
@@ -63,9 +63,9 @@ export function BagLines({ filling, isOpen }: Props) {
       <ConfirmDialog
         visible={!!doomed}
         title="Chú ý"
-        des="Xác nhận xóa ?"
-        hideDialog={() => setDoomed(undefined)}
-        Confirm={() => doomed && takeOut(doomed)}
+        text="Xác nhận xóa ?"
+        onClose={() => setDoomed(undefined)}
+        onConfirm={() => doomed && takeOut(doomed)}
       />
       <LoadingOverlay isLoading={isLoading} text={localize('dangtai')} />
     </>

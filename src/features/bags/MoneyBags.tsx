@@ -68,9 +68,7 @@ export function MoneyBagBills({ brand, bag }: { brand: Brand; bag: CollectionBag
 
   return (
     <Screen
-      header={
-        isExpress ? <MyHeader title={billsTitle} haveBackButton /> : <HeaderBar title={billsTitle} leftIcon="back" />
-      }
+      header={isExpress ? <MyHeader title={billsTitle} hasBack /> : <HeaderBar title={billsTitle} hasBack />}
       background={ColorPalette.background}
     >
       <PagedList

@@ -60,17 +60,17 @@ export function ParcelBagDetails({ brand, bag }: Props) {
     <FormScreen
       header={
         isExpress ? (
-          <MyHeader title={title} haveBackButton rightIcon="printer" rightPress={print} />
+          <MyHeader title={title} hasBack rightIcon="printer" onPressRight={print} />
         ) : (
-          <HeaderBar title={title} leftIcon="back" />
+          <HeaderBar title={title} hasBack />
         )
       }
       footer={
         isOpen && (
           <CustomButton
-            btnSm
+            isSmall
             title={localize('hoanthanhtuikien')}
-            stylebtn={styles.complete}
+            style={styles.complete}
             onPress={() => setAsking(true)}
           />
         )
@@ -110,9 +110,9 @@ export function ParcelBagDetails({ brand, bag }: Props) {
       <ConfirmDialog
         visible={isAsking}
         title="Chú ý"
-        des="Xác nhận hoàn thành túi ?"
-        hideDialog={() => setAsking(false)}
-        Confirm={complete}
+        text="Xác nhận hoàn thành túi ?"
+        onClose={() => setAsking(false)}
+        onConfirm={complete}
       />
       {isExpress && <PrintedLabels />}
     </FormScreen>

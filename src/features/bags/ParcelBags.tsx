@@ -46,7 +46,7 @@ export function ParcelBags({ brand }: { brand: Brand }) {
   return (
     <Screen
       header={header(localize('tuikien'), tab === 1 ? bags : undefined)}
-      footer={tab === 0 && <CustomButton btnSm title="Tạo túi kiện" stylebtn={styles.create} onPress={newBag.create} />}
+      footer={tab === 0 && <CustomButton isSmall title="Tạo túi kiện" style={styles.create} onPress={newBag.create} />}
       background={ColorPalette.background}
       busy={newBag.isCreating}
     >

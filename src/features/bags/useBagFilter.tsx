@@ -51,19 +51,18 @@ export function useBagFilter({ isFull, takesOpenRange }: Options) {
       return (
         <HeaderStyle1
           title={title}
-          iconname1={list && (takesOpenRange ? 'filter' : 'calendar')}
-          rightPress1={() => setOpen('period')}
+          actions={[{ icon: list && (takesOpenRange ? 'filter' : 'calendar'), onPress: () => setOpen('period') }]}
         />
       );
     }
     return (
       <HeaderFilter
         title={title}
-        haveBackButton
+        hasBack
         haveSearchBar={list && hasSearchBar}
-        _pressSearch={list && (() => showSearchBar(!hasSearchBar))}
-        handlePressFilter={list && (() => setOpen('period'))}
-        handlePressFilterStatus={list && (() => setOpen('status'))}
+        onPressSearch={list && (() => showSearchBar(!hasSearchBar))}
+        onPressDay={list && (() => setOpen('period'))}
+        onPressFilter={list && (() => setOpen('status'))}
         onChangeValue={(text) => (typed.current = text)}
         onEndEditing={search}
         onSearch={search}

@@ -39,7 +39,7 @@ export function CheckInCalendar({ days, day, times, loads, onDay, onMonth }: Pro
 
   return (
     <Screen
-      header={<MyHeader haveBackButton title={localize('lichsuchamcong')} />}
+      header={<MyHeader hasBack title={localize('lichsuchamcong')} />}
       busy={loads.some(({ isLoading }) => isLoading)}
     >
       <ScrollView>

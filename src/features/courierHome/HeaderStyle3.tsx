@@ -66,9 +66,9 @@ function RoleChooser({ name, roles }: ChooserProps) {
           key={role.roleID}
           label={role.roleName}
           labelStyle={styles.role}
-          styles={styles.row}
+          style={styles.row}
           checked={role.roleID === chosen}
-          onCheck={() => choose(role)}
+          onPress={() => choose(role)}
         />
       ))}
     </Popover>

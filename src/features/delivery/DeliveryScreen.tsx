@@ -40,7 +40,7 @@ export function DeliveryScreen({ photo, onPhoto, doCode, photoNote, end, onConfi
       footer={
         <>
           <ButtonCameraFile ischeckDO={doCode !== undefined} doCode={doCode} setImageUrl={take} />
-          <CustomButton btnSm title={localize('xacnhan')} stylebtn={styles.confirm} onPress={onConfirm} />
+          <CustomButton isSmall title={localize('xacnhan')} style={styles.confirm} onPress={onConfirm} />
         </>
       }
       background={ColorPalette.background}

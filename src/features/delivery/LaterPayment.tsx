@@ -35,7 +35,7 @@ export function LaterPayment({ form, onChange, customer, mayKeep }: Props) {
               <LabelledCheckbox
                 label="Lưu"
                 checked={!!form.keepsCustomer}
-                onCheck={() => onChange({ keepsCustomer: !form.keepsCustomer })}
+                onPress={() => onChange({ keepsCustomer: !form.keepsCustomer })}
               />
               <Popover
                 label="Thông tin"

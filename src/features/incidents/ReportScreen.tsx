@@ -35,7 +35,7 @@ export function ReportScreen({ title, bill, form, photoTitle = 'Hình ảnh', is
     <FormScreen
       header={
         <>
-          <HeaderBar title={title} leftIcon="back" />
+          <HeaderBar title={title} hasBack />
           <WaitingPhotos />
           {bill}
         </>
@@ -43,12 +43,7 @@ export function ReportScreen({ title, bill, form, photoTitle = 'Hình ảnh', is
       footer={
         <>
           <ButtonCameraFile setImageUrl={(photo) => change({ photo })} />
-          <CustomButton
-            btnSm
-            title={localize('xacnhan')}
-            stylebtn={styles.send}
-            onPress={() => isValid() && onSend()}
-          />
+          <CustomButton isSmall title={localize('xacnhan')} style={styles.send} onPress={() => isValid() && onSend()} />
         </>
       }
       background={ColorPalette.background}

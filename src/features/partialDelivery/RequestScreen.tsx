@@ -11,7 +11,7 @@ import { localize } from '@/utils/localize';
 import { amountField, numberWithDot, type Amount } from '@/utils/numbers';
 import type { Request } from './useRequest';
 
-type Props = Pick<ComponentProps<typeof MyHeader>, 'rightIcon' | 'rightPress'> & {
+type Props = Pick<ComponentProps<typeof MyHeader>, 'rightIcon' | 'onPressRight'> & {
   request: Request;
   /** The COD amount before the request, if not the bill's own. */
   base?: Amount;
@@ -31,10 +31,8 @@ export function RequestScreen({ request, base, action, children, ...header }: Pr
 
   return (
     <FormScreen
-      header={<MyHeader title={localize('gh1p')} haveBackButton {...header} />}
-      footer={
-        action && <CustomButton btnSm title={titles[action]} stylebtn={styles.action} onPress={request[action]} />
-      }
+      header={<MyHeader title={localize('gh1p')} hasBack {...header} />}
+      footer={action && <CustomButton isSmall title={titles[action]} style={styles.action} onPress={request[action]} />}
       busy={isBusy}
     >
       {given ? (

@@ -63,10 +63,10 @@ export function Confirmation({ order, draft, kind, busy, print, onConfirm, child
       header={
         <HeaderStyle1
           title={localize('nhapdo')}
-          iconname1="printer"
-          rightPress1={printOnce}
-          iconname2="home"
-          rightPress2={goHome}
+          actions={[
+            { icon: 'printer', onPress: printOnce },
+            { icon: 'home', onPress: goHome },
+          ]}
         />
       }
       background={ColorPalette.background}
@@ -75,7 +75,7 @@ export function Confirmation({ order, draft, kind, busy, print, onConfirm, child
       footer={
         <>
           <kind.PhotoButton includeBase64={false} setImageUrl={keep} />
-          <CustomButton btnSm title="Xác nhận" stylebtn={styles.share} onPress={confirm} />
+          <CustomButton isSmall title="Xác nhận" style={styles.share} onPress={confirm} />
         </>
       }
     >

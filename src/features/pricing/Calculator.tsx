@@ -98,7 +98,7 @@ export function Calculator({ brand, start, services, isLocked, hasLines, price, 
 
   return (
     <FormScreen
-      header={<MyHeader title={localize('calculator')} haveBackButton />}
+      header={<MyHeader title={localize('calculator')} hasBack />}
       scrollRef={scroll}
       busy={isPricing}
       footer={
@@ -106,7 +106,7 @@ export function Calculator({ brand, start, services, isLocked, hasLines, price, 
           title={localize('calculator')}
           color={ColorPalette.kavora}
           textColor={ColorPalette.black}
-          stylebtn={styles.share}
+          style={styles.share}
           onPress={calculate}
         />
       }

@@ -70,7 +70,7 @@ function LineSheet({ line, onSave, onClose }: SheetProps) {
   }
 
   return (
-    <ModalizeBottom visible label="Kích thước tổng thể (Cm)" containerStyle={styles.sheet} onClose={onClose}>
+    <ModalizeBottom visible label="Kích thước tổng thể (Cm)" style={styles.sheet} onClose={onClose}>
       <Text role="heading" style={FONTS.h6}>
         Kích thước tổng thể (Cm)
       </Text>

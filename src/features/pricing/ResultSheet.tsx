@@ -42,13 +42,13 @@ export function ResultSheet({ priced, rows, again, next, onClose }: Props) {
         <InfoRows item={priced} rows={rows} />
       )}
       <View style={[styles.buttons, hidesPrice && styles.reversed]}>
-        <CustomButton title={localize('tinhlai')} {...again} stylebtn={styles.button} onPress={onClose} />
+        <CustomButton title={localize('tinhlai')} {...again} style={styles.button} onPress={onClose} />
         {next && (
           <CustomButton
             title={next.title}
             color={ColorPalette.kavora}
             textColor={ColorPalette.black}
-            stylebtn={styles.button}
+            style={styles.button}
             onPress={goOn}
           />
         )}

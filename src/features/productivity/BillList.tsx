@@ -50,10 +50,10 @@ export function BillList<Bill>({
       header={
         <HeaderFilter
           title={title}
-          haveBackButton
+          hasBack
           haveSearchBar={hasSearchBar}
-          _pressSearch={() => showSearchBar(!hasSearchBar)}
-          handlePressScan={() => setScanning(true)}
+          onPressSearch={() => showSearchBar(!hasSearchBar)}
+          onPressScan={() => setScanning(true)}
           onChangeValue={type}
           onEndEditing={() => search(typed.current)}
           onSearch={() => search(typed.current)}

@@ -36,31 +36,31 @@ export default function Buttons() {
           color={ColorPalette.kavora}
           textColor="black"
           onPress={press}
-          stylebtn={styles.half}
+          style={styles.half}
         />
-        <CustomButton title="Gọi điện" color="#704FFE" btnSm btnRounded onPress={press} stylebtn={styles.half} />
+        <CustomButton title="Gọi điện" color="#704FFE" isSmall isRounded onPress={press} style={styles.half} />
       </View>
 
       <View style={styles.row}>
-        <ButtonCustom text="Vào trạm" onPress={press} />
-        <ButtonCustom text="Rời trạm" type="secondary" onPress={press} />
-        <ButtonCustom text="Bỏ qua" type="ghost" onPress={press} />
-        <ButtonCustom text="Xem thêm" type="textAction" onPress={press} />
-        <ButtonCustom text="Thêm" type="others" size="large" onPress={press} />
-        <ButtonCustom text="Đã rời trạm" disabled onPress={press} />
+        <ButtonCustom title="Vào trạm" onPress={press} />
+        <ButtonCustom title="Rời trạm" type="secondary" onPress={press} />
+        <ButtonCustom title="Bỏ qua" type="ghost" onPress={press} />
+        <ButtonCustom title="Xem thêm" type="textAction" onPress={press} />
+        <ButtonCustom title="Thêm" type="others" size="large" onPress={press} />
+        <ButtonCustom title="Đã rời trạm" disabled onPress={press} />
       </View>
 
       <View style={styles.row}>
         <ButtonRow
-          textValue="Làm mới"
-          backgroundColorContainer={ColorPalette.Neutral_2_2}
+          title="Làm mới"
+          color={ColorPalette.Neutral_2_2}
           textStyle={{ color: 'white' }}
           leftIcon={<MaterialCommunityIcons name="cached" size={20} color="white" />}
           onPress={press}
         />
         <ButtonRow
-          textValue="Gán tài xế"
-          backgroundColorContainer={ColorPalette.kavora}
+          title="Gán tài xế"
+          color={ColorPalette.kavora}
           leftIcon={<MaterialCommunityIcons name="account" size={20} />}
           rightIcon={<MaterialCommunityIcons name="chevron-right" size={20} />}
           onPress={press}
@@ -71,12 +71,12 @@ export default function Buttons() {
         <Text style={{ color: ColorPalette.qox }}>Cập nhật</Text>
       </Button>
 
-      <LabelledCheckbox label="Ghi nhớ mật khẩu" checked={isOn} onCheck={flip} />
-      <CheckboxTMS content="Quan trọng" isChecked={isOn} onChangeValue={flip} />
-      <TitledCheckbox title="Đính kèm vận đơn" isCheck={isOn} setCheck={flip} />
-      <TitledCheckbox title="Đã nhận đủ chứng từ" right isCheck={isOn} setCheck={flip} />
+      <LabelledCheckbox label="Ghi nhớ mật khẩu" checked={isOn} onPress={flip} />
+      <CheckboxTMS label="Quan trọng" checked={isOn} onPress={flip} />
+      <TitledCheckbox label="Đính kèm vận đơn" checked={isOn} onPress={flip} />
+      <TitledCheckbox label="Đã nhận đủ chứng từ" isRight checked={isOn} onPress={flip} />
       <PressBase role="checkbox" checked={isOn} style={styles.row} onPress={flip}>
-        <CustomCheckbox isChecked={isOn} />
+        <CustomCheckbox checked={isOn} />
         <Text>Báo tải đặc biệt</Text>
       </PressBase>
       <View style={styles.row}>

@@ -58,8 +58,8 @@ export default function Fields() {
       background={ColorPalette.background}
       footer={
         <>
-          <ButtonRow textValue="Làm mới" backgroundColorContainer={ColorPalette.Accent_5_4} onPress={reset} />
-          <ButtonRow textValue="Xác nhận" backgroundColorContainer={ColorPalette.kavora} onPress={send} />
+          <ButtonRow title="Làm mới" color={ColorPalette.Accent_5_4} onPress={reset} />
+          <ButtonRow title="Xác nhận" color={ColorPalette.kavora} onPress={send} />
         </>
       }
     >

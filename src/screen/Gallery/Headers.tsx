@@ -32,33 +32,33 @@ export default function Headers() {
         <HeaderFilterDriver
           title="Danh sách phương tiện trung chuyển miền Bắc"
           onPressSearch={says('Tìm kiếm')}
-          rightComponent={<HeaderButton icon="filter" onPress={says('Lọc')} />}
+          right={<HeaderButton icon="filter" onPress={says('Lọc')} />}
         />
         <HeaderFilterDriver
-          leftComponent={<></>}
+          left={<></>}
           title="Không có nút quay lại"
-          rightComponent={<HeaderButton icon="bell" onPress={says('Thông báo')} />}
+          right={<HeaderButton icon="bell" onPress={says('Thông báo')} />}
         />
-        <MyHeader haveBackButton title="Chi tiết khách hàng" />
-        <MyHeader haveBackButton title="In tem kiện" rightIcon="printer" rightPress={says('In')} />
+        <MyHeader hasBack title="Chi tiết khách hàng" />
+        <MyHeader hasBack title="In tem kiện" rightIcon="printer" onPressRight={says('In')} />
         <HeaderFilter
-          haveBackButton
+          hasBack
           title="Túi kiện"
           haveSearchBar={isSearching}
-          _pressSearch={() => setIsSearching(!isSearching)}
-          handlePressFilter={says('Chọn ngày')}
-          handlePressScan={says('Quét')}
-          handlePressFilterStatus={says('Lọc')}
+          onPressSearch={() => setIsSearching(!isSearching)}
+          onPressDay={says('Chọn ngày')}
+          onPressScan={says('Quét')}
+          onPressFilter={says('Lọc')}
         />
-        <HeaderBar leftIcon="back" title="Tạo QR thanh toán" />
+        <HeaderBar hasBack title="Tạo QR thanh toán" />
         <HeaderStyle1
           title="Bảng kê vận đơn"
-          iconname1="filter"
-          rightPress1={says('Lọc')}
-          iconname2="calendar"
-          rightPress2={says('Chọn ngày')}
+          actions={[
+            { icon: 'filter', onPress: says('Lọc') },
+            { icon: 'calendar', onPress: says('Chọn ngày') },
+          ]}
         />
-        <HeaderStyle2 title="Nhập DO" rightPress={says('Trang chủ')} />
+        <HeaderStyle2 title="Nhập DO" onHome={says('Trang chủ')} />
         <HeaderStyle3 />
       </ScrollView>
     </Screen>

@@ -199,11 +199,11 @@ export default function Sheets() {
 
       {entry('AgreeCancelDialog')}
       <AgreeCancelDialog
-        showAlertDialog={sheet === 'AgreeCancelDialog'}
-        setShowAlertDialog={close}
-        confirmAlert={send}
+        visible={sheet === 'AgreeCancelDialog'}
+        onClose={close}
+        onConfirm={send}
         title="Chú ý"
-        des="Bạn có muốn nhận bảng kê này?"
+        text="Bạn có muốn nhận bảng kê này?"
       />
 
       {entry('ReasonSheet')}
@@ -236,7 +236,7 @@ export default function Sheets() {
 }
 
 const Entry = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <ButtonRow textValue={text} backgroundColorContainer={ColorPalette.background} onPress={onPress} />
+  <ButtonRow title={text} color={ColorPalette.background} onPress={onPress} />
 );
 
 const styles = StyleSheet.create({

@@ -69,7 +69,7 @@ export function LoginPage({ header, picture, heading, button, help, hasVersion, 
               isLoading={form.isBusy}
               onPress={form.onPress}
               style={styles.button}
-              textstyle={styles.buttonText}
+              textStyle={styles.buttonText}
             />
           </Appear>
           {form.links}

@@ -81,7 +81,7 @@ export function LoginScreen({ login, logIn, links }: Props) {
       <LoginPage
         {...login}
         onBack={goBack}
-        choice={remembered && <LabelledCheckbox label={remembered.label} checked={isRemembered} onCheck={toggle} />}
+        choice={remembered && <LabelledCheckbox label={remembered.label} checked={isRemembered} onPress={toggle} />}
         onPress={press}
         isBusy={isBusy}
         links={links}

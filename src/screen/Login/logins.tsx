@@ -34,7 +34,7 @@ const byPassword: Pick<Login, 'passwordField' | 'button' | 'emptyText'> = {
 
 const headed = (title: string): Login['header'] =>
   function Header(onBack) {
-    return <HeaderFilterDriver title={title} leftComponent={<BackButton onPress={onBack} />} />;
+    return <HeaderFilterDriver title={title} left={<BackButton onPress={onBack} />} />;
   };
 
 const rememberPassword = localize('ghinhomatkhau');

@@ -77,12 +77,12 @@ export default function AcceptHandOverAsset() {
       <AssetChoice list={list} selection={selection} />
       <AgreeCancelDialog
         title="Chú ý"
-        des="Bạn có chắc muốn xác nhận bàn giao tài sản?"
-        cancel="Hủy"
+        text="Bạn có chắc muốn xác nhận bàn giao tài sản?"
+        backText="Hủy"
         needsAnswer
-        showAlertDialog={asked === 'accept'}
-        setShowAlertDialog={close}
-        confirmAlert={() => answer(true)}
+        visible={asked === 'accept'}
+        onClose={close}
+        onConfirm={() => answer(true)}
       />
       <FormSheet
         visible={asked === 'refuse'}

@@ -45,7 +45,7 @@ export const CheckCard = ({ asset, onHistory }: { asset: AssetInventoryRecord; o
         <InfoRows item={asset} rows={rows} />
       </PressBase>
     </View>
-    <ButtonCustom text={localize('lichsukiemke')} onPress={onHistory} />
+    <ButtonCustom title={localize('lichsukiemke')} onPress={onHistory} />
   </Card>
 );
 

@@ -79,9 +79,9 @@ export default function ControlAsset() {
             onEndEditing={() => find(text)}
           />
           <ButtonRow
-            textValue={localize('quet')}
-            backgroundColorContainer={ColorPalette.black}
-            containerStyle={styles.scan}
+            title={localize('quet')}
+            color={ColorPalette.black}
+            style={styles.scan}
             textStyle={styles.scanText}
             leftIcon={<MaterialCommunityIcons name="barcode-scan" size={24} color={ColorPalette.kavora} />}
             onPress={() => setReading(true)}

@@ -80,7 +80,7 @@ function Form({ data: asset, action }: NonNullable<Routes['CreateAsset']>) {
           <LabelledCheckbox
             label={localize('xacnhankiemke')}
             checked={form.isChecked}
-            onCheck={() => change({ isChecked: !form.isChecked })}
+            onPress={() => change({ isChecked: !form.isChecked })}
           />
         </>
       )}

@@ -71,12 +71,7 @@ export function SupplierField({ chosen, onPick, ...frame }: Props) {
         isChosen={({ id }) => id === chosen.supplier_id}
         onPick={({ id, supplier }) => onPick({ supplier_id: id, supplier_name: supplier })}
         footer={
-          <ButtonCustom
-            text="Đối tác mới"
-            type="secondary"
-            primaryColor={ColorPalette.qox}
-            onPress={() => setAdding(true)}
-          />
+          <ButtonCustom title="Đối tác mới" type="secondary" color={ColorPalette.qox} onPress={() => setAdding(true)} />
         }
       />
       <FormSheet

@@ -8,9 +8,9 @@ type Props = { text: string; colour?: string; disabled?: boolean; onPress: () =>
 /** An action at the foot of a screen or a sheet. Several in a footer share its width. */
 export const AssetButton = ({ text, colour = ColorPalette.kavora, disabled, onPress }: Props) => (
   <ButtonRow
-    textValue={text}
-    backgroundColorContainer={disabled ? ColorPalette.gray : colour}
-    containerStyle={styles.button}
+    title={text}
+    color={disabled ? ColorPalette.gray : colour}
+    style={styles.button}
     textStyle={styles.text}
     disabled={disabled}
     onPress={onPress}

@@ -104,10 +104,10 @@ function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostD
       )}
       {!isEdit && (
         <ButtonCustom
-          text="Thêm chi phí"
+          title="Thêm chi phí"
           type="secondary"
-          primaryColor={ColorPalette.fleetBlue}
-          containerStyle={styles.add}
+          color={ColorPalette.fleetBlue}
+          style={styles.add}
           onPress={() => setDrafts((all) => [...all, draftOf()])}
         />
       )}

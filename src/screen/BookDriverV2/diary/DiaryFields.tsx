@@ -101,7 +101,7 @@ export function DriveFields({ entry: { form, roads, isPriced, editable, change }
           label="Lương tuyến (Vnđ)"
           labelStyle={styles.label}
           checked={earnsPay}
-          onCheck={editable ? () => change({ is_routing_road: earnsPay ? 0 : 1 }) : undefined}
+          onPress={editable ? () => change({ is_routing_road: earnsPay ? 0 : 1 }) : undefined}
         />
         <Text style={[styles.price, earnsPay && styles.earned]}>
           {isPriced ? numberWithCommas(form.routing_road?.price || 0) : '-'}

@@ -5,7 +5,5 @@ import { useHeaderSearch } from '@/components/headers/useHeaderSearch';
 /** The search shows what is typed; samples are not narrowed by it. */
 export function SearchHeader({ title, onFilter }: { title: string; onFilter: () => void }) {
   const { header } = useHeaderSearch('Mã nhân viên, tên tài xế, SĐT');
-  return (
-    <HeaderFilterDriver {...header} title={title} rightComponent={<HeaderButton icon="filter" onPress={onFilter} />} />
-  );
+  return <HeaderFilterDriver {...header} title={title} right={<HeaderButton icon="filter" onPress={onFilter} />} />;
 }

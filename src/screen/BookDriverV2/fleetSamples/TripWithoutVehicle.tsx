@@ -42,7 +42,7 @@ export default function TripWithoutVehicle() {
       >
         {(trip) => (
           <Card>
-            <TitledCheckbox isCheck title={trip.chuyen} />
+            <TitledCheckbox checked label={trip.chuyen} />
             <TripFacts trip={trip} />
           </Card>
         )}

@@ -62,7 +62,7 @@ export default function DashboardXe() {
 
   return (
     <Screen
-      header={<HeaderStyle1 title="Thống kê xe" iconname1="filter" rightPress1={() => setFiltering(true)} />}
+      header={<HeaderStyle1 title="Thống kê xe" actions={[{ icon: 'filter', onPress: () => setFiltering(true) }]} />}
       background={ColorPalette.background}
       busy={isLoading}
     >

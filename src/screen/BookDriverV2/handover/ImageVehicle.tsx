@@ -68,7 +68,7 @@ function HandoverPhotos({ id, type, isHome, isVehicle }: Routes['ImageVehicle'])
 
   return (
     <FormScreen
-      header={<HeaderFilterDriver title="Chụp ảnh xe" leftComponent={<></>} />}
+      header={<HeaderFilterDriver title="Chụp ảnh xe" left={<></>} />}
       background={ColorPalette.background}
       footerBackground={navy}
       footer={<ActionButton title="Hoàn tất" icon="check" onPress={check} />}

@@ -18,7 +18,7 @@ export default function InComingDriverV2() {
     <ScrollView style={styles.screen} contentContainerStyle={[styles.page, { paddingTop: top + 20 }]}>
       <Animation source={building} size={200} />
       <Text style={styles.text}>{'Tính năng đang được xây dựng.\n Vui lòng quay lại sau'}</Text>
-      <PrimaryButton title="Về trang trước" style={styles.button} textstyle={styles.text} onPress={navigationGoBack} />
+      <PrimaryButton title="Về trang trước" style={styles.button} textStyle={styles.text} onPress={navigationGoBack} />
       <Text style={styles.foot}>{`${localize('lienhe')} | ${localize('huongdan')}\nVersion: ${VERSION}`}</Text>
     </ScrollView>
   );

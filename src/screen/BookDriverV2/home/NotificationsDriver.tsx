@@ -37,10 +37,10 @@ export default function NotificationDriverList() {
       title="Thông báo"
       footer={
         <ButtonCustom
-          text="Xem thêm"
+          title="Xem thêm"
           type="textAction"
-          primaryColor={ColorPalette.fleetBlue}
-          containerStyle={styles.more}
+          color={ColorPalette.fleetBlue}
+          style={styles.more}
           onPress={() => setLimit(limit + 10)}
         />
       }

@@ -102,7 +102,7 @@ function ReportEditor({ id, isEdit }: NonNullable<Routes['UpdateWaitingBook']>) 
         <LabelledCheckbox
           label="Báo tải đặc biệt"
           checked={isSpecial}
-          onCheck={isEdit ? undefined : () => setValidity({ expiry, isSpecial: !isSpecial })}
+          onPress={isEdit ? undefined : () => setValidity({ expiry, isSpecial: !isSpecial })}
         />
         {isSpecial && (
           <ExpiryField expiry={expiry} editable={!isEdit} onPick={(at) => setValidity({ isSpecial, expiry: at })} />

@@ -58,7 +58,7 @@ export default function MaintenanceList() {
         <HeaderFilterDriver
           {...search.header}
           title="Bảo trì bảo dưỡng"
-          rightComponent={<HeaderButton icon="filter" onPress={() => setFiltering(true)} />}
+          right={<HeaderButton icon="filter" onPress={() => setFiltering(true)} />}
         />
       }
       background={ColorPalette.background}

@@ -29,10 +29,10 @@ export const Total = ({ amount, isNarrow }: { amount?: Amount; isNarrow?: boolea
 export const AddItemButton = ({ onPress }: { onPress: () => void }) => (
   <View style={styles.line}>
     <ButtonRow
-      textValue="Thêm hạng mục bảo trì"
-      backgroundColorContainer={ColorPalette.Accent_5_4}
+      title="Thêm hạng mục bảo trì"
+      color={ColorPalette.Accent_5_4}
       leftIcon={<MaterialCommunityIcons name="plus" size={22} color={ColorPalette.link} />}
-      containerStyle={styles.add}
+      style={styles.add}
       textStyle={styles.addText}
       onPress={onPress}
     />

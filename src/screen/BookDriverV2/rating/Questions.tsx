@@ -65,11 +65,11 @@ export const YesNoBoxes = ({ name, value, onChange }: ChoiceProps) => (
     {choices.map(([label, own]) => (
       <CheckboxTMS
         key={label}
-        content={label}
-        value={own}
-        isChecked={value === own}
-        mainStyle={styles.choice}
-        onChangeValue={(pressed) => onChange?.(pressed.value)}
+        label={label}
+
+        checked={value === own}
+        style={styles.choice}
+        onPress={() => onChange?.(own)}
       />
     ))}
   </View>

@@ -89,10 +89,10 @@ export default function RatingDriver() {
       header={
         <HeaderStyle1
           title="Đánh giá tài xế"
-          iconname1="filter"
-          rightPress1={() => setSheet('filter')}
-          iconname2="calendar"
-          rightPress2={() => setSheet('days')}
+          actions={[
+            { icon: 'filter', onPress: () => setSheet('filter') },
+            { icon: 'calendar', onPress: () => setSheet('days') },
+          ]}
         />
       }
     >

@@ -46,7 +46,7 @@ export default function WarehoureNotEval({ route: { params } }: ScreenProps<'War
 
   return (
     <Screen
-      header={<HeaderFilterDriver title="Kho chưa đánh giá" leftComponent={<></>} />}
+      header={<HeaderFilterDriver title="Kho chưa đánh giá" left={<></>} />}
       background={ColorPalette.background}
       busy={trip.isLoading}
       footerBackground={navy}

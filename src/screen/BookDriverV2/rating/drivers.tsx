@@ -38,7 +38,7 @@ export const DriversCard = ({ children }: { children: ReactNode }) => (
 export function DriverRow({ name, isCheck, is_main, onCheck }: Omit<DriverChoice, 'code'> & { onCheck?: () => void }) {
   const role = is_main ? 'Tài xế chính' : 'Tài xế phụ';
   return (
-    <LabelledCheckbox label={`${role} ${name}`} checked={isCheck} onCheck={onCheck}>
+    <LabelledCheckbox label={`${role} ${name}`} checked={isCheck} onPress={onCheck}>
       <View style={styles.driver}>
         <Text>{role}</Text>
         <Text style={styles.name}>{name}</Text>

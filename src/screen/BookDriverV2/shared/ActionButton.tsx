@@ -37,10 +37,10 @@ export function ActionButton({ title, icon, tone = 'main', disabled, onPress }: 
   const { fill, text, border }: Tone = disabled ? off : tones[tone];
   return (
     <ButtonRow
-      textValue={title}
-      backgroundColorContainer={fill}
+      title={title}
+      color={fill}
       leftIcon={icon && <MaterialCommunityIcons name={icon} size={22} color={text} />}
-      containerStyle={[styles.button, border && { borderWidth: 1, borderStyle: border, borderColor: text }]}
+      style={[styles.button, border && { borderWidth: 1, borderStyle: border, borderColor: text }]}
       textStyle={[styles.title, { color: text, textAlign: icon ? 'left' : 'center' }]} // two lines stay beside their icon
       disabled={disabled}
       onPress={onPress}

@@ -17,7 +17,7 @@ export function ListHeader({ title, placeholder, onAsk, onFilter }: Props) {
     <HeaderFilterDriver
       {...header}
       title={title}
-      rightComponent={onFilter && <HeaderButton icon="filter" onPress={onFilter} />}
+      right={onFilter && <HeaderButton icon="filter" onPress={onFilter} />}
       onEndEditing={() => onAsk({ limit: 10, search: header.searchValue?.trim() })}
       onCancelSearch={() => {
         header.onCancelSearch();

@@ -14,7 +14,7 @@ export function PhotoSheet({ onPhoto, ...sheet }: Props) {
   }
 
   return (
-    <ModalBottom {...sheet} label="Thêm ảnh" containerStyle={styles.sheet}>
+    <ModalBottom {...sheet} label="Thêm ảnh" style={styles.sheet}>
       <ButtonCamera includeBase64={false} setImageUrl={take} />
     </ModalBottom>
   );

@@ -55,7 +55,7 @@ export const DetailsLine = ({ onOpen, children }: { onOpen: () => void; children
 type MenuProps = { visible: boolean; onClose: () => void; actions: Record<string, () => void> };
 
 export const MoreSheet = ({ actions, ...sheet }: MenuProps) => (
-  <ModalizeBottom {...sheet} label="Tác vụ khác" containerStyle={styles.menu}>
+  <ModalizeBottom {...sheet} label="Tác vụ khác" style={styles.menu}>
     {Object.entries(actions).map(([title, act]) => (
       <PressBase key={title} style={styles.action} onPress={act}>
         <Text style={styles.subtitle}>{title}</Text>

@@ -76,9 +76,9 @@ function AppointmentForm({ kind, id, data }: { kind: Kind; id: Id; data?: Appoin
         />
       )}
       <CheckboxTMS
-        content="Quan trọng"
-        isChecked={form.is_important === 1}
-        onChangeValue={() => change({ is_important: form.is_important === 1 ? 0 : 1 })}
+        label="Quan trọng"
+        checked={form.is_important === 1}
+        onPress={() => change({ is_important: form.is_important === 1 ? 0 : 1 })}
       />
     </FormScreen>
   );

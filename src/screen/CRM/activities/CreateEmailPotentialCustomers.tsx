@@ -77,7 +77,7 @@ export default function CreateEmailPotentialCustomers({ route }: ScreenProps<'Cr
       <ModalBottom
         visible={isAttaching}
         label="Thêm file đính kèm"
-        containerStyle={styles.sheet}
+        style={styles.sheet}
         onClose={() => setAttaching(false)}
       >
         <ButtonCamera includeBase64={false} setImageUrl={attach} />

@@ -11,9 +11,9 @@ export function Unanswered({ loads }: { loads: { retry?: () => void }[] }) {
     <View role="alert" style={styles.bar}>
       <Text style={styles.text}>{commonFailure}</Text>
       <ButtonCustom
-        text="Thử lại"
+        title="Thử lại"
         type="ghost"
-        containerStyle={styles.button}
+        style={styles.button}
         onPress={() => loads.forEach(({ retry }) => retry?.())}
       />
     </View>

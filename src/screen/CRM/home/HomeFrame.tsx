@@ -15,7 +15,7 @@ type Props = {
 /** What stands above the bar of the home. */
 export const HomeFrame = ({ title, header, loads = [], children }: Props) => (
   <View style={styles.page}>
-    {header ?? <HeaderFilterCRM title={title} leftComponent={<View style={styles.blank} />} />}
+    {header ?? <HeaderFilterCRM title={title} left={<View style={styles.blank} />} />}
     <Unanswered loads={loads} />
     {children}
     <LoadingOverlay isLoading={loads.some(({ isLoading }) => isLoading)} text="Đang tải..." />

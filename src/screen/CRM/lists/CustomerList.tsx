@@ -64,10 +64,7 @@ function CustomerList<Row extends Customer, Query extends object>({
   const filterButton = <HeaderButton icon="filter" onPress={() => setFiltering(true)} />;
 
   return (
-    <Screen
-      header={<HeaderFilterCRM title={list.title} rightComponent={filterButton} />}
-      background={ColorPalette.background}
-    >
+    <Screen header={<HeaderFilterCRM title={list.title} right={filterButton} />} background={ColorPalette.background}>
       <PagedList
         list={customers}
         empty={nothingFound}

@@ -28,7 +28,7 @@ export function DetailPage({ title, onMore, children, ...screen }: Props) {
     </IconPress>
   );
   return (
-    <Screen header={<HeaderFilterCRM title={title} rightComponent={more} />} {...screen}>
+    <Screen header={<HeaderFilterCRM title={title} right={more} />} {...screen}>
       <ScrollView tabIndex={0}>{children}</ScrollView>
     </Screen>
   );

@@ -20,7 +20,7 @@ type Props = { text: string; look?: ButtonLook; onPress?: () => void };
 export function FooterButton({ text, look = 'dark', onPress }: Props) {
   const { color, ...box } = looks[look];
   return (
-    <PrimaryButton title={text} style={[styles.button, box]} textstyle={[styles.text, { color }]} onPress={onPress} />
+    <PrimaryButton title={text} style={[styles.button, box]} textStyle={[styles.text, { color }]} onPress={onPress} />
   );
 }
 

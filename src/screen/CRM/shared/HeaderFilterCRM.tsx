@@ -8,7 +8,7 @@ import { useBackKey } from '@/components/headers/useBackKey';
 const white = { backgroundColor: ColorPalette.white };
 
 /** The header of the CRM's screens. Under it the Back key goes back, and never closes the app. */
-export function HeaderFilterCRM({ containerStyle, ...header }: ComponentProps<typeof HeaderFilterDriver>) {
+export function HeaderFilterCRM({ style, ...header }: ComponentProps<typeof HeaderFilterDriver>) {
   useBackKey(navigationGoBack);
-  return <HeaderFilterDriver {...header} containerStyle={[white, containerStyle]} />;
+  return <HeaderFilterDriver {...header} style={[white, style]} />;
 }

@@ -59,7 +59,7 @@ export default function DetailsListNVCRM({ route }: ScreenProps<'DetailsListNVCR
 
   return (
     <Screen
-      header={<HeaderFilterCRM title={route.params?.title} rightComponent={button} />}
+      header={<HeaderFilterCRM title={route.params?.title} right={button} />}
       background={ColorPalette.background}
     >
       <TabsWithCounts {...tabs} />

@@ -56,7 +56,7 @@ export default function EmployeeCustomersCRM({ route }: ScreenProps<'EmployeeCus
   }
 
   return (
-    <Screen header={<HeaderFilterCRM title={title} rightComponent={button} />} background={ColorPalette.background}>
+    <Screen header={<HeaderFilterCRM title={title} right={button} />} background={ColorPalette.background}>
       <PagedList
         list={accounts}
         empty={nothingFound}

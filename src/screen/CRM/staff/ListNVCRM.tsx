@@ -79,7 +79,7 @@ function StaffList({ title, role_code }: { title?: string; role_code?: string })
   );
 
   return (
-    <Screen header={<HeaderFilterCRM title={title} rightComponent={buttons} />} background={ColorPalette.background}>
+    <Screen header={<HeaderFilterCRM title={title} right={buttons} />} background={ColorPalette.background}>
       <TabsWithCounts {...tabs} onChange={changeMonth} />
       <PagedList
         list={staff}

@@ -43,10 +43,10 @@ export const SortSheet = ({ choices, onChange, onApply, ...sheet }: Props) => (
         </View>
       ))}
       <ButtonCustom
-        text="Áp dụng"
-        primaryColor={ColorPalette.ink}
-        containerStyle={styles.button}
-        textStyleCustom={styles.apply}
+        title="Áp dụng"
+        color={ColorPalette.ink}
+        style={styles.button}
+        textStyle={styles.apply}
         onPress={onApply}
       />
     </View>

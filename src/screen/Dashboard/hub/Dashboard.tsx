@@ -50,7 +50,7 @@ export default function Dashboard() {
 
   return (
     <View style={DashboardStyles.col}>
-      <Screen header={<HeaderBar title="Dashboard" leftIcon="back" />} background={BrandColors.background}>
+      <Screen header={<HeaderBar title="Dashboard" hasBack />} background={BrandColors.background}>
         <ScrollView contentContainerStyle={[DashboardStyles.page, styles.tiles]}>
           {tiles
             .filter(({ hiddenFrom }) => !hiddenFrom || !roles.includes(hiddenFrom))

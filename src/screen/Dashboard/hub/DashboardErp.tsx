@@ -23,7 +23,7 @@ export default function DashboardErp({ route }: ScreenProps<'DashboardErp'>) {
 
   return (
     <Screen
-      header={<HeaderBar title={titles[Number(dashboard)] ?? 'Dashboard'} leftIcon="back" />}
+      header={<HeaderBar title={titles[Number(dashboard)] ?? 'Dashboard'} hasBack />}
       background={BrandColors.background}
     >
       {retry && <NoAnswerView onRetry={retry} />}

@@ -44,7 +44,7 @@ export default function DsbDetailCSVH() {
     return (
       <View style={styles.middle}>
         <Text style={DashboardStyles.title}>{error}</Text>
-        <ButtonCustom text="Thử lại" primaryColor={colors.primary} textStyleCustom={styles.retry} onPress={refetch} />
+        <ButtonCustom title="Thử lại" color={colors.primary} textStyle={styles.retry} onPress={refetch} />
       </View>
     );
   }

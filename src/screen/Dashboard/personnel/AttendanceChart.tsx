@@ -96,7 +96,7 @@ export function AttendanceChart({ day, setDay, timekeepingData, selectedBranch, 
         onPick={onFilterByBranch}
         onClose={closePicker}
         header={<RadioRow label="Tất cả chi nhánh" checked={!selectedBranch} style={styles.all} onPress={pickAll} />}
-        footer={<ButtonCustom text="Đóng" type="ghost" onPress={closePicker} />}
+        footer={<ButtonCustom title="Đóng" type="ghost" onPress={closePicker} />}
       />
     </ChartCard>
   );

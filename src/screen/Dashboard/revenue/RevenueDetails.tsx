@@ -43,7 +43,7 @@ export default function RevenueDetails() {
 
   return (
     <Screen
-      header={<HeaderStyle1 title="Thống kê doanh thu" iconname1="refresh-cw" rightPress1={reload} />}
+      header={<HeaderStyle1 title="Thống kê doanh thu" actions={[{ icon: 'refresh-cw', onPress: reload }]} />}
       background={ColorPalette.background}
       busy={isLoading}
     >

@@ -106,10 +106,10 @@ export default function DsbVanhanhDetails({ route }: ScreenProps<'DsbVanhanhDeta
         }
         footer={
           <ButtonCustom
-            text="Áp dụng"
-            primaryColor={colors.Primary}
-            containerStyle={styles.apply}
-            textStyleCustom={DashboardStyles.heading}
+            title="Áp dụng"
+            color={colors.Primary}
+            style={styles.apply}
+            textStyle={DashboardStyles.heading}
             onPress={applyFilter}
           />
         }

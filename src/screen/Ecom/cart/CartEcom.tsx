@@ -56,7 +56,7 @@ export default function CartEcom() {
 
   return (
     <Screen
-      header={<MyHeader title="Giỏ hàng" haveBackButton />}
+      header={<MyHeader title="Giỏ hàng" hasBack />}
       background={ColorPalette.background}
       busy={isLoading || isOrdering}
       footer={
@@ -67,10 +67,10 @@ export default function CartEcom() {
     >
       <View style={[looks.row, styles.bar]}>
         <TitledCheckbox
-          title={`Tất cả (${lines.length} sản phẩm)`}
-          isCheck={selected.length === rows.length}
+          label={`Tất cả (${lines.length} sản phẩm)`}
+          checked={selected.length === rows.length}
           box={<CartBox isOn={selected.length === rows.length} />}
-          setCheck={toggleAll}
+          onPress={toggleAll}
           style={looks.wide}
         />
         <Link
@@ -84,10 +84,10 @@ export default function CartEcom() {
           return (
             <View key={branch ?? ''} style={styles.section}>
               <TitledCheckbox
-                title={branch || 'Chi nhánh'}
-                isCheck={section.every(isSelected)}
+                label={branch || 'Chi nhánh'}
+                checked={section.every(isSelected)}
                 box={<CartBox isOn={section.every(isSelected)} />}
-                setCheck={() => toggleBranch(section)}
+                onPress={() => toggleBranch(section)}
               />
               {section.map((row) => (
                 <CartRow
@@ -114,11 +114,11 @@ export default function CartEcom() {
       </ScrollView>
       <AgreeCancelDialog
         needsAnswer
-        showAlertDialog={!!question}
+        visible={!!question}
         title="Chú ý"
-        des={question?.text ?? ''}
-        setShowAlertDialog={() => setQuestion(undefined)}
-        confirmAlert={() => {
+        text={question?.text ?? ''}
+        onClose={() => setQuestion(undefined)}
+        onConfirm={() => {
           if (question) setTimeout(question.act, 1000);
           setQuestion(undefined);
         }}

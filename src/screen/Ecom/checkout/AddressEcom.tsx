@@ -87,7 +87,7 @@ export default function AddressEcom({ route }: ScreenProps<'AddressEcom'>) {
 
   return (
     <FormScreen
-      header={<MyHeader title={isEdit ? 'Sửa địa chỉ' : 'Thêm địa chỉ mới'} haveBackButton />}
+      header={<MyHeader title={isEdit ? 'Sửa địa chỉ' : 'Thêm địa chỉ mới'} hasBack />}
       busy={isSaving}
       footerBackground={ColorPalette.Neutral_2_1}
       footer={<YellowButton title="Lưu địa chỉ" onPress={save} />}

@@ -58,7 +58,7 @@ export default function ListAddressEcom({ route }: ScreenProps<'ListAddressEcom'
 
   return (
     <FormScreen
-      header={<MyHeader title="Thông tin địa chỉ" haveBackButton />}
+      header={<MyHeader title="Thông tin địa chỉ" hasBack />}
       background={ColorPalette.background}
       busy={book.isLoading}
       footerBackground={ColorPalette.Neutral_2_1}

@@ -53,7 +53,7 @@ export function BuyBar({ product }: { product?: ShopProductRecord }) {
       <PrimaryButton
         title="Thêm vào giỏ hàng"
         style={[looks.button, styles.white]}
-        textstyle={looks.onLight}
+        textStyle={looks.onLight}
         onPress={() => ask('add')}
       />
       <YellowButton title="Mua ngay" onPress={() => ask('buy')} />

@@ -47,7 +47,7 @@ function Page({ value }: { value: string }) {
 
   return (
     <Screen
-      header={<MyHeader title="Chi tiết sản phẩm" haveBackButton rightComponent={<CartButton />} />}
+      header={<MyHeader title="Chi tiết sản phẩm" hasBack right={<CartButton />} />}
       busy={isLoading}
       footerBackground={ColorPalette.Neutral_2_1}
       footer={<BuyBar product={product} />}

@@ -91,7 +91,7 @@ export const Link = ({ title, onPress }: ActionProps) => (
 
 /** As wide as its row lets it be. */
 export const YellowButton = (action: ActionProps) => (
-  <PrimaryButton {...action} style={[looks.button, looks.yellow]} textstyle={looks.onLight} />
+  <PrimaryButton {...action} style={[looks.button, looks.yellow]} textStyle={looks.onLight} />
 );
 
 export const TotalFooter = ({ total, ...action }: ActionProps & { total: number }) => (

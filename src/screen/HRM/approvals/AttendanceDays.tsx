@@ -44,12 +44,7 @@ export const AttendanceDays = ({ entry, onClose }: { entry: AttendanceMonthEntry
 );
 
 export const PaleButton = ({ style, ...button }: { text: string; style?: ViewStyle; onPress: () => void }) => (
-  <ButtonCustom
-    {...button}
-    primaryColor={ColorPalette.Primary_Color_2_3}
-    containerStyle={style}
-    textStyleCustom={styles.dark}
-  />
+  <ButtonCustom {...button} color={ColorPalette.Primary_Color_2_3} style={style} textStyle={styles.dark} />
 );
 
 const rejected = { text: 'Từ chối', color: ColorPalette.bad };

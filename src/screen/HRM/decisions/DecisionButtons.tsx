@@ -31,9 +31,9 @@ export const DecisionButtons = ({ onPress, isPale, isRejecting }: Props) =>
   buttons.map(({ verdict, text, icon, color, fill, pale }) => (
     <ButtonRow
       key={verdict}
-      textValue={text}
-      backgroundColorContainer={isPale ? pale : fill}
-      containerStyle={[styles.button, isPale && styles.pale]}
+      title={text}
+      color={isPale ? pale : fill}
+      style={[styles.button, isPale && styles.pale]}
       textStyle={[styles.text, { color }]}
       busy={isRejecting}
       disabled={isRejecting}

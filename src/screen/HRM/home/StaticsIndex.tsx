@@ -47,8 +47,8 @@ function Statistics() {
       busy={isLoading}
       header={
         <HeaderFilterDriver
-          middleComponent={<Title />}
-          rightComponent={<HeaderButton icon="filter" onPress={() => setIsPicking(true)} />}
+          middle={<Title />}
+          right={<HeaderButton icon="filter" onPress={() => setIsPicking(true)} />}
         />
       }
     >

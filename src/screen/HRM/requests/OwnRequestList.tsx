@@ -112,13 +112,7 @@ export function OwnRequestList<Request extends HrRequest, Employee>(props: Props
           format={dateFormatDMY}
           onPick={(from_date, to_date) => setPicked({ from_date, to_date })}
         />
-        <ButtonCustom
-          text="Lọc"
-          containerStyle={wide}
-          primaryColor={ColorPalette.kavora}
-          textStyleCustom={styles.dark}
-          onPress={filter}
-        />
+        <ButtonCustom title="Lọc" style={wide} color={ColorPalette.kavora} textStyle={styles.dark} onPress={filter} />
       </ModalListLocation>
       <ModalNoti
         visible={!!toCancel}

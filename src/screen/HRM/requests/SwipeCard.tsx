@@ -38,10 +38,10 @@ export default function SwipeCard() {
           {(sheet) => <MonthSheet {...sheet} value={month} onPick={setMonth} />}
         </SheetField>
         <ButtonCustom
-          text="Tìm kiếm"
-          containerStyle={wide}
-          primaryColor={ColorPalette.kavora}
-          textStyleCustom={styles.day}
+          title="Tìm kiếm"
+          style={wide}
+          color={ColorPalette.kavora}
+          textStyle={styles.day}
           onPress={days.reload}
         />
       </View>

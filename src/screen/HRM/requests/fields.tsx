@@ -131,7 +131,7 @@ export function HalfDayRows({ morning, afternoon, parts, editable, onChange }: H
     <LabelledCheckbox
       label={label}
       checked={checked}
-      onCheck={editable ? () => onChange(toggled(parts, part)) : undefined}
+      onPress={editable ? () => onChange(toggled(parts, part)) : undefined}
     />
   );
 
@@ -163,9 +163,9 @@ type SendProps = { isUpdate: boolean; isSending: boolean; onPress: () => void };
 
 export const SendButton = ({ isUpdate, isSending, onPress }: SendProps) => (
   <ButtonRow
-    textValue={isUpdate ? 'Cập nhật' : 'Gửi yêu cầu'}
-    backgroundColorContainer={ColorPalette.kavora}
-    containerStyle={styles.send}
+    title={isUpdate ? 'Cập nhật' : 'Gửi yêu cầu'}
+    color={ColorPalette.kavora}
+    style={styles.send}
     textStyle={styles.sendText}
     busy={isSending}
     leftIcon={

@@ -93,11 +93,11 @@ export default function ShiftDetails({ route }: ScreenProps<'ShiftDetails'>) {
       {!isOwn && (
         <>
           <SideBySide>
-            <ButtonCustom text="Từ chối" {...rejects} containerStyle={wide} onPress={() => reject(ofDay)} />
-            <ButtonCustom text="Duyệt" {...approves} containerStyle={wide} onPress={() => approve(ofDay)} />
+            <ButtonCustom title="Từ chối" {...rejects} style={wide} onPress={() => reject(ofDay)} />
+            <ButtonCustom title="Duyệt" {...approves} style={wide} onPress={() => approve(ofDay)} />
           </SideBySide>
-          <ButtonCustom text="Duyệt tất cả" containerStyle={wide} {...approves} onPress={() => approve(pending)} />
-          <ButtonCustom text="Từ chối tất cả" containerStyle={wide} {...rejects} onPress={() => reject(pending)} />
+          <ButtonCustom title="Duyệt tất cả" style={wide} {...approves} onPress={() => approve(pending)} />
+          <ButtonCustom title="Từ chối tất cả" style={wide} {...rejects} onPress={() => reject(pending)} />
         </>
       )}
       <RejectNoteSheet

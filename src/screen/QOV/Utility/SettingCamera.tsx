@@ -31,7 +31,7 @@ export default function SettingCamera() {
   });
 
   return (
-    <FormScreen header={<MyHeader title={localize('caidatmayanh')} haveBackButton />}>
+    <FormScreen header={<MyHeader title={localize('caidatmayanh')} hasBack />}>
       <View role="radiogroup">
         {modes.map(({ value, label }) => (
           <RadioRow key={value} label={label} checked={value === mode} onPress={() => setMode(value)} />
@@ -40,12 +40,12 @@ export default function SettingCamera() {
       <PrimaryButton title="Áp dụng" onPress={() => setAsking(true)} />
       <AgreeCancelDialog
         needsAnswer
-        showAlertDialog={isAsking}
-        setShowAlertDialog={setAsking}
-        confirmAlert={() => apply()}
+        visible={isAsking}
+        onClose={setAsking}
+        onConfirm={() => apply()}
         title="Chú ý"
-        des="Ứng dụng cần khởi động lại để hoạt động, bạn vẫn muốn tiếp tục?"
-        cancel="Hủy"
+        text="Ứng dụng cần khởi động lại để hoạt động, bạn vẫn muốn tiếp tục?"
+        backText="Hủy"
       />
     </FormScreen>
   );

@@ -50,7 +50,7 @@ export default function CheckIn() {
 
   return (
     <FormScreen
-      header={<HeaderBar leftIcon="back" title={localize('chamcong')} />}
+      header={<HeaderBar hasBack title={localize('chamcong')} />}
       busy={isPunching || workDay.isLoading || devices.isLoading}
     >
       {isUnknown && !devices.isLoading && <NoAnswerView onRetry={reload} />}

@@ -46,10 +46,10 @@ export function AmountCard({ code, bill }: { code: string; bill: PinkBillRecord 
       <InfoRows item={bill} rows={rows} />
       {amountDue(bill) > 0 && (
         <CustomButton
-          btnSm
+          isSmall
           title={localize('maqrthanhtoan')}
           color={ColorPalette.info}
-          stylebtn={styles.button}
+          style={styles.button}
           onPress={() => navigate('QrPaymentPinkBill', paymentOf(code, bill))}
         />
       )}

@@ -88,7 +88,7 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
       scrollRef={scroll}
       header={
         <>
-          <HeaderStyle2 title={localize('nhaplienhong')} rightPress={goHome} />
+          <HeaderStyle2 title={localize('nhaplienhong')} onHome={goHome} />
           <WaitingPhotos />
           {mayFollow && <CodeField lookup={bill} />}
         </>
@@ -111,11 +111,11 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
       <LaterPayment form={form.form} onChange={form.change} customer={customer.field} mayKeep={mayFollow} />
       <AgreeCancelDialog
         title=""
-        des=""
+        text=""
         {...doubt}
-        showAlertDialog={!!doubt}
-        setShowAlertDialog={() => setDoubt(undefined)}
-        confirmAlert={() => {
+        visible={!!doubt}
+        onClose={() => setDoubt(undefined)}
+        onConfirm={() => {
           setDoubt(undefined);
           return send({ withoutDocuments: doubt?.withoutDocuments });
         }}

@@ -48,7 +48,7 @@ export function ReceiverFields({ delivery, mayKeep }: Props) {
         <LabelledCheckbox
           label="Lưu tên cho vận đơn sau"
           checked={values.keepsReceiver}
-          onCheck={() => change({ keepsReceiver: !values.keepsReceiver })}
+          onPress={() => change({ keepsReceiver: !values.keepsReceiver })}
         />
       )}
       {record && locked.length < 3 && (

@@ -75,7 +75,7 @@ export default function TransportMultiBill() {
     <FormScreen
       header={
         <>
-          <HeaderBar title={localize('giaonhieuvd')} leftIcon="back" />
+          <HeaderBar title={localize('giaonhieuvd')} hasBack />
           <WaitingPhotos />
           <CodeField lookup={bills.lookup} />
           <TotalBoxes {...totalsOf(items)} />
@@ -84,7 +84,7 @@ export default function TransportMultiBill() {
       footer={
         <>
           <ButtonCameraFile setImageUrl={setPhoto} />
-          <CustomButton btnSm title={localize('xacnhan')} stylebtn={styles.confirm} onPress={ask} />
+          <CustomButton isSmall title={localize('xacnhan')} style={styles.confirm} onPress={ask} />
         </>
       }
       background={ColorPalette.background}
@@ -109,9 +109,9 @@ export default function TransportMultiBill() {
         />
       ))}
       <ButtonCustom
-        text="Chọn từ danh sách trả hàng"
+        title="Chọn từ danh sách trả hàng"
         type="secondary"
-        containerStyle={styles.wide}
+        style={styles.wide}
         onPress={() => setOpen({ what: 'pending' })}
       />
       <PhotoCard
@@ -128,21 +128,21 @@ export default function TransportMultiBill() {
         <CorrectionSheet item={chosen} onSave={(amounts) => bills.update(chosen.bill, amounts)} onClose={close} />
       )}
       <AgreeCancelDialog
-        showAlertDialog={open?.what === 'removal'}
-        setShowAlertDialog={close}
-        confirmAlert={() => {
+        visible={open?.what === 'removal'}
+        onClose={close}
+        onConfirm={() => {
           close();
           bills.replace(items.filter((item) => item !== chosen));
         }}
         title="Xoá vận đơn"
-        des={`Bạn có muốn xoá ${open?.bill} khỏi danh sách?`}
+        text={`Bạn có muốn xoá ${open?.bill} khỏi danh sách?`}
       />
       <AgreeCancelDialog
-        showAlertDialog={open?.what === 'sending'}
-        setShowAlertDialog={close}
-        confirmAlert={send}
+        visible={open?.what === 'sending'}
+        onClose={close}
+        onConfirm={send}
         title="Xác nhận trả hàng"
-        des={`Trả ${items.length} vận đơn cho ${receiver}?`}
+        text={`Trả ${items.length} vận đơn cho ${receiver}?`}
       />
     </FormScreen>
   );

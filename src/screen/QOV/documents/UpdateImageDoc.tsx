@@ -60,12 +60,12 @@ export default function UpdateImageDoc() {
     <FormScreen
       header={
         <>
-          <HeaderBar title={localize('chupchungtu')} leftIcon="back" />
+          <HeaderBar title={localize('chupchungtu')} hasBack />
           <WaitingPhotos />
           <CodeField lookup={{ ...order, look }} />
         </>
       }
-      footer={<CustomButton title="Gửi" stylebtn={styles.send} onPress={send} />}
+      footer={<CustomButton title="Gửi" style={styles.send} onPress={send} />}
       background={ColorPalette.background}
       busy={order.isLoading || (isSending && !count)}
     >

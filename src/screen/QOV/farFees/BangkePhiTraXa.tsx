@@ -84,9 +84,9 @@ export default function BangkePhiTraXa() {
       header={
         <HeaderFilter
           title={localize('bangkephitraxa')}
-          haveBackButton
+          hasBack
           haveSearchBar={hasSearchBar}
-          _pressSearch={() => setSearchBar(!hasSearchBar)}
+          onPressSearch={() => setSearchBar(!hasSearchBar)}
           onChangeValue={setTyped}
           onEndEditing={() => show(typed.trim())}
           onSearch={() => show('')}
@@ -98,11 +98,11 @@ export default function BangkePhiTraXa() {
       {bar}
       <PagedList list={list} empty={localize('khongtimthaybangke')} renderItem={card} />
       <AgreeCancelDialog
-        showAlertDialog={!!offered}
-        setShowAlertDialog={() => setOffered(undefined)}
-        confirmAlert={takeOver}
+        visible={!!offered}
+        onClose={() => setOffered(undefined)}
+        onConfirm={takeOver}
         title="Chú ý"
-        des="Bạn có muốn nhận bảng kê này?"
+        text="Bạn có muốn nhận bảng kê này?"
       />
     </Screen>
   );

@@ -43,7 +43,7 @@ function Statement({ data: statement, isTPVH }: Routes['DetailsFee']) {
 
   return (
     <Screen
-      header={<HeaderBar title={localize('bangkephitraxa')} leftIcon="back" />}
+      header={<HeaderBar title={localize('bangkephitraxa')} hasBack />}
       background={ColorPalette.background}
       busy={list.isLoading} // a line that was just saved would open with its old figures
     >

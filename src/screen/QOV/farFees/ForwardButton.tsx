@@ -63,12 +63,7 @@ export function ForwardButton({ statement, isTPVH, isLocked, onDone }: Props) {
         {...(isLocked && { color: '#808A94', textColor: ColorPalette.white })}
         onPress={isLocked ? undefined : isAtDispatch ? chooseHead : () => setAsking(true)}
       />
-      <ModalizeBottom
-        visible={isChoosing}
-        label="Chọn TPVH"
-        containerStyle={shared.sheet}
-        onClose={() => setChoosing(false)}
-      >
+      <ModalizeBottom visible={isChoosing} label="Chọn TPVH" style={shared.sheet} onClose={() => setChoosing(false)}>
         <PickField
           label="Chọn TPVH"
           search="Tìm kiếm"
@@ -86,11 +81,11 @@ export function ForwardButton({ statement, isTPVH, isLocked, onDone }: Props) {
         </View>
       </ModalizeBottom>
       <AgreeCancelDialog
-        showAlertDialog={isAsking}
-        setShowAlertDialog={setAsking}
-        confirmAlert={forward}
+        visible={isAsking}
+        onClose={setAsking}
+        onConfirm={forward}
         title="Chú ý"
-        des="Bạn có muốn xác nhận bảng kê này?"
+        text="Bạn có muốn xác nhận bảng kê này?"
       />
       <LoadingOverlay isLoading={isForwarding} />
     </>

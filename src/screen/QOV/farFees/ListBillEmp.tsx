@@ -78,8 +78,8 @@ export default function ListBillEmp() {
         <HeaderFilterDriver
           {...header}
           title={localize('danhsachphitraxa')}
-          textStyle={{ fontSize: 15 }}
-          rightComponent={<HeaderButton icon="maximize" onPress={() => setScanning(true)} />}
+          titleStyle={{ fontSize: 15 }}
+          right={<HeaderButton icon="maximize" onPress={() => setScanning(true)} />}
           onEndEditing={() => show(header.searchValue.trim())}
           onCancelSearch={() => {
             header.onCancelSearch();

@@ -24,7 +24,7 @@ export function PushBackSheet({ bill, onSend, onClose }: Props) {
   }
 
   return (
-    <ModalizeBottom visible label="Đẩy lại bảng kê" containerStyle={shared.sheet} onClose={onClose}>
+    <ModalizeBottom visible label="Đẩy lại bảng kê" style={shared.sheet} onClose={onClose}>
       <OutlinedTextField label="Số tiền đẩy lại" placeholder="Số tiền đẩy lại" {...amountField(amount, setAmount)} />
       <View style={shared.buttons}>
         <ActionButton {...finishButton} onPress={send} />

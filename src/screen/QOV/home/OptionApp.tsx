@@ -51,7 +51,7 @@ export default function OptionApp({ route: { params } }: ScreenProps<'OptionApp'
 
   return (
     <Screen
-      header={<HeaderStyle1 title={localize('tuychinh')} iconname1="save" rightPress1={save} />}
+      header={<HeaderStyle1 title={localize('tuychinh')} actions={[{ icon: 'save', onPress: save }]} />}
       background={ColorPalette.background}
       busy={isSaving}
     >

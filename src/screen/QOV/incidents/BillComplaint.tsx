@@ -65,12 +65,12 @@ export default function BillComplaint() {
     <FormScreen
       header={
         <>
-          <HeaderBar title={localize('bbhanghoabatthuong')} leftIcon="back" />
+          <HeaderBar title={localize('bbhanghoabatthuong')} hasBack />
           <WaitingPhotos />
           <CodeField lookup={bill} />
         </>
       }
-      footer={<CustomButton title="Gửi" stylebtn={{ flex: 1 }} onPress={send} />}
+      footer={<CustomButton title="Gửi" style={{ flex: 1 }} onPress={send} />}
       background={ColorPalette.background}
       busy={complaints.isLoading || cargos.isLoading || bill.isLoading}
     >

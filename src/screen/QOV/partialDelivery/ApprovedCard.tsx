@@ -58,7 +58,7 @@ export function ApprovedCard({ request, bill, onComplete }: Props & { onComplete
       {onComplete && (
         <>
           <Text style={styles.text}>Bạn cần nhấn nút hoàn thành để xác nhận hoàn tất đơn hàng này. </Text>
-          <CustomButton btnSm title="Hoàn thành" onPress={onComplete} />
+          <CustomButton isSmall title="Hoàn thành" onPress={onComplete} />
         </>
       )}
     </Card>

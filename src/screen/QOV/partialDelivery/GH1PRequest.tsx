@@ -18,7 +18,7 @@ function Request({ databill, data }: NonNullable<Routes['GH1PRequest']>) {
       request={request}
       action={status === 'P' ? 'send' : undefined}
       rightIcon="list"
-      rightPress={() => navigate('GH1PIndex', {})}
+      onPressRight={() => navigate('GH1PIndex', {})}
     >
       {data && status === 'A' && (
         <ApprovedCard

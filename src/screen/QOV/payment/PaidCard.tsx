@@ -24,7 +24,7 @@ export function PaidCard({ isDelivery, onPress }: Props) {
         </Text>
       )}
       {onPress && (
-        <CustomButton title={isDelivery ? 'Quay lại ' : 'Tiếp tục'} stylebtn={styles.button} onPress={onPress} />
+        <CustomButton title={isDelivery ? 'Quay lại ' : 'Tiếp tục'} style={styles.button} onPress={onPress} />
       )}
     </Card>
   );

@@ -103,7 +103,7 @@ function BillPayment({ payment }: { payment: Payment }) {
         secondsLeft === 0 && (
           <>
             <ButtonCamera includeBase64={false} setImageUrl={setPhoto} />
-            <CustomButton btnSm title="Báo cáo sự cố" stylebtn={styles.report} onPress={report} />
+            <CustomButton isSmall title="Báo cáo sự cố" style={styles.report} onPress={report} />
           </>
         )
       }

@@ -75,8 +75,7 @@ export default function BillOnline({ route }: ScreenProps<'BillOnline'>) {
       header={
         <HeaderStyle1
           title={localize(type === '01' ? 'vandonduan' : 'vandononline')}
-          iconname1="calendar"
-          rightPress1={() => setFiltering(true)}
+          actions={[{ icon: 'calendar', onPress: () => setFiltering(true) }]}
         />
       }
       background={ColorPalette.background}

@@ -36,10 +36,7 @@ export default function DoBillNewIndex({ route: { params } }: ScreenProps<'DoBil
   });
 
   return (
-    <Screen
-      header={<HeaderStyle2 title={localize('nhapdo')} rightPress={goHome} />}
-      busy={isLooking || check.isLoading}
-    >
+    <Screen header={<HeaderStyle2 title={localize('nhapdo')} onHome={goHome} />} busy={isLooking || check.isLoading}>
       <CodeField
         lookup={{ code, change: (changed) => setTyped({ given, code: changed }), look }}
         onSubmit={() => (asked.current = undefined)}

@@ -72,10 +72,10 @@ function OrderConfirmation({ params, kind }: { params: PickupRouteParams; kind: 
       <Fees {...pickup} />
       <AgreeCancelDialog
         title="Chú ý"
-        des="Đơn đã hủy giao từ KH. Bạn có muốn tiếp tục xác nhận DO và nhập kho?"
-        showAlertDialog={pickup.isAsking}
-        setShowAlertDialog={pickup.setAsking}
-        confirmAlert={() => photo && pickup.confirm(photo, true)}
+        text="Đơn đã hủy giao từ KH. Bạn có muốn tiếp tục xác nhận DO và nhập kho?"
+        visible={pickup.isAsking}
+        onClose={pickup.setAsking}
+        onConfirm={() => photo && pickup.confirm(photo, true)}
       />
     </Confirmation>
   );

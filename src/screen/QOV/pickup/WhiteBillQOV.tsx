@@ -75,7 +75,7 @@ export default function WhiteBillQOV({ route: { params: priced } }: ScreenProps<
     <FormScreen
       header={
         <>
-          <HeaderStyle2 title={localize('nhaplientrang')} rightPress={goHome} />
+          <HeaderStyle2 title={localize('nhaplientrang')} onHome={goHome} />
           <CodeField placeholder="Nhập mã vận đơn" lookup={{ code, change: setCode }} />
         </>
       }
@@ -84,7 +84,7 @@ export default function WhiteBillQOV({ route: { params: priced } }: ScreenProps<
       footer={
         <>
           <ButtonCameraFile setImageUrl={setPhoto} />
-          <CustomButton btnSm title="Xác nhận" stylebtn={styles.send} onPress={send} />
+          <CustomButton isSmall title="Xác nhận" style={styles.send} onPress={send} />
         </>
       }
     >

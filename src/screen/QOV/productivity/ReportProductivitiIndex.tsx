@@ -45,7 +45,7 @@ export default function ReportProductivitiIndex() {
 
   return (
     <Screen
-      header={<MyHeader title={localize('thongkenangsuat')} haveBackButton rightComponent={hint} />}
+      header={<MyHeader title={localize('thongkenangsuat')} hasBack right={hint} />}
       background={ColorPalette.background}
     >
       <ScrollView contentContainerStyle={styles.body}>

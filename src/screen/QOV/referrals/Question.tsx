@@ -40,7 +40,7 @@ export function Question({ title, other, options = [], ticked, onChange }: Props
           key={option.id}
           label={option.value}
           checked={isTicked(option.id)}
-          onCheck={() => toggle(option)}
+          onPress={() => toggle(option)}
         />
       ))}
       {own && <OutlinedTextField label="Nội dung khác" value={own.value} onChangeText={type} />}

@@ -106,10 +106,10 @@ export default function RefCustomer() {
       header={
         <HeaderStyle1
           title={localize('khachanggioithieu')}
-          iconname1={tab === 0 ? 'user-plus' : undefined}
-          rightPress1={() => navigate('CreateRefCustomer', {})}
-          iconname2="search"
-          rightPress2={() => setFiltering(!isFiltering)}
+          actions={[
+            { icon: tab === 0 ? 'user-plus' : undefined, onPress: () => navigate('CreateRefCustomer', {}) },
+            { icon: 'search', onPress: () => setFiltering(!isFiltering) },
+          ]}
         />
       }
     >

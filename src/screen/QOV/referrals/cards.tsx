@@ -65,15 +65,15 @@ export const LeadCard = ({ lead }: { lead: RefCustomerRecord }) => (
     <View style={styles.row}>
       {(lead.status === 'New' || lead.status === 'Draf') && (
         <ButtonCustom
-          text="Chỉnh sửa"
+          title="Chỉnh sửa"
           type="ghost"
-          containerStyle={styles.grows}
+          style={styles.grows}
           onPress={() => navigate('CreateRefCustomer', { action: 'edit', data: lead })}
         />
       )}
       <ButtonCustom
-        text={localize('chitiet')}
-        containerStyle={styles.grows}
+        title={localize('chitiet')}
+        style={styles.grows}
         onPress={() => navigate('DetailsRefCustomer', { data: lead })}
       />
     </View>

@@ -71,10 +71,10 @@ export default function ImageNotCorrect() {
       header={
         <HeaderStyle1
           title="DS ảnh không hợp lệ"
-          iconname1="filter"
-          rightPress1={() => setSheet('filter')}
-          iconname2="calendar-check"
-          rightPress2={() => setSheet('days')}
+          actions={[
+            { icon: 'filter', onPress: () => setSheet('filter') },
+            { icon: 'calendar-check', onPress: () => setSheet('days') },
+          ]}
         />
       }
       background={ColorPalette.background}

@@ -103,7 +103,7 @@ export function PhotoSheet({ photo, employee, answer, onChange, onDone, onClose 
           doCode={[photo.bill, photo.docode ?? '']}
           setImageUrl={setReplacement}
         />
-        <CustomButton btnSm title={localize('xacnhan')} stylebtn={styles.confirm} onPress={send} />
+        <CustomButton isSmall title={localize('xacnhan')} style={styles.confirm} onPress={send} />
       </View>
       <LoadingOverlay isLoading={isSending} />
     </ModalListLocation>

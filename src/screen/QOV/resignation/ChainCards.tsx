@@ -51,7 +51,7 @@ export function ChainCards({ chain, levels, choice, scroller, onChange }: Props)
         <LevelField levels={levels} choice={choice} />
         <ApproverField choice={choice} />
         <Text style={styles.hint}>{hint.join('\n')}</Text>
-        <ButtonCustom text="+ Thêm người duyệt" primaryColor={ColorPalette.qox} onPress={add} />
+        <ButtonCustom title="+ Thêm người duyệt" color={ColorPalette.qox} onPress={add} />
       </Card>
       <Card>
         <Text role="heading" style={styles.name}>

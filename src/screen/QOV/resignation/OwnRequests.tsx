@@ -87,11 +87,11 @@ export function OwnRequests({ creator: user_erp_code, onReopen, onCancelled }: P
       />
       <AgreeCancelDialog
         title="Thông báo"
-        des="Bạn có chắc muốn huỷ ticket này?"
-        cancel="Quay lại"
-        showAlertDialog={toCancel !== undefined}
-        setShowAlertDialog={() => setToCancel(undefined)}
-        confirmAlert={() => toCancel !== undefined && cancel(toCancel)}
+        text="Bạn có chắc muốn huỷ ticket này?"
+        backText="Quay lại"
+        visible={toCancel !== undefined}
+        onClose={() => setToCancel(undefined)}
+        onConfirm={() => toCancel !== undefined && cancel(toCancel)}
       />
       <LoadingOverlay isLoading={isCancelling} />
     </>

@@ -108,7 +108,7 @@ export function RequestCard({ draft, change, lookLeaver, lookSuperior, pickers, 
           label={one}
           labelStyle={styles.text}
           checked={promised.includes(one)}
-          onCheck={() => toggle(one)}
+          onPress={() => toggle(one)}
         />
       ))}
       <Letter draft={draft} change={change} />
@@ -133,9 +133,9 @@ function Letter({ draft: { files }, change }: Pick<DraftState, 'draft' | 'change
       <View style={styles.row}>
         <Text style={styles.title}>Đính kèm đơn nghỉ việc</Text>
         <ButtonRow
-          textValue="Upload"
-          backgroundColorContainer={ColorPalette.background}
-          containerStyle={styles.upload}
+          title="Upload"
+          color={ColorPalette.background}
+          style={styles.upload}
           leftIcon={<Feather name="plus" size={18} color={ColorPalette.black} />}
           onPress={() => setChoosing(true)}
         />

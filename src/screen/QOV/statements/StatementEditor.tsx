@@ -70,7 +70,7 @@ export function StatementEditor<Line extends Partial<Record<Name, Amount>>, Name
 
   return (
     <Screen
-      header={<HeaderBar title={kind.title} leftIcon="back" />}
+      header={<HeaderBar title={kind.title} hasBack />}
       background={ColorPalette.background}
       footer={footer}
       busy={busy || isSaving}
@@ -111,9 +111,9 @@ export function StatementEditor<Line extends Partial<Record<Name, Amount>>, Name
       <ConfirmDialog
         visible={open?.to === 'remove'}
         title="Chú ý"
-        des="Xác nhận xóa ?"
-        hideDialog={close}
-        Confirm={() => {
+        text="Xác nhận xóa ?"
+        onClose={close}
+        onConfirm={() => {
           close();
           onRemove?.(bill);
         }}

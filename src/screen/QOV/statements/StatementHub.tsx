@@ -57,10 +57,10 @@ export function StatementHub({ hub, params }: { hub: Hub; params: HubParams }) {
       header={
         <HeaderStyle1
           title={hub.titles[tab]}
-          iconname1={tab === 0 ? 'filter' : undefined} // the bills have no such states
-          rightPress1={() => setSheet('status')}
-          iconname2="calendar"
-          rightPress2={() => setSheet('days')}
+          actions={[
+            { icon: tab === 0 ? 'filter' : undefined, onPress: () => setSheet('status') },
+            { icon: 'calendar', onPress: () => setSheet('days') },
+          ]} // the bills have no such states
         />
       }
       background={ColorPalette.background}

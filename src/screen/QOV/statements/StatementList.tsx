@@ -34,7 +34,7 @@ export type StatementKind<Row> = {
   stepsOf: (row: Row, partnerId?: string) => Step[];
   buttons: Record<Step, ButtonLook>;
   /** With a `reason`, the question has a field of that name. */
-  questions: Record<Exclude<Step, 'transfer'>, { title: string; des: string; reason?: string }>;
+  questions: Record<Exclude<Step, 'transfer'>, { title: string; text: string; reason?: string }>;
   refusesOwnCode?: boolean;
   /** Answers what to tell the courier. */
   send: (move: Move, courier: CourierUserRecord) => Promise<string | undefined>;
@@ -113,17 +113,10 @@ export function StatementList<Row>({ kind, list, receiver, onMoved }: Props<Row>
           onConfirm={() => send(asked)}
           onClose={close}
         >
-          <Text style={shared.value}>{question.des}</Text>
+          <Text style={shared.value}>{question.text}</Text>
         </ReasonSheet>
       ) : (
-        question && (
-          <AgreeCancelDialog
-            {...question}
-            showAlertDialog
-            setShowAlertDialog={close}
-            confirmAlert={() => send(asked)}
-          />
-        )
+        question && <AgreeCancelDialog {...question} visible onClose={close} onConfirm={() => send(asked)} />
       )}
       <LoadingOverlay isLoading={isSending} />
     </>

@@ -45,7 +45,7 @@ export const ActionButton = ({
     title={title}
     color={color}
     textColor={textColor}
-    stylebtn={[styles.button, disabled && styles.inactive]}
+    style={[styles.button, disabled && styles.inactive]}
     onPress={disabled ? undefined : onPress}
   />
 );

@@ -49,12 +49,7 @@ export function IncidentCard({ incident, onAnswer, onLog }: Props) {
       )}
       <View style={styles.row}>
         {answersTo(incident).map((answer) => (
-          <ButtonCustom
-            key={answer.text}
-            text={answer.text}
-            primaryColor={answer.colour}
-            onPress={() => onAnswer(answer)}
-          />
+          <ButtonCustom key={answer.text} title={answer.text} color={answer.colour} onPress={() => onAnswer(answer)} />
         ))}
         <PressBase label="Log xử lý" style={styles.log} onPress={onLog}>
           <Text style={textStyle(14, 'bold', 700, ColorPalette.black)}>{'Log xử lý ->'}</Text>

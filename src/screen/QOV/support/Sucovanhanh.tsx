@@ -72,7 +72,10 @@ export default function Sucovanhanh({ route }: ScreenProps<'Sucovanhanh'>) {
   return (
     <Screen
       header={
-        <HeaderStyle1 title={localize('sucovanhanh')} iconname1="calendar" rightPress1={() => setShowsCalendar(true)} />
+        <HeaderStyle1
+          title={localize('sucovanhanh')}
+          actions={[{ icon: 'calendar', onPress: () => setShowsCalendar(true) }]}
+        />
       }
       background={ColorPalette.background}
       busy={isSending || (incidents.isLoading && !showsCalendar)}

@@ -29,7 +29,7 @@ export function SupportFilterSheet({ visible, choices, change, onSearch, onClose
   const range = [choices.from_date, choices.to_date];
 
   return (
-    <ModalizeBottom visible={visible} label="Bộ lọc" containerStyle={styles.sheet} onClose={onClose}>
+    <ModalizeBottom visible={visible} label="Bộ lọc" style={styles.sheet} onClose={onClose}>
       <RequestTypeField
         {...typeField}
         label="Chọn loại yêu cầu"

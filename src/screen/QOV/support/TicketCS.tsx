@@ -67,7 +67,9 @@ export default function TicketCS() {
 
   return (
     <Screen
-      header={<HeaderStyle1 title="Yêu cầu hỗ trợ" iconname1="filter" rightPress1={() => setShowsFilter(true)} />}
+      header={
+        <HeaderStyle1 title="Yêu cầu hỗ trợ" actions={[{ icon: 'filter', onPress: () => setShowsFilter(true) }]} />
+      }
       footer={<YellowButton title="Tạo yêu cầu" onPress={() => navigate('CreateTicketCS', {})} />}
       background={ColorPalette.background}
       busy={requests.isLoading}

@@ -5,7 +5,7 @@ import { ColorPalette } from '@/constants/tokens';
 
 /** The main action of the support screens. */
 export const YellowButton = (button: { title: string; onPress: () => void }) => (
-  <PrimaryButton {...button} style={styles.button} textstyle={styles.text} />
+  <PrimaryButton {...button} style={styles.button} textStyle={styles.text} />
 );
 
 const styles = StyleSheet.create({

@@ -43,10 +43,7 @@ export default function UnlockAndroidKey() {
   }
 
   return (
-    <FormScreen
-      header={<MyHeader title={localize('mokhoaandroid')} haveBackButton />}
-      busy={employee.isLoading || unlocking}
-    >
+    <FormScreen header={<MyHeader title={localize('mokhoaandroid')} hasBack />} busy={employee.isLoading || unlocking}>
       <View style={styles.row}>
         <ClearableTextField
           placeholder={localize('nhapmanhanvien')}

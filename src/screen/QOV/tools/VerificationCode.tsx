@@ -15,7 +15,7 @@ export default function VerificationCode() {
   });
 
   return (
-    <Screen header={<HeaderBar title={localize('maxacthuc')} leftIcon="back" />} busy={isLoading}>
+    <Screen header={<HeaderBar title={localize('maxacthuc')} hasBack />} busy={isLoading}>
       <CodeToShow code={data?.data} size={250} />
       {retry && <NoAnswerView onRetry={retry} />}
     </Screen>

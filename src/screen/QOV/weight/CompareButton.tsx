@@ -26,7 +26,7 @@ export function CompareButton({ control: { lines, send }, bill }: Props) {
 
   return (
     <>
-      <CustomButton btnSm title="So sánh" stylebtn={styles.button} onPress={() => setOpen(true)} />
+      <CustomButton isSmall title="So sánh" style={styles.button} onPress={() => setOpen(true)} />
       <Sheet
         visible={isOpen}
         level="dialog"

@@ -23,7 +23,7 @@ export default function CorectWeight() {
     <Screen
       header={
         <>
-          <HeaderBar title={localize('kiemsoatcandung')} leftIcon="back" />
+          <HeaderBar title={localize('kiemsoatcandung')} hasBack />
           <TabsWithCounts tabs={tabs} active={active} onChange={setActive} />
         </>
       }

@@ -46,7 +46,7 @@ export default function DetailsCorectWeight({ route }: ScreenProps<'DetailsCorec
 
   return (
     <Screen
-      header={<HeaderBar title="Chi tiết cân đúng, ghi đủ" leftIcon="back" />}
+      header={<HeaderBar title="Chi tiết cân đúng, ghi đủ" hasBack />}
       background={ColorPalette.background}
       busy={isLoading}
     >

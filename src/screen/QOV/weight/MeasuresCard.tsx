@@ -49,7 +49,7 @@ export function MeasuresCard({ control: { measures, isTried, type, addLine } }: 
           })}
         </View>
       ))}
-      <CustomButton btnSm title="Thêm" onPress={addLine} />
+      <CustomButton isSmall title="Thêm" onPress={addLine} />
     </Card>
   );
 }

@@ -67,15 +67,15 @@ export function BillSheet({ bill, onClose }: Props) {
           <Picture name="direction" size={32} />
         </View>
         <View style={styles.buttons}>
-          <CustomButton title={localize('trahang')} stylebtn={styles.button} onPress={deliver} />
+          <CustomButton title={localize('trahang')} style={styles.button} onPress={deliver} />
           <CustomButton
             title={localize('baocaosuco')}
             color={ColorPalette.red}
-            stylebtn={styles.button}
+            style={styles.button}
             onPress={report}
           />
         </View>
-        <CustomButton btnSm title={localize('gh1p')} color={ColorPalette.Accent_1_2} onPress={deliverPart} />
+        <CustomButton isSmall title={localize('gh1p')} color={ColorPalette.Accent_1_2} onPress={deliverPart} />
       </ModalListLocation>
       <IssueSheet
         code={showsIssues ? docode || (bill.sobill ?? '') : undefined}

@@ -60,7 +60,9 @@ export default function LisBillDelivery() {
 
   return (
     <Screen
-      header={<HeaderStyle1 title={localize('vdtrahang')} iconname1="filter" rightPress1={() => setOpen('filter')} />}
+      header={
+        <HeaderStyle1 title={localize('vdtrahang')} actions={[{ icon: 'filter', onPress: () => setOpen('filter') }]} />
+      }
       background={ColorPalette.background}
       busy={bills.isLoading}
     >

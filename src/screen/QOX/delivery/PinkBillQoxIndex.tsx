@@ -35,7 +35,7 @@ import { amountField, formatCurrency } from '@/utils/numbers';
 import { required } from '@/utils/rules';
 import { expressDeliveryRules, formOf, photoDemandOf, type BillAtDoor } from './expressDelivery';
 
-const header = <MyHeader title={localize('nhaplienhong')} haveBackButton />;
+const header = <MyHeader title={localize('nhaplienhong')} hasBack />;
 
 /** Confirms the delivery of one express bill. */
 export default function PinkBillQoxIndex({ route: { params } }: ScreenProps<'PinkBillQoxIndex'>) {
@@ -51,9 +51,9 @@ export default function PinkBillQoxIndex({ route: { params } }: ScreenProps<'Pin
       header={header}
       footer={
         <CustomButton
-          btnSm
+          isSmall
           title={localize('xacnhan')}
-          stylebtn={styles.confirm}
+          style={styles.confirm}
           onPress={() => showErrorMessage(localize('vandonkhonghople'))}
         />
       }

@@ -28,7 +28,7 @@ export default function BillNotReceiverQOX() {
   );
 
   return (
-    <Screen header={<MyHeader haveBackButton middleView={title} />}>
+    <Screen header={<MyHeader hasBack middle={title} />}>
       <PagedList
         list={{ items, isLoading: false, retry }}
         renderItem={(order) => <BillCard code={order.do_code} rows={orderRowsOf(order)} />}

@@ -19,10 +19,10 @@ export const BillActions = ({ actions }: { actions: BillAction[] }) => (
     {actions.map(([text, act], index) => (
       <ButtonCustom
         key={text}
-        text={text}
+        title={text}
         type={index === 0 ? 'primary' : 'secondary'}
-        primaryColor={ColorPalette.qox}
-        containerStyle={styles.action}
+        color={ColorPalette.qox}
+        style={styles.action}
         onPress={act}
       />
     ))}
@@ -53,13 +53,13 @@ type QuestionProps = { question: string; onAgree: () => unknown; onClose: () => 
 /** Asks before something happens to all chosen bills. */
 export const BulkQuestion = ({ question, onAgree, onClose }: QuestionProps) => (
   <AgreeCancelDialog
-    showAlertDialog
+    visible
     needsAnswer
     title="Chú ý"
-    des={question}
-    cancel="Hủy"
-    setShowAlertDialog={onClose}
-    confirmAlert={() => {
+    text={question}
+    backText="Hủy"
+    onClose={onClose}
+    onConfirm={() => {
       onClose();
       return onAgree();
     }}
@@ -68,7 +68,7 @@ export const BulkQuestion = ({ question, onAgree, onClose }: QuestionProps) => (
 
 /** A button at the foot of a list, for the chosen bills. */
 export const BulkButton = ({ title, color, onPress }: { title: string; color: string; onPress: () => void }) => (
-  <CustomButton title={title} color={color} textColor={ColorPalette.black} stylebtn={styles.bulk} onPress={onPress} />
+  <CustomButton title={title} color={color} textColor={ColorPalette.black} style={styles.bulk} onPress={onPress} />
 );
 
 const styles = StyleSheet.create({

@@ -50,7 +50,7 @@ export default function SortBillQOX() {
   }
 
   return (
-    <Screen header={<MyHeader title={localize('sorthang')} haveBackButton />}>
+    <Screen header={<MyHeader title={localize('sorthang')} hasBack />}>
       <ScanTextInput
         autoFocus
         returnKeyType="next"

@@ -91,9 +91,9 @@ export function CodeFields({ kind, form, change, choices, receiver }: Props) {
     ),
     attach: (
       <TitledCheckbox
-        title="Đính kèm vận đơn"
-        isCheck={form.isCheck}
-        setCheck={() => change({ isCheck: !form.isCheck })}
+        label="Đính kèm vận đơn"
+        checked={form.isCheck}
+        onPress={() => change({ isCheck: !form.isCheck })}
       />
     ),
   };

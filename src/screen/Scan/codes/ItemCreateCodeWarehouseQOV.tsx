@@ -71,7 +71,7 @@ export default function ItemCreateCodeWarehouseQOV({ route }: ScreenProps<'ItemC
 
   return (
     <ScanForm
-      header={<HeaderBar title={known?.title} leftIcon="back" />}
+      header={<HeaderBar title={known?.title} hasBack />}
       footer={<ScanButton inRow title="Tạo mã" onPress={create} />}
       busy={isCreating || receiver.isLoading || kind.waitsFor.some((load) => waits[load])}
     >

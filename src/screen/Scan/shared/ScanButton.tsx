@@ -29,7 +29,7 @@ export function ScanButton({ look = 'navy', inRow, style, ...button }: Props) {
     <PrimaryButton
       {...button}
       style={[styles.button, { backgroundColor: face, borderColor: edge }, inRow && styles.inRow, style]}
-      textstyle={[styles.title, { color: text }]}
+      textStyle={[styles.title, { color: text }]}
     />
   );
 }

@@ -25,10 +25,10 @@ export function AddApproverSheet({ visible, levels, onAdd, onClose }: Props) {
     });
 
   return (
-    <ModalBottom visible={visible} label="Thêm mới" containerStyle={styles.sheet} onClose={onClose}>
+    <ModalBottom visible={visible} label="Thêm mới" style={styles.sheet} onClose={onClose}>
       <LevelField levels={levels} choice={choice} />
       <ApproverField choice={choice} />
-      <PrimaryButton title="Thêm" style={styles.button} textstyle={styles.title} onPress={add} />
+      <PrimaryButton title="Thêm" style={styles.button} textStyle={styles.title} onPress={add} />
     </ModalBottom>
   );
 }

@@ -74,19 +74,14 @@ function Editor({ ticketData: ticket, onRefresh }: Routes['editApproval']) {
   const footer = (
     <>
       <ButtonRow
-        textValue="Thêm mới"
-        backgroundColorContainer={ColorPalette.Accent_5_4}
+        title="Thêm mới"
+        color={ColorPalette.Accent_5_4}
         leftIcon={<MaterialCommunityIcons name="plus-circle-outline" size={20} color={linkBlue} />}
         textStyle={TicketDetailStyles.link}
-        containerStyle={styles.button}
+        style={styles.button}
         onPress={() => setAdding(true)}
       />
-      <ButtonRow
-        textValue="Hoàn tất"
-        backgroundColorContainer={ColorPalette.kavora}
-        containerStyle={styles.button}
-        onPress={() => onFinish()}
-      />
+      <ButtonRow title="Hoàn tất" color={ColorPalette.kavora} style={styles.button} onPress={() => onFinish()} />
     </>
   );
 

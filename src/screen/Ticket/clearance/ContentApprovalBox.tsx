@@ -56,10 +56,10 @@ export function ContentApprovalBox({ box, clearance, onDecide, onHandOver }: Pro
             />
             {mayHandOver(user, section) && (
               <ButtonCustom
-                text="Chuyển"
+                title="Chuyển"
                 size="small"
-                textStyleCustom={styles.handOver}
-                primaryColor={ColorPalette.qox}
+                textStyle={styles.handOver}
+                color={ColorPalette.qox}
                 onPress={onHandOver}
               />
             )}

@@ -47,13 +47,13 @@ export function Comment({ comment, onDelete }: Props) {
           </IconPress>
         )}
         <AgreeCancelDialog
-          showAlertDialog={isAsking}
-          setShowAlertDialog={setAsking}
-          confirmAlert={() => confirm()}
+          visible={isAsking}
+          onClose={setAsking}
+          onConfirm={() => confirm()}
           title="Xóa bình luận"
-          des="Bạn có chắc chắn muốn xóa bình luận này?"
-          cancel="Hủy"
-          agree="Xác nhận"
+          text="Bạn có chắc chắn muốn xóa bình luận này?"
+          backText="Hủy"
+          confirmText="Xác nhận"
         />
       </View>
     </View>

@@ -40,7 +40,7 @@ export function DecisionSheet({ isRunning, onConfirm, onClose, children, ...deci
   const field = useLateFocus(reasonLabel);
 
   return (
-    <ModalizeBottom visible label={name} containerStyle={styles.sheet} onClose={onClose}>
+    <ModalizeBottom visible label={name} style={styles.sheet} onClose={onClose}>
       {!!heading && <Text style={styles.question}>{heading}</Text>}
       <View style={styles.animation}>
         <Animation source={animation} size={150} loop={loops} />
@@ -59,12 +59,12 @@ export function DecisionSheet({ isRunning, onConfirm, onClose, children, ...deci
         />
       )}
       <View style={styles.buttons}>
-        <PrimaryButton title="Quay lại" style={styles.button} textstyle={styles.back} onPress={onClose} />
+        <PrimaryButton title="Quay lại" style={styles.button} textStyle={styles.back} onPress={onClose} />
         <PrimaryButton
           title={name}
           isLoading={isRunning}
           style={[styles.button, { backgroundColor: colour }]}
-          textstyle={styles.confirm}
+          textStyle={styles.confirm}
           onPress={() => onConfirm(reason)}
         />
       </View>

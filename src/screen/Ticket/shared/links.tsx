@@ -11,10 +11,10 @@ type Props = { text: string; onPress: () => void };
 /** At the foot of a block: leads to a screen that tells more. */
 export const LinkRow = ({ text, onPress }: Props) => (
   <ButtonRow
-    textValue={text}
-    backgroundColorContainer="#B3E4FF"
+    title={text}
+    color="#B3E4FF"
     textStyle={TicketDetailStyles.link}
-    containerStyle={styles.bar}
+    style={styles.bar}
     rightIcon={<MaterialCommunityIcons name="chevron-right" size={20} color={linkBlue} />}
     onPress={onPress}
   />

@@ -60,12 +60,12 @@ function Room(chat: Routes['ChatScreen']) {
         {!!courier?.partnerId && <Composer onSend={send} />}
       </KeyboardAvoidingView>
       <AgreeCancelDialog
-        showAlertDialog={isBlocked}
-        setShowAlertDialog={setBlocked}
+        visible={isBlocked}
+        onClose={setBlocked}
         title="Không gọi được"
-        des="Vui lòng cho phép truy cập camera và micro để gọi video"
-        agree="Mở cài đặt"
-        confirmAlert={() => {
+        text="Vui lòng cho phép truy cập camera và micro để gọi video"
+        confirmText="Mở cài đặt"
+        onConfirm={() => {
           setBlocked(false);
           void openSettings();
         }}

@@ -71,12 +71,7 @@ export default function StartChat() {
           />
         </View>
         <EmployeeField employee={colleague} />
-        <ButtonCustom
-          text="Bắt đầu"
-          containerStyle={styles.start}
-          primaryColor={ColorPalette.primary2}
-          onPress={start}
-        />
+        <ButtonCustom title="Bắt đầu" style={styles.start} color={ColorPalette.primary2} onPress={start} />
       </View>
       <PagedList
         list={{ ...rooms, isLoading: rooms.isLoading || own.isLoading, retry: own.retry ?? rooms.retry }}

@@ -30,10 +30,10 @@ export default function CheckInYEP() {
       header={
         <HeaderStyle1
           title="Year End Party"
-          iconname1="maximize"
-          rightPress1={() => setScanning(isReceptionist)}
-          iconname2="list"
-          rightPress2={() => isReceptionist && list.open()}
+          actions={[
+            { icon: 'maximize', onPress: () => setScanning(isReceptionist) },
+            { icon: 'list', onPress: () => isReceptionist && list.open() },
+          ]}
         />
       }
     >

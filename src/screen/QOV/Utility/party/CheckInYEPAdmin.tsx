@@ -37,7 +37,7 @@ export default function CheckInYEPAdmin() {
 
   return (
     <Screen
-      header={<HeaderBar title="Checkin YEP" leftIcon="back" />}
+      header={<HeaderBar title="Checkin YEP" hasBack />}
       background={ColorPalette.background}
       busy={isChecking || list.isLoading}
     >

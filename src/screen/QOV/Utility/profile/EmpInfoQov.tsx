@@ -56,7 +56,7 @@ export default function EmpInfoQov() {
 
   return (
     <FormScreen
-      header={<HeaderBar title={localize('capnhatthongtin')} leftIcon="back" />}
+      header={<HeaderBar title={localize('capnhatthongtin')} hasBack />}
       background={ColorPalette.background}
       busy={loaded.isLoading || isUpdating}
       footer={

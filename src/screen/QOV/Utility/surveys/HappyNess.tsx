@@ -51,10 +51,10 @@ export default function HappyNess() {
 
   return (
     <FormScreen
-      header={<MyHeader title="Khảo sát hạnh phúc trong công việc" haveBackButton />}
+      header={<MyHeader title="Khảo sát hạnh phúc trong công việc" hasBack />}
       background={ColorPalette.background}
       busy={survey.isLoading || isVoting}
-      footer={<PrimaryButton title="Tiếp tục" style={styles.button} textstyle={styles.buttonText} onPress={vote} />}
+      footer={<PrimaryButton title="Tiếp tục" style={styles.button} textStyle={styles.buttonText} onPress={vote} />}
     >
       {survey.retry && <NoAnswerView onRetry={survey.retry} />}
       {questions.map((question, index) => {

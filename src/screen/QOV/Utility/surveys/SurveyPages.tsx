@@ -20,7 +20,7 @@ function SurveyPage({ title, path }: { title: string; path: string }) {
     .join('&');
 
   return (
-    <Screen header={<MyHeader title={title} haveBackButton />}>
+    <Screen header={<MyHeader title={title} hasBack />}>
       {courier && <WebPage uri={`${baseUrls.baseUrlWEBQOV}${path}?${query}`} />}
     </Screen>
   );

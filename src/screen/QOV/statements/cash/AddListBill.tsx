@@ -65,7 +65,10 @@ export default function AddListBill({ route }: ScreenProps<'AddListBill'>) {
   return (
     <Screen
       header={
-        <HeaderStyle1 title={localize('bangkevandon')} iconname1="filter" rightPress1={() => setChoosingDays(true)} />
+        <HeaderStyle1
+          title={localize('bangkevandon')}
+          actions={[{ icon: 'filter', onPress: () => setChoosingDays(true) }]}
+        />
       }
       footer={
         <>

@@ -32,9 +32,9 @@ export const cashStatements: StatementKind<DebtStatementRecord> = {
     reject: { title: 'Từ chối' },
   },
   questions: {
-    close: { title: 'Chú ý', des: localize('chotbangkedes') },
-    receive: { title: 'Chú ý', des: 'Bạn có muốn nhận bảng kê không?' },
-    reject: { title: 'Chú ý', des: 'Bạn có muốn từ chối bảng kê không?' },
+    close: { title: 'Chú ý', text: localize('chotbangkedes') },
+    receive: { title: 'Chú ý', text: 'Bạn có muốn nhận bảng kê không?' },
+    reject: { title: 'Chú ý', text: 'Bạn có muốn từ chối bảng kê không?' },
   },
   async send({ step, code, text }, { androidKey }) {
     await fetchUpdateVaPayment({

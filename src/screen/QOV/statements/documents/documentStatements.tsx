@@ -25,11 +25,14 @@ export const documentStatements: StatementKind<DocumentHandover> = {
     reject: { title: localize('tuchoibangke'), color: warning, textColor: white },
   },
   questions: {
-    close: { title: 'Chú ý', des: localize('chotbangkedes') },
-    receive: { title: 'Xác nhận nhận bảng kê', des: 'Sau khi nhận bảng kê, bạn vui lòng lên ERP để cập nhật chứng từ' },
+    close: { title: 'Chú ý', text: localize('chotbangkedes') },
+    receive: {
+      title: 'Xác nhận nhận bảng kê',
+      text: 'Sau khi nhận bảng kê, bạn vui lòng lên ERP để cập nhật chứng từ',
+    },
     reject: {
       title: 'Xác nhận từ chối nhận bảng kê',
-      des: localize('tuchoibangkedes'),
+      text: localize('tuchoibangkedes'),
       reason: 'Lý do từ chối bảng kê',
     },
   },

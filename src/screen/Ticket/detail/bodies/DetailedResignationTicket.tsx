@@ -64,10 +64,10 @@ function Clearance({ name, department, ticketData }: Props & { name: string; dep
 
   return (
     <ButtonRow
-      textValue={name}
+      title={name}
       textStyle={{ color }}
-      backgroundColorContainer={background}
-      containerStyle={styles.clearance}
+      color={background}
+      style={styles.clearance}
       leftIcon={<MaterialCommunityIcons name={icon} size={20} color={color} />}
       rightIcon={<MaterialCommunityIcons name="chevron-right" size={20} color={color} />}
       onPress={() => navigate('AdditionalResignationInfo', { ticketData, departmentType: department.id })}
