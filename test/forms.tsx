@@ -46,7 +46,8 @@ function countStored({ make, stored }: Form) {
   return count;
 }
 
-const read = (text: string | RegExp) => screen.findByText(text);
+/** A message may say what the list beneath says as well. */
+const read = (text: string | RegExp) => screen.findAllByText(text);
 
 /** Presses again, as soon as the screen takes it. */
 async function sendAgain(form: Form) {

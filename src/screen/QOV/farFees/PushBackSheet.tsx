@@ -5,7 +5,7 @@ import type { FarFeeBillRecord } from '@/api/courier/farFees';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { ModalizeBottom } from '@/components/sheets/ModalizeBottom';
 import { showErrorMessage } from '@/utils/messages';
-import { amountField, numberOf, type Amount } from '@/utils/numbers';
+import { amountField, numberOf, wholeOf, type Amount } from '@/utils/numbers';
 import { ActionButton } from '../statements/parts';
 import { StatementScreenStyles as shared } from '../statements/StatementScreenStyles';
 import { finishButton } from './ForwardButton';
@@ -18,7 +18,7 @@ export function PushBackSheet({ bill, onSend, onClose }: Props) {
 
   function send() {
     if (numberOf(amount) <= 0) showErrorMessage('Số tiền đẩy lại phải lớn hơn 0');
-    else if (numberOf(amount) > numberOf(bill.phiconlai))
+    else if (numberOf(wholeOf(amount)) > numberOf(wholeOf(bill.phiconlai)))
       showErrorMessage('Số tiền đẩy lại không được vượt quá phí còn lại');
     else onSend(amount);
   }

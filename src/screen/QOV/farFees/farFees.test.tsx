@@ -87,17 +87,17 @@ test('a fee that was approved cannot be emptied', async () => {
 });
 
 test('no more than what is left of a fee is pushed back', async () => {
-  const bill = { svd: sandbox.data.courier.feeStatements[1]!.lines[0]!.svd, daylai: 'Y', phiconlai: 6000 };
+  const bill = { svd: sandbox.data.courier.feeStatements[1]!.lines[0]!.svd, daylai: 'Y', phiconlai: 5999.6 };
   sandbox.answer(getAmtIncurred, () => ({ success: true, data: [bill], total: 1 }));
   openScreen('ListBillEmp');
   await press('Đẩy lại bảng kê');
   await type('Số tiền đẩy lại', '6001');
   await press('Hoàn tất');
   await screen.findByText('Số tiền đẩy lại không được vượt quá phí còn lại');
-  await type('Số tiền đẩy lại', '5000');
+  await type('Số tiền đẩy lại', '6000'); // as it is shown
   await press('Hoàn tất');
   await screen.findByText('Cập nhật thành công');
-  expect(sandbox.data.courier.feeStatements[0]!.lines).toMatchObject([{ svd: bill.svd, phitraxa: 5000 }]);
+  expect(sandbox.data.courier.feeStatements[0]!.lines).toMatchObject([{ svd: bill.svd, phitraxa: 6000 }]);
 });
 
 test('a line that comes twice counts once', async () => {
