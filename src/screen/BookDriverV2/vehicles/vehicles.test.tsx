@@ -124,10 +124,10 @@ describe('the form of a stored vehicle', () => {
     expect(vehicles()[1]!.weight).toBe(7000);
   });
 
-  test('shows a stored decimal as its whole part, so that a typed digit does not multiply it', async () => {
+  test('shows a stored decimal rounded, so that a typed digit does not multiply it', async () => {
     vehicles()[1]!.weight = 1490.5;
     openScreen('UpdateDriver', { id: 302, isEdit: true });
-    await screen.findByDisplayValue('1.490');
+    await screen.findByDisplayValue('1.491');
   });
 
   test('neither sends nor deletes a document again after a lost answer', async () => {
