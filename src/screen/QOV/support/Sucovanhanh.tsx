@@ -4,7 +4,7 @@ import { GetCSTicketData, type CsIncidentRecord } from '@/api/courier/incidents'
 import { RangeSheet } from '@/components/calendar/RangeSheet';
 import { listOf } from '@/components/data/listOf';
 import { PagedList } from '@/components/data/PagedList';
-import { useMake } from '@/components/data/records/make';
+import { StoredEarlier, useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useToday } from '@/components/data/useDay';
 import { useLoad } from '@/components/data/useLoad';
@@ -60,7 +60,8 @@ export default function Sucovanhanh({ route }: ScreenProps<'Sucovanhanh'>) {
     };
     await make([body])
       .catch((error: unknown) => {
-        if (answer.question) setAsking(response); // the reason is not lost
+        // The reason is not lost, unless an earlier answer stands: the incident has moved on with that one.
+        if (answer.question && !(error instanceof StoredEarlier)) setAsking(response);
         throw error;
       })
       .finally(() => incidents.reload()); // also after a lost answer: it may have moved on

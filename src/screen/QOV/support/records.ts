@@ -25,13 +25,13 @@ export const newRequest = recordKind(
   },
 );
 
-/** An incident moves on with its answer, and never back. */
+/** An incident moves on with its answer, and never back. Who completes it doubts no more that it was taken up. */
 export const incidentAnswer = recordKind(
   {
     name: 'incidentAnswer',
     subApp: 'QOV',
     make: UpdateKVBillPartnerRespond,
-    about: ({ TicketId, bill }) => [TicketId, bill],
+    about: ({ TicketId, bill, RespondStatus }) => [TicketId, bill, RespondStatus],
     stamps: ['responddate'],
   },
   async ({ OpsUpCode: empCode, RespondStatus: ttxuly }) => {

@@ -1,9 +1,11 @@
+import { loseAnswer } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { GetCSTicketData, UpdateKVBillPartnerRespond } from '@/api/courier/incidents';
 import { createTicketCs, getTicketsListCs } from '@/api/tickets/supportRequests';
+import { commonFailure } from '@/utils/messages';
 import { withKind } from './supportRequest';
 
 test.each([
@@ -91,4 +93,18 @@ test('only the number 1 allows an answer, and a refused answer keeps its reason'
   await press('Xác nhận');
   const answer = { ClientKey: 'api', bill: 'A1', Type: 'CS03', RespondStatus: 'CS04', note: 'Khác tuyến' };
   await waitFor(() => expect(sent).toMatchObject([answer, answer]));
+});
+
+test('an incident that was taken up under a lost answer can be completed', async () => {
+  const [incident] = sandbox.data.tickets.csIncidents.filter(({ ttxuly }) => ttxuly === 'CS01');
+  sandbox.data.tickets.csIncidents.splice(0, Infinity, incident!);
+  openScreen('Sucovanhanh');
+  const mend = loseAnswer(UpdateKVBillPartnerRespond, { staysDown: true });
+  await press('Xử lý');
+  await screen.findByText(commonFailure);
+  mend();
+  await press('Đang xử lý', 'tab');
+  await press('Hoàn tất sự cố');
+  await press('Xác nhận');
+  await waitFor(() => expect(incident).toMatchObject({ ttxuly: 'CS02' }));
 });

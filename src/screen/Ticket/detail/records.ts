@@ -38,7 +38,12 @@ export const approval = recordKind(
 );
 
 export const refusal = recordKind(
-  { name: 'ticketRefusal', subApp: 'Ticket', make: rejectOrPendingTicket, about },
+  {
+    name: 'ticketRefusal',
+    subApp: 'Ticket',
+    make: rejectOrPendingTicket,
+    about: ({ id, status_id }) => [id, status_id], // a postponed ticket may be refused next
+  },
   async ({ id }) => ownDecisions(await storedTicket(id), PENDING_OR_REJECT_STATUS),
   {
     newBy: 'list',
