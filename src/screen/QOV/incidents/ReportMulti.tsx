@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { CodeField } from '@/components/capture/CodeField';
 import { useAction } from '@/components/data/useAction';
 import { Text } from '@/components/text';
-import { FONTS } from '@/constants/tokens';
+import { ColorPalette, FONTS } from '@/constants/tokens';
 import { ReportScreen } from '@/features/incidents/ReportScreen';
 import { useReport } from '@/features/incidents/useReport';
 import { playSound } from '@/platform/sound';
@@ -96,6 +96,11 @@ export default function ReportMulti() {
 }
 
 const styles = StyleSheet.create({
-  heading: { flexDirection: 'row', justifyContent: 'space-between', padding: 10, backgroundColor: '#F2F2F2' },
+  heading: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    padding: 10,
+    backgroundColor: ColorPalette.grayLight,
+  },
   title: { ...FONTS.font, ...FONTS.fontMedium },
 });

@@ -21,7 +21,7 @@ export function Agenda() {
   const today = useDay();
 
   const marks: Marks = Object.fromEntries(
-    days.map(({ day, tasks }) => [day, { bar: '#EB5757', label: `${tasks.length} công việc` }]),
+    days.map(({ day, tasks }) => [day, { bar: ColorPalette.red, label: `${tasks.length} công việc` }]),
   );
   marks[today] = { ...marks[today], fill: yellow, text: black };
   marks[chosen] = { ...marks[chosen], fill: black, text: yellow, isChosen: true };

@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   page: { gap: 10, padding: 12, paddingTop: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
   heading: textStyle(17, 'semibold', 600, ColorPalette.black),
-  overdue: { backgroundColor: '#EB5757' },
+  overdue: { backgroundColor: ColorPalette.red },
   tiles: { gap: 0, paddingTop: 4 },
   badge: {
     minWidth: 30,
