@@ -63,12 +63,9 @@ export default function DangkyCaLV() {
       setMarksEmpty(true);
       return showErrorMessage('Vui lòng chọn ca làm việc');
     }
-    try {
-      const { message = 'Thành công' } = await send(shift);
-      showSuccessMessage(message);
-    } finally {
-      loaded.reload(); // also after a lost answer: the days may be registered
-    }
+    const reload = () => loaded.reload(); // also after a lost answer: the days may be registered
+    const { message = 'Thành công' } = await send(shift).finally(reload);
+    showSuccessMessage(message);
   });
 
   function register() {
