@@ -48,7 +48,8 @@ function Form({ type, data, batch_code, amount }: Routes['HandOverAssetOdd']) {
     const isComplete = departments_name && position_name && r_position && to && head;
     setTried(!isComplete);
     if (!isComplete) return;
-    if (!receiver.record || !manager.record) return showWarningMessage('Kiểm tra tên người nhận, rồi bấm lại.');
+    if (!receiver.record || !manager.record)
+      return showWarningMessage('Kiểm tra tên người nhận và trưởng bộ phận, rồi bấm lại.');
 
     await handOver([
       {

@@ -29,12 +29,17 @@ export const assetHandOver = recordKind(
 
 /** What was taken out of a batch waits there as one more. The stock would not tell: others change it, too. */
 export const batchHandOver = recordKind(
-  { name: 'batchHandOver', subApp: 'QOV', make: postInventoryHandOver, about: ({ batch_code }) => batch_code },
+  {
+    name: 'batchHandOver',
+    subApp: 'QOV',
+    make: postInventoryHandOver,
+    about: ({ batch_code }) => batch_code?.toUpperCase(),
+  },
   ({ r_emp_code }) => offeredTo(r_emp_code),
   {
     newBy: 'list',
     shown: ({ r_manager_code, quantily }) => ({ r_manager_code, amount: quantily }),
-    tell: ({ quantily, ...receiver }) => `${quantily} cho ${tell(receiver)}`,
+    tell: ({ quantily, ...receiver }) => `số lượng ${quantily}, cho ${tell(receiver)}`,
   },
 );
 
