@@ -194,8 +194,10 @@ describe('photos', () => {
 test.each([
   ['50000.00', 50000, true],
   ['007', '7', true],
-  [' Kho 2 ', 'Kho 2', true],
-  [null, '', true],
+  [' Kho  2 ', 'Kho 2', true],
+  ['2026-03-05 gọi lại', '2026-03-05 gọi lại', true],
+  ['2026-03-05 gọi lại', '2026-03-05 gặp', false],
+  [null, ' ', true],
   [null, 'Kho 2', false],
   ['2026-03-05T08:00:00.000Z', Date.parse('2026-03-05T08:00:00.700Z'), true],
   ['2026-03-05T08:00:02Z', '2026-03-05T08:00:00Z', false],

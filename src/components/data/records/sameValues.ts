@@ -1,15 +1,16 @@
 import { momentOf } from '@/utils/dateTexts';
 
-const isNothing = (value: unknown) => value === undefined || value === null || value === '';
+const isNothing = (value: unknown) => value == null || (typeof value === 'string' && value.trim() === '');
 const isNumber = (value: unknown) =>
   typeof value === 'number' || (typeof value === 'string' && /^-?\d+(\.\d+)?$/.test(value));
 const isTime = (value: unknown) => typeof value === 'string' && /^\d{4}-\d\d-\d\d/.test(value);
 const isDay = (value: unknown) => isTime(value) && String(value).length === 10;
+const plain = (value: unknown) => String(value).replace(/\s+/g, ' ').trim().normalize();
 const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
 
 /**
- * Whether a service shows what it was sent. It may give a number as text, trim a text, drop milliseconds, add a
- * time to a day or leave it away, and leave out what is empty.
+ * Whether a service shows what it was sent. It may give a number as text, write the space in a text its own way, drop
+ * milliseconds, add a time to a day or leave it away, and leave out what is empty.
  */
 export function isSameValue(stored: unknown, sent: unknown): boolean {
   if (isNothing(stored) || isNothing(sent)) return isNothing(stored) && isNothing(sent);
@@ -17,8 +18,9 @@ export function isSameValue(stored: unknown, sent: unknown): boolean {
     const isWhole = !Array.isArray(stored) || stored.length === (sent as unknown[]).length;
     return isWhole && Object.keys(stored).every((name) => isSameValue(stored[name as never], sent[name as never]));
   }
+  if (plain(stored) === plain(sent)) return true;
   if (isNumber(stored) && isNumber(sent)) return Number(stored) === Number(sent);
   if (isDay(stored) || isDay(sent)) return momentOf(stored as string).isSame(momentOf(sent as string), 'day');
-  if (isTime(stored) || isTime(sent)) return Math.abs(momentOf(stored as string).diff(momentOf(sent as string))) < 1000;
-  return String(stored).trim().normalize() === String(sent).trim().normalize();
+  const isMoment = isTime(stored) || isTime(sent);
+  return isMoment && Math.abs(momentOf(stored as string).diff(momentOf(sent as string))) < 1000;
 }
