@@ -116,7 +116,7 @@ test('a list that did not come is no empty code', async () => {
   sandbox.answer(getListScannedWarehouse_QOV, silence);
   open('intake');
   await press('Hoàn thành');
-  await screen.findByText('Có lỗi xảy ra. Vui lòng thử lại.');
+  expect(await screen.findByRole('alert')).toHaveTextContent(/Có lỗi xảy ra/);
   expect(screen.queryByText(/chưa có đơn kiện/)).toBeNull();
 });
 
