@@ -21,6 +21,8 @@ export type Form = {
   stored?: () => number;
   /** There can be only one such record: whoever sends it again has sent the same. */
   isOnlyOne?: boolean;
+  /** The next press changes the stored one, in place of sending another. */
+  isChangeable?: boolean;
   /** What its screen shows once it is stored, where that leaves no form to be filled in anew. */
   whenStored?: string | RegExp;
   /** It lies in a sheet, and leads on to a further screen: what is beneath loads when its user returns from there. */
@@ -114,7 +116,7 @@ export function testForms(forms: Record<string, Form>) {
       await sendAgain(form);
       await read(storedEarlier);
       expect([count.stored, screen.queryByText(form.success)]).toEqual([1, null]);
-      if (form.isOnlyOne) return;
+      if (form.isOnlyOne || form.isChangeable) return;
       await sendAgain(form);
       await read(form.success);
       expect(count.stored).toBe(2);

@@ -39,6 +39,8 @@ export class StoredEarlier extends Refusal {
     /** When that was, by the phone's time. */
     readonly at: number,
     readonly row?: unknown,
+    /** It was sent from the same form, and changed since. */
+    readonly isChanged = false,
   ) {
     super(message, {});
   }
@@ -169,6 +171,7 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
       doubt.args,
       doubt.at,
       made.row,
+      doubt.visit === visit,
     );
   }
 

@@ -1,12 +1,13 @@
 import { useState, type ReactNode } from 'react';
 
 import type { HrRequest } from '@/api/hr/hrRequests';
-import { useMake } from '@/components/data/records/make';
+import { StoredEarlier, storedEarlier, useMake } from '@/components/data/records/make';
 import type { Follow } from '@/components/data/useAction';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { HRM_REQUEST_STATUS } from '@/constants/hr';
 import { navigationGoBack } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
 import { DecisionButtons, type Verdict } from '../decisions/DecisionButtons';
 import { ConfirmDecision, RejectReasonSheet } from '../decisions/sheets';
 import { RequestAttachmentUpload, uploadOnce } from './attachment';
@@ -30,7 +31,11 @@ type Props<Request extends HrRequest> = {
 /** A request is made, changed, looked at and decided on the same form. Its mode says what stands in the footer. */
 export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
   const { kind, request, check, bodyOf, busy, children } = props;
-  const { action, stored, form, document, run, isSending } = request;
+  const { action, form, document, run, isSending } = request;
+  /** What was stored under a lost answer, and is still as it was sent. */
+  const [found, setFound] = useState<Request>();
+  const stored = found ?? request.stored;
+  const isEdit = action === 'edit' || !!found;
   const [asking, setAsking] = useState<Verdict>();
   const [isCovered, setCovered] = useState(false);
   const close = () => setAsking(undefined);
@@ -41,20 +46,30 @@ export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
     return Promise.resolve(work).finally(() => setCovered(false));
   }
 
+  /** Another request for the same days would be one too many: the next press changes the stored one. */
+  function offerChange(error: unknown): never {
+    const row = error instanceof StoredEarlier && error.isChanged ? (error.row as Request | undefined) : undefined;
+    if (row?.status !== HRM_REQUEST_STATUS.pending) throw error;
+    setFound(row);
+    const { at } = error as StoredEarlier;
+    throw new Refusal(`${storedEarlier(at, kind.record.listed?.tell?.(row))} Nhấn "Cập nhật" để sửa yêu cầu đó.`, {});
+  }
+
   async function send({ leave }: Follow) {
     const fault = check();
     if (fault) return showErrorMessage(fault);
 
     const body = { ...form, ...(await covered(bodyOf())) };
-    const upload = action === 'edit' ? RequestAttachmentUpload : uploadOnce;
+    const upload = isEdit ? RequestAttachmentUpload : uploadOnce;
     if (document && kind.documents) body.file = await covered(upload(document, kind.documents));
 
-    if (action === 'edit' && stored) {
+    if (isEdit && stored) {
       await kind.update({ ...stored, ...body, status: HRM_REQUEST_STATUS.pending }, stored.id);
       request.change({ file: body.file } as Partial<Request>);
       return showSuccessMessage('Cập nhật thành công');
     }
-    await (kind.coversCreate ? covered(make([body])) : make([body]));
+    const made = make([body]).catch(offerChange);
+    await (kind.coversCreate ? covered(made) : made);
     showSuccessMessage('Tạo mới thành công');
     leave(navigationGoBack, 1000);
   }
@@ -72,7 +87,7 @@ export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
     action === 'approve' ? (
       <DecisionButtons isRejecting={isSending && !asking} onPress={setAsking} />
     ) : (
-      action !== 'show' && <SendButton isUpdate={action === 'edit'} isSending={isSending} onPress={() => run(send)} />
+      action !== 'show' && <SendButton isUpdate={isEdit} isSending={isSending} onPress={() => run(send)} />
     );
 
   return (

@@ -8,6 +8,7 @@ import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { createAddTimeKeeping } from '@/api/hr/cardSwipes';
+import { createDuty } from '@/api/hr/duties';
 import { overTimeBonus, updateOt } from '@/api/hr/overtime';
 import { commonFailure } from '@/utils/messages';
 import { daysBetween, extentOf, partsOf, toggled, type DayPart } from './halfDays';
@@ -105,6 +106,25 @@ test('what was changed after a lost answer goes into the supplement that the day
   await press('Cập nhật');
   await screen.findByText('Gửi yêu cầu thành công');
   expect(sandbox.data.hr.supplements).toMatchObject([{ date: '2026-03-17', note: 'Máy hỏng', status: 'P' }]);
+});
+
+test('duty that was changed after a lost answer goes into the stored request', async () => {
+  sandbox.data.hr.duties = [];
+  openScreen('RegistHoliday');
+  await pick('Loại trực', 'Trực Chủ nhật');
+  await press('Chọn ngày', 'combobox');
+  await press(/, 22 Tháng/);
+  await press('Trực buổi chiều', 'checkbox');
+  const mend = loseAnswer(createDuty, { staysDown: true });
+  await press('Gửi yêu cầu');
+  await screen.findByText(commonFailure);
+  mend();
+  await press('Nguyên ngày', 'checkbox');
+  await press('Gửi yêu cầu');
+  await screen.findByText(/Nhấn "Cập nhật" để sửa yêu cầu đó/);
+  await press('Cập nhật');
+  await screen.findByText('Cập nhật thành công');
+  expect(sandbox.data.hr.duties).toMatchObject([{ date: '2026-03-22', duty_of_type: 'NN', status: 'P' }]);
 });
 
 test('while a request is sent, its form shows it and takes no change', async () => {
