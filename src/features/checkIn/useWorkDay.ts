@@ -20,7 +20,7 @@ export function useWorkDay(empCode: Id | undefined) {
     day,
     shift: shift.data?.data,
     /** Missing once they did not come: nobody knows then whether there are any. */
-    times: scans.error && !scans.data ? undefined : timesOfScans(scans.data?.data),
+    times: scans.retry && !scans.data ? undefined : timesOfScans(scans.data?.data),
     isLoading: scans.isLoading || shift.isLoading,
     /** Set while the punches are unknown for lack of an answer. */
     retry: scans.retry,

@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
 
-import { loseAnswer } from '@test/line';
+import { loseAnswer, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { getDutyByEmpCode, updateDutyEmpCode } from '@/api/hr/duties';
-import { checkInOutV2 } from '@/api/hr/timekeeping';
+import { checkInOutStatusDay, checkInOutV2 } from '@/api/hr/timekeeping';
 import { commonFailure } from '@/utils/messages';
 
 const join = (network: string) => localStorage.setItem('dev-wifi', network);
@@ -67,6 +67,17 @@ test.each([
   await press('Check out');
   await screen.findByText('Checkout thành công! ✨');
   expect(sandbox.data.hr.punches.map(({ time }) => time.slice(0, 2))).toEqual(['09', '17']);
+});
+
+test.each([
+  ['a service that says no knows of none', { success: false }, 2],
+  ['one that says nothing does not', silence(), 0],
+])('times of the day: %s', async (_, reply, rows) => {
+  sandbox.answer(checkInOutStatusDay, () => reply);
+  openScreen('MainTabHRM', { screen: 'CheckinV2' });
+  await screen.findByText('Wi-Fi: VAN-PHONG');
+  await loaded();
+  expect(screen.queryAllByText('--:--:--')).toHaveLength(rows);
 });
 
 test('each overtime of the day has its own times', async () => {
