@@ -6,10 +6,16 @@ import { storedUser } from '@/store/users';
 const own = (notes: CommentEntry[] = []) =>
   notes.filter(({ full_name }) => full_name === storedUser('Ticket')?.full_name);
 
+/** How a note begins, as it was typed: a message has no room for a whole one. */
+function beginningOf({ note = '' }: CommentEntry) {
+  const text = note.replace(/<[^>]*>/g, '').replaceAll('&lt;', '<').trim();
+  return text.length > 80 ? `${text.slice(0, 80)}…` : text;
+}
+
 const marks = {
   newBy: ({ created_at }: CommentEntry) => created_at,
   shown: ({ note }: CommentEntry) => ({ note }),
-  tell: ({ note = '' }: CommentEntry) => note.replace(/<[^>]*>/g, '').trim(),
+  tell: beginningOf,
 };
 
 export const ticketComment = recordKind(
