@@ -11,6 +11,7 @@ import { fetchDetailsPink, postMultiPinkBills } from '@/api/courier/deliveries';
 import { OUTBOX_KEY } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
 import { outbox, type Entry } from '@/platform/outbox';
+import { Refusal } from '@/utils/refusal';
 import { saysDelivered, settleSteps, startSettling, takeStep } from './billSteps';
 
 const courier = { partnerId: 'NV0123', cbPartnerID: 1000123 };
@@ -120,7 +121,15 @@ test.each([
   ['Đơn đã phát thành công', true],
   ['Đã giao cho người nhận', true],
   ['Vận đơn đã trả hàng', true],
+  ['VĐ đã trả', true],
+  ['Vận đơn đã nhập liên hồng, không thể nhập lại', true],
+  ['Vận đơn đã được giao lúc 10:32', true],
   ['Vận đơn đã trả lại người gửi', false],
+  ['Vận đơn đã trả hàng thành công cho người gửi', false],
+  ['Vận đơn đã phát sinh sự cố', false],
+  ['Cước phí đã trả trước, vui lòng kiểm tra', false],
+  ['Đơn đã giao bưu tá NV0456', false],
+  ['Đã phát 2 lần', false],
   ['Vận đơn đã giao cho nhân viên khác', false],
   ['Đã giao không thành công', false],
   ['Vận đơn chưa giao thành công', false],
@@ -133,6 +142,21 @@ test.each(['Hệ thống đang bảo trì', 'Vận đơn đã bị huỷ'])('"%s
   await expect(deliver(['KV1002001'])).rejects.toThrow(says);
   expect(kept()).toMatchObject([{ state: 'held', codes: ['KV1002001'] }]);
   expect(stored()).toEqual([]);
+});
+
+test('a paper bill whose code belongs to another bill is refused, and its photo does not go there', async () => {
+  const uri = 'file:///mock/cache/paper.jpg';
+  new File(uri).write('photo');
+  const record = () =>
+    takeStep({
+      step: 'paperBill',
+      bills: ['LT001'],
+      photos: [billPhoto(billPhotoForm('senderCopy', { uri, fileName: 'paper.jpg' }, courier, { bill: 'LT001' }))],
+      submit: () => Promise.reject(new Refusal('Vận đơn đã tồn tại', {})),
+    });
+  await expect(record()).rejects.toThrow('Vận đơn đã tồn tại');
+  await expect(record()).rejects.toThrow('Vận đơn đã tồn tại');
+  expect([kept(), stored()]).toEqual([[], []]);
 });
 
 test.each<[string, Fault, number]>([

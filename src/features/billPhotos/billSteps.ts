@@ -22,15 +22,21 @@ type Step = {
    * for a fault of the service's own.
    */
   isDone: (says: string) => boolean;
+  /** Its code is new, and typed by hand: who reads that it exists has met another bill, unless it was sent before. */
+  isNamedHere?: boolean;
 };
 
-/** Not "đã giao cho ...", which hands a bill to somebody else, nor a delivery that has failed or goes back. */
+/**
+ * Only plain words count. "Đã giao cho ...", "đã phát sinh ...", "đã trả trước ..." say other things, and a delivery may
+ * have failed, gone back to its sender or been another courier's.
+ */
 export const saysDelivered = (says: string) =>
-  /đã (được )?(giao|phát|trả|nhập liên hồng)|(giao|phát|trả)( hàng)? thành công/i.test(says) &&
-  !/chưa|không thành công|thất bại|huỷ|hủy|trả (về|lại)|(giao|phát|trả) cho (?!người nhận|khách)/i.test(says);
+  /(đã (được )?(giao|phát|trả|nhập liên hồng)( hàng)?(?=\s*($|[.,;:!()-]|thành công|cho (người nhận|khách)|bởi|lúc|ngày|vào|trước đó|rồi))|(giao|phát|trả)( hàng)? thành công)/i.test(
+    says,
+  ) && !/chưa|không( thể)?( giao| phát| trả)?( hàng)? thành công|thất bại|huỷ|hủy|hoàn trả|người gửi|khác/i.test(says);
 
 const saysPickedUp = (says: string) =>
-  /đã (được )?(xác nhận|lấy|nhận|nhập|tồn tại)/i.test(says) && !/chưa|thất bại|huỷ|hủy/i.test(says);
+  /đã (được )?(xác nhận|lấy|nhận|nhập|tồn tại)/i.test(says) && !/chưa|thất bại|huỷ|hủy|khác/i.test(says);
 
 const steps = {
   delivery: {
@@ -44,7 +50,7 @@ const steps = {
     isDone: (says) => /đã (được |có phiếu )?(kiểm soát|cân)/i.test(says),
   },
   pickup: { isDone: saysPickedUp },
-  paperBill: { isDone: saysPickedUp },
+  paperBill: { isDone: saysPickedUp, isNamedHere: true },
 } satisfies Record<string, Step>;
 
 export type StepName = keyof typeof steps;
@@ -141,6 +147,7 @@ type Submission<Reply> = {
 
 async function run<Reply>(submission: Submission<Reply>) {
   const { step, bills, entered, photos, sendsPhotos = true, before, submit, taken } = submission;
+  const { isNamedHere }: Step = steps[step];
   const textOf = (bill: string) => JSON.stringify(entered?.(bill) ?? null);
   const doubts = bills.map((bill) => doubtOf(step, bill));
   const earlier = heldFor(step);
@@ -171,10 +178,12 @@ async function run<Reply>(submission: Submission<Reply>) {
   const findings = await Promise.all(
     bills.map((bill): Finding | Promise<Finding> => {
       if (accepted.includes(bill)) return { bill, isDone: true };
+      const isTriedBefore = triedBefore.includes(bill);
+      const isUntouched = !isSubmitted || (!!refused && isNamedHere);
+      if (isUntouched && !isTriedBefore) return { bill, isDone: false };
       if (refused?.isDone) return refused;
-      if (!isSubmitted && !triedBefore.includes(bill)) return { bill, isDone: false };
       // Also after a refusal: it may be that of a repeat, which a gateway has sent by itself.
-      return findOut(step, bill, isLost || triedBefore.includes(bill));
+      return findOut(step, bill, isLost || isTriedBefore);
     }),
   );
   const done = doneOf(findings);

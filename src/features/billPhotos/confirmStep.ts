@@ -2,19 +2,20 @@ import type { Upload } from '@/platform/outbox';
 import { showSuccessMessage, showWarningMessage } from '@/utils/messages';
 import { takeStep, type StepName } from './billSteps';
 
-type Position = { latitude?: number; longitude?: number };
+/** What is the phone's and the login's, and not the courier's word of the bill. */
+type Sender = { latitude?: number; longitude?: number; androidKey?: string };
 
 /**
  * Takes one bill through a step, with its photos, and tells how it went: taken now, in the words that `confirm` answers,
  * or by a try whose answer was lost.
  */
-export async function confirmStep<Body extends { bill: string } & Position>(
+export async function confirmStep<Body extends { bill: string } & Sender>(
   step: StepName,
   body: Body,
   photos: Upload[],
   confirm: (body: Body) => Promise<string | undefined>,
 ) {
-  const { latitude: _, longitude: __, ...entered } = body;
+  const { latitude: _, longitude: __, androidKey: ___, ...entered } = body;
   const { reply, says, changed } = await takeStep({
     step,
     bills: [body.bill],

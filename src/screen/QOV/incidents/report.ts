@@ -46,7 +46,7 @@ export function useSendReport() {
     const uploads = photo && [billPhoto(billPhotoForm('incident', photo, courier, { bill, record_id: recordId }))];
     const { reply } = await make([bodyOf(report, bill, courier)], { uploads });
     if (!photo) return;
-    if (!reply)
+    if (reply?.recordID === undefined)
       throw new Refusal('Báo cáo đã được ghi nhận, nhưng chưa có ảnh.\nNhấn lại để gửi thêm báo cáo kèm ảnh.', {});
     await endWaiting(bill, photo);
   };

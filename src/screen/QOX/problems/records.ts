@@ -1,6 +1,6 @@
 import { fetchListIssue, getDelayListQOX, postReportGetQOX } from '@/api/courier/expressIncidents';
 import { recordKind } from '@/components/data/records/kinds';
-import { momentOf } from '@/utils/dateTexts';
+import { besideReport, reportMarks } from '@/features/incidents/reported';
 
 /** The codes of the lists run the other way from those of the reports. A bill that still collects has its own. */
 async function reasonsFor(reported: '01' | '02') {
@@ -12,20 +12,10 @@ async function reasonsFor(reported: '01' | '02') {
 /** A problem with an express bill. The list names its reason. */
 export const newProblem = recordKind(
   { name: 'expressProblem', subApp: 'QOX', make: postReportGetQOX, about: ({ Bill }) => Bill },
-  async ({ Bill, DoStatus, DelayCase_ID }) => {
-    const { data = [] } = await fetchListIssue(Bill);
-    const reasons = data.length > 0 ? await reasonsFor(DoStatus) : [];
-    const sent = reasons.find(({ id }) => id === DelayCase_ID)?.name;
-    return data.map((issue) => ({ ...issue, DelayCase_ID: issue.reason === sent ? DelayCase_ID : undefined }));
+  async (report) => {
+    const { data = [] } = await fetchListIssue(report.Bill);
+    const reasons = data.length > 0 ? await reasonsFor(report.DoStatus) : [];
+    return besideReport(report, data, ({ reason }) => reason, reasons);
   },
-  {
-    newBy: 'list',
-    keyOf: ({ created_at, report_emp, reason }) => [created_at, report_emp, reason].join(),
-    shown: ({ DelayCase_ID, report_emp, date_appointment }) => ({
-      DelayCase_ID,
-      C_BPartner_ID: report_emp,
-      Appointment_Date: date_appointment ? momentOf(date_appointment).format() : undefined,
-    }),
-    tell: ({ reason }) => reason ?? '',
-  },
+  reportMarks,
 );
