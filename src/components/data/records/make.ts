@@ -167,7 +167,7 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
     tellLateChange();
     const how = made.row && listed?.tell?.(made.row);
     throw new StoredEarlier(
-      `${storedEarlier(doubt.at, how)} ${isOnlyOne ? 'Hãy mở lại mục đã ghi nhận để sửa.' : 'Nhấn lại nếu muốn gửi thêm.'}`,
+      `${storedEarlier(doubt.at, how)} ${isOnlyOne ? 'Hãy mở lại mục đã ghi nhận để xem hoặc sửa.' : 'Nhấn lại nếu muốn gửi thêm.'}`,
       doubt.args,
       doubt.at,
       made.row,

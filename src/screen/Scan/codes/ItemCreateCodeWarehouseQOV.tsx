@@ -16,7 +16,7 @@ import { ScanInput, ValidityMark } from '../shared/ScanInput';
 import { ScanForm } from '../shared/ScanScreen';
 import { ModalSuccess } from '../shared/sheets';
 import { CodeFields } from './CodeFields';
-import { codeForms, formCreateCodeWarehouse, problemOf, undeliverable, type Entries } from './codeForms';
+import { codeForms, formCreateCodeWarehouse, noReceiver, problemOf, undeliverable, type Entries } from './codeForms';
 import { useChoices } from './useChoices';
 import { newCode } from './newCode';
 import { useOpenCode } from './useOpenCode';
@@ -31,7 +31,19 @@ const findEmployee = telling(Object.assign(askForEmployee, { address: getDetails
   isDeclined(error) ? FlashMessageError('Cảnh báo', 'Nhân viên không tồn tại !') : warn(error),
 );
 
-const useReceiver = () => useLookup(findEmployee, { silent: true });
+function useReceiver() {
+  const [unanswered, setUnanswered] = useState<string>();
+  const lookup = useLookup(
+    (code) =>
+      findEmployee(code).catch((error: unknown) => {
+        setUnanswered(isDeclined(error) ? undefined : code);
+        throw error;
+      }),
+    { silent: true },
+  );
+  /** Silence does not say that nobody has this code. */
+  return { ...lookup, isInDoubt: !lookup.record && unanswered === lookup.code };
+}
 
 /** Creates a code of one kind, and offers to scan into it at once. */
 export default function ItemCreateCodeWarehouseQOV({ route }: ScreenProps<'ItemCreateCodeWarehouseQOV'>) {
@@ -50,6 +62,7 @@ export default function ItemCreateCodeWarehouseQOV({ route }: ScreenProps<'ItemC
     Keyboard.dismiss();
     const entries: Entries = { ...form, me, receiverCode: receiver.code, receiver: receiver.record };
     const problem = problemOf(kind, entries, choices.trips.items);
+    if (problem === noReceiver && receiver.isInDoubt) return void (await receiver.look());
     if (problem) return FlashMessageInfo(problem);
     const warehouse = kind === undeliverable ? '' : (form.own?.value ?? '');
     try {

@@ -44,9 +44,10 @@ const arrives = { own: 'Đến kho', me: 'Nhân viên nhận' };
 const leaves = { own: 'Từ kho', me: 'Nhân viên giao' };
 
 const source: Kind['needs'][0] = ['own', 'Vui lòng nhập kho đi !'];
+export const noReceiver = 'Nhân viên nhận không tồn tại !';
 const receiver: Kind['needs'] = [
   ['receiverCode', 'Vui lòng nhập nhân viên nhận !'],
-  ['receiver', 'Nhân viên nhận không tồn tại !'],
+  ['receiver', noReceiver],
 ];
 
 const common = ({ own, description }: Required<Entries>) => ({

@@ -1,8 +1,10 @@
+import { loseRequest } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
-import { checkCodeWH_QOV, createCodeWarehouse_QOV } from '@/api/courier/warehouseCodes';
+import { checkCodeWH_QOV, createCodeWarehouse_QOV, getDetailsPartner_QOV } from '@/api/courier/warehouseCodes';
+import { commonFailure } from '@/utils/messages';
 import { paramsOf } from './xnk';
 
 test.each([
@@ -63,6 +65,19 @@ test('a transfer goes to the employee who stands in the field, and opens with it
       C_Project_ID: 0,
     },
   ]);
+});
+
+test('a receiver whose lookup had no answer is looked up by the button, and is seen before a code is made', async () => {
+  openScreen('ItemCreateCodeWarehouseQOV', { tab: 3 });
+  await pick('Từ kho', 'Kho Tân Bình');
+  loseRequest(getDetailsPartner_QOV);
+  await fill('Nhân viên nhận', 'NV0141');
+  await screen.findByText(commonFailure);
+  await press('Tạo mã');
+  await screen.findByDisplayValue('NV0141-Bùi Văn Khoa');
+  expect(screen.queryByText('Tạo mã thành công')).toBeNull();
+  await press('Tạo mã');
+  await screen.findByText('Tạo mã thành công');
 });
 
 test('a partner falls with its warehouse, and a refusal keeps the form', async () => {

@@ -27,6 +27,7 @@ export const newCode = recordKind(
     newBy: ({ operate_time }) => operate_time,
     shown: ({ description }) => ({ Description: description }),
     keyOf: ({ value }) => value,
-    tell: ({ value }) => value,
+    tell: ({ value, olb_warehousefrom_name, olb_warehouseto_name }) =>
+      [value, olb_warehousefrom_name, olb_warehouseto_name].filter(Boolean).join(', '),
   },
 );
