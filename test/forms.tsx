@@ -21,6 +21,8 @@ export type Form = {
   stored?: () => number;
   /** There can be only one such record: whoever sends it again has sent the same. */
   isOnlyOne?: boolean;
+  /** Success is the record itself, which shows as soon as it is known of. */
+  showsItself?: boolean;
   /** The next press changes the stored one, in place of sending another. */
   isChangeable?: boolean;
   /** What its screen shows once it is stored, where that leaves no form to be filled in anew. */
@@ -115,11 +117,12 @@ export function testForms(forms: Record<string, Form>) {
       await form.change!();
       await sendAgain(form);
       await read(storedEarlier);
-      expect([count.stored, screen.queryByText(form.success)]).toEqual([1, null]);
+      expect(count.stored).toBe(1);
+      if (!form.showsItself) expect(screen.queryByText(form.success)).toBeNull();
       if (form.isOnlyOne || form.isChangeable) return;
       await sendAgain(form);
       await read(form.success);
-      expect(count.stored).toBe(2);
+      await waitFor(() => expect(count.stored).toBe(2));
     });
 
   const repeatable = listed.filter(([, form]) => !form.isOnlyOne);

@@ -29,6 +29,7 @@ const comment = {
   fill: () => type('Viết bình luận', 'Đã xem'),
   change: () => type('Viết bình luận', 'Đã xem lại'),
   send: () => press('Gửi bình luận'),
+  showsItself: true,
 };
 
 testForms({

@@ -8,7 +8,10 @@ const own = (notes: CommentEntry[] = []) =>
 
 /** How a note begins, as it was typed: a message has no room for a whole one. */
 function beginningOf({ note = '' }: CommentEntry) {
-  const text = note.replace(/<[^>]*>/g, '').replaceAll('&lt;', '<').trim();
+  const text = note
+    .replace(/<[^>]*>/g, '')
+    .replaceAll('&lt;', '<')
+    .trim();
   return text.length > 80 ? `${text.slice(0, 80)}…` : text;
 }
 
