@@ -1,4 +1,4 @@
-import { loseAnswers } from '@test/line';
+import { loseAnswer, loseAnswers } from '@test/line';
 import { currentRoute, inFront, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, type } from '@test/user';
@@ -154,6 +154,21 @@ test('the cart waits for an order that is still under way', async () => {
   accept();
   await screen.findByText('Tất cả (0 sản phẩm)');
   await idle();
+});
+
+test('what an earlier order turns out to hold leaves the cart', async () => {
+  cart.add('10001', '1');
+  await openCheckout('1');
+  const mend = loseAnswer(CreateProductOrder, { staysDown: true });
+  await press('Hoàn tất');
+  await screen.findByText(commonFailure);
+  mend();
+  expect(cart.has('10001')).toBe(true);
+  await idle();
+  await press('Trừ lương', 'radio');
+  await press('Hoàn tất');
+  await screen.findByText(/Lần gửi lúc .* đã được ghi nhận/);
+  expect(cart.has('10001')).toBe(false);
 });
 
 test('a checkout that is opened again for another product orders that one', async () => {

@@ -82,6 +82,10 @@ export const orderOf = (
   },
 });
 
+export type Order = ReturnType<typeof orderOf>;
+
+export const productsIn = ([{ OrderItems }]: [Order]) => OrderItems.map(({ productValue }) => productValue);
+
 const day = 86_400_000;
 
 /** The lines of a listed order, in the order in which they were sent. One that was not sent is none of it. */

@@ -8,7 +8,7 @@ import {
   type OrderItemResult,
 } from '@/api/courier/shopOrders';
 import { queries } from '@/components/data/queries';
-import { useMake } from '@/components/data/records/make';
+import { StoredEarlier, useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { useCourier } from '@/store/useCourier';
@@ -17,7 +17,15 @@ import { commonFailure, failureText, showErrorMessage } from '@/utils/messages';
 import { isDeclined } from '@/utils/refusal';
 import { validatephone } from '@/utils/validators';
 import { cart } from '../cart/cart';
-import { branchesOf, newOrder, orderOf, type CheckoutLineRecord, type PayMethod } from './order';
+import {
+  branchesOf,
+  newOrder,
+  orderOf,
+  productsIn,
+  type CheckoutLineRecord,
+  type Order,
+  type PayMethod,
+} from './order';
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, 1000));
 const defaultOf = (entries?: AddressBookEntry[]) => entries?.find(({ addressDefault }) => addressDefault === 'Y');
@@ -64,6 +72,7 @@ export function useCheckout(items: CheckoutLineRecord[], payMethod: PayMethod, o
         await place(org, courier.partnerId, address);
       } catch (error) {
         showErrorMessage(failureText(error) || commonFailure);
+        if (error instanceof StoredEarlier) cart.remove(productsIn(error.args as [Order]));
         if (!isDeclined(error)) return;
         const results = refusedItems(error.reply);
         setRefused((before) => ({ ...before, [org]: results }));
