@@ -1,6 +1,6 @@
 import { scanDOBILL } from '@/api/courier/bills';
 import { addExport, addExportNC, addExportV2, getExport } from '@/api/transport/tripCodes';
-import { breakLine, isOf, loseAnswer, silence } from '@test/line';
+import { breakLine, isOf, loseAnswer, loseRequest, silence } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, scan, type } from '@test/user';
@@ -144,6 +144,19 @@ test('bills that arrived unnoticed are not sent again and still count, though th
       .details.filter((one) => one.warehouse_id === 0)
       .map(codesAt),
   ).toEqual([[second.doCode], [first.doCode]]);
+});
+
+test('a bill that a colleague has taken along does not stand for the whole list', async () => {
+  openScreen('AddDetailsKH', { type: 4, idTrip: 6 });
+  const first = await takeBill(0);
+  await takeBill(1);
+  const reconnect = loseRequest(addExportV2, { staysDown: true });
+  await agree();
+  await screen.findByText(failure);
+  reconnect();
+  tripOf(6).details[0]!.exports = [{ export_code: first.doCode }];
+  await agree();
+  await screen.findByText(`Mã ${first.doCode} đã được gắn vào chuyến xe`);
 });
 
 test.each([

@@ -12,7 +12,7 @@ export function goodsIn(args: unknown[]) {
   return [...(lists.export ?? []), ...(lists.import ?? []), ...(lists.listVd ?? [])];
 }
 
-/** Goods travel once, and a list is stored as a whole: if its first code is on the trip, it has arrived. */
+/** Goods travel once. A list has arrived if all of it is on the trip: somebody else may have taken some of it along. */
 const loadedBy =
   <Args extends unknown[]>(name: string, make: Making<Args, Fields>, about: (...args: Args) => unknown) =>
   (idTrip?: Id) =>
@@ -20,8 +20,9 @@ const loadedBy =
       { name, subApp: 'Driver', make, about },
       async (...args) => {
         const codes = goodsIn(args).map(({ export_code }) => export_code);
-        const trip = (await getExport({ export_code: codes[0]! })).data?.data?.[0]?.trip_detail?.[0];
-        return trip && isSameId(trip.id, idTrip) ? [{ codes }] : [];
+        const found = await Promise.all(codes.map((export_code) => getExport({ export_code })));
+        const isOnTrip = found.every(({ data }) => isSameId(data?.data?.[0]?.trip_detail?.[0]?.id, idTrip));
+        return isOnTrip ? [{ codes }] : [];
       },
       { newBy: 'content', shown: () => ({}), keyOf: () => undefined, tell: ({ codes }) => codes.join(', ') },
     );
