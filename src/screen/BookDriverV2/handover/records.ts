@@ -18,9 +18,15 @@ export const newHandover = recordKind(
   },
 );
 
+const answers: Record<string, string | undefined> = { C: 'Nhận xe', R: 'Từ chối nhận xe', H: 'Hủy lệnh bàn giao' };
+
 /** The service takes one answer to a handover, and would refuse a second. */
 export const handoverAnswer = recordKind(
   { name: 'handoverAnswer', subApp: 'Driver', make: updateVehicleHandoverAPI, about: (id) => id },
   async (id) => [(await getVehicleHandoverId(id)).data],
-  { newBy: 'content', shown: (handover, _, answer) => given('status', 'reason')(handover, answer) },
+  {
+    newBy: 'content',
+    shown: (handover, _, answer) => given('status', 'reason')(handover, answer),
+    tell: ({ status = '', vehicle }) => [answers[status], vehicle?.license_plate_short].filter(Boolean).join(' '),
+  },
 );
