@@ -73,6 +73,15 @@ export function answerDiary({ answer }: Answers, { diary, vehicles }: Fleet & { 
     });
   }
 
+  /** The list tells neither drivers nor readings. */
+  const rowOf = ({ id, status, payment_status, vehicle, routing_road, ...entry }: VehicleDiaryEntry) => ({
+    ...{ id, status, payment_status, vehicle, routing_road },
+    start_at: entry.start_at,
+    end_at: entry.end_at,
+    cost: entry.cost,
+    is_routing_road: entry.is_routing_road,
+  });
+
   answer(getVehicleDiaryListAPI, (query) => {
     const keys = ['status', 'payment_status', 'org_code', 'vehicle_id', 'routing_road_id', 'is_routing_road'] as const;
     const rows = diary.filter(
@@ -80,7 +89,7 @@ export function answerDiary({ answer }: Answers, { diary, vehicles }: Fleet & { 
         keys.every((key) => fits(entry[key], query[key])) &&
         isWithin(query.dateType === 'moved' ? entry.start_at : entry.createdAt, query.startDate, query.endDate),
     );
-    return rowsOf(rows.map(recordOf), query);
+    return rowsOf(rows.map(recordOf).map(rowOf), query);
   });
 
   answer(getOverviewDriverDiaryAPI, () => {

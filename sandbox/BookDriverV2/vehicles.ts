@@ -97,6 +97,16 @@ export const vehicleRecord = (data: Fleet, vehicle: Vehicle) => ({
   status_vehicle: workOf(data, vehicle.id),
 });
 
+/** What a vehicle's plate brings. */
+const cardOf = ({ id, license_plate_short, org_name, group, type, odo_number, ...vehicle }: Vehicle) => ({
+  ...{ id, license_plate_short, org_name, group, type, odo_number },
+  real_weight: vehicle.real_weight,
+  weight: vehicle.weight,
+  exp_registration_at: vehicle.exp_registration_at,
+  exp_maintenance_at: vehicle.exp_maintenance_at,
+  exp_insurance_at: vehicle.exp_insurance_at,
+});
+
 const searchedIn = ({ license_plate_short, vehicle_name, odo_number, users }: Vehicle) => [
   license_plate_short,
   vehicle_name,
@@ -135,7 +145,7 @@ export function answerVehicles({ answer }: Answers, data: Fleet) {
 
   answer(getVehiclesLicensePlate, ({ license_plate }) => {
     const vehicle = data.vehicles.find((one) => one.license_plate_short === license_plate.toUpperCase());
-    return found(vehicle && { ...vehicle, vehicle: { users: vehicle.users } }, 'Không tìm thấy xe');
+    return found(vehicle && { ...cardOf(vehicle), vehicle: { users: vehicle.users } }, 'Không tìm thấy xe');
   });
 
   answer(getRomoocAPI, () => rowsOf(trailers));

@@ -1,4 +1,4 @@
-import { createDriverV2API, getDriverByCodeAPI } from '@/api/transport/drivers';
+import { createDriverV2API, getDetailedDriverAPI, getDriverByCodeAPI } from '@/api/transport/drivers';
 import { recordKind } from '@/components/data/records/kinds';
 import { fromDriver } from './driverForm';
 
@@ -7,7 +7,7 @@ export const newDriver = recordKind(
   { name: 'driver', subApp: 'Driver', make: createDriverV2API, about: ({ user_code }) => user_code },
   async ({ user_code }) => {
     const { data } = await getDriverByCodeAPI(user_code);
-    return data && [data];
+    return data && [(await getDetailedDriverAPI(data.id)).data];
   },
   {
     newBy: 'content',

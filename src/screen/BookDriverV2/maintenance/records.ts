@@ -1,10 +1,12 @@
 import {
   createMaintenancesAPI,
   createRepaireRuleDetailAPI,
+  getDetailedMantainceAPI,
   getMantainceListAPI,
   getRepaireRuleDetailAPI,
 } from '@/api/transport/maintenances';
 import { recordKind } from '@/components/data/records/kinds';
+import { isSameValue } from '@/components/data/records/sameValues';
 import { momentOf } from '@/utils/dateTexts';
 import { numberWithCommas } from '@/utils/numbers';
 
@@ -12,11 +14,13 @@ import { numberWithCommas } from '@/utils/numbers';
 const sameDay = (stored: string | undefined, sent: string) =>
   stored && sent && momentOf(stored).isSame(momentOf(sent), 'day') ? sent : stored;
 
+/** The list may not tell who sent the vehicle there, nor why. */
 export const newMaintenance = recordKind(
   { name: 'maintenance', subApp: 'Driver', make: createMaintenancesAPI },
-  async ({ org_code, repair_partner_id }) => {
+  async ({ org_code, repair_partner_id, maintenance_name }) => {
     const { data } = await getMantainceListAPI({ org_id: org_code, repair_partner_id, page: 1, limit: 20 });
-    return data?.data;
+    const alike = data?.data?.filter((ticket) => isSameValue(ticket.maintenance_name, maintenance_name)) ?? [];
+    return Promise.all(alike.slice(0, 5).map(async ({ id }) => (await getDetailedMantainceAPI(id)).data));
   },
   {
     newBy: ({ createdAt }) => createdAt,

@@ -1,4 +1,4 @@
-import { createVehicleAPI, getVehiclesLicensePlate } from '@/api/transport/vehicles';
+import { createVehicleAPI, getVehiclesId, getVehiclesLicensePlate } from '@/api/transport/vehicles';
 import { recordKind } from '@/components/data/records/kinds';
 import { plateOf } from '../handover/plate';
 import { formOf } from './vehicleForm';
@@ -14,7 +14,7 @@ export const newVehicle = recordKind(
   { name: 'vehicle', subApp: 'Driver', make: createVehicleAPI },
   async ({ license_plate_short }) => {
     const { data } = await getVehiclesLicensePlate({ license_plate: plateOf(String(license_plate_short)) });
-    return [{ ...data, users: data.vehicle?.users }];
+    return [(await getVehiclesId(data.id)).data]; // its plate alone brings few of its fields
   },
   {
     newBy: 'content',
