@@ -1,19 +1,24 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 
-import { getTransportBookingsDrafsByID, type AssignedStop } from '@/api/transport/bookingDrafts';
-import { getTransportTripsByID } from '@/api/transport/trips';
+import {
+  getTransportBookingsDrafsByID,
+  updateTransportBookingsDrafsAPI,
+  type AssignedStop,
+} from '@/api/transport/bookingDrafts';
+import { getTransportTripsByID, type TripStop } from '@/api/transport/trips';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { SortableRows } from '@/components/rows/SortableRows';
 import { Screen } from '@/components/screen/Screen';
 import type { Routes, ScreenProps } from '@/navigation/params';
 import { leaveFor } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { isSameId } from '@/utils/ids';
-import { Refusal } from '@/utils/refusal';
+import { NoAnswer, Refusal } from '@/utils/refusal';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
 import { WhyMissing } from '../shared/WhyMissing';
@@ -33,11 +38,12 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
   const isOnTrip = booking?.booking_draft_status === 'W' && isSameId(booking.transport_trip_id, idTrip);
   const trip = useLoad(getTransportTripsByID, lines.length ? [idTrip] : undefined, { asksOnReturn: false });
 
-  // Once the booking is on the trip, its stops are among the trip's own, and can be arranged anew.
-  const [arranged, setArranged] = useState<{ stops: AssignedStop[]; isOnTrip: boolean }>();
+  // Once the booking is on the trip, its stops are among the trip's own. Whatever changes is arranged anew.
+  const [arranged, setArranged] = useState<{ stops: AssignedStop[]; isOnTrip: boolean; of: unknown }>();
   const merged = trip.data ? mergeIntoTrip(idTrip, trip.data.data.details ?? [], isOnTrip ? [] : lines) : [];
-  const stops = arranged?.isOnTrip === isOnTrip ? arranged.stops : merged;
-  const arrange = (changed: AssignedStop[]) => setArranged({ stops: changed, isOnTrip });
+  const isCurrent = arranged?.isOnTrip === isOnTrip && arranged.of === trip.data;
+  const stops = isCurrent ? arranged.stops : merged;
+  const arrange = (changed: AssignedStop[]) => setArranged({ stops: changed, isOnTrip, of: trip.data });
   const scroller = useAnimatedRef<Animated.ScrollView>();
   const [refusedDrops, setRefusedDrops] = useState(0); // the rows stay where they were dropped, unless drawn anew
 
@@ -47,11 +53,26 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
     setRefusedDrops(refusedDrops + 1);
   }
 
+  const retry = draft.retry ?? trip.retry;
+
+  /** The stops go back as they came: one that the vehicle has reached since would lose its times. */
+  async function ensureCurrent(shown?: TripStop[]) {
+    const { details } = (await getTransportTripsByID(idTrip)).data;
+    if (progressOf(details) === progressOf(shown)) return;
+    await trip.refresh();
+    throw new Refusal('Chuyến xe đã có thay đổi. Vui lòng kiểm tra lại!', {});
+  }
+  const isDoubted = useRef(false); // the trip may have the booking by now, which is looked for first
+
   const assign = useMake(bookingOnTrip);
   const [onFinish, isSaving] = useAction(async ({ leave }) => {
-    if (!stops.length) return (lines.length ? trip : draft).reload();
+    if (!lines.length || !draft.fresh) return draft.reload();
+    if (!trip.data) return trip.reload();
+    if (!isDoubted.current) await ensureCurrent(trip.data.data.details);
     const body = { transport_trip_id: idTrip, tripDetails: stops, booking_draft_status: 'W' } as const;
-    await assign([id, body]).catch(async (error: unknown) => {
+    const saving = isOnTrip ? updateTransportBookingsDrafsAPI(id, body) : assign([id, body]);
+    await saving.catch(async (error: unknown) => {
+      isDoubted.current = error instanceof NoAnswer;
       if (error instanceof Refusal) await Promise.all([draft.refresh(), trip.refresh()]); // it may be there by now
       throw error;
     });
@@ -68,7 +89,7 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
     >
       <Animated.ScrollView ref={scroller} tabIndex={0} contentContainerStyle={styles.page}>
         <CardHead title="Danh sách trạm dừng" />
-        <WhyMissing load={draft.error ? draft : trip} />
+        {retry ? <NoAnswerView onRetry={retry} /> : <WhyMissing load={draft.error ? draft : trip} />}
         <SortableRows
           key={refusedDrops}
           rows={stops}
@@ -87,5 +108,8 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
     </Screen>
   );
 }
+
+const progressOf = (stops: TripStop[] = []) =>
+  JSON.stringify(stops.map(({ id, checkin_time, checkout_time }) => [id, checkin_time, checkout_time]));
 
 const styles = StyleSheet.create({ page: { gap: 5, padding: 15 } });

@@ -88,6 +88,40 @@ test('a booking goes on its trip once, and what is changed after a lost answer i
   expect(trip.details).toHaveLength(count);
 });
 
+test('a trip that has not loaded anew does not lose the booking that it has taken', async () => {
+  const trip = sandbox.data.transport.trips.find(({ id }) => id === 5)!;
+  openScreen('DetailTripWaitingBookIncurred', { id: 1, idTrip: 5 }, { as: 'coordinator' });
+  await screen.findAllByText(/\(Phát sinh\)/);
+  const reconnect = loseAnswer(assignTransportBookingDraf, { staysDown: true });
+  await press('Hoàn tất');
+  await screen.findByText(commonFailure);
+  const count = trip.details.length;
+  reconnect();
+
+  sandbox.answer(getTransportTripsByID, () => new Response('', { status: 502 }));
+  await press('TG khai thác', 'combobox');
+  await press('30 phút', 'radio');
+  await press('Hoàn tất');
+  await screen.findByText(/đã được ghi nhận: BT260001, CX250005/);
+  await screen.findByText('Thử lại');
+  await press('Hoàn tất');
+  expect(screen.queryByText('Cập nhật thành công')).toBeNull();
+  expect(trip.details).toHaveLength(count);
+});
+
+test('a stop that the vehicle reaches while a booking is arranged keeps its time', async () => {
+  const trip = sandbox.data.transport.trips.find(({ id }) => id === 5)!;
+  openScreen('DetailTripWaitingBookIncurred', { id: 1, idTrip: 5 }, { as: 'coordinator' });
+  await screen.findAllByText(/\(Phát sinh\)/);
+  const next = trip.details.find(({ checkin_time }) => !checkin_time)!;
+  const checkin_time = (next.checkin_time = new Date().toISOString());
+  await press('Hoàn tất');
+  await screen.findByText('Chuyến xe đã có thay đổi. Vui lòng kiểm tra lại!');
+  await press('Hoàn tất');
+  await screen.findByText('Cập nhật thành công');
+  expect(trip.details.find(({ id }) => id === next.id)).toMatchObject({ checkin_time });
+});
+
 test("a server's fault does not say that a vehicle has no position", async () => {
   sandbox.answer(checkOutEUP, () => new Response('', { status: 502 }));
   openScreen('WaitingBookIncurredDetail', { id: 1 }, { as: 'coordinator' });
