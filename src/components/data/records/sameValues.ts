@@ -1,8 +1,9 @@
 import { momentOf } from '@/utils/dateTexts';
 
-const isNothing = (value: unknown) => value == null || (typeof value === 'string' && value.trim() === '');
 const isNumber = (value: unknown) =>
   typeof value === 'number' || (typeof value === 'string' && /^-?\d+(\.\d+)?$/.test(value));
+const isNothing = (value: unknown) =>
+  value == null || (typeof value === 'string' && value.trim() === '') || (isNumber(value) && Number(value) === 0);
 const isTime = (value: unknown) => typeof value === 'string' && /^\d{4}-\d\d-\d\d/.test(value);
 const isDay = (value: unknown) => isTime(value) && String(value).length === 10;
 const plain = (value: unknown) => String(value).replace(/\s+/g, ' ').trim().normalize();
@@ -10,7 +11,7 @@ const isRecord = (value: unknown): value is object => typeof value === 'object' 
 
 /**
  * Whether a service shows what it was sent. It may give a number as text, write the space in a text its own way, drop
- * milliseconds, add a time to a day or leave it away, and leave out what is empty.
+ * milliseconds, add a time to a day or leave it away, and leave out what is empty or 0.
  */
 export function isSameValue(stored: unknown, sent: unknown): boolean {
   if (isNothing(stored) || isNothing(sent)) return isNothing(stored) && isNothing(sent);
@@ -23,4 +24,14 @@ export function isSameValue(stored: unknown, sent: unknown): boolean {
   if (isDay(stored) || isDay(sent)) return momentOf(stored as string).isSame(momentOf(sent as string), 'day');
   const isMoment = isTime(stored) || isTime(sent);
   return isMoment && Math.abs(momentOf(stored as string).diff(momentOf(sent as string))) < 1000;
+}
+
+/** The rows of a list in the order in which they were sent, which a service need not keep. */
+export function asSent<Row>(rows: Row[], sent: readonly unknown[]) {
+  const left = [...rows];
+  const found = sent.flatMap((one) => {
+    const index = left.findIndex((row) => isSameValue(row, one));
+    return index < 0 ? [] : left.splice(index, 1);
+  });
+  return [...found, ...left];
 }

@@ -6,7 +6,9 @@ import {
   type TransportBooking,
 } from '@/api/transport/loadReports';
 import { recordKind } from '@/components/data/records/kinds';
+import { asSent } from '@/components/data/records/sameValues';
 import { amountText } from '../shared/loads';
+import { receiverOf } from './reportDraft';
 
 /** What a warehouse has to send along a route. The list tells no single loads. */
 export const newLoadReport = recordKind(
@@ -17,16 +19,16 @@ export const newLoadReport = recordKind(
   },
   {
     newBy: ({ createdAt }) => createdAt,
-    shown: ({ details = [], ...report }: TransportBooking) => ({
+    shown: ({ details = [], ...report }: TransportBooking, { to_warehouses }) => ({
       type: report.type,
       wh_from_id: report.wh_from_id,
       routing_road_id: report.routing_road_id,
       vehicle_group_id: report.vehicle_group_id,
       expiration_time: report.expiration_time,
-      to_warehouses: details.map(({ wh_to_id, amount, remain_amt }) => ({
-        wh_to_id,
-        remain_amt: amount ?? remain_amt,
-      })),
+      to_warehouses: asSent(
+        details.map((line) => ({ wh_to_id: receiverOf(line), remain_amt: line.amount ?? line.remain_amt })),
+        to_warehouses,
+      ),
     }),
     tell: ({ warehouse, routing_road, total_amt }) =>
       [warehouse?.warehouse_name, routing_road?.routing_road_name, `${amountText(total_amt)} kg`]

@@ -53,7 +53,7 @@ async function findLines(form: ReportForm, isSpecial: boolean): Promise<ReportLi
 
 export const loadLines = Object.assign(findLines, { address: 'lines of a load report' });
 
-const receiverOf = (line: Line) => line.wh_to_id ?? line.warehouse_id;
+export const receiverOf = (line: Line) => line.wh_to_id ?? line.warehouse_id;
 
 /** Its warehouse, and which visit there it is: so what was typed finds its line again when the lines are replaced. */
 export function keyOf(lines: Line[], index: number) {

@@ -2,23 +2,26 @@ import { createTransportTripIncured, getTransportBookingsDrafsByID } from '@/api
 import { createTransportTripByApp, createTransportTripInner, type TripDraft } from '@/api/transport/newTrips';
 import { getTransportTrips, getTransportTripsByID, type TransportTripRecord } from '@/api/transport/trips';
 import { recordKind } from '@/components/data/records/kinds';
-import { isSameValue } from '@/components/data/records/sameValues';
+import { asSent, isSameValue } from '@/components/data/records/sameValues';
 import { dayText } from '@/utils/dateTexts';
 
 /** What can be chosen for a trip. The rest follows from it. */
-const shown = ({ details = [], ...trip }: TransportTripRecord) => ({
+const shown = ({ details = [], ...trip }: TransportTripRecord, { places }: { places: object[] }) => ({
   routing_group_id: trip.routing_group_id,
   routing_road_id: trip.routing_road_id,
   vehicle_id: trip.vehicle_id,
   romooc_id: trip.romooc_id,
   start_at: trip.start_at,
   main_user_id: trip.main_user_id,
-  sub_user_id: trip.sub_user_id ?? 0,
-  places: details.map(({ warehouse_id, checkin_expected, checkout_expected }) => ({
-    warehouse_id,
-    checkin_expected,
-    checkout_expected,
-  })),
+  sub_user_id: trip.sub_user_id,
+  places: asSent(
+    details.map(({ warehouse_id, checkin_expected, checkout_expected }) => ({
+      warehouse_id,
+      checkin_expected,
+      checkout_expected,
+    })),
+    places,
+  ),
 });
 
 const tell = ({ transport_trip_code, vehicle, start_at }: TransportTripRecord) =>

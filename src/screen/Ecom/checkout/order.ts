@@ -1,12 +1,7 @@
-import {
-  CreateProductOrder,
-  GetListProductOrders,
-  type AddressBookEntry,
-  type ShopOrderRecord,
-} from '@/api/courier/shopOrders';
+import { CreateProductOrder, GetListProductOrders, type AddressBookEntry } from '@/api/courier/shopOrders';
 import type { ShopProductRecord } from '@/api/courier/shopProducts';
 import { recordKind } from '@/components/data/records/kinds';
-import { isSameValue } from '@/components/data/records/sameValues';
+import { asSent } from '@/components/data/records/sameValues';
 import { amountOf } from '@/utils/numbers';
 
 export type CheckoutLineRecord = {
@@ -88,19 +83,6 @@ export const productsIn = ([{ OrderItems }]: [Order]) => OrderItems.map(({ produ
 
 const day = 86_400_000;
 
-/** The lines of a listed order, in the order in which they were sent. One that was not sent is none of it. */
-function asSent(
-  details: NonNullable<ShopOrderRecord['details']>,
-  sent: Parameters<typeof CreateProductOrder.carryOut>[0]['OrderItems'],
-) {
-  const left = details.map(({ price, quantity }) => ({ price, quantity }));
-  const found = sent.flatMap((line) => {
-    const index = left.findIndex((one) => isSameValue(one, line));
-    return index < 0 ? [] : left.splice(index, 1);
-  });
-  return [...found, ...left];
-}
-
 /** A listed order names its products, but not their codes. A cancelled one ("05") was placed earlier. */
 export const newOrder = recordKind(
   { name: 'shopOrder', subApp: 'Ecom', make: CreateProductOrder, about: ({ OrgCode }) => OrgCode },
@@ -114,7 +96,10 @@ export const newOrder = recordKind(
     newBy: 'list',
     keyOf: ({ id, orderValue }) => id || orderValue,
     shown: ({ details = [], receiverPhone, receiverAddress }, { OrderItems }) => ({
-      OrderItems: asSent(details, OrderItems),
+      OrderItems: asSent(
+        details.map(({ price, quantity }) => ({ price, quantity })),
+        OrderItems,
+      ),
       Receiver: { contactPhone: receiverPhone, fullAddress: receiverAddress },
     }),
     tell: ({ orderValue, details = [], receiverAddress }) =>
