@@ -108,19 +108,21 @@ function WaitingUpload({ entry, nextTry, onLeave }: { entry: Entry; nextTry?: Ne
   }
 
   return (
-    <View style={styles.row}>
-      {photo && <KeptPhoto id={id} label={`Ảnh của ${code}`} />}
-      <View style={styles.texts}>
-        <Text style={styles.code}>{code}</Text>
-        {!!amount && <Text>Tiền đã thu: {formatCurrency(amount)}</Text>}
-        <Text style={state === 'refused' && styles.refused}>{reason || stateText[state]}</Text>
-        <View style={styles.actions}>
-          {isHeld && nextTry && <ButtonCustom title={nextTry.text} type="ghost" onPress={tryAgain} />}
-          {mayGo && (
-            <ButtonCustom title={isHeld ? 'Vẫn gửi' : 'Gửi lại'} type="ghost" onPress={() => outbox.release(id)} />
-          )}
-          <ButtonCustom title="Xoá" type="ghost" onPress={() => setDeleting(true)} />
+    <View style={styles.upload}>
+      <View style={styles.row}>
+        {photo && <KeptPhoto id={id} label={`Ảnh của ${code}`} />}
+        <View style={styles.texts}>
+          <Text style={styles.code}>{code}</Text>
+          {!!amount && <Text>Tiền đã thu: {formatCurrency(amount)}</Text>}
+          <Text style={state === 'refused' && styles.refused}>{reason || stateText[state]}</Text>
         </View>
+      </View>
+      <View style={styles.actions}>
+        {isHeld && nextTry && <ButtonCustom title={nextTry.text} type="ghost" onPress={tryAgain} />}
+        {mayGo && (
+          <ButtonCustom title={isHeld ? 'Vẫn gửi' : 'Gửi lại'} type="ghost" onPress={() => outbox.release(id)} />
+        )}
+        <ButtonCustom title="Xoá" type="ghost" onPress={() => setDeleting(true)} />
       </View>
       <AgreeCancelDialog
         visible={isDeleting}
@@ -152,10 +154,11 @@ const styles = StyleSheet.create({
     backgroundColor: ColorPalette.yellow,
   },
   noticeText: { ...textStyle(14, 'regular', 500), flex: 1 },
-  row: { flexDirection: 'row', gap: 12, paddingVertical: Spacings.x12, paddingHorizontal: SpacingsRW.x16 },
+  upload: { gap: 8, paddingVertical: Spacings.x12, paddingHorizontal: SpacingsRW.x16 },
+  row: { flexDirection: 'row', gap: 12 },
   photo: { width: 72, height: 96, borderRadius: 8, backgroundColor: ColorPalette.background },
   texts: { flex: 1, gap: 4 },
   code: textStyle(16, 'medium', 600),
   refused: { color: ColorPalette.red },
-  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 'auto' },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
 });

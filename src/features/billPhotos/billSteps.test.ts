@@ -159,6 +159,18 @@ test('a paper bill whose code belongs to another bill is refused, and its photo 
   expect([kept(), stored()]).toEqual([[], []]);
 });
 
+test('a photo may go as it is only while the service refuses its bill', async () => {
+  const mend = breakAt(() => 'request');
+  await expect(deliver(['KV1002001'])).rejects.toThrow();
+  mend();
+  sandbox.reply(fetchDetailsPink, { ReturnCode: '99', ReturnMessage: 'Hệ thống đang bảo trì' });
+  await settleSteps();
+  expect(kept()).toMatchObject([{ state: 'held', reason: 'Hệ thống đang bảo trì' }]);
+  sandbox.reply(fetchDetailsPink, { ReturnCode: '0' });
+  await settleSteps();
+  expect(kept()[0]).not.toHaveProperty('reason');
+});
+
 test.each<[string, Fault, number]>([
   ['the service has the delivery: the photo follows', 'answer', 0],
   ['the delivery never arrived: the photo waits for the next try', 'request', 1],

@@ -248,7 +248,7 @@ export async function photosOfLastTry(step: StepName, bill: string) {
 }
 
 /**
- * Photos whose step nobody waits for any more go out if the service has it. Where it refuses the bill in other words,
+ * Photos whose step nobody waits for any more go out if the service has it. While it refuses the bill in other words,
  * the user reads them, and decides.
  */
 export async function settleSteps() {
@@ -259,7 +259,7 @@ export async function settleSteps() {
       if (running > 0) return;
       await settle(step, entry, findings);
       const refusal = findings.find(({ bill, isDone, says }) => entry.codes.includes(bill) && !isDone && says);
-      if (refusal) outbox.explain(entry.id, refusal.says!);
+      if (refusal?.says !== entry.reason) outbox.explain(entry.id, refusal?.says);
     }
     forget(step, findings);
   }

@@ -212,7 +212,7 @@ export const outbox = {
   },
 
   /** Says why a held one can only be sent as it is. */
-  explain: (id: string, reason: string) => change(id, { reason }),
+  explain: (id: string, reason?: string) => change(id, { reason }),
   remove,
   addressOf,
 };

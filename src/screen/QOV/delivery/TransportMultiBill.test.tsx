@@ -1,8 +1,9 @@
-import { breakLine } from '@test/line';
+import { breakLine, loseAnswer } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
 import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { postMultiPinkBills } from '@/api/courier/deliveries';
 
 const user = userEvent.setup();
 const codeField = () => screen.findByLabelText('Nhập mã DO hoặc phiếu gửi');
@@ -98,4 +99,24 @@ test('a bill that still stands in the field is looked up and checked before anyt
   await press('Xác nhận');
   expect(await screen.findByText('Vui lòng chụp ảnh vận đơn trước')).toBeVisible();
   expect(screen.queryByText('Đồng ý')).toBeNull();
+});
+
+test('a bill that was added after a lost answer is told apart from the one that had been delivered by then', async () => {
+  openScreen('TransportMultiBill', { params: { nobill: true } });
+  await add('KV1002001');
+  await screen.findByText('KV1002001');
+  await user.type(screen.getByLabelText('Tên người nhận'), 'Lễ tân');
+  await user.press(screen.getAllByRole('button', { name: 'Chọn ảnh' })[0]!);
+  await screen.findByRole('button', { name: 'Xem ảnh 1' });
+  const mend = loseAnswer(postMultiPinkBills, { staysDown: true });
+  await send();
+  await screen.findByText(/Còn 1 vận đơn chưa giao được|Có lỗi xảy ra khi gửi dữ liệu/);
+  mend();
+
+  await user.type(screen.getByLabelText('Tên người nhận'), ' tầng 2');
+  await add('KV1002003');
+  await screen.findByText('KV1002003');
+  await send();
+  expect(await screen.findByText(/^Đã giao: KV1002003\sLần gửi lúc .* đã được ghi nhận: KV1002001/)).toBeVisible();
+  expect(courier().deliveries.map(({ bill }) => bill)).toEqual(['KV1002001', 'KV1002003']);
 });

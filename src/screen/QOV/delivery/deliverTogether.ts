@@ -42,13 +42,15 @@ export async function deliverTogether({ items, receiver, photo, courier }: Deliv
         }),
       taken: (reply) => deliveredOf(items, reply),
     });
+    const now = reply ? deliveredOf(items, reply) : [];
     return {
       left: items
         .filter(({ bill }) => !done.includes(bill))
         .map((item) => ({ ...item, errorMessage: reasonOf(item, reply) })),
       // The reply does not count what an earlier try has delivered.
       says: says ? `Đã giao ${done.length} vận đơn` : reply?.ReturnMessage,
-      changed,
+      // The others have gone out as the screen has them.
+      changed: changed && now.length > 0 ? `Đã giao: ${now.join(', ')}\n${changed}` : changed,
     };
   } catch (error) {
     throw error instanceof Refusal ? error : new Refusal('Có lỗi xảy ra khi gửi dữ liệu', {});
