@@ -138,6 +138,18 @@ test('a service that lists nothing leaves the decision to the user', async () =>
   expect(stored).toHaveLength(2);
 });
 
+test('what nobody has sent again for a week is no longer in doubt', async () => {
+  const make = newForm();
+  const mend = loseAnswer(toll.make, { staysDown: true });
+  await messageOf(make([{ trip: 1, amount: 50 }]));
+  mend();
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockImplementation(() => now + 8 * 86_400_000);
+  await make([{ trip: 1, amount: 50 }]);
+  jest.restoreAllMocks();
+  expect(stored).toHaveLength(2);
+});
+
 describe('photos', () => {
   const photo = { uri: 'file:///mock/cache/toll.jpg' };
   const data = { object_id: recordId, img_type: 'trips', object_type: 'TOLL' } as const;

@@ -15,6 +15,14 @@ import { dropUploads, heldOf, releaseUploads } from './uploads';
 /** A stored record: as the service answered, or as it lists it, where the answer was lost. */
 export type Made<Reply, Row> = { id?: Id; reply?: Reply; row?: Row };
 
+/** By then its user has seen what became of it, and sends something else. */
+const longAgo = 7 * 24 * 60 * 60_000;
+
+function forgetOldDoubts() {
+  for (const doubt of allDoubts())
+    if (Date.now() - doubt.at > longAgo && heldOf(doubt).length === 0) forgetDoubt(doubt);
+}
+
 type Following<Row> = {
   /** What follows the record once it is stored: photos, say. `recordId` stands in their fields for its id. */
   uploads?: Upload[];
@@ -192,6 +200,7 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
     const subjects = tries.map(({ args }) => aboutOf(args));
     const isOurs = ({ owner, about, ...doubt }: Doubt) =>
       doubt.kind === kind.name && owner === userOf(kind.subApp) && subjects.includes(about);
+    forgetOldDoubts();
     const doubts = allDoubts().filter(isOurs);
     const repeated = tries.map((one) => {
       const index = doubts.findIndex((doubt) => isLike(doubt, one));
