@@ -99,6 +99,17 @@ export function usePagedList<Filter, Item, Total = number>(
   const hasMore = isKept && shown.hasNextPage;
   const askNextPage = () => void shown.fetchNextPage({ cancelRefetch: false });
 
+  /** For a press that changes a row: all that are shown, as they now are. Thrown when they do not come. */
+  async function current() {
+    const due = shown.data?.pages.length ?? 1;
+    const fresh = isFetching ? undefined : newest.data;
+    let data = fresh ?? (await newest.refetch({ cancelRefetch: false, throwOnError: true })).data;
+    while (data && data.pages.length < due && !data.pages.at(-1)?.isLast) {
+      data = (await goOn({ cancelRefetch: false, throwOnError: true })).data;
+    }
+    return data?.pages.flatMap((page) => page.items);
+  }
+
   const askAgain = failure && !(failure instanceof Refusal) ? reload : pageFailure && hasMore ? askNextPage : undefined;
 
   return {
@@ -109,6 +120,7 @@ export function usePagedList<Filter, Item, Total = number>(
     hasMore,
     error,
     reload,
+    current,
     loadMore() {
       if (hasMore && !isLoading && !pageFailure && followed === answered) askNextPage();
     },

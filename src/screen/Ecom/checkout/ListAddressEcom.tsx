@@ -9,6 +9,7 @@ import { CheckMark } from '@/components/buttons/CheckMark';
 import { PressBase } from '@/components/buttons/PressBase';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
+import { useOpenFresh } from '@/components/data/useOpenFresh';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { Card } from '@/components/rows/Card';
 import { FormScreen } from '@/components/screen/FormScreen';
@@ -27,17 +28,11 @@ export default function ListAddressEcom({ route }: ScreenProps<'ListAddressEcom'
   const { codeUser, params } = route.params;
   const book = useLoad(GetListAddressByAndroidKey, [{ AndroidKey: codeUser }]);
 
-  const [pick] = useAction(async ({ leave }, entry: AddressBookEntry) => {
-    const {
-      addressCode,
-      addressName,
-      wardAreaCode,
-      districtAreaCode,
-      provinceAreaCode,
-      fullAddress,
-      contactPhone,
-      contactName,
-    } = entry;
+  const [pick] = useAction(async ({ leave }, { addressCode }: AddressBookEntry) => {
+    const entry = (await book.current())?.data?.find((one) => one.addressCode === addressCode);
+    if (!entry) return;
+    const { addressName, wardAreaCode, districtAreaCode, provinceAreaCode, fullAddress, contactPhone, contactName } =
+      entry;
     await CreatAddressBooksForEmployee({
       AndroidKey: codeUser,
       addressCode,
@@ -56,11 +51,17 @@ export default function ListAddressEcom({ route }: ScreenProps<'ListAddressEcom'
     leave(() => navigate('CheckoutEcom', { params }));
   });
 
+  const [edit, isOpening] = useOpenFresh(
+    async () => (await book.current())?.data,
+    ({ addressCode }) => addressCode,
+    (entry) => navigate('AddressEcom', { codeUser, isEdit: true, id: 1, entry }),
+  );
+
   return (
     <FormScreen
       header={<MyHeader title="Thông tin địa chỉ" hasBack />}
       background={ColorPalette.background}
-      busy={book.isLoading}
+      busy={book.isLoading || isOpening}
       footerBackground={ColorPalette.Neutral_2_1}
       footer={<YellowButton title="Thêm địa chỉ mới" onPress={() => navigate('AddressEcom', { codeUser })} />}
     >
@@ -85,7 +86,7 @@ export default function ListAddressEcom({ route }: ScreenProps<'ListAddressEcom'
               <Text>{entry.fullAddress}</Text>
               <Text style={looks.note}>{areaOf(entry)}</Text>
             </PressBase>
-            <Link title="Sửa" onPress={() => navigate('AddressEcom', { codeUser, isEdit: true, id: 1, entry })} />
+            <Link title="Sửa" onPress={() => edit(entry)} />
           </View>
         ))}
         {book.retry && <Link title="Thử lại" onPress={book.retry} />}

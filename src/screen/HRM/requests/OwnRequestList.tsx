@@ -57,8 +57,9 @@ export function OwnRequestList<Request extends HrRequest, Employee>(props: Props
   const list = useLoad(load, employee ? [{ status, ...period }, employee] : undefined);
   const items = emptiesFirst && (list.isLoading || list.error) ? [] : (list.data?.data ?? []);
 
+  const current = async () => (await list.current())?.data;
   const [edit, isOpening] = useOpenFresh(
-    async () => (await list.current())?.data,
+    current,
     ({ id }) => id,
     (request) => open(request, ownMode('edit')),
   );
@@ -69,7 +70,9 @@ export function OwnRequestList<Request extends HrRequest, Employee>(props: Props
       setToCancel(undefined);
       list.reload();
     };
-    await cancel({ ...toCancel, status: HRM_REQUEST_STATUS.cancelled }).catch(reloadIfLost(end));
+    const request = (await current())?.find(({ id }) => id === toCancel.id);
+    if (!request) return setToCancel(undefined); // it has left the list, which shows that by now
+    await cancel({ ...request, status: HRM_REQUEST_STATUS.cancelled }).catch(reloadIfLost(end));
     showSuccessMessage('Cập nhật thành công');
     end();
   });

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { people } from '@sandbox/cast';
 import { requestBy } from '@sandbox/HRM/records';
-import { breakLine, isOf, loseAnswer } from '@test/line';
+import { breakLine, isOf, loseAnswer, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
@@ -10,6 +10,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { createAddTimeKeeping } from '@/api/hr/cardSwipes';
 import { createDuty } from '@/api/hr/duties';
 import { overTimeBonus, updateOt } from '@/api/hr/overtime';
+import { tellLateChange } from '@/components/data/useVisits';
 import { commonFailure } from '@/utils/messages';
 import { daysBetween, extentOf, partsOf, toggled, type DayPart } from './halfDays';
 import { dayTypeOf } from './overtimeDay';
@@ -161,6 +162,22 @@ test('a waiting request is cancelled from the list', async () => {
   await press('Xác nhận');
   await screen.findByText('Không tìm thấy dữ liệu');
   expect(request.status).toBe('D');
+});
+
+test('a request is cancelled as it now is, also where its list did not load again', async () => {
+  const request = waitingOvertime();
+  sandbox.data.hr.overtime = [request];
+  openScreen('ApprovedOT');
+  await screen.findByRole('button', { name: 'Huỷ' });
+  const mendLine = breakLine(() => 'request', silence);
+  act(tellLateChange);
+  await screen.findByRole('button', { name: 'Thử lại' });
+  mendLine();
+  request.ot_of_bonus = '3';
+  await press('Huỷ');
+  await press('Xác nhận');
+  await screen.findByText('Không tìm thấy dữ liệu');
+  expect(request).toMatchObject({ status: 'D', ot_of_bonus: '3' });
 });
 
 test('a shift is registered for the days that are marked, and changed while it waits', async () => {

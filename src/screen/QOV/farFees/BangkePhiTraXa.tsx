@@ -6,6 +6,7 @@ import { PressBase } from '@/components/buttons/PressBase';
 import { reloadIfLost } from '@/components/data/lostAnswer';
 import { PagedList } from '@/components/data/PagedList';
 import { useAction } from '@/components/data/useAction';
+import { useOpenFresh } from '@/components/data/useOpenFresh';
 import { usePagedList } from '@/components/data/usePagedList';
 import { HeaderFilter } from '@/components/headers/HeaderFilter';
 import { Card } from '@/components/rows/Card';
@@ -61,9 +62,15 @@ export default function BangkePhiTraXa() {
     show('');
   });
 
+  const [open, isOpening] = useOpenFresh(
+    list.current,
+    ({ mabangke }) => mabangke,
+    (data) => navigate('DetailsFee', { data, isTPVH }),
+  );
+
   const card = (row: FeeStatementRow) => (
     <Card>
-      <PressBase style={shared.body} onPress={() => navigate('DetailsFee', { data: row, isTPVH })}>
+      <PressBase style={shared.body} onPress={() => open(row)}>
         <FeeFace row={row} look={statementLook} />
       </PressBase>
       {row.matrangthai === '01' && (
@@ -93,7 +100,7 @@ export default function BangkePhiTraXa() {
         />
       }
       background={ColorPalette.background}
-      busy={isTaking || (list.isLoading && list.items.length > 0)} // a statement would open in its former status
+      busy={isTaking || isOpening || (list.isLoading && list.items.length > 0)}
     >
       {bar}
       <PagedList list={list} empty={localize('khongtimthaybangke')} renderItem={card} />

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { feeLinePages, type FarFeeLineRecord } from '@/api/courier/farFees';
 import { PagedList } from '@/components/data/PagedList';
+import { useOpenFresh } from '@/components/data/useOpenFresh';
 import { usePagedList } from '@/components/data/usePagedList';
 import { HeaderBar } from '@/components/headers/HeaderBar';
 import { Card } from '@/components/rows/Card';
@@ -35,17 +36,21 @@ function Statement({ data: statement, isTPVH }: Routes['DetailsFee']) {
   const locked = isLocked(statement, isTPVH);
   const [edited, setEdited] = useState<FarFeeLineRecord>();
 
-  function edit(line: FarFeeLineRecord) {
-    const refusal = refusalOf(line, statement, courier?.partnerId);
-    if (refusal) showErrorMessage(refusal);
-    else setEdited(line);
-  }
+  const [edit, isOpening] = useOpenFresh(
+    list.current,
+    ({ idchitiet }) => idchitiet,
+    (line) => {
+      const refusal = refusalOf(line, statement, courier?.partnerId);
+      if (refusal) showErrorMessage(refusal);
+      else setEdited(line);
+    },
+  );
 
   return (
     <Screen
       header={<HeaderBar title={localize('bangkephitraxa')} hasBack />}
       background={ColorPalette.background}
-      busy={list.isLoading} // a line that was just saved would open with its old figures
+      busy={list.isLoading || isOpening}
     >
       <PagedList
         list={list}

@@ -61,6 +61,16 @@ test('accounts stay open after a refused update', async () => {
   expect(sandbox.data.tickets.closedAccounts.size).toBe(0);
 });
 
+test('nothing is approved over what other departments have done, while that is unknown', async () => {
+  open('cs');
+  await type('Giá trị', '1,500,000');
+  section('it').isApproved = true;
+  loseRequest(getDetailedTicket);
+  await approve();
+  await screen.findByText(commonFailure);
+  expect([section('it').isApproved, section('cs').isApproved]).toEqual([true, undefined]);
+});
+
 test('accounts are closed after an approval whose answer was lost, also when the line is back only later', async () => {
   const updates = jest.fn();
   let isOffline = false;

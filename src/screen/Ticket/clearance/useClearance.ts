@@ -8,7 +8,7 @@ import { PENDING_STATUS, RESIGNATION_TICKET_ROLE, type ClearingDepartmentId } fr
 import { useUser } from '@/store/users';
 import { joined } from '@/utils/joined';
 import { showErrorMessage, showFailure } from '@/utils/messages';
-import { Refusal } from '@/utils/refusal';
+import { noneIfRefused, Refusal } from '@/utils/refusal';
 import {
   assignedTo,
   assignmentsOf,
@@ -70,7 +70,7 @@ export function useClearance(given: TicketOf<9>, department: ClearingDepartmentI
     assign: (list: Assignments) => Assignments,
     more?: Update,
   ) {
-    const ticket = await read().catch(() => stored);
+    const ticket = (await read().catch(noneIfRefused)) ?? stored;
     const section = sectionOf(valuesOf(ticket), key);
 
     const typed = typedIn(ticket);

@@ -26,7 +26,7 @@ export default function DetailedTicket({ route }: ScreenProps<'DetailedTicket'>)
 }
 
 function Ticket({ id, monitorType }: NonNullable<Routes['DetailedTicket']>) {
-  const { ticket, places, isLoading, reload, retry } = useTicket(id);
+  const { ticket, places, isLoading, reload, current, retry } = useTicket(id);
   const [showsOptions, setShowsOptions] = useState(false);
   const comment = useMake(ticketComment);
 
@@ -64,6 +64,7 @@ function Ticket({ id, monitorType }: NonNullable<Routes['DetailedTicket']>) {
           <OptionsSheet
             visible={showsOptions}
             ticket={ticket}
+            current={current}
             monitorType={monitorType}
             onRefresh={() => fetchDetailedTicket()}
             onClose={() => setShowsOptions(false)}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { getLiquidationAgreement } from '@/api/tickets/ticketDetails';
+import type { TicketRecord } from '@/api/tickets/tickets';
 import approve from '@/assets/animations/approve.json';
 import { PressBase } from '@/components/buttons/PressBase';
 import { reloadIfLost } from '@/components/data/lostAnswer';
@@ -19,10 +20,16 @@ import { DecisionSheet } from '../shared/DecisionSheet';
 import { optionsFor, type Option, type Viewer } from './options';
 import { erpTransfer } from './records';
 
-type Props = Omit<Viewer, 'user'> & { visible: boolean; onRefresh: () => void; onClose: () => void };
+type Props = Omit<Viewer, 'user'> & {
+  visible: boolean;
+  /** The ticket as it now is. */
+  current: () => Promise<TicketRecord | undefined>;
+  onRefresh: () => void;
+  onClose: () => void;
+};
 
 /** What else can be done with a ticket, by its kind and by who looks at it. */
-export function OptionsSheet({ visible, ticket, monitorType, onRefresh, onClose }: Props) {
+export function OptionsSheet({ visible, ticket, current, monitorType, onRefresh, onClose }: Props) {
   const user = useUser('Ticket') ?? undefined;
   const [asksErp, setAsksErp] = useState(false);
   const transfer = useMake(erpTransfer);
@@ -49,10 +56,15 @@ export function OptionsSheet({ visible, ticket, monitorType, onRefresh, onClose 
     }
   });
 
+  const [editApprovers] = useAction(async ({ leave }) => {
+    const ticketData = await current();
+    if (ticketData) leave(() => navigate('editApproval', { ticketData, onRefresh }));
+  });
+
   function choose(option: Option) {
     if (option.does === 'open') return openLink(option.address);
     if (option.does === 'print') return void liquidationAgreement(option.papers);
-    if (option.does === 'editApprovers') return navigate('editApproval', { ticketData: ticket, onRefresh });
+    if (option.does === 'editApprovers') return void editApprovers();
     onClose();
     setAsksErp(true);
   }

@@ -50,6 +50,8 @@ export function useTicket(id?: Id) {
     },
     isLoading: loaded.isLoading,
     reload,
+    /** For whoever sends parts of it back. */
+    current: async () => (await loaded.current())?.data,
     retry: !ticket && loaded.error && !loaded.isLoading ? loaded.reload : undefined,
   };
 }
