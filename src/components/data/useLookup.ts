@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
-import { showFailure } from '@/utils/messages';
-import { Refusal } from '@/utils/refusal';
+import { commonFailure, showFailure } from '@/utils/messages';
+import { isDeclined, Refusal } from '@/utils/refusal';
 
 /**
  * A bill, an employee, an asset: the record that belongs to a typed or scanned code. It counts for that code alone and
@@ -14,6 +14,7 @@ export function useLookup<Item>(find: (code: string, isRead: boolean) => Promise
   // At once, unlike the states.
   const newest = useRef('');
   const running = useRef<{ code: string; answer: Promise<Item> }>(undefined);
+  const unanswered = useRef<string>(undefined);
 
   function change(typed: string) {
     newest.current = typed.trim();
@@ -29,6 +30,7 @@ export function useLookup<Item>(find: (code: string, isRead: boolean) => Promise
       return record;
     } catch (error) {
       if (!isNewest()) return undefined;
+      if (!isDeclined(error)) unanswered.current = question.code;
       if (error instanceof Refusal) setFound(undefined);
       if (!silent) showFailure(error);
       return undefined;
@@ -38,6 +40,7 @@ export function useLookup<Item>(find: (code: string, isRead: boolean) => Promise
   function ask(wanted: string, isRead: boolean) {
     const question = { code: wanted, answer: find(wanted, isRead) };
     running.current = question;
+    unanswered.current = undefined;
     setAsked(wanted);
     return answerTo(question).finally(() => {
       if (running.current !== question) return;
@@ -60,6 +63,9 @@ export function useLookup<Item>(find: (code: string, isRead: boolean) => Promise
       const record = await running.current.answer.catch(() => undefined);
       return newest.current === wanted ? record : undefined;
     },
+
+    /** What to say when `look` has brought nothing: `missing`, unless the service has not answered. */
+    whyNone: (missing: string) => (newest.current === unanswered.current ? commonFailure : missing),
 
     /** Asks anew, since the record may have changed. Until the answer is there, the old one stays. */
     async refresh(given = code) {

@@ -57,9 +57,11 @@ function Statistics() {
       ) : summary?.employee_id ? (
         <Figures summary={summary} month={dayText(shown.month, 'MM')} year={dayText(shown.month, 'YYYY')} />
       ) : (
-        <Text style={styles.none}>
-          {`Dữ liệu nhân viên không tồn tại trong thời gian tháng ${dayText(shown.data ? shown.month : chosen, 'MM-YYYY')}`}
-        </Text>
+        !isLoading && (
+          <Text style={styles.none}>
+            {`Dữ liệu nhân viên không tồn tại trong thời gian tháng ${dayText(shown.data ? shown.month : chosen, 'MM-YYYY')}`}
+          </Text>
+        )
       )}
       <MonthSheet
         visible={isPicking}

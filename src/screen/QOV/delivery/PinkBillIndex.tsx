@@ -56,7 +56,7 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
   const [check, checking] = useAction(async () => {
     if (!bill.record) {
       // One that has just been typed shows its amounts first.
-      if (!(await bill.look())) showErrorMessage('Vận đơn không hợp lệ');
+      if (!(await bill.look())) showErrorMessage(bill.whyNone('Vận đơn không hợp lệ'));
       return;
     }
     if (form.form.paysLater && !(await customer.confirm())) return scroll.current?.scrollToEnd();

@@ -45,7 +45,7 @@ export default function BillComplaint() {
   const [sendPhotos, count] = useUploadRun();
   const [send] = useAction(async ({ leave }) => {
     if (!code) return showErrorMessage('Vui lòng nhập mã vận đơn trước');
-    if (!(await bill.look())) return showErrorMessage('Vận đơn không hợp lệ');
+    if (!(await bill.look())) return showErrorMessage(bill.whyNone('Vận đơn không hợp lệ'));
     if (!isValid()) return;
     if (!record) return showErrorMessage('Chụp ảnh biên bản sự cố trước!');
     if (goods.length < least) return showErrorMessage(`Vui lòng chụp ít nhất ${least} ảnh HH,SP bất thường`);

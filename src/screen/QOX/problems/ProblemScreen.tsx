@@ -39,7 +39,7 @@ export function ProblemScreen({ type, kind, given }: Props) {
     if (!courier) return;
     if (!code) return showErrorMessage(localize('nhapmavandotruoc'));
     if (isPickup && !(await check.look(code))) {
-      return showErrorMessage('Đơn chưa được đồng bộ, vui lòng chờ ít phút và thử lại');
+      return showErrorMessage(check.whyNone('Đơn chưa được đồng bộ, vui lòng chờ ít phút và thử lại'));
     }
     if (!isPickup && !form.report.photo) {
       return showErrorMessage('Phải gọi điện thoại cho khách hàng và chụp màn hình cuộc gọi để đưa lên hệ thống!');

@@ -1,4 +1,4 @@
-import { silence } from '@test/line';
+import { loseAnswers, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
@@ -51,6 +51,11 @@ test('a pickup is reported only once its bill is synchronised', async () => {
   await press('Xác nhận');
   await screen.findByText('Đơn chưa được đồng bộ, vui lòng chờ ít phút và thử lại');
   expect(reports).toEqual([]);
+
+  const mendLine = loseAnswers(checkBill);
+  await press('Xác nhận');
+  await screen.findByText(commonFailure);
+  mendLine();
 
   sandbox.reply(checkBill, { Success: true });
   await press('Xác nhận');

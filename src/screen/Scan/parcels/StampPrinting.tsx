@@ -36,7 +36,7 @@ export default function StampPrinting() {
   const [print, isPreparing] = useAction(async () => {
     if (!bill.code) return FlashMessageInfo('Vui lòng quét hoặc nhập tem kiện !');
     const order = await bill.check();
-    if (!order) return FlashMessageError(bill.whyNone());
+    if (!order) return FlashMessageError(bill.whyNone('Bill không tồn tại, không thể in !'));
     const problem = problemOfRange(range);
     if (problem) return FlashMessageInfo(problem);
     if (!hasScanner) Keyboard.dismiss();
