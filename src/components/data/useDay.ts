@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 
 import { nowDate } from '@/utils/dateTexts';
@@ -19,4 +19,11 @@ export function useToday<Result>(make: () => Result) {
   'use no memo';
   useDay();
   return make();
+}
+
+/** What a screen begins with, such as this month: it is made of the day until the user picks another one. */
+export function useFromToday<Value>(make: () => Value) {
+  const [picked, setPicked] = useState<{ value: Value }>();
+  const first = useToday(make);
+  return [picked ? picked.value : first, (value: Value) => setPicked({ value })] as const;
 }

@@ -3,7 +3,9 @@ import { AppState, type AppStateStatus } from 'react-native';
 
 import { onMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
+import { nowDate } from '@/utils/dateTexts';
 import { dataFilter } from '@/utils/days';
+import { useFromToday } from './useDay';
 import { useLoad } from './useLoad';
 
 let comeBack: () => void;
@@ -63,5 +65,20 @@ test('who comes back to the app on another day sees what belongs to today', asyn
   jest.setSystemTime(new Date(2025, 3, 15, 8));
   act(() => listen.mock.calls.forEach(([, hear]) => (hear as (state: AppStateStatus) => void)('active')));
   await waitFor(() => expect(asked).toContain('2025-04-15'));
+  jest.useRealTimers();
+});
+
+test('a screen begins with today until the user picks a day', () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  jest.useFakeTimers({ now: new Date(2025, 3, 14, 17) });
+  const { result } = renderHook(() => useFromToday(nowDate));
+  const comeBackOn = (day: number) => {
+    jest.setSystemTime(new Date(2025, 3, day, 8));
+    act(() => listen.mock.calls.forEach(([, hear]) => (hear as (state: AppStateStatus) => void)('active')));
+    return result.current[0];
+  };
+  expect(comeBackOn(15)).toBe('2025-04-15');
+  act(() => result.current[1]('2025-04-12'));
+  expect(comeBackOn(16)).toBe('2025-04-12');
   jest.useRealTimers();
 });

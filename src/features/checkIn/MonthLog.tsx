@@ -2,8 +2,10 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 
 import type { TimekeepingMonthRecord } from '@/api/hr/timekeeping';
+import { useFromToday } from '@/components/data/useDay';
 import { useLoad } from '@/components/data/useLoad';
 import { useNow } from '@/components/data/useNow';
+import { nowDate } from '@/utils/dateTexts';
 import { CheckInCalendar } from './CheckInCalendar';
 import { timesInMonth, type DayTimes } from './punches';
 
@@ -16,8 +18,8 @@ type Props<Args extends unknown[]> = {
 /** A log from one record per month. Every day up to today is painted, those without punches too. */
 export function MonthLog<Args extends unknown[]>({ load, argsOf }: Props<Args>) {
   const today = dayjs(useNow()).format('YYYY-MM-DD');
-  const [month, setMonth] = useState(today.slice(0, 7));
-  const [day, setDay] = useState(today);
+  const [month, setMonth] = useFromToday(() => nowDate('YYYY-MM'));
+  const [day, setDay] = useFromToday(nowDate);
   /** The times of the chosen day, while the calendar shows another month than its own. */
   const [keptTimes, setKeptTimes] = useState<DayTimes>();
 

@@ -9,6 +9,7 @@ import {
   type TripToRate,
 } from '@/api/transport/evaluations';
 import { RangeSheet } from '@/components/calendar/RangeSheet';
+import { useToday } from '@/components/data/useDay';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
 import { Card } from '@/components/rows/Card';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
@@ -46,7 +47,8 @@ const evaluationRows: InfoRow<TripEvaluation>[] = [
 export default function RatingDriver() {
   const [tab, setTab] = useState(0);
   const [picks, setPicks] = useState<RatingPicks>({});
-  const [{ fromdate, todate }, setPeriod] = useState(() => dataFilterlast7day()[0]!);
+  const [period, setPeriod] = useState(() => dataFilterlast7day()[0]!);
+  const { fromdate, todate } = useToday(() => ({ fromdate: period.fromdate, todate: period.todate }));
   const [sheet, setSheet] = useState<'filter' | 'days'>();
   const [size, setSize] = useState(step);
   // A filter that has just been applied shows its first rows only, however far the list had grown.

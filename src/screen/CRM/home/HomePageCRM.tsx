@@ -7,6 +7,7 @@ import { getCountByStatus } from '@/api/crm/leads';
 import { getAccountRevenueByApp, getListAccountRevenueAPI } from '@/api/crm/salesStaff';
 import { MonthButton } from '@/components/calendar/MonthButton';
 import { figureOf } from '@/components/data/figures';
+import { useFromToday } from '@/components/data/useDay';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
@@ -46,9 +47,9 @@ function meetingsOfDay() {
 
 /** The user's month at a glance, and the appointments of a day. */
 export function HomePageCRM() {
-  const [month, setMonth] = useState(nowDate);
-  const [stripMonth, setStripMonth] = useState(nowDate);
-  const [day, setDay] = useState(nowDate);
+  const [month, setMonth] = useFromToday(nowDate);
+  const [stripMonth, setStripMonth] = useFromToday(nowDate);
+  const [day, setDay] = useFromToday(nowDate);
   const [getListMeeting] = useState(meetingsOfDay);
   const bounds = monthBounds(month);
   const own = useFigures(getAccountRevenueByApp, [bounds]);

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { getMeetLeadsByApp } from '@/api/crm/leadActivities';
@@ -13,6 +12,7 @@ import {
 } from '@/api/crm/salesStaff';
 import { PressBase } from '@/components/buttons/PressBase';
 import { figureOf } from '@/components/data/figures';
+import { useFromToday } from '@/components/data/useDay';
 import { useLoad } from '@/components/data/useLoad';
 import { AvatarIcon } from '@/components/icons/AvatarIcon';
 import type { InfoRow } from '@/components/rows/InfoRows';
@@ -55,7 +55,7 @@ const isEarning = ({ account_revenue }: AccountRevenueRow) => !!account_revenue?
 export default function DetailsNVCRM({ route }: ScreenProps<'DetailsNVCRM'>) {
   const id = route.params?.id;
   const { day: month, tabs } = usePeriodTabs('month');
-  const [day, setDay] = useState(nowDate);
+  const [day, setDay] = useFromToday(nowDate);
   const bounds = monthBounds(month);
   const ofMonth = id ? { assignedUserId: id, ...bounds } : undefined;
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { RefreshControl, ScrollView } from 'react-native';
 
 import { getHookDsbEmpCurrent, getHookDsbEmpLastMonth, getOverallTimekeeping } from '@/api/courier/dashboards';
+import { useFromToday } from '@/components/data/useDay';
 import { useLoad } from '@/components/data/useLoad';
 import { useNow } from '@/components/data/useNow';
 import { Header } from '@/components/headers/Header';
@@ -18,7 +19,7 @@ import { PersonnelMovementChart } from './PersonnelMovementChart';
 const monthOf = (day: string | number) => ({ month: dayText(day, 'MM'), year: dayText(day, 'YYYY') });
 
 export default function PersonnelDashboard() {
-  const [day, setDay] = useState(() => yesterday());
+  const [day, setDay] = useFromToday(yesterday);
   const [branch, setBranch] = useState<string>();
   const [sorts, setSorts] = useState<SortOption[]>([]);
   const [isRefreshing, setIsRefreshing] = useState(false);

@@ -6,6 +6,7 @@ import type { Id } from '@/api/client/engine';
 import type { PendingQuery } from '@/api/hr/hrRequests';
 import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
+import { useFromToday } from '@/components/data/useDay';
 import { useLoad } from '@/components/data/useLoad';
 import { useSelection } from '@/components/data/useSelection';
 import { nowDate } from '@/utils/dateTexts';
@@ -38,7 +39,7 @@ export type ApprovalKind<Row, Query> = {
 /** What waits for a manager in one period. Rows, choice and decision always belong to the period that is shown. */
 export function useApprovals<Row, Query>(kind: ApprovalKind<Row, Query>) {
   const { by = 'month', nothingChosen = 'Vui lòng chọn nhân viên cần thực hiện' } = kind;
-  const [period, setPeriod] = useState(() => nowDate(by === 'day' ? 'YYYY-MM-DD' : 'YYYY-MM-01'));
+  const [period, setPeriod] = useFromToday(() => nowDate(by === 'day' ? 'YYYY-MM-DD' : 'YYYY-MM-01'));
   const [asking, setAsking] = useState<Verdict>();
 
   const loaded = useLoad(kind.load, [kind.queryOf(period)], { asksOnReturn: by === 'month' });

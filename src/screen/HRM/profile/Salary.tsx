@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { getPayCheck } from '@/api/hr/employees';
 import { MonthSheet } from '@/components/calendar/MonthSheet';
+import { useFromToday } from '@/components/data/useDay';
 import { useLoad } from '@/components/data/useLoad';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { EmptyDataView } from '@/components/rows/EmptyDataView';
@@ -16,7 +17,7 @@ import { parseJson } from '@/utils/json';
 /** The payslip of one month, as the HR service has laid it out. */
 export default function Salary() {
   const employee_id = useUser('HRM')?.partner_id;
-  const [month, setMonth] = useState(() => nowDate('YYYY-MM-01'));
+  const [month, setMonth] = useFromToday(() => nowDate('YYYY-MM-01'));
   const [isPicking, setIsPicking] = useState(false);
   const time = dayText(month, 'YYYY-MM');
   const { data, isLoading, reload, retry } = useLoad(getPayCheck, employee_id ? [{ employee_id, time }] : undefined);

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getTimeKeepingListByMonth, type TimekeepingDayRecord } from '@/api/hr/cardSwipes';
@@ -6,6 +5,7 @@ import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { PressBase } from '@/components/buttons/PressBase';
 import { MonthSheet } from '@/components/calendar/MonthSheet';
 import { PagedList } from '@/components/data/PagedList';
+import { useFromToday } from '@/components/data/useDay';
 import { useLoad } from '@/components/data/useLoad';
 import { useOpenFresh } from '@/components/data/useOpenFresh';
 import { HorizontalSeparator } from '@/components/rows/HorizontalSeparator';
@@ -20,7 +20,7 @@ import { wide } from './fields';
 
 /** The days of a month whose card swipes can be supplemented. */
 export default function SwipeCard() {
-  const [month, setMonth] = useState(() => nowDate('YYYY-MM-01'));
+  const [month, setMonth] = useFromToday(() => nowDate('YYYY-MM-01'));
   const days = useLoad(getTimeKeepingListByMonth, [monthAndYear(month)]);
   const items = isDeclined(days.error) ? [] : (days.data?.data?.data ?? []);
 

@@ -1,6 +1,5 @@
-import { useState } from 'react';
-
 import { checkInOutStatusDay, checkInOutStatusMonth } from '@/api/hr/timekeeping';
+import { useFromToday } from '@/components/data/useDay';
 import { useLoad } from '@/components/data/useLoad';
 import { CheckInCalendar } from '@/features/checkIn/CheckInCalendar';
 import { daysOfScans, timesOfScans } from '@/features/checkIn/punches';
@@ -10,8 +9,8 @@ import { nowDate } from '@/utils/dateTexts';
 /** A courier's log from the scans themselves: days without any stay plain. */
 export default function LogCheckIn() {
   const emp_code = useCourier()?.partnerId;
-  const [month, setMonth] = useState(() => nowDate());
-  const [day, setDay] = useState(month);
+  const [month, setMonth] = useFromToday(nowDate);
+  const [day, setDay] = useFromToday(nowDate);
   const ofMonth = useLoad(checkInOutStatusMonth, emp_code ? [{ emp_code, month }] : undefined, {
     silent: true,
     asksOnReturn: false,

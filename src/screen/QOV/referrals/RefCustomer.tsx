@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react';
 
 import { getCustomerRenue, getRefCustomerByTicket, type RefStatusCounts } from '@/api/crm/referrals';
 import { PagedList } from '@/components/data/PagedList';
+import { useFromToday } from '@/components/data/useDay';
 import { useLoad } from '@/components/data/useLoad';
 import { fixed } from '@/components/data/useOptions';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
@@ -59,7 +60,7 @@ const silent = { silent: true };
 export default function RefCustomer() {
   const code = useCourier()?.partnerId;
   const [tab, setTab] = useState(0);
-  const [month, setMonth] = useState(nowDate);
+  const [month, setMonth] = useFromToday(nowDate);
   const [filter, setFilter] = useState<Filter>({});
   const [isFiltering, setFiltering] = useState(false);
   // Name and phone count for one search: another tab or month, or a return, shows all customers again.

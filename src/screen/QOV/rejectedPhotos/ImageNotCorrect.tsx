@@ -6,6 +6,7 @@ import { CustomButton } from '@/components/buttons/CustomButton';
 import { RangeSheet } from '@/components/calendar/RangeSheet';
 import { listOf } from '@/components/data/listOf';
 import { PagedList } from '@/components/data/PagedList';
+import { useFromToday } from '@/components/data/useDay';
 import { useLoad } from '@/components/data/useLoad';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
@@ -35,7 +36,7 @@ function lastDays() {
 /** The photos that quality control has refused, to be taken again or explained. */
 export default function ImageNotCorrect() {
   const courier = useCourier();
-  const [days, setDays] = useState(lastDays);
+  const [days, setDays] = useFromToday(lastDays);
   const [bill, setBill] = useState('');
   const [sheet, setSheet] = useState<'filter' | 'days'>();
   const [opened, setOpened] = useState<RejectedImageRecord>();

@@ -6,6 +6,7 @@ import { getDetailsPartner_QOV } from '@/api/courier/warehouseCodes';
 import { reloadIfLost } from '@/components/data/lostAnswer';
 import { PagedList } from '@/components/data/PagedList';
 import { useAction } from '@/components/data/useAction';
+import { useFromToday } from '@/components/data/useDay';
 import { useLookup } from '@/components/data/useLookup';
 import { useOptions } from '@/components/data/useOptions';
 import { usePagedList } from '@/components/data/usePagedList';
@@ -28,7 +29,7 @@ const checkEmployee = telling(getDetailsPartner_QOV, warn);
 /** Hands orders over to another employee, whom the service has accepted. */
 export default function NavigationBill() {
   const { AndroidKey: androidKey = '', partner_id: userId = '' } = useUser('Scan') ?? {};
-  const [days, setDays] = useState(lastWeek);
+  const [days, setDays] = useFromToday(lastWeek);
   const [employee, setEmployee] = useState<RedirectEmployee>();
   const employees = useOptions(loadEmployees, androidKey ? [{ androidKey }] : undefined, ({ data }) => data?.partner);
   const filter = { androidKey, pageQuery: 1, startDate: startOf(days.fromDate), endDate: startOf(days.toDate) };
