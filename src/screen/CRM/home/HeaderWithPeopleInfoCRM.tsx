@@ -10,7 +10,7 @@ type Props = HeaderSearchProps & {
   /** On the bell. */
   count?: number;
   company_id?: number;
-  haveBackButton?: boolean;
+  hasBack?: boolean;
   onUserPress?: () => void;
 };
 

@@ -92,7 +92,7 @@ test('the header has the buttons that it is given, and logs out without a restar
   render(
     <SafeAreaProvider>
       <HeaderWithPeopleInfoCRM
-        haveBackButton
+        hasBack
         buttons={['noti', 'search', 'logout']}
         count={100}
         onPressSearch={search}
