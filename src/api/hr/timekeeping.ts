@@ -19,7 +19,7 @@ export type CheckInOutRequest = {
 };
 
 /** For couriers, who need no session at the HR service. */
-export const checkInOut = openHr<[CheckInOutRequest]>('checkInOut');
+export const checkInOut = making(openHr<[CheckInOutRequest]>('checkInOut'));
 export const checkInOutV2 = making(hr<[CheckInOutRequest]>('checkInOutV2'));
 
 /** One time that somebody came (false) or went (true). */

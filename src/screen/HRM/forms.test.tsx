@@ -4,7 +4,7 @@ import { testForms } from '@test/forms';
 import { openScreen } from '@test/openScreen';
 import { pick, press } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
-import { punch } from './checkIn/records';
+import { checkInOutV2 } from '@/api/hr/timekeeping';
 import { newShift } from './shifts/records';
 
 /** The last day of the month is still to come, or today. */
@@ -24,7 +24,7 @@ testForms({
     success: /hành công$/,
   },
   'check-out': {
-    make: punch.make,
+    make: checkInOutV2,
     open: () => openScreen('MainTabHRM', { screen: 'CheckinV2' }),
     fill: async () => {
       await screen.findByText('Wi-Fi: VAN-PHONG');

@@ -3,29 +3,24 @@ import { StyleSheet, View } from 'react-native';
 
 import { getDutyByEmpCode, updateDutyEmpCode } from '@/api/hr/duties';
 import { getOtByEmpCode, updateOtEmpCode } from '@/api/hr/overtime';
-import type { CheckInOutRequest } from '@/api/hr/timekeeping';
 import { ToggleStyle2 } from '@/components/buttons/ToggleStyle2';
-import { StoredEarlier, useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { punchRequest } from '@/features/checkIn/punches';
 import { PunchPanel } from '@/features/checkIn/PunchPanel';
+import { usePunch } from '@/features/checkIn/usePunch';
 import { useWifi } from '@/features/checkIn/useWifi';
 import { thenLookUp, useWorkDay } from '@/features/checkIn/useWorkDay';
 import { navigate } from '@/navigation/ref';
 import { uniqueId } from '@/platform/device';
 import { useUser } from '@/store/users';
-import { momentOf } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
 import { forgetHome } from '../home/homeData';
 import { DutyBlock, OvertimeBlock, stampedDuty, stampedOvertime } from './ExtraWork';
 import { CheckinPopup, CheckOutPopup } from './popups';
-import { punch, timeOfScan } from './records';
 import { useRegistrations } from './useRegistrations';
-
-const isOld = (time: number) => Date.now() - time > 120_000;
 
 const aSecond = () => new Promise((resolve) => setTimeout(resolve, 1000));
 
@@ -52,24 +47,12 @@ export default function CheckInV2() {
     }),
   );
 
-  const make = useMake(punch);
-
-  /** Whether an earlier punch, whose answer was lost, has been found in place of this one, and is old. */
-  const findsOld = (request: CheckInOutRequest) =>
-    make([request]).then(
-      ({ row }) => !!row && isOld(momentOf(timeOfScan(row)).valueOf()),
-      (error) => {
-        if (error instanceof StoredEarlier && isOld(error.at)) return true;
-        throw error;
-      },
-    );
+  const punch = usePunch('HRM');
 
   async function checkInOrOut(empCode: string, isOut: boolean) {
     // Who leaves may be on another network than when the tab was opened.
     const [network] = isOut ? await Promise.all([isMobileData ? wifi : readWifi(), aSecond()]) : [wifi];
-    const request = punchRequest({ empCode, isOut, deviceId: await uniqueId(), wifi: network, isMobileData });
-    // The last check-out ends the day: who leaves much later than the one that was found needs another.
-    if ((await findsOld(request)) && isOut) await make([request]);
+    await punch(punchRequest({ empCode, isOut, deviceId: await uniqueId(), wifi: network, isMobileData }));
     setThanks(isOut ? 'out' : 'in');
   }
 

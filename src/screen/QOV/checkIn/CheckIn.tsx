@@ -1,7 +1,7 @@
 import { Fragment, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { checkInOut, getDeviceMac, type DeviceMacRecord } from '@/api/hr/timekeeping';
+import { getDeviceMac, type DeviceMacRecord } from '@/api/hr/timekeeping';
 import locked from '@/assets/animations/device.json';
 import { PressBase } from '@/components/buttons/PressBase';
 import { useAction } from '@/components/data/useAction';
@@ -16,6 +16,7 @@ import { Text } from '@/components/text';
 import { BrandColors, ColorPalette, textStyle } from '@/constants/tokens';
 import { macOf, punchRequest } from '@/features/checkIn/punches';
 import { PunchPanel } from '@/features/checkIn/PunchPanel';
+import { usePunch } from '@/features/checkIn/usePunch';
 import { useWifi } from '@/features/checkIn/useWifi';
 import { isVerdict, thenLookUp, useWorkDay } from '@/features/checkIn/useWorkDay';
 import { navigate } from '@/navigation/ref';
@@ -43,9 +44,10 @@ export default function CheckIn() {
     devices.reload();
   }
 
+  const send = usePunch('QOV');
   const [punch, isPunching] = useAction(async (_, isOut: boolean) => {
     const request = punchRequest({ empCode: empCode!, isOut, deviceId, wifi, isMobileData: allowsMobileData(allowed) });
-    await thenLookUp(checkInOut(request), reload);
+    await thenLookUp(send(request), reload);
   });
 
   return (

@@ -1,11 +1,13 @@
 import dayjs from 'dayjs';
 import { AppState, type AppStateStatus } from 'react-native';
 
+import { loseAnswer } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { checkInOut, getDataLogCheckinV2 } from '@/api/hr/timekeeping';
+import { commonFailure } from '@/utils/messages';
 import { refusalOf } from './access';
 
 jest.mock('expo-application', () => ({
@@ -60,6 +62,18 @@ test('a check-in whose answer was lost is looked up', async () => {
   await press('Check in');
   await screen.findByText('07:58:00');
   expect(checkInButton()).toBeDisabled();
+});
+
+test('a check-in that nobody has answered for is sent once, however often it is pressed', async () => {
+  openScreen('CheckIn');
+  await screen.findByRole('button', { name: 'Check in' });
+  const mendLine = loseAnswer(checkInOut, { staysDown: true });
+  await press('Check in');
+  await screen.findByText(commonFailure);
+  mendLine();
+  await press('Check in');
+  await waitFor(() => expect(checkInButton()).toBeDisabled());
+  expect(sandbox.data.hr.punches).toHaveLength(1);
 });
 
 test('the times of a day come from its own month alone', async () => {

@@ -7,6 +7,7 @@ import { CustomButton } from '@/components/buttons/CustomButton';
 import { PeriodSheet } from '@/components/calendar/PeriodSheet';
 import { FoldableList } from '@/components/data/FoldableList';
 import { listOf } from '@/components/data/listOf';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { SearchBox } from '@/components/fields/SearchBox';
@@ -54,7 +55,7 @@ export default function BillOnline({ route }: ScreenProps<'BillOnline'>) {
   );
 
   const [takeOver, isTaking] = useAction(async ({ leave }, { row, order }: Opened) => {
-    await postBillManager({ AndroidKey: androidKey ?? '', Bill: row.DOCode });
+    await postBillManager({ AndroidKey: androidKey ?? '', Bill: row.DOCode }).catch(reloadIfLost(orders.reload));
     leave(() =>
       type === '02' ? navigate('CalculatorIndex', { screen: 'BillOnline', databill: order }) : openConfirmation(order),
     );

@@ -22,7 +22,7 @@ import { Animation } from '@/platform/lottie';
 import { useCourier } from '@/store/useCourier';
 import { dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
-import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { commonFailure, showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { whole } from '../figures';
 import { ActionButton, Fact } from '../parts';
 import { StatementEditor, type EditorKind } from '../StatementEditor';
@@ -105,7 +105,8 @@ function Statement({ given }: { given: DebtStatementRecord }) {
           put({ BillNo, COD: whole(COD), COP: whole(COP), Zefra: whole(Zefra) })
         }
         onRemove={remove}
-        refusal={status === '01' ? undefined : 'Không thể sửa !'}
+        // A line that did not load again would send its old amounts back.
+        refusal={status !== '01' ? 'Không thể sửa !' : error ? commonFailure : undefined}
         retry={retry}
         busy={isLoading || isAdding || isRemoving}
         footer={

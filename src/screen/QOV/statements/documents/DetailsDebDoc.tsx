@@ -44,7 +44,7 @@ export default function DetailsDebDoc({ route: { params } }: ScreenProps<'Detail
 /** One statement of documents. While it is new its bills can be corrected; the corrections are sent together. */
 function Statement({ dochandoverCode, statusCode }: DocumentHandover) {
   const courier = useCourier();
-  const { data, retry } = useLoad(
+  const { data, error, retry } = useLoad(
     loadDetailsHandoverDoc,
     courier && [{ dochandoverCode, AndroidKey: courier.androidKey, pageSize: 999 }],
     { asksOnReturn: false },
@@ -55,7 +55,7 @@ function Statement({ dochandoverCode, statusCode }: DocumentHandover) {
 
   const all = (data?.Data ?? []).map((line) => ({ ...line, count: line.qtyDocument, ...corrections[line.Bill] }));
   const lines = all.filter(({ Isdelete }) => !Isdelete);
-  const isOpen = statusCode === '01' && !!data;
+  const isOpen = statusCode === '01' && !!data && !error;
 
   const [update, isUpdating] = useAction(async ({ leave }) => {
     const { androidKey } = senderOf(courier);
