@@ -39,11 +39,11 @@ export const AttendanceDays = ({ entry, onClose }: { entry: AttendanceMonthEntry
         <Day key={index} day={day} />
       ))}
     </ScrollView>
-    <PaleButton text="Đóng" style={styles.close} onPress={onClose} />
+    <PaleButton title="Đóng" style={styles.close} onPress={onClose} />
   </Sheet>
 );
 
-export const PaleButton = ({ style, ...button }: { text: string; style?: ViewStyle; onPress: () => void }) => (
+export const PaleButton = ({ style, ...button }: { title: string; style?: ViewStyle; onPress: () => void }) => (
   <ButtonCustom {...button} color={ColorPalette.Primary_Color_2_3} style={style} textStyle={styles.dark} />
 );
 

@@ -47,7 +47,7 @@ export default function DuyetTheoThang() {
           title={employeeText(entry)}
           hasAvatar={false}
           {...approvals.choice(entry)}
-          footer={<PaleButton text="Xem chi tiết" style={styles.details} onPress={() => setShown(entry)} />}
+          footer={<PaleButton title="Xem chi tiết" style={styles.details} onPress={() => setShown(entry)} />}
         >
           <InfoRows item={entry} rows={rows} />
         </ApprovalCard>

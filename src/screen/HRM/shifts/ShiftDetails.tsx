@@ -127,5 +127,5 @@ const rows: InfoRow<ShiftRegistration | undefined>[] = [
 
 const styles = StyleSheet.create({ dark: { color: ColorPalette.Neutral_2_1 } });
 
-const approves = { primaryColor: ColorPalette.kavora, textStyleCustom: styles.dark };
-const rejects = { primaryColor: ColorPalette.Neutral_2_2 };
+const approves = { color: ColorPalette.kavora, textStyle: styles.dark };
+const rejects = { color: ColorPalette.Neutral_2_2 };

@@ -28,7 +28,7 @@ import { ReceiverFields } from './ReceiverFields';
 import { useDelivery, type Delivery } from './useDelivery';
 
 /** What the courier is asked before a delivery goes out that something may be wrong with. */
-type Doubt = { title: string; des: string; cancel?: string; agree?: string; withoutDocuments?: boolean };
+type Doubt = { title: string; text: string; backText?: string; confirmText?: string; withoutDocuments?: boolean };
 
 /** Confirms the delivery of one bill; without a bill at first, of one after another. */
 export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBillIndex'>) {
@@ -67,7 +67,7 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
     if (returnsDocuments && documents.length === 0) {
       return setDoubt({
         title: 'Chưa có ảnh chứng từ',
-        des: 'Vận đơn có chứng từ hoàn về nhưng chưa có ảnh. Bạn có muốn tiếp tục gửi?',
+        text: 'Vận đơn có chứng từ hoàn về nhưng chưa có ảnh. Bạn có muốn tiếp tục gửi?',
         withoutDocuments: true,
       });
     }
@@ -75,9 +75,9 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
     if (verdict?.success === false) {
       return setDoubt({
         title: 'Cảnh báo',
-        des: `Ảnh không hợp lệ: ${verdict.message ?? ''}. Bạn có muốn tiếp tục gửi?`,
-        cancel: 'Hủy',
-        agree: 'Gửi',
+        text: `Ảnh không hợp lệ: ${verdict.message ?? ''}. Bạn có muốn tiếp tục gửi?`,
+        backText: 'Hủy',
+        confirmText: 'Gửi',
       });
     }
     await send({});

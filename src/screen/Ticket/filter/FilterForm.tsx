@@ -50,7 +50,7 @@ export function FilterForm({ title, keyword, fields, initial = {}, onApply }: Pr
     onApply(draft);
   }
 
-  const button = { style: styles.button, textstyle: styles.buttonText };
+  const button = { style: styles.button, textStyle: styles.buttonText };
   const footer = (
     <>
       <PrimaryButton {...button} title="Đặt lại" onPress={() => setDraft({})} />
