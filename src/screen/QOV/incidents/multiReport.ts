@@ -1,7 +1,7 @@
-import { mayBeStored } from '@/components/data/records/make';
 import type { Report } from '@/features/incidents/report';
 import type { Photo } from '@/platform/images';
 import type { CourierUserRecord } from '@/store/useCourier';
+import { commonFailure } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import type { SendReport } from './report';
 
@@ -18,8 +18,8 @@ export type MultiReportRow = {
 
 type Outcome = { docode: string; action: boolean; error: boolean; message: string };
 
-/** The service may have the report all the same; the row can be sent again. */
-export const noAnswer = (docode: string): Outcome => ({ docode, action: false, error: true, message: mayBeStored() });
+/** The service may have the report all the same: it is looked for before the row is sent again. */
+export const noAnswer = (docode: string): Outcome => ({ docode, action: false, error: true, message: commonFailure });
 
 export const isReported = ({ action, errors }: MultiReportRow) => !!action && !errors;
 

@@ -13,7 +13,13 @@ const asSent = (stored?: Amount, sent?: Amount) => (whole(stored) === whole(sent
 
 /** A bill can be in one statement only. The bills are loaded of those with the same sum. */
 export const newStatement = recordKind(
-  { name: 'cashStatement', subApp: 'QOV', make: fetchGenerateBillVaPayment, stamps: ['dateTRX'] },
+  {
+    name: 'cashStatement',
+    subApp: 'QOV',
+    make: fetchGenerateBillVaPayment,
+    about: ({ info }) => info.map(({ BillNo }) => BillNo).sort(),
+    stamps: ['dateTRX'],
+  },
   async ({ androidKey, totalBillAmt }) => {
     const { items } = await statementPages({ androidKey, status: '01', ...spanOf(dataFilterBK()[0]!) }, 1);
     const alike = items.filter(({ totalamt }) => whole(totalamt) === totalBillAmt);
