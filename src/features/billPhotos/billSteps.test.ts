@@ -12,7 +12,7 @@ import { OUTBOX_KEY } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
 import { outbox, type Entry } from '@/platform/outbox';
 import { Refusal } from '@/utils/refusal';
-import { saysDelivered, settleSteps, startSettling, takeStep } from './billSteps';
+import { saysDelivered, saysPickedUp, settleSteps, startSettling, takeStep } from './billSteps';
 
 const courier = { partnerId: 'NV0123', cbPartnerID: 1000123 };
 const kept = () => JSON.parse(storage.getString(OUTBOX_KEY) ?? '[]') as Entry[];
@@ -120,6 +120,7 @@ test.each([
   ['Vận đơn đã được giao', true],
   ['Đơn đã phát thành công', true],
   ['Đã giao cho người nhận', true],
+  ['Đơn đã được phát cho khách hàng', true],
   ['Vận đơn đã trả hàng', true],
   ['VĐ đã trả', true],
   ['Vận đơn đã nhập liên hồng, không thể nhập lại', true],
@@ -135,6 +136,14 @@ test.each([
   ['Vận đơn chưa giao thành công', false],
   ['Vận đơn đã bị huỷ', false],
 ])('"%s" is the word that it is delivered: %s', (says, isDelivered) => expect(saysDelivered(says)).toBe(isDelivered));
+
+test.each([
+  ['Đơn đã được xác nhận lấy hàng', true],
+  ['Đơn hàng đã lấy, không thể xác nhận lại', true],
+  ['Số km đã nhập không hợp lệ', false],
+  ['Số điện thoại đã tồn tại', false],
+  ['Đơn đã nhận bởi bưu tá khác', false],
+])('"%s" is the word that it is picked up: %s', (says, isPickedUp) => expect(saysPickedUp(says)).toBe(isPickedUp));
 
 test.each(['Hệ thống đang bảo trì', 'Vận đơn đã bị huỷ'])('"%s" does not pass for a delivery', async (says) => {
   breakAt((n) => (n === 1 ? 'request' : undefined));

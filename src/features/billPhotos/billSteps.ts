@@ -27,16 +27,27 @@ type Step = {
 };
 
 /**
- * Only plain words count. "Đã giao cho ...", "đã phát sinh ...", "đã trả trước ..." say other things, and a delivery may
- * have failed, gone back to its sender or been another courier's.
+ * What a bill has gone through, in plain words alone: "đã giao cho nhân viên", "đã phát sinh" and "đã nhập không đúng"
+ * say other things.
  */
-export const saysDelivered = (says: string) =>
-  /(đã (được )?(giao|phát|trả|nhập liên hồng)( hàng)?(?=\s*($|[.,;:!()-]|thành công|cho (người nhận|khách)|bởi|lúc|ngày|vào|trước đó|rồi))|(giao|phát|trả)( hàng)? thành công)/i.test(
-    says,
-  ) && !/chưa|không( thể)?( giao| phát| trả)?( hàng)? thành công|thất bại|huỷ|hủy|hoàn trả|người gửi|khác/i.test(says);
+const plainly = (done: string) =>
+  new RegExp(
+    `đã (được )?(${done})(?=\\s*($|[.,;:!()-]|thành công|cho (người nhận|khách)|bởi|lúc|ngày|vào|trước đó|rồi))`,
+    'i',
+  );
 
-const saysPickedUp = (says: string) =>
-  /đã (được )?(xác nhận|lấy|nhận|nhập|tồn tại)/i.test(says) && !/chưa|thất bại|huỷ|hủy|khác/i.test(says);
+const delivered = plainly('(giao|phát|trả)( hàng)?|nhập liên hồng');
+const pickedUp = plainly('(xác nhận )?(lấy|nhận)( hàng)?|xác nhận|nhập( liệu| liên trắng)?');
+const weighed = plainly('(có phiếu )?(kiểm soát|cân)( lại)?( trọng lượng)?');
+
+/** It may have failed, gone back to its sender, or been another courier's. */
+const isOtherwise = (says: string) =>
+  /chưa|không( thể)?( giao| phát| trả)?( hàng)? thành công|thất bại|huỷ|hủy|hoàn trả|người gửi|khác(?!h)/i.test(says);
+
+export const saysDelivered = (says: string) =>
+  (delivered.test(says) || /(giao|phát|trả)( hàng)? thành công/i.test(says)) && !isOtherwise(says);
+
+export const saysPickedUp = (says: string) => pickedUp.test(says) && !isOtherwise(says);
 
 const steps = {
   delivery: {
@@ -47,10 +58,13 @@ const steps = {
   expressDelivery: { ask: (bill) => scanPinkBillQOX({ Bill: bill }), isDone: saysDelivered },
   weightControl: {
     ask: (bill) => weightControlCheck({ Docode: bill }),
-    isDone: (says) => /đã (được |có phiếu )?(kiểm soát|cân)/i.test(says),
+    isDone: (says) => weighed.test(says) && !isOtherwise(says),
   },
   pickup: { isDone: saysPickedUp },
-  paperBill: { isDone: saysPickedUp, isNamedHere: true },
+  paperBill: {
+    isDone: (says) => saysPickedUp(says) || /(vận đơn|vđ|bill|phiếu)[^,.;]* đã tồn tại/i.test(says),
+    isNamedHere: true,
+  },
 } satisfies Record<string, Step>;
 
 export type StepName = keyof typeof steps;
