@@ -2,26 +2,17 @@ import { createTransportTripIncured, getTransportBookingsDrafsByID } from '@/api
 import { createTransportTripByApp, createTransportTripInner, type TripDraft } from '@/api/transport/newTrips';
 import { getTransportTrips, getTransportTripsByID, type TransportTripRecord } from '@/api/transport/trips';
 import { recordKind } from '@/components/data/records/kinds';
-import { asSent, isSameValue } from '@/components/data/records/sameValues';
+import { isSameValue } from '@/components/data/records/sameValues';
 import { dayText } from '@/utils/dateTexts';
 
-/** What can be chosen for a trip. The rest follows from it. */
-const shown = ({ details = [], ...trip }: TransportTripRecord, { places }: { places: object[] }) => ({
-  routing_group_id: trip.routing_group_id,
+/** No vehicle begins two trips at once. The stops do not tell: the service plans them, and others may add to them. */
+const shown = (trip: TransportTripRecord) => ({
   routing_road_id: trip.routing_road_id,
   vehicle_id: trip.vehicle_id,
   romooc_id: trip.romooc_id,
   start_at: trip.start_at,
   main_user_id: trip.main_user_id,
   sub_user_id: trip.sub_user_id,
-  places: asSent(
-    details.map(({ warehouse_id, checkin_expected, checkout_expected }) => ({
-      warehouse_id,
-      checkin_expected,
-      checkout_expected,
-    })),
-    places,
-  ),
 });
 
 const tell = ({ transport_trip_code, vehicle, start_at }: TransportTripRecord) =>
@@ -29,7 +20,7 @@ const tell = ({ transport_trip_code, vehicle, start_at }: TransportTripRecord) =
 
 const tripOf = async (id: TransportTripRecord['id']) => (await getTransportTripsByID(id)).data;
 
-/** The trips of a vehicle that start on a route at one time. The list tells no stops. */
+/** The trips of a vehicle that start on a route at one time. The list does not tell their drivers' ids. */
 const startingWith = (scope: { isInner: true } | { isAllTrip: boolean }) => async (draft: TripDraft) => {
   const { vehicle_id, routing_road_id, start_at } = draft;
   const { data } = await getTransportTrips({ ...scope, vehicle_id, routing_road_id, page: 1, limit: 10 });
