@@ -1,7 +1,7 @@
 import { fetchOneUserErp } from '@/api/courier/staff';
 import { useLoad } from '@/components/data/useLoad';
 import { useCourier } from '@/store/useCourier';
-import { Refusal } from '@/utils/refusal';
+import { noneIfRefused, Refusal } from '@/utils/refusal';
 
 /** The user as the ERP knows them. */
 export function useOwnProfile() {
@@ -12,7 +12,7 @@ export function useOwnProfile() {
     code,
     profile: data?.data,
     isUnknown: error instanceof Refusal,
-    /** For a request that names the user: what has not come is asked for once more. */
-    ensure: async () => (data ?? (await fetchOneUserErp(code).catch(() => undefined)))?.data,
+    /** For a request that names the user: what has not come is asked for once more, and thrown when it does not come. */
+    ensure: async () => (data ?? (await fetchOneUserErp(code).catch(noneIfRefused)))?.data,
   };
 }

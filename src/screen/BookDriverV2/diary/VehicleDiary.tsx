@@ -7,6 +7,7 @@ import {
   type VehicleDiaryOverview,
   type VehicleDiaryQuery,
 } from '@/api/transport/vehicleDiary';
+import { figureOf } from '@/components/data/figures';
 import { PagedList } from '@/components/data/PagedList';
 import { useLoad } from '@/components/data/useLoad';
 import { usePagedList } from '@/components/data/usePagedList';
@@ -122,7 +123,10 @@ const Overview = ({ figures }: { figures?: VehicleDiaryOverview }) => (
     <SumaryDriver
       topValue="Tổng quan nhật ký xe"
       icon={<MaterialCommunityIcons name="calendar-clock" size={20} />}
-      datavalue={labels.map(([name, label]) => ({ label, value: numberWithCommas(figures?.[name] || 0) }))}
+      datavalue={labels.map(([name, label]) => ({
+        label,
+        value: figureOf(figures, (known) => numberWithCommas(known[name] || 0)),
+      }))}
     />
     <CardHead title="Danh sách nhật ký xe" />
   </View>

@@ -8,6 +8,7 @@ import {
   type MaintenanceQuery,
   type MaintenanceTicket,
 } from '@/api/transport/maintenances';
+import { figureOf } from '@/components/data/figures';
 import { PagedList } from '@/components/data/PagedList';
 import { usePagedList } from '@/components/data/usePagedList';
 import { HeaderButton } from '@/components/headers/HeaderButton';
@@ -67,7 +68,7 @@ export default function MaintenanceList() {
         <PagedList
           list={tickets}
           empty="Không tìm thấy phiếu bảo trì"
-          ListHeaderComponent={<Overview {...tickets.total} />}
+          ListHeaderComponent={<Overview counts={tickets.total} />}
           renderItem={(ticket) => (
             <TicketCard
               ticket={ticket}
@@ -92,17 +93,20 @@ export default function MaintenanceList() {
   );
 }
 
-const Overview = (counts: MaintenanceListSummary & { total?: number }) => (
+const Overview = ({ counts }: { counts?: MaintenanceListSummary & { total?: number } }) => (
   <View style={styles.overview}>
     <SumaryDriver
       topValue="Tổng quan bảo trì bảo dưỡng"
       icon={<MaterialCommunityIcons name="hammer-wrench" size={20} />}
       iconBackground={ColorPalette.Accent_3_4}
       datavalue={[
-        { label: 'Tổng phiếu:', value: numberWithCommas(counts.total ?? 0) },
-        { label: 'Phiếu chờ bảo dưỡng:', value: numberWithCommas(counts.total_wait_maintenance ?? 0) },
-        { label: 'Phiếu chờ thanh toán:', value: numberWithCommas(counts.wait_pay ?? 0) },
-        { label: 'Tiền chờ thanh toán (Vnđ):', value: formatCurrency(counts.total_pay) },
+        { label: 'Tổng phiếu:', value: figureOf(counts, ({ total = 0 }) => numberWithCommas(total)) },
+        {
+          label: 'Phiếu chờ bảo dưỡng:',
+          value: figureOf(counts, ({ total_wait_maintenance = 0 }) => numberWithCommas(total_wait_maintenance)),
+        },
+        { label: 'Phiếu chờ thanh toán:', value: figureOf(counts, ({ wait_pay = 0 }) => numberWithCommas(wait_pay)) },
+        { label: 'Tiền chờ thanh toán (Vnđ):', value: figureOf(counts, ({ total_pay }) => formatCurrency(total_pay)) },
       ]}
     />
     <CardHead title="Danh sách bảo trì/bảo dưỡng" />

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { GetOrgInfoByID } from '@/api/common/organisations';
 import type { DashboardQuery } from '@/api/courier/dashboards';
+import { useToday } from '@/components/data/useDay';
 import { useOptions } from '@/components/data/useOptions';
 import { useCourier } from '@/store/useCourier';
 import { monthUpTo } from './figures';
@@ -20,9 +21,12 @@ export function useAreas() {
 /** `day` is "YYYY-MM-DD": the month up to it is looked at. */
 export type Filter = { day: string; order: string; orgid?: number; orgName?: string };
 
+/** What a screen begins with, and what has been chosen since. */
 export function useFilter(first: () => Filter) {
   const empid = useCourier()?.cbPartnerID;
-  const [filter, setFilter] = useState(first);
+  const start = useToday(first);
+  const [chosen, setChosen] = useState<Partial<Filter>>({});
+  const filter = { ...start, ...chosen };
   const { day, ...others } = filter;
   const query: DashboardQuery = { ...others, ...monthUpTo(dayjs(day)), empid };
 
@@ -30,7 +34,7 @@ export function useFilter(first: () => Filter) {
   function change(changes: Partial<Filter>, reload: () => void) {
     const isSame = Object.entries(changes).every(([name, value]) => filter[name as keyof Filter] === value);
     if (isSame) reload();
-    else setFilter((before) => ({ ...before, ...changes }));
+    else setChosen((before) => ({ ...before, ...changes }));
   }
 
   return { filter, query, change };

@@ -9,6 +9,7 @@ import {
   weightFigures,
   type ProductivitySummary,
 } from '@/api/courier/productivity';
+import { figureOf } from '@/components/data/figures';
 import { useLoad } from '@/components/data/useLoad';
 import { uniqueId } from '@/platform/device';
 import { useCourier } from '@/store/useCourier';
@@ -71,7 +72,7 @@ export function useReport({ fromdate, todate }: Period) {
     reload: () => courier && [weights, points, days, debts].forEach(({ reload }) => reload()),
     summary: rows && (rows.length ? summary : (quotas as ProductivitySummary)),
     debt: debts.data && (debts.data.data?.[0] ?? {}),
-    points: points.data?.data?.[0]?.productivity ?? 0,
+    points: figureOf(points.data, ({ data }) => data?.[0]?.productivity ?? 0),
     counts,
     chart: chartOf(counts?.detail),
     services: useMemo(() => servicesOf(rows ?? []), [rows]),

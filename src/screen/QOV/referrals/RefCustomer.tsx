@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 
 import { getCustomerRenue, getRefCustomerByTicket, type RefStatusCounts } from '@/api/crm/referrals';
+import { figureOf } from '@/components/data/figures';
 import { PagedList } from '@/components/data/PagedList';
 import { useFromToday } from '@/components/data/useDay';
 import { useLoad } from '@/components/data/useLoad';
@@ -120,7 +121,7 @@ export default function RefCustomer() {
             list={listWith(leads.data?.data?.leads)}
             ListHeaderComponent={
               <Overview {...period}>
-                <Shares counts={leads.data?.data?.paging?.count_details} />
+                <Shares counts={leads.data && (leads.data.data?.paging?.count_details ?? {})} />
               </Overview>
             }
             renderItem={(lead) => <LeadCard lead={lead} />}
@@ -131,6 +132,7 @@ export default function RefCustomer() {
             ListHeaderComponent={
               <Overview {...period}>
                 <Totals
+                  areKnown={!!totals}
                   figures={[
                     { title: 'Khách hàng', icon: 'account', total: totals?.totalCustomer, change: totals?.rateCus },
                     {
@@ -161,17 +163,17 @@ export default function RefCustomer() {
 }
 
 /** The red slice measures what customers have refused, and its legend what the company has. */
-function Shares({ counts = {} }: { counts?: RefStatusCounts }) {
+function Shares({ counts }: { counts?: RefStatusCounts }) {
   const [selected, setSelected] = useState('Mới');
   const slices = statuses.map(({ count, ...status }) => ({
     ...status,
-    value: counts[count === 'count_reject' ? 'count_customerReject' : count] ?? 0,
-    figure: counts[count] ?? 0,
+    value: counts?.[count === 'count_reject' ? 'count_customerReject' : count] ?? 0,
+    figure: figureOf(counts, (known) => known[count] ?? 0),
   }));
   return (
     <DonutWithLegend
       slices={slices}
-      total={String(counts.count_total ?? 0)}
+      total={String(figureOf(counts, ({ count_total }) => count_total ?? 0))}
       unit="Tổng"
       raises
       selected={selected}

@@ -117,8 +117,8 @@ export const Overview = ({
 
 type Figure = { title: string; icon: 'account' | 'cash'; total?: Amount; change?: Amount; decimals?: number };
 
-/** Totals of the month, each with its change in per cent. */
-export const Totals = ({ figures }: { figures: Figure[] }) => (
+/** Totals of the month, each with its change in per cent. Until they have come, none of them is 0. */
+export const Totals = ({ figures, areKnown }: { figures: Figure[]; areKnown: boolean }) => (
   <View style={styles.row}>
     {figures.map(({ title, icon, total, change, decimals }) => {
       const rate = amountOf(change) || 0;
@@ -127,14 +127,16 @@ export const Totals = ({ figures }: { figures: Figure[] }) => (
           <Text>
             <MaterialCommunityIcons name={icon} size={16} /> {title}
           </Text>
-          <Text style={styles.total}>{numberWithCommas(total || 0)}</Text>
-          <Text style={styles.change}>
-            <Text style={rate < 0 ? styles.fall : styles.rise}>
-              {rate < 0 ? '' : '+'}
-              {decimals ? rate.toFixed(decimals) : rate}%
-            </Text>{' '}
-            so với tháng trước
-          </Text>
+          <Text style={styles.total}>{areKnown ? numberWithCommas(total || 0) : '-'}</Text>
+          {areKnown && (
+            <Text style={styles.change}>
+              <Text style={rate < 0 ? styles.fall : styles.rise}>
+                {rate < 0 ? '' : '+'}
+                {decimals ? rate.toFixed(decimals) : rate}%
+              </Text>{' '}
+              so với tháng trước
+            </Text>
+          )}
         </View>
       );
     })}

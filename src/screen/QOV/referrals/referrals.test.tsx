@@ -92,6 +92,15 @@ test('a reply without the lead leaves nothing to save', async () => {
   expect(screen.queryByText('Cập nhật')).toBeNull();
 });
 
+test('totals that did not come are no 0', async () => {
+  sandbox.answer(getCustomerRenue, silence);
+  openScreen('RefCustomer');
+  await press('KH PS doanh thu', 'tab');
+  await screen.findByText('Thử lại');
+  expect(screen.getAllByText('-')).toHaveLength(2);
+  expect(screen.queryByText(/tháng trước/)).toBeNull();
+});
+
 test('a search of the revenue counts until the tab is left', async () => {
   sandbox.answer(getCustomerRenue, ({ name }) => ({
     success: true,

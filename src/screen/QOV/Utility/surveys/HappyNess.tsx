@@ -17,6 +17,7 @@ import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { useCourier } from '@/store/useCourier';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { noneIfRefused } from '@/utils/refusal';
 import { answered, isComplete, isFreeText } from './happiness';
 import { happinessVote } from './records';
 
@@ -31,7 +32,7 @@ export default function HappyNess() {
   const make = useMake(happinessVote);
   const [vote, isVoting] = useAction(async () => {
     if (!courier || !isComplete(questions)) return showErrorMessage('Vui lòng chọn đầy đủ câu hỏi');
-    const employee = (await own.current().catch(() => undefined))?.data;
+    const employee = (await own.current().catch(noneIfRefused))?.data;
     await make([
       {
         employeeId: courier.partnerId,
