@@ -68,6 +68,12 @@ export function idIn<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, 
 const recordIn = (args: unknown[]) =>
   (args.find((arg) => typeof arg === 'object' && arg !== null) ?? {}) as Record<string, unknown>;
 
+/** How exactly a service dates its rows. */
+function unitOf(time: string | number) {
+  if (/^\d+$/.test(String(time)) || /:\d\d:\d\d/.test(String(time))) return 'second';
+  return /:\d\d/.test(String(time)) ? 'minute' : 'day';
+}
+
 /** Whether a row may be the record that was sent with `args`, at `since` by the service's clock. */
 export function isRecordOf<Args extends unknown[], Row>(
   { shown, newBy }: Listed<Args, Row>,
@@ -78,7 +84,7 @@ export function isRecordOf<Args extends unknown[], Row>(
 ) {
   if (typeof newBy === 'function') {
     const made = newBy(row);
-    if (!made || !(momentOf(made).unix() >= momentOf(since).unix())) return false;
+    if (!made || !momentOf(made).isValid() || momentOf(made).isBefore(since, unitOf(made))) return false;
   }
   const sent = recordIn(args);
   return Object.entries(shown(row, ...args)).every(

@@ -4,6 +4,7 @@ import { isOf, loseAnswer, loseRequest } from '@test/line';
 import { logInAs } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { renderHook } from '@testing-library/react-native';
+import dayjs from 'dayjs';
 import { sectionUpload, UploadImageBill } from '@/api/common/uploads';
 import { making } from '@/api/client/engine';
 import { openTransport } from '@/api/client/services';
@@ -149,6 +150,17 @@ test('what nobody has sent again for a week is no longer in doubt', async () => 
   jest.restoreAllMocks();
   expect(stored).toHaveLength(2);
 });
+
+test.each(['YYYY-MM-DDTHH:mm:ss.SSSZ', 'YYYY-MM-DD HH:mm:ss', 'YYYY-MM-DD HH:mm', 'YYYY-MM-DD'])(
+  'a record that the service dates as %s is found',
+  async (format) => {
+    sandbox.answer(toll.make, (one) => {
+      stored.push({ ...one, id: 1, created_at: dayjs().format(format) });
+      return new Response('', { status: 504 });
+    });
+    expect(await newForm()([{ trip: 1, amount: 50 }])).toMatchObject({ id: 1 });
+  },
+);
 
 describe('photos', () => {
   const photo = { uri: 'file:///mock/cache/toll.jpg' };
