@@ -4,6 +4,7 @@ import type { Id } from '@/api/client/engine';
 import type { TransportUser } from '@/api/transport/drivers';
 import { addDriverInVehicleAPI, getVehiclesId, type VehicleRecord } from '@/api/transport/vehicles';
 import { useAction } from '@/components/data/useAction';
+import { noneIfRefused } from '@/utils/refusal';
 import { driversOf } from '../shared/crew';
 import { mainDriver, subDriver, vehicleFields, type Draft } from './tripDraft';
 
@@ -26,7 +27,7 @@ export function useVehicleCheck(draft: Draft, change: (part: Draft) => void) {
   }
 
   async function checkDetailedVehicle(id: Id) {
-    const vehicle = (await getVehiclesId(id).catch(() => undefined))?.data;
+    const vehicle = (await getVehiclesId(id).catch(noneIfRefused))?.data;
     if (!vehicle) return;
     if (vehicle.status_vehicle === 'A') setWarning({ license_plate_short: vehicle.license_plate_short });
     else if (vehicle.users?.length) setWarning(vehicle);
