@@ -28,7 +28,8 @@ testForms({
     make: newMaterial.make,
     open: async () => {
       openScreen('DetailedMaintenance', { id: 2 });
-      await press('Sửa Thay má phanh');
+      // Its own button saves the ticket first, and says "Thành công" as well.
+      await act(async () => navigate('AddCategoryMaintenance', { maintenance_id: 2, repair_rule_id: 2, status: 'P' }));
     },
     fill: async () => {
       await screen.findAllByRole('button', { name: 'Sửa Má phanh trước' });
