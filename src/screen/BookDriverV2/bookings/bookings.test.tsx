@@ -98,13 +98,17 @@ test('a trip that has not loaded anew does not lose the booking that it has take
   const count = trip.details.length;
   reconnect();
 
-  sandbox.answer(getTransportTripsByID, () => new Response('', { status: 502 }));
+  let asked = 0;
+  sandbox.answer(getTransportTripsByID, () => (asked++, new Response('', { status: 502 })));
   await press('TG khai thác', 'combobox');
   await press('30 phút', 'radio');
   await press('Hoàn tất');
   await screen.findByText(/đã được ghi nhận: BT260001, CX250005/);
   await screen.findByText('Thử lại');
+  const before = asked;
   await press('Hoàn tất');
+  await waitFor(() => expect(asked).toBeGreaterThan(before));
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
   expect(screen.queryByText('Cập nhật thành công')).toBeNull();
   expect(trip.details).toHaveLength(count);
 });
