@@ -8,9 +8,16 @@ import { storage } from '@/platform/keyValue';
 import { updates } from '@/platform/updates';
 import { showMessage, type Message } from '@/utils/messages';
 
-test('a screen that cannot be drawn is reported once, and the user is offered a restart', async () => {
+/** Whatever cannot be drawn, a screen or a layer above it, ends here. */
+async function openBroken() {
+  openScreen('FindBill');
+  await screen.findByRole('button', { name: 'Quay lại' });
+  act(() => showMessage({ text: 'Of no kind' } as Message));
+}
+
+test('what cannot be drawn is reported once, and the user is offered a restart', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => {}); // React tells of what a boundary has caught
-  openScreen('DetailsListBags'); // without its bag
+  await openBroken();
 
   expect(await screen.findByRole('button', { name: 'Khởi động lại' })).toBeOnTheScreen();
   expect(sent.filter((one) => 'error' in (one as object))).toEqual([
@@ -22,26 +29,16 @@ test('a screen that cannot be drawn is reported once, and the user is offered a 
   log.mockRestore();
 });
 
-test('so is a layer above the screens', async () => {
-  const log = jest.spyOn(console, 'error').mockImplementation(() => {});
-  openScreen('FindBill');
-  await screen.findByRole('button', { name: 'Quay lại' });
-  act(() => showMessage({ text: 'Of no kind' } as Message));
-
-  expect(await screen.findByRole('button', { name: 'Khởi động lại' })).toBeOnTheScreen();
-  log.mockRestore();
-});
-
 test('when a restart has not helped, a logout leads out', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => {});
   const restart = jest.spyOn(updates, 'restart').mockResolvedValue();
-  openScreen('DetailsListBags');
+  await openBroken();
   await press('Khởi động lại');
   expect(restart).toHaveBeenCalled();
   expect(screen.queryByRole('button', { name: 'Đăng xuất' })).toBeNull();
 
   screen.unmount();
-  openScreen('DetailsListBags');
+  await openBroken();
   await press('Đăng xuất');
   await waitFor(() => expect(inFront()).toBe('AuthScreen'));
   expect(Object.values(subApps).filter(({ record }) => storage.getString(record))).toEqual([]);
