@@ -91,12 +91,7 @@ test('the header has the buttons that it is given, and logs out without a restar
   logInAs('salesperson');
   render(
     <SafeAreaProvider>
-      <HeaderWithPeopleInfoCRM
-        hasBack
-        buttons={['noti', 'search', 'logout']}
-        count={100}
-        onPressSearch={search}
-      />
+      <HeaderWithPeopleInfoCRM hasBack buttons={['noti', 'search', 'logout']} count={100} onPressSearch={search} />
     </SafeAreaProvider>,
   );
   for (const text of [people.salesperson.name, '99+']) await screen.findByText(text);
