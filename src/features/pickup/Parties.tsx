@@ -103,6 +103,8 @@ const styles = StyleSheet.create({
     width: 38,
     height: 38,
     marginLeft: 3,
+    marginVertical: 3,
+    alignSelf: 'flex-start', // beside the first line
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 10,
