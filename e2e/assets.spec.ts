@@ -29,7 +29,7 @@ test('an asset is handed over, and its receiver accepts it', async ({ page, serv
   await page.getByLabel('Mã nhân viên nhận bàn giao').fill(courier.code);
   await page.getByLabel('Mã trưởng bộ phận').fill(manager.code);
   await button(page, 'Bàn giao').click();
-  await expect(page.getByText(manager.name)).toBeVisible(); // both names are seen before anything goes
+  await expect(page.getByText(`Tên nhân viên: ${manager.name}`)).toBeVisible(); // both names are seen before anything goes
   await button(page, 'Bàn giao').click();
   await expect(page.getByText('Bàn giao tài sản thành công')).toBeVisible();
 
