@@ -33,8 +33,15 @@ function breakLine(sandbox: { fetch: (request: Request) => Response | Promise<Re
   return () => (sandbox.fetch = fetch);
 }
 
-/** Waits for what the app says, and puts it away. */
-const readMessage = (page: Page) => page.getByRole('alert').filter({ hasText: 'Thông báo' }).click();
+/** Waits for what the app says, and puts it away. The touch reaches what lies beneath, too: here, the page's margin. */
+async function readMessage(page: Page) {
+  const message = page.getByRole('alert').filter({ hasText: 'Thông báo' }).first();
+  await message.waitFor();
+  await (await message.elementHandle())?.waitForElementState('stable'); // it drops in
+  const { x = 0, y = 0, height = 0 } = (await message.boundingBox()) ?? {};
+  await page.mouse.click(x + 1, y + height - 2);
+  await message.waitFor({ state: 'detached' });
+}
 
 /** Delivers a bill as a courier does, who tries again until the form is ready for the next one. */
 async function deliver(page: Page, code: string) {
