@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { RefreshControl } from 'react-native';
 
 import { people } from '@sandbox/cast';
+import { watchVisits } from '@test/clock';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
@@ -77,13 +78,50 @@ test('on the first of a month the detail is that of the month before', async () 
   expect(asked).toEqual(['01/12/2025', '31/12/2025']);
 });
 
-test('indicators that did not come can be asked for again', async () => {
-  sandbox.answer(OpsDataWh, fault);
+test.each([
+  ['did not come', fault],
+  ['were refused', () => ({ success: false })],
+])('indicators that %s are no zeros, and can be asked for again', async (_, answer) => {
+  sandbox.answer(OpsDataWh, answer);
   openScreen('DsbDetailCSVH');
   await screen.findByText('Failed to fetch operations data');
   sandbox.reply(OpsDataWh, { success: true, data: [{ import_total: '1500' }] });
   await press('Thử lại');
   expect(await screen.findByText('1.500')).toBeOnTheScreen();
+});
+
+test.each([
+  ['DsbVanhanh', getDashBoardWarehouse, 'fromDate', '02/01'],
+  ['DsbKetoan', FinanceDataWh, 'endDate', '01/01'],
+  ['DsbKetoanDetails', FinanceDataWh, 'endDate', '01/01'],
+  ['DsbDetailCSVH', OpsDataWh, 'endDate', '01/01'],
+] as const)('%s, opened yesterday, shows the figures of the new day', async (route, operation, field, day) => {
+  const asked: string[] = [];
+  sandbox.answer(operation as typeof FinanceDataWh, (query) => {
+    asked.push(dayjs((query as Record<string, unknown>)[field] as number).format('DD/MM'));
+    return { success: true, data: [] };
+  });
+  const comeBack = watchVisits();
+  openScreen(route);
+  await waitFor(() => expect(asked).toHaveLength(1));
+  jest.setSystemTime(dayjs('2026-01-02T08:00').valueOf());
+  comeBack();
+  await waitFor(() => expect(asked.slice(1)).toEqual([day]));
+});
+
+test.each([
+  ['RevenueDetails', getRevenueDataWh],
+  ['DsbVanhanh', getDashBoardWarehouse],
+  ['DsbKetoan', FinanceDataWh],
+  ['DsbKetoanDetails', FinanceDataWh],
+  ['DsbDetailCSVH', OpsDataWh],
+] as const)('%s says nothing of figures that are refused, and asks for them again', async (route, operation) => {
+  const refused = jest.fn(() => Response.json({ message: 'Không có quyền' }, { status: 403 }));
+  sandbox.answer(operation as typeof FinanceDataWh, refused);
+  openScreen(route);
+  await press('Thử lại');
+  await waitFor(() => expect(refused).toHaveBeenCalledTimes(2));
+  expect(screen.queryByText(/^Không có dữ liệu/)).toBeNull();
 });
 
 test('a late answer for the whole country does not stand under a branch', async () => {

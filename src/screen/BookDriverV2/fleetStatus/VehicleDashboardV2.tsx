@@ -71,7 +71,7 @@ export default function VehicleDashboardV2() {
                   key={field}
                   title={name}
                   description={description}
-                  count={figureOf(counts, (known) => known[field] ?? 0)}
+                  count={figureOf(counts, (known) => known[field] ?? '')}
                 />
               ))}
             </View>

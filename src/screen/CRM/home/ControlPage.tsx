@@ -1,4 +1,5 @@
 import { getCountByStatus } from '@/api/crm/leads';
+import { useToday } from '@/components/data/useDay';
 import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { CountTiles } from '../figures/blocks';
@@ -8,7 +9,8 @@ import { HomeFrame } from './HomeFrame';
 
 /** The contracts of this month that somebody has to look after. */
 export function ControlPage() {
-  const counts = useFigures(getCountByStatus, [{ ...monthBounds(), type: 2 }], { asksOnReturn: false });
+  const month = useToday(monthBounds);
+  const counts = useFigures(getCountByStatus, [{ ...month, type: 2 }], { asksOnReturn: false });
   return (
     <HomeFrame title="Kiểm soát" loads={[counts]}>
       <CountTiles

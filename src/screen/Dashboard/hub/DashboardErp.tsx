@@ -1,5 +1,4 @@
 import { getDashboardErp } from '@/api/courier/dashboards';
-import { useLoad } from '@/components/data/useLoad';
 import { HeaderBar } from '@/components/headers/HeaderBar';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { Screen } from '@/components/screen/Screen';
@@ -8,6 +7,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { isWebAddress } from '@/platform/links';
 import { WebPage } from '@/platform/webview';
 import { useCourier } from '@/store/useCourier';
+import { useFigures } from '../shared/useFigures';
 
 const titles: Record<number, string> = {
   29: 'Dashboard Kinh doanh',
@@ -18,7 +18,7 @@ const titles: Record<number, string> = {
 export default function DashboardErp({ route }: ScreenProps<'DashboardErp'>) {
   const dashboard = route.params?.params;
   const ad_user_id = useCourier()?.ErpUserID;
-  const { data, retry } = useLoad(getDashboardErp, [{ ad_user_id, dashboard }], { asksOnReturn: false });
+  const { data, retry } = useFigures(getDashboardErp, [{ ad_user_id, dashboard }]);
   const address = data?.data;
 
   return (

@@ -1,7 +1,6 @@
-import { Fragment, useState } from 'react';
+import { Fragment } from 'react';
 
 import { FinanceDataWh } from '@/api/courier/dashboards';
-import { useLoad } from '@/components/data/useLoad';
 import { Header } from '@/components/headers/Header';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { Screen } from '@/components/screen/Screen';
@@ -11,6 +10,7 @@ import { navigationGoBack } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
 import { DashboardStyles } from '../shared/DashboardStyles';
 import { monthUpToYesterday } from '../shared/figures';
+import { useDaily, useFigures } from '../shared/useFigures';
 import { LongPage } from './BackToTopButton';
 import { MetricCard, type MetricCardProps } from './MetricCard';
 import { metricOf, periodLabels, periods, type Figure, type Kind } from './plans';
@@ -36,8 +36,8 @@ const groups: Group[] = [
 /** The user's whole scope up to yesterday, whatever day and area the dashboard shows. */
 export default function DsbKetoanDetails() {
   const empid = useCourier()?.cbPartnerID;
-  const [span] = useState(monthUpToYesterday);
-  const { data, isLoading, retry } = useLoad(FinanceDataWh, [{ ...span, empid }], { asksOnReturn: false });
+  const [span] = useDaily(monthUpToYesterday);
+  const { data, isLoading, retry } = useFigures(FinanceDataWh, [{ ...span, empid }]);
 
   const labels = periodLabels(span.endDate);
   const rowsOf = (figure: Figure) =>

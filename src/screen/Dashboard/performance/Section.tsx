@@ -4,12 +4,12 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { DashboardQuery } from '@/api/courier/dashboards';
 import { PressBase } from '@/components/buttons/PressBase';
 import { listOf } from '@/components/data/listOf';
-import { useLoad } from '@/components/data/useLoad';
 import { Feather } from '@/components/icons/Feather';
 import { Card } from '@/components/rows/Card';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { Text } from '@/components/text';
 import { DashboardStyles } from '../shared/DashboardStyles';
+import { useFigures } from '../shared/useFigures';
 import { MetricCard, type MetricCardProps } from './MetricCard';
 
 type Load<Row> = ((query: DashboardQuery) => Promise<{ data?: Row[] }>) & { address: string };
@@ -17,7 +17,7 @@ type Load<Row> = ((query: DashboardQuery) => Promise<{ data?: Row[] }>) & { addr
 /** The rows of a section, and how many milliseconds its last answer took. */
 export function useSection<Row>(load: Load<Row>, query: DashboardQuery) {
   const [duration, setDuration] = useState(0);
-  return { ...listOf(useLoad(timed(load, setDuration), [query], { asksOnReturn: false })), duration };
+  return { ...listOf(useFigures(timed(load, setDuration), [query])), duration };
 }
 
 function timed<Row>(load: Load<Row>, onAnswer: (duration: number) => void): Load<Row> {

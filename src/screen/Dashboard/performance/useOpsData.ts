@@ -1,11 +1,9 @@
-import { useState } from 'react';
-
 import { OpsDataWh, type OpsRow } from '@/api/courier/dashboards';
 import { useLoad } from '@/components/data/useLoad';
 import { useCourier } from '@/store/useCourier';
 import { sumOf } from '@/utils/numbers';
-import { isDeclined } from '@/utils/refusal';
 import { monthUpToYesterday } from '../shared/figures';
+import { useDaily } from '../shared/useFigures';
 
 /** One figure over all rows. Prices and rates don't add up: they give the mean of the rows that have them. */
 export function overall(rows: OpsRow[], field: keyof OpsRow) {
@@ -17,7 +15,7 @@ export function overall(rows: OpsRow[], field: keyof OpsRow) {
 /** The operations figures of the month up to yesterday. */
 export function useOpsData() {
   const empid = useCourier()?.cbPartnerID;
-  const [span, setSpan] = useState(monthUpToYesterday);
+  const [span, setSpan] = useDaily(monthUpToYesterday);
   const { data, error, isLoading, reload } = useLoad(OpsDataWh, empid ? [{ ...span, empid }] : undefined, {
     silent: true,
     asksOnReturn: false,
@@ -33,7 +31,7 @@ export function useOpsData() {
     rows: data?.data ?? [],
     lastDay: span.endDate,
     loading: isLoading,
-    error: !empid || (error && !isDeclined(error)) ? 'Failed to fetch operations data' : undefined,
+    error: !empid || error ? 'Failed to fetch operations data' : undefined,
     refetch,
   };
 }

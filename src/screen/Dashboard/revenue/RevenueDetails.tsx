@@ -7,7 +7,6 @@ import { PressBase } from '@/components/buttons/PressBase';
 import { DaySheet } from '@/components/calendar/DaySheet';
 import { listOf } from '@/components/data/listOf';
 import { PagedList } from '@/components/data/PagedList';
-import { useLoad } from '@/components/data/useLoad';
 import { fixed } from '@/components/data/useOptions';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
@@ -22,12 +21,13 @@ import { dayText, nowDate } from '@/utils/dateTexts';
 import { DashboardStyles } from '../shared/DashboardStyles';
 import { daysAfter } from '../shared/figures';
 import { useAreas, useFilter, type Filter } from '../shared/useAreas';
+import { useFigures } from '../shared/useFigures';
 import { isNationwide } from './revenue';
 import { RevenueCard } from './RevenueCard';
 
 export default function RevenueDetails() {
   const { filter, query, change } = useFilter(() => ({ day: nowDate(), order: 'rev_desc' }));
-  const { items, isLoading, reload, retry } = listOf(useLoad(getRevenueDataWh, [query], { asksOnReturn: false }));
+  const { items, isLoading, reload, retry } = listOf(useFigures(getRevenueDataWh, [query]));
   const areas = useAreas();
 
   const [sheet, setSheet] = useState<'day' | 'branch' | 'sort'>();

@@ -1,12 +1,10 @@
 import dayjs from 'dayjs';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getDashBoardWarehouse, type WarehouseRow } from '@/api/courier/dashboards';
 import { PressBase } from '@/components/buttons/PressBase';
 import { listOf } from '@/components/data/listOf';
 import { PagedList } from '@/components/data/PagedList';
-import { useLoad } from '@/components/data/useLoad';
 import { Header } from '@/components/headers/Header';
 import { Feather } from '@/components/icons/Feather';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
@@ -21,26 +19,34 @@ import { colors } from '../shared/colors';
 import { DashboardStyles } from '../shared/DashboardStyles';
 import { formatGoods } from '../shared/figures';
 import { Dot, Legend } from '../shared/Shares';
+import { useDaily, useFigures } from '../shared/useFigures';
 import { cardRecordOf, questionOf, services, tabs, type Layout, type Tab } from './tabs';
+
+type Question = ReturnType<typeof questionOf>;
+
+/** The tab and the bucket that were chosen, as they are to be asked for now. */
+const askedNow = (last?: Question) =>
+  last ? questionOf(dayjs(), last.tab, last.tab.buckets[last.bucket]!.label) : questionOf(dayjs(), tabs[2]);
 
 export default function DsbVanhanh() {
   const bpartnerID = useCourier()?.cbPartnerID;
-  const [{ tab, bucket, ...span }, setQuestion] = useState(() => questionOf(dayjs(), tabs[2]));
+  const [question, setQuestion] = useDaily(askedNow);
+  const { tab, bucket, ...span } = question;
   const { items, isLoading, retry } = listOf(
-    useLoad(getDashBoardWarehouse, [{ ...span, typeDb: tab.typeDb, bpartnerID }], { asksOnReturn: false }),
+    useFigures(getDashBoardWarehouse, [{ ...span, typeDb: tab.typeDb, bpartnerID }]),
   );
 
   function choose(next: Tab, label?: string) {
-    const question = questionOf(dayjs(), next, label);
-    const isOfToday = dayjs(question.toDate).isSame(span.toDate, 'day');
-    if (next !== tab || question.bucket !== bucket || !isOfToday) setQuestion(question);
+    const chosen = questionOf(dayjs(), next, label);
+    const isOfToday = dayjs(chosen.toDate).isSame(span.toDate, 'day');
+    if (next !== tab || chosen.bucket !== bucket || !isOfToday) setQuestion(chosen);
   }
 
   /** A bucket is counted from now, and midnight may have passed since the failure. */
   function askAgain() {
-    const question = questionOf(dayjs(), tab, tab.buckets[bucket]!.label);
-    if (question.fromDate === span.fromDate && question.toDate === span.toDate) retry?.();
-    else setQuestion(question);
+    const newest = askedNow(question);
+    if (newest.fromDate === span.fromDate && newest.toDate === span.toDate) retry?.();
+    else setQuestion(newest);
   }
 
   return (

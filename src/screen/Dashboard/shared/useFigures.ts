@@ -1,0 +1,23 @@
+import { useState } from 'react';
+
+import { useDay } from '@/components/data/useDay';
+import { useLoad, type Load } from '@/components/data/useLoad';
+import { isDeclined } from '@/utils/refusal';
+
+/**
+ * What a dashboard shows until something else is chosen. A request that was refused can be repeated, too: an empty page
+ * would read as nothing there.
+ */
+export function useFigures<Args extends unknown[], Reply>(load: Load<Args, Reply>, args: Args) {
+  const loaded = useLoad(load, args, { asksOnReturn: false });
+  const { error, isLoading, reload } = loaded;
+  return { ...loaded, retry: error && !isLoading && !isDeclined(error) ? reload : undefined };
+}
+
+/** A question that is counted from now. It stays for the day; on the next one it is made anew, out of the last one. */
+export function useDaily<Question>(make: (last?: Question) => Question) {
+  const day = useDay();
+  const [kept, setKept] = useState(() => ({ day, question: make() }));
+  if (kept.day !== day) setKept({ day, question: make(kept.question) });
+  return [kept.question, (question: Question) => setKept({ day, question })] as const;
+}
