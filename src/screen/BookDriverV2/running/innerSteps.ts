@@ -40,7 +40,7 @@ export async function checkOutParams(trip: TransportTripRecord, stop: TripStop):
   const final = details.find(({ final_point }) => final_point === 1)?.seq_no ?? 0;
   const start =
     stop === details[0]
-      ? await sinceLastTrip(vehicle?.id)
+      ? await sinceLastTrip({ ...vehicle }).catch(() => undefined) // that screen asks again
       : { from: since(trip.start_at), odo_start: trip.odo_start, seal_number: sealOf(trip) };
 
   return {

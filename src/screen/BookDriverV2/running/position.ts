@@ -4,7 +4,7 @@ import type { Id } from '@/api/client/engine';
 import { getLastTrip, type TransportTripRecord } from '@/api/transport/trips';
 import { checkOutEUP, type VehicleLocationRecord } from '@/api/transport/vehiclePositions';
 import { dayText } from '@/utils/dateTexts';
-import { Refusal } from '@/utils/refusal';
+import { noneIfRefused, Refusal } from '@/utils/refusal';
 import { noPosition } from '../shared/lastPosition';
 
 // Places are never taken from the phone: the vehicle's tracker tells where it is and how far it has come.
@@ -46,9 +46,13 @@ export type Gauge = { partner_gps?: string; rounding: 'round' | 'trunc' };
 export const odometer = ({ partner_gps, rounding }: Gauge, odo = 0, base?: number | string) =>
   partner_gps === 'DSS' ? Math[rounding](odo) + (Number(base) || 0) : odo;
 
-/** The window of a first stop begins where the vehicle's last trip ended. */
-export async function sinceLastTrip(vehicleId?: Id) {
-  const last = vehicleId ? (await getLastTrip(vehicleId).catch(() => undefined))?.data : undefined;
+/**
+ * The window of a first stop begins where the vehicle's last trip ended. With DSS its odometer does, too: without an
+ * answer there is no reading, since 0 would be a wrong one.
+ */
+export async function sinceLastTrip({ id, partner_gps }: Window & Partial<Gauge>) {
+  const unanswered = partner_gps === 'DSS' ? noneIfRefused : () => undefined;
+  const last = id ? (await getLastTrip(id).catch(unanswered))?.data : undefined;
   return { from: since(last?.end_at), odo_start: last?.odo_end ?? 0 };
 }
 
@@ -68,7 +72,7 @@ export type ReadingQuery = Window &
 /** The odometer as the tracker reads it, for `useLoad`. */
 export const readOdometer = Object.assign(
   async (asked: ReadingQuery): Promise<Reading> => {
-    const query = asked.afterLastTrip ? { ...asked, ...(await sinceLastTrip(asked.id)) } : asked;
+    const query = asked.afterLastTrip ? { ...asked, ...(await sinceLastTrip(asked)) } : asked;
     const odo = (await track(query))?.odo;
     return {
       odo_number: odometer(query, odo, query.odo_start),

@@ -4,7 +4,7 @@ import { sandbox } from '@test/setup';
 import { pick, press, pressBack, type } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { createTransportTripProblem, getListReason, updateTransportTripProblem } from '@/api/transport/tripProblems';
-import { getTransportTripsByID } from '@/api/transport/trips';
+import { getLastTrip, getTransportTripsByID } from '@/api/transport/trips';
 import { CheckInTripAPI, CheckOutTripAPI } from '@/api/transport/tripStops';
 import { checkOutEUP } from '@/api/transport/vehiclePositions';
 import { getRomoocAPI } from '@/api/transport/vehicles';
@@ -86,6 +86,23 @@ test('a late reading leaves the typed one alone, and the end of an inner trip ne
   await screen.findByText('Kết thúc chuyến thành công');
   expect(tripOf(6)).toMatchObject({ status: 'F', odo_end: 1234 });
   await waitFor(() => expect(uploads()).toHaveLength(2));
+});
+
+test.each([
+  ['DetailTrip', 5],
+  ['DetailTripInner', 6],
+] as const)('%s: a DSS odometer is not counted from 0 while nobody tells where it stood', async (name, id) => {
+  const { vehicle_id, details } = tripOf(id);
+  details.splice(1, details.length - 2);
+  Object.assign(details[0]!, { checkin_time: now(), checkout_time: undefined });
+  Object.assign(details[1]!, { checkin_time: undefined, checkout_time: undefined });
+  sandbox.data.transport.vehicles.find((vehicle) => vehicle.id === vehicle_id)!.partner_gps = 'DSS';
+  tracks({ ...place, odo: 12 });
+  sandbox.answer(getLastTrip, silence);
+  openScreen(name, { id });
+  await press('Rời trạm');
+  await press('Hoàn tất');
+  await screen.findByText('Vui lòng nhập số ODO');
 });
 
 test('the sheet of a middle stop sends its seal and its six photos', async () => {
