@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { Id } from '@/api/client/engine';
@@ -20,7 +20,7 @@ import { ActionButton, navy } from '../shared/ActionButton';
 import { CostCard } from './CostCard';
 import { draftOf, isComplete, type TripCostDraft } from './costDraft';
 import { loadCosts } from './statement';
-import { updateCost, useCreateCosts } from './storeCost';
+import { sendPhotosOf, updateCost, useCreateCosts } from './storeCost';
 
 /** New costs of a trip, each on its own card, or the change of a stored one. */
 export default function AddTripCostDriver({ route: { params } }: ScreenProps<'AddTripCostDriver'>) {
@@ -38,6 +38,7 @@ function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostD
   const searchState = useState('');
   const navigation = useNavigation();
   const createCosts = useCreateCosts(tripId);
+  useEffect(() => (isEdit ? () => sendPhotosOf(id) : undefined), [isEdit, id]);
 
   const change = (key: number, part: Partial<TripCostDraft>) =>
     setDrafts((all) => all.map((draft) => (draft.key === key ? { ...draft, ...part } : draft)));

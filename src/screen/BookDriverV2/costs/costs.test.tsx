@@ -1,9 +1,10 @@
-import { isOf, loseAnswers } from '@test/line';
+import { isOf, loseAnswer, loseAnswers } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, pressBack, type } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { createTransportTripCost, getTransportTripCostByID } from '@/api/transport/tripCosts';
+import { createTransportTripCost, getTransportTripCostByID, updateTransportTripCost } from '@/api/transport/tripCosts';
+import { commonFailure } from '@/utils/messages';
 import { hasAmount } from './costDraft';
 import { allowsChanges } from './statement';
 
@@ -75,6 +76,21 @@ test('a changed cost gets its new photo, loses the removed one, and the statemen
       { id: expect.any(Number), image_url: expect.stringMatching(/TRANSPORT_TRIP_COST_\d+/) },
     ]),
   );
+});
+
+test('the new photo of a changed cost stays with it, though nobody waits for an answer', async () => {
+  const before = stored().costs[1]!.imgs!.length;
+  openScreen('TripCostDriver', { id: 3 });
+  await press('Sửa chi phí');
+  await press('Thêm ảnh');
+  await press('Chọn ảnh');
+  await screen.findByLabelText(`Xem ảnh ${before + 1}`);
+  const mend = loseAnswer(updateTransportTripCost, { staysDown: true });
+  await press('Hoàn tất');
+  await screen.findByText(commonFailure);
+  mend();
+  pressBack();
+  await waitFor(() => expect(stored().costs[1]!.imgs).toHaveLength(before + 1));
 });
 
 test('a cost that is stored after its form was left stands in the list and in the statement', async () => {

@@ -3,9 +3,10 @@ import { sectionUpload } from '@/api/common/uploads';
 import { createTransportTripCost, getTransportTripCosts, updateTransportTripCost } from '@/api/transport/tripCosts';
 import { recordKind } from '@/components/data/records/kinds';
 import { useMakeAll } from '@/components/data/records/make';
-import { recordId } from '@/components/data/records/uploads';
+import { dropUploads, heldOf, recordId, releaseUploads } from '@/components/data/records/uploads';
 import { outbox } from '@/platform/outbox';
 import { amountOf, numberWithCommas } from '@/utils/numbers';
+import { Refusal } from '@/utils/refusal';
 import { formOf, type TripCostDraft } from './costDraft';
 
 /** Two tolls of one trip may well be alike. */
@@ -50,7 +51,21 @@ export function useCreateCosts(tripId: Id) {
     );
 }
 
+const changeOf = (costId: Id) => ({ id: `change of cost ${costId}` });
+
+/** New photos are safe before the change goes, and follow it. Without an answer they wait for the next try. */
 export async function updateCost(tripId: Id, costId: Id, draft: TripCostDraft, deletedPhotos: Id[]) {
-  await updateTransportTripCost(costId, { ...formOf(tripId, draft), img_delete: deletedPhotos.join(',') });
-  for (const photo of newPhotos(draft, costId)) void outbox.add(photo);
+  const change = changeOf(costId);
+  const photos = await Promise.all(newPhotos(draft, costId).map((photo) => outbox.hold(photo, change.id)));
+  await dropUploads(heldOf(change).filter(({ id }) => !photos.includes(id)));
+  try {
+    await updateTransportTripCost(costId, { ...formOf(tripId, draft), img_delete: deletedPhotos.join(',') });
+  } catch (error) {
+    if (error instanceof Refusal) await dropUploads(heldOf(change));
+    throw error;
+  }
+  sendPhotosOf(costId);
 }
+
+/** The cost itself is there: whoever gives its change up after a lost answer still leaves the photos with it. */
+export const sendPhotosOf = (costId: Id) => releaseUploads(heldOf(changeOf(costId)));
