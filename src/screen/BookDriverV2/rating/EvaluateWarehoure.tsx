@@ -13,10 +13,16 @@ import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { showErrorMessage, showFailure, showSuccessMessage } from '@/utils/messages';
+import { noneIfRefused } from '@/utils/refusal';
 import { arrivalAt } from '../running/steps';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CommentField, NoQuestions, QuestionCard, YesNoBoxes } from './Questions';
 import { newWarehouseRating } from './records';
+
+function tellRefusal(error: unknown) {
+  noneIfRefused(error);
+  showFailure(error);
+}
 
 /** A driver rates the warehouse of a stop. A yes to the last question asks for a comment. */
 export default function EvaluateWarehoure({ route }: ScreenProps<'EvaluateWarehoure'>) {
@@ -45,11 +51,11 @@ export default function EvaluateWarehoure({ route }: ScreenProps<'EvaluateWareho
       },
     ]);
 
-  const endTrip = () =>
-    makeOnce(arrivalAt({ id, idTrip: trip_id }), [
-      id,
-      { lat: lat ?? 0, lng: lng ?? 0, note: reason || undefined, odo_number: odo_number ?? 0 },
-    ]).then(() => showSuccessMessage('Kết thúc chuyến thành công'), showFailure);
+  async function endTrip() {
+    const body = { lat: lat ?? 0, lng: lng ?? 0, note: reason || undefined, odo_number: odo_number ?? 0 };
+    await makeOnce(arrivalAt({ id, idTrip: trip_id }), [id, body]);
+    showSuccessMessage('Kết thúc chuyến thành công');
+  }
 
   const [send, isSending] = useAction(async ({ leave }) => {
     if (answers.length === 0) return questions.reload();
@@ -57,7 +63,8 @@ export default function EvaluateWarehoure({ route }: ScreenProps<'EvaluateWareho
     if (!isRecorded) await record();
     setRecorded(true);
     await updateTransportTripInner(id, { is_eval: 1 });
-    if (isFinal) await endTrip();
+    // A refusal is a verdict, and the rating is stored. Without an answer the next press tries again.
+    if (isFinal) await endTrip().catch(tellRefusal);
     else showSuccessMessage('Đánh giá thành công');
     leave();
   });

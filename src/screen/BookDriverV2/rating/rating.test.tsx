@@ -1,7 +1,8 @@
 import { addEvaluation, getListTripEval, getTripNotEval } from '@/api/transport/evaluations';
 import { getRoutingGroup } from '@/api/transport/roads';
-import { updateTransportTripInner } from '@/api/transport/tripStops';
-import { loseAnswer } from '@test/line';
+import { CheckInTripAPI, updateTransportTripInner } from '@/api/transport/tripStops';
+import { commonFailure } from '@/utils/messages';
+import { loseAnswer, loseRequest } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { empty, pick, press, type } from '@test/user';
@@ -98,4 +99,18 @@ test('a warehouse is rated once, though marking its stop fails at first', async 
   await press('Hoàn tất');
   await screen.findByText('Kết thúc chuyến thành công');
   expect(ratingsOf(1)).toMatchObject([{ transport_trip_dt_id: 103, eval_data: expect.stringContaining('Cổng hẹp') }]);
+});
+
+test('a warehouse is not left before the trip has ended', async () => {
+  const stop = { id: 604, trip_id: 6, warehoure_name: 'Kho', isFinal: true };
+  openScreen('EvaluateWarehoure', stop);
+  await screen.findByText('Câu hỏi 3:');
+  await type('Nhập góp ý', 'Cổng hẹp');
+  const mend = loseRequest(CheckInTripAPI, { staysDown: true });
+  await press('Hoàn tất');
+  await screen.findByText(commonFailure);
+  mend();
+  await press('Hoàn tất');
+  await screen.findByText('Kết thúc chuyến thành công');
+  expect(ratingsOf(6)).toHaveLength(1);
 });
