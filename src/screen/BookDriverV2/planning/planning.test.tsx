@@ -14,7 +14,7 @@ import {
   type TripPlace,
 } from '@/api/transport/newTrips';
 import { getRoutingGroupByOrg, getRoutingRoad } from '@/api/transport/roads';
-import { addDriverInVehicleAPI } from '@/api/transport/vehicles';
+import { addDriverInVehicleAPI, getVehiclesId } from '@/api/transport/vehicles';
 import { durationOf, timeFault, withoutStop } from './schedule';
 import { defaultGroup } from './tripDraft';
 
@@ -205,6 +205,19 @@ test("a driver's locked fields and lists can be asked for again, also after a fr
   reconnect();
   await press('Thử lại');
   await screen.findByRole('radio', { name: 'Vòng Thủ Đức - Sóng Thần' });
+});
+
+test("the support driver of a driver's own vehicle is asked for again", async () => {
+  const { vehicles, users } = sandbox.data.transport;
+  const helper = users.find(({ id }) => id === 152)!;
+  vehicles.find(({ id }) => id === 301)!.users.push({ ...helper, Driver: { is_main: 0 } });
+  const reconnect = loseAnswers(getVehiclesId);
+  openScreen('AddTripInner', {}, { as: 'driver' });
+  await shownIn('Tài xế chính').findByText(/Huỳnh Tấn Tài/);
+  await screen.findByRole('button', { name: 'Thử lại' });
+  reconnect();
+  await press('Thử lại');
+  await shownIn('Tài xế phụ').findByText(new RegExp(helper.profile!.full_name!));
 });
 
 test('the stops of a trip are saved with their times as they were', async () => {

@@ -5,19 +5,18 @@ import { useLoad } from '@/components/data/useLoad';
 import { driversOf } from '../shared/crew';
 import { mainDriver, subDriver, vehicleFields, type Draft } from './tripDraft';
 
+const options = { silent: true, asksOnReturn: false };
+
 /** A driver plans for themself: with their own vehicle, unchecked, and whoever supports them on it. */
 export function useDriverPrefill(userId?: Id) {
-  const { data, isLoading, retry } = useLoad(getDetailedDriverAPI, userId ? [userId] : undefined, {
-    silent: true,
-    asksOnReturn: false,
-  });
-  const vehicle = data?.data.vehicles?.[0];
-  const crew = useLoad(getVehiclesId, vehicle && [vehicle.id], { silent: true, asksOnReturn: false }).data?.data;
+  const driver = useLoad(getDetailedDriverAPI, userId ? [userId] : undefined, options);
+  const vehicle = driver.data?.data.vehicles?.[0];
+  const crew = useLoad(getVehiclesId, vehicle && [vehicle.id], options);
 
   const draft: Draft = {
-    ...mainDriver(data?.data),
+    ...mainDriver(driver.data?.data),
     ...(vehicle && { ...vehicleFields(vehicle), romooc_number: undefined }),
-    ...subDriver(driversOf(crew).support),
+    ...subDriver(driversOf(crew.data?.data).support),
   };
-  return { draft, isLoading, retry };
+  return { draft, isLoading: driver.isLoading || crew.isLoading, retry: driver.retry ?? crew.retry };
 }
