@@ -62,6 +62,8 @@ export const OUTBOX_KEY = 'photoOutbox';
 export const DOUBTS_KEY = 'recordDoubts';
 
 // Ticket
+/** Followed by a ticket's number: the status that a resignation gets once its closing is stored. */
+export const CLOSING_KEY = 'ticketClosing';
 export const TICKET_TOKEN_KEY = 'TokenTicket';
 export const TICKET_USER_DATA_KEY = 'DatauserTicket';
 export const TICKET_USERNAME = 'ticket_username';

@@ -152,14 +152,23 @@ test('accounts that could not be closed are named, and can be closed later', asy
   expect(screen.queryByText(/chưa được khoá/)).toBeNull();
 });
 
-test('a closing step that could not set the status can do so later', async () => {
-  loseRequest(onChangeStatusIicketAPI);
+test.each([
+  ['could not set the status', () => loseRequest(onChangeStatusIicketAPI), 'Trạng thái của đề nghị chưa được cập nhật'],
+  ['was stored under a lost answer', () => loseAnswer(updateTicket, { staysDown: true }), commonFailure],
+])('a closing step that %s sets it on the next visit', async (_, breakIt, told) => {
   open('final', 'director', 1010);
   await screen.findByDisplayValue('1,500,000');
+  const mendLine = breakIt();
   await approve();
+  await screen.findByText(told);
+
+  screen.unmount();
+  mendLine();
+  open('final', 'director', 1010);
   await screen.findByText('Trạng thái của đề nghị chưa được cập nhật');
   await press('Thử lại');
   await waitFor(() => expect(stored(1010).status_id).toBe(5));
+  await waitFor(() => expect(screen.queryByText(/chưa được cập nhật/)).toBeNull());
 });
 
 test('HR settles its four items at once', async () => {

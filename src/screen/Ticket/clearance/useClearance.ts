@@ -26,10 +26,13 @@ import {
   type Assignments,
   type Changes,
 } from './sections';
-import { useFollowUps } from './useFollowUps';
+import { useFollowUps, type Closing } from './useFollowUps';
 import { useHoldings } from './useHoldings';
 
 type Update = Parameters<typeof updateTicket>[0];
+
+/** The status of a ticket whose closing has been approved or postponed. */
+const reached = { 2: 5, 4: PENDING_STATUS };
 
 /** One department's part of a resignation: as it is stored, with what has been typed since. */
 export function useClearance(given: TicketOf<9>, department: ClearingDepartmentId) {
@@ -101,7 +104,12 @@ export function useClearance(given: TicketOf<9>, department: ClearingDepartmentI
   const values = shownOf(stored);
   const ofIt = sectionOf(values, 'it');
   const hasApprovedAccounts = department === 'it' && !!ofIt.isApproved && isApprover(user, ofIt);
-  const { setStatus, unfinished } = useFollowUps(id, holdings, hasApprovedAccounts);
+  const isClosedSo = ({ status_id, reason }: Closing) =>
+    department === 'final' &&
+    isApprover(user, sectionOf(valuesOf(stored), 'final')) &&
+    holds(valuesOf(stored), { final: { isApproved: status_id !== PENDING_STATUS, reason } }) &&
+    Number(stored.status_id) !== reached[status_id];
+  const { announce, setStatus, unfinished } = useFollowUps(id, holdings, hasApprovedAccounts, isClosedSo);
 
   return {
     user,
@@ -119,6 +127,7 @@ export function useClearance(given: TicketOf<9>, department: ClearingDepartmentI
       const { name } = RESIGNATION_TICKET_ROLE[department];
       const details = boxes[department].filter(({ under }) => under === key);
       const accounts = key === 'it' ? await holdings.appAccounts() : undefined;
+      if (key === 'final') announce({ status_id: status, reason });
       const { assigneeMail } = await write(
         key,
         mayDecide,

@@ -1,27 +1,34 @@
-import { useState } from 'react';
-
 import type { Id } from '@/api/client/engine';
 import { onChangeStatusIicketAPI } from '@/api/tickets/clearances';
+import { CLOSING_KEY } from '@/constants/storageKeys';
+import { useStoredObject } from '@/platform/keyValue';
 import type { useHoldings } from './useHoldings';
 
-type Status = { status_id: 2 | 4; reason: string };
+/** What the closing step has decided about the ticket. */
+export type Closing = { status_id: 2 | 4; reason: string };
 
 /**
  * What a stored decision sets off: the ticket gets its status, and accounts are closed. An approved section has no
- * button left, so what has failed is `unfinished`, and can be asked for again.
+ * button left, so what has failed is `unfinished`, and can be asked for again, also on a later visit.
  */
-export function useFollowUps(id: Id, holdings: ReturnType<typeof useHoldings>, hasApprovedAccounts: boolean) {
-  const [toSet, setToSet] = useState<Status>();
+export function useFollowUps(
+  id: Id,
+  holdings: ReturnType<typeof useHoldings>,
+  hasApprovedAccounts: boolean,
+  isStored: (closing: Closing) => boolean,
+) {
+  // Nothing in the ticket tells whether its status has followed.
+  const [closing, announce] = useStoredObject<Closing>(`${CLOSING_KEY} ${id}`);
   const open = holdings.accounts.filter(({ status }) => status === 'A').map(({ app_name }) => app_name);
 
-  async function setStatus(status: Status) {
-    setToSet(status);
-    await onChangeStatusIicketAPI({ id, ...status }, id);
-    setToSet(undefined);
+  async function setStatus(decided: Closing) {
+    await onChangeStatusIicketAPI({ id, ...decided }, id);
+    announce(undefined);
   }
 
   function unfinished() {
-    if (toSet) return { text: 'Trạng thái của đề nghị chưa được cập nhật', finish: () => setStatus(toSet) };
+    if (closing && isStored(closing))
+      return { text: 'Trạng thái của đề nghị chưa được cập nhật', finish: () => setStatus(closing) };
     if (hasApprovedAccounts && open.length > 0)
       return {
         text: `Tài khoản chưa được khoá: ${open.join(', ')}`,
@@ -29,5 +36,5 @@ export function useFollowUps(id: Id, holdings: ReturnType<typeof useHoldings>, h
       };
   }
 
-  return { setStatus, unfinished: unfinished() };
+  return { announce, setStatus, unfinished: unfinished() };
 }
