@@ -3,11 +3,13 @@ import { useState, type ReactNode } from 'react';
 import type { Id } from '@/api/client/engine';
 import { fetchReasonList, type HrmReason } from '@/api/hr/hrRequests';
 import { useOptions } from '@/components/data/useOptions';
+import { useForm } from '@/components/fields/useForm';
 import { ModalNoti } from '@/components/sheets/ModalNoti';
 import { PickField } from '@/components/sheets/PickField';
 import { ReasonSheet } from '@/components/sheets/ReasonSheet';
 import { ColorPalette } from '@/constants/tokens';
 import { showErrorMessage } from '@/utils/messages';
+import { required } from '@/utils/rules';
 import type { Verdict } from './DecisionButtons';
 
 type SheetProps = { visible: boolean; onClose: () => void };
@@ -79,12 +81,16 @@ export function RejectReasonSheet({
   const offered = useOptions(fetchReasonList, [{ reason_type: type, status: 'A' }], ({ data }) => data, {
     isHeard: true,
   });
-  const [reason, setReason] = useState<HrmReason>();
+  const { form, change, errorOf, isValid } = useForm<{ reason?: HrmReason }>(
+    {},
+    { reason: (one) => required(one?.reason_name) },
+  );
+  const { reason } = form;
   const searchState = useState('');
 
   function reject(note_approve: string) {
     if (closesFirst) sheet.onClose();
-    if (reason?.reason_name) {
+    if (isValid() && reason) {
       return onReject({
         status: 'R',
         reason_reject_id: reason.id,
@@ -101,12 +107,13 @@ export function RejectReasonSheet({
       <PickField
         {...field}
         value={reason?.reason_name}
+        {...errorOf('reason')}
         options={offered}
         searchState={searchState}
         textOf={({ reason_name }) => reason_name}
         isChosen={({ id }) => id === reason?.id}
-        onPick={setReason}
-        onClear={canClear ? () => setReason(undefined) : undefined}
+        onPick={(picked) => change({ reason: picked })}
+        onClear={canClear ? () => change({ reason: undefined }) : undefined}
       />
     </RejectNoteSheet>
   );

@@ -3,8 +3,10 @@ import { useState } from 'react';
 import { fetchReasonList, type HrmReason } from '@/api/hr/hrRequests';
 import { fetchTypeList, getListEmpReplace } from '@/api/hr/leaves';
 import { useOptions } from '@/components/data/useOptions';
+import { useForm } from '@/components/fields/useForm';
 import type { ScreenProps } from '@/navigation/params';
 import { dayOf } from '@/utils/days';
+import { required } from '@/utils/rules';
 import {
   ApproverField,
   DayFields,
@@ -48,8 +50,17 @@ export default function LeaveNotice({ route }: ScreenProps<'LeaveNotice'>) {
   const days = daysBetween(form.start_at, form.end_at);
   const { total, code } = extentOf(parts, days);
 
-  const needed = [form.type_of_leave_id, form.type_of_leave_name, form.start_at, form.end_at];
-  needed.push(reason.reason_leaves_info_id, reason.reason_leaves_info_code, reason.reason_leaves_info_name);
+  const { errorOf, isValid } = useForm(
+    form,
+    {
+      type_of_leave_id: (id, { type_of_leave_name }) => required(id && type_of_leave_name),
+      start_at: required,
+      end_at: required,
+      reason_leaves_info_id: () =>
+        required(reason.reason_leaves_info_id && reason.reason_leaves_info_code && reason.reason_leaves_info_name),
+    },
+    request.state,
+  );
   const approver = approverOf(user);
 
   return (
@@ -57,7 +68,7 @@ export default function LeaveNotice({ route }: ScreenProps<'LeaveNotice'>) {
       kind={leave}
       request={request}
       busy={!!chosenType && reasons.isLoading}
-      check={() => (needed.every(Boolean) ? undefined : incomplete)}
+      check={() => (isValid() ? undefined : incomplete)}
       bodyOf={() => ({
         ...requesterOf(user),
         start_at: dayOf(form.start_at),
@@ -76,6 +87,7 @@ export default function LeaveNotice({ route }: ScreenProps<'LeaveNotice'>) {
         search="Tìm kiếm loại nghỉ phép"
         editable={editable}
         value={form.type_of_leave_name}
+        {...errorOf('type_of_leave_id')}
         options={types}
         textOf={(type) => type.type_of_leave_name}
         isChosen={({ id }) => id === form.type_of_leave_id}
@@ -87,6 +99,7 @@ export default function LeaveNotice({ route }: ScreenProps<'LeaveNotice'>) {
       />
       <DayFields
         days={[form.start_at, form.end_at]}
+        marks={[errorOf('start_at'), errorOf('end_at')]}
         editable={editable}
         onPick={(start_at, end_at) => change({ start_at, end_at })}
       />
@@ -106,6 +119,7 @@ export default function LeaveNotice({ route }: ScreenProps<'LeaveNotice'>) {
         search="Tìm kiếm lý do nghỉ phép"
         editable={editable}
         value={reason.reason_leaves_info_name}
+        {...errorOf('reason_leaves_info_id')}
         options={reasons}
         textOf={({ reason_name }) => reason_name}
         isChosen={({ id }) => id === reason.reason_leaves_info_id}

@@ -1,25 +1,26 @@
-import { useState } from 'react';
-
 import { fetchReasonList } from '@/api/hr/hrRequests';
 import { DaySheet } from '@/components/calendar/DaySheet';
 import { useOptions } from '@/components/data/useOptions';
+import { useForm } from '@/components/fields/useForm';
 import { SheetField } from '@/components/sheets/SheetField';
 import { HRM_REQUEST_STATUS } from '@/constants/hr';
 import type { ScreenProps } from '@/navigation/params';
 import { dateFormatDMY, dayText } from '@/utils/dateTexts';
 import { dayOf } from '@/utils/days';
 import { convertH2M } from '@/utils/durations';
+import { required } from '@/utils/rules';
 import { ApproverField, DocumentField, FileLink, HourFields, NoteField, SearchPickerSheet, ShownField } from './fields';
 import { overtime } from './kinds';
 import { useBonusOn, useShiftOn } from './overtimeDay';
 import { incomplete, RequestForm } from './RequestForm';
 import { approverOf, requesterOf, useRequest } from './useRequest';
 
+const noShift = 'Vui lòng chọn ngày có ca làm việc!';
+
 export default function RegistOT({ route }: ScreenProps<'RegistOT'>) {
   const request = useRequest(route.params);
   const { form, stored, change, editable, user } = request;
   const { hour_start, hour_end } = form;
-  const [marksEmpty, setMarksEmpty] = useState(false);
 
   const day = dayOf(form.ot_of_date);
   const shift = useShiftOn(day, stored?.emp_code || user?.emp_code);
@@ -28,12 +29,21 @@ export default function RegistOT({ route }: ScreenProps<'RegistOT'>) {
     isHeard: true,
   });
 
+  const hasShift = shift.from_hour && shift.to_hour;
+  const { errorOf, isValid } = useForm(
+    form,
+    {
+      ot_of_date: () => required(day) ?? (hasShift ? undefined : noShift),
+      hour_start: required,
+      hour_end: required,
+      reason_id: (id, { reason_name }) => required(id && reason_name),
+    },
+    request.state,
+  );
+
   function check() {
-    const isFilled = [form.reason_id, form.reason_name, day, hour_start, hour_end].every(Boolean);
-    const hasShift = shift.from_hour && shift.to_hour;
-    setMarksEmpty(!isFilled || !hasShift);
-    if (!isFilled) return incomplete;
-    return hasShift ? undefined : 'Vui lòng chọn ngày có ca làm việc!';
+    if (isValid()) return undefined;
+    return [day, hour_start, hour_end, form.reason_id, form.reason_name].every(Boolean) ? noShift : incomplete;
   }
 
   async function bodyOf() {
@@ -55,7 +65,7 @@ export default function RegistOT({ route }: ScreenProps<'RegistOT'>) {
         iconRight="calendar"
         editable={editable}
         value={dayText(day, dateFormatDMY)}
-        isError={marksEmpty && !day}
+        {...errorOf('ot_of_date')}
         onClear={() => change({ ot_of_date: '' })}
       >
         {(sheet) => (
@@ -69,8 +79,8 @@ export default function RegistOT({ route }: ScreenProps<'RegistOT'>) {
       <ShownField label="Ca làm việc chính thức" value={[shift.from_hour, shift.to_hour].join(' - ')} />
       <HourFields
         hours={form}
+        errorOf={errorOf}
         editable={editable}
-        marksEmpty={marksEmpty}
         onChange={(hours) =>
           change(convertH2M(hours.hour_start) > convertH2M(hour_end) ? { ...hours, hour_end: '' } : hours)
         }
@@ -85,7 +95,7 @@ export default function RegistOT({ route }: ScreenProps<'RegistOT'>) {
         search="Tìm kiếm lý do tăng ca"
         editable={editable}
         value={form.reason_name}
-        isError={marksEmpty && !form.reason_name}
+        {...errorOf('reason_id')}
         options={reasons}
         textOf={({ reason_name }) => reason_name}
         isChosen={({ id }) => id === form.reason_id}

@@ -5,6 +5,7 @@ import { fetchReasonList } from '@/api/hr/hrRequests';
 import { StoredEarlier, useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useOptions } from '@/components/data/useOptions';
+import { useForm } from '@/components/fields/useForm';
 import { SideBySide } from '@/components/rows/SideBySide';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { PickField } from '@/components/sheets/PickField';
@@ -16,6 +17,7 @@ import { useUser } from '@/store/users';
 import { dateFormatDMY, dayText } from '@/utils/dateTexts';
 import { dayOf, dayOfDMY } from '@/utils/days';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { required } from '@/utils/rules';
 import { ApproverField, HourFields, NoteField, SendButton, ShownField } from './fields';
 import { newSupplement } from './records';
 import { approverOf } from './useRequest';
@@ -32,10 +34,10 @@ export default function SwipeCardDetails({ route }: ScreenProps<'SwipeCardDetail
   const reasons = useOptions(fetchReasonList, [{ reason_type: 'add_timekeeping', status: 'A' }], ({ data }) => data, {
     isHeard: true,
   });
-  const [form, setForm] = useState(() =>
+  const { form, change, errorOf, isValid } = useForm(
     fieldsOf(child ?? { hour_start: item?.from_hour, hour_end: item?.to_hour, ...item?.reason }),
+    { reason_name: required, hour_start: required, hour_end: required },
   );
-  const change = (changes: Form) => setForm((current) => ({ ...current, ...changes }));
 
   const isOpen = child?.status === pending || child?.status === rejected;
   const editable = !child?.status || (isOpen && action !== 'approve');
@@ -43,8 +45,7 @@ export default function SwipeCardDetails({ route }: ScreenProps<'SwipeCardDetail
 
   const make = useMake(newSupplement);
   const [send, isSending] = useAction(async ({ leave }) => {
-    if (!form.reason_name || !form.hour_start || !form.hour_end)
-      return showErrorMessage('Vui lòng nhập đầy đủ thông tin');
+    if (!isValid()) return showErrorMessage('Vui lòng nhập đầy đủ thông tin');
 
     const { code, name } = approverOf(user);
     const body = { ...form, date, apporved_by: code, apporved_by_name: name };
@@ -77,12 +78,13 @@ export default function SwipeCardDetails({ route }: ScreenProps<'SwipeCardDetail
         iconRight="close-circle"
         editable={editable}
         value={form.reason_name}
+        {...errorOf('reason_name')}
         options={reasons}
         textOf={({ reason_name }) => reason_name}
         isChosen={({ id }) => id === form.reason_id}
         onPick={({ id, reason_name, reason_code }) => change({ reason_id: id, reason_name, reason_code })}
       />
-      <HourFields hours={form} editable={editable} onChange={change} />
+      <HourFields hours={form} errorOf={errorOf} editable={editable} onChange={change} />
       <ApproverField />
       {editable ? (
         <NoteField value={form.note} onChangeText={(note) => change({ note })} />

@@ -8,6 +8,8 @@ import { ButtonRow } from '@/components/buttons/ButtonRow';
 import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
 import { DateTimeSheet } from '@/components/calendar/DateTimeSheet';
 import { RangeSheet } from '@/components/calendar/RangeSheet';
+import { looks } from '@/components/fields/looks';
+import { useMark } from '@/components/fields/marks';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PressableTextField } from '@/components/fields/PressableTextField';
 import type { SelectProps } from '@/components/fields/SelectBase';
@@ -16,6 +18,7 @@ import { AttachmentRow } from '@/components/rows/Attachment';
 import { SideBySide } from '@/components/rows/SideBySide';
 import { PickField } from '@/components/sheets/PickField';
 import { SheetField } from '@/components/sheets/SheetField';
+import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
@@ -64,17 +67,27 @@ export function ApproverField({ request }: { request?: Partial<HrRequest> }) {
 
 export const wide = { alignSelf: 'stretch' } as const;
 
+type Mark = { isError?: boolean; textError?: string };
+
 type DaysProps = {
   days: [first?: string, last?: string];
+  marks?: [first: Mark, last: Mark];
   format?: string;
   editable?: boolean;
   onPick: (first: string, last?: string) => void;
 };
 
-export const DayFields = ({ days, format, editable, onPick }: DaysProps) => (
+export const DayFields = ({ days, marks, format, editable, onPick }: DaysProps) => (
   <SideBySide>
     {['Từ ngày', 'Đến ngày'].map((label, end) => (
-      <SheetField key={label} label={label} value={dayText(days[end], format)} iconRight="calendar" editable={editable}>
+      <SheetField
+        key={label}
+        label={label}
+        value={dayText(days[end], format)}
+        iconRight="calendar"
+        editable={editable}
+        {...marks?.[end]}
+      >
         {(sheet) => <RangeSheet {...sheet} value={days} onPick={onPick} />}
       </SheetField>
     ))}
@@ -82,10 +95,15 @@ export const DayFields = ({ days, format, editable, onPick }: DaysProps) => (
 );
 
 type Hours = { hour_start?: string; hour_end?: string };
-type HoursProps = { hours: Hours; editable: boolean; marksEmpty?: boolean; onChange: (changed: Hours) => void };
+type HoursProps = {
+  hours: Hours;
+  errorOf: (name: keyof Hours) => Mark;
+  editable: boolean;
+  onChange: (changed: Hours) => void;
+};
 
 /** Both lie on one day: an end before the start is refused. */
-export function HourFields({ hours, editable, marksEmpty, onChange }: HoursProps) {
+export function HourFields({ hours, errorOf, editable, onChange }: HoursProps) {
   const [openedAt] = useState(Date.now);
 
   function pick(name: keyof Hours, moment: Date) {
@@ -97,13 +115,7 @@ export function HourFields({ hours, editable, marksEmpty, onChange }: HoursProps
   }
 
   const field = (name: keyof Hours, label: string) => (
-    <SheetField
-      label={label}
-      value={hours[name]}
-      iconRight="clock-outline"
-      editable={editable}
-      isError={marksEmpty && !hours[name]}
-    >
+    <SheetField label={label} value={hours[name]} iconRight="clock-outline" editable={editable} {...errorOf(name)}>
       {(sheet) => (
         <DateTimeSheet {...sheet} mode="time" title="Chọn giờ" value={openedAt} onPick={(at) => pick(name, at)} />
       )}
@@ -118,7 +130,7 @@ export function HourFields({ hours, editable, marksEmpty, onChange }: HoursProps
   );
 }
 
-type HalfDayProps = {
+type HalfDayProps = Mark & {
   morning: string;
   afternoon: string;
   parts: DayPart[];
@@ -126,7 +138,8 @@ type HalfDayProps = {
   onChange: (parts: DayPart[]) => void;
 };
 
-export function HalfDayRows({ morning, afternoon, parts, editable, onChange }: HalfDayProps) {
+export function HalfDayRows({ morning, afternoon, parts, isError, textError, editable, onChange }: HalfDayProps) {
+  const place = useMark(isError);
   const row = (part: DayPart, label: string, checked: boolean) => (
     <LabelledCheckbox
       label={label}
@@ -136,10 +149,15 @@ export function HalfDayRows({ morning, afternoon, parts, editable, onChange }: H
   );
 
   return (
-    <View>
+    <View ref={place}>
       {row('SA', morning, parts.includes('SA'))}
       {row('CH', afternoon, parts.includes('CH'))}
       {row('NN', 'Nguyên ngày', halvesOf(parts).length === 2)}
+      {isError && (
+        <Text role="alert" style={styles.error}>
+          {textError}
+        </Text>
+      )}
     </View>
   );
 }
@@ -182,4 +200,5 @@ export const SendButton = ({ isUpdate, isSending, onPress }: SendProps) => (
 const styles = StyleSheet.create({
   send: { justifyContent: 'center' },
   sendText: { fontSize: 16, fontWeight: '600' },
+  error: { ...looks.outlined.message, color: looks.outlined.error },
 });

@@ -83,6 +83,18 @@ test('overtime does not go out without the rate of its day, which is asked for a
   expect(sent).toEqual(['X2']);
 });
 
+test.each([
+  ['LeaveNotice', 4],
+  ['RegistOT', 4],
+  ['RegistHoliday', 3],
+  ['SwipeCardDetails', 3],
+] as const)('%s marks each of the %d fields that are missing', async (form, missing) => {
+  openScreen(form);
+  await press('Gửi yêu cầu');
+  await screen.findByText(/^Vui lòng nhập đầy đủ thông tin/);
+  await waitFor(() => expect(screen.queryAllByText('Không được để trống')).toHaveLength(missing));
+});
+
 test('a request whose cancellation lost its answer no longer waits in the list', async () => {
   sandbox.data.hr.overtime = [waitingOvertime()];
   loseAnswer(updateOt);

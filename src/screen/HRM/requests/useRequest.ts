@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { FilePart } from '@/api/client/form';
 import type { HrRequest } from '@/api/hr/hrRequests';
 import { useAction, type Follow } from '@/components/data/useAction';
+import { useForm } from '@/components/fields/useForm';
 import { useUser, type HrmUserRecord } from '@/store/users';
 
 /** Without one, a form makes a new request. */
@@ -21,7 +22,7 @@ export const approveMode: FormMode = { screen: 'details', action: 'approve', isD
 /** What a form holds. A stored request keeps all its fields, also those that nobody sees: an edit sends them back. */
 export function useRequest<Request extends HrRequest>({ action, screen, isDisabled, data }: FormParams<Request> = {}) {
   const stored = screen ? data : undefined;
-  const [form, setForm] = useState<Partial<Request>>(stored ?? {});
+  const { form, change } = useForm<Partial<Request>>(stored ?? {}, {});
   const [document, setDocument] = useState<FilePart>();
   const [run, isSending] = useAction((follow, work: (follow: Follow) => Promise<void>) => work(follow));
 
@@ -29,7 +30,9 @@ export function useRequest<Request extends HrRequest>({ action, screen, isDisabl
     action,
     stored,
     form,
-    change: (changes: Partial<Request>) => setForm((current) => ({ ...current, ...changes })),
+    change,
+    /** For its rules, which need what the screen has loaded: `useForm(form, rules, request.state)`. */
+    state: [form, change, ''] as const,
     /** What is changed while the form is sent would not go out with it. */
     editable: !isDisabled && !isSending,
     isSending,

@@ -9,6 +9,7 @@ import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { useOptions } from '@/components/data/useOptions';
+import { useMark } from '@/components/fields/marks';
 import { HorizontalSeparator } from '@/components/rows/HorizontalSeparator';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { FormScreen } from '@/components/screen/FormScreen';
@@ -32,7 +33,7 @@ export default function DangkyCaLV() {
   const [day, setDay] = useState(openedOn);
   const [range, setRange] = useState<[start?: string, end?: string]>([]);
   const [picked, setPicked] = useState<ShiftDefinition>();
-  const [marksEmpty, setMarksEmpty] = useState(false);
+  const [missing, setMissing] = useState<'days' | 'shift'>();
   const month = useShownMonth(openedOn);
 
   const employee = {
@@ -60,7 +61,7 @@ export default function DangkyCaLV() {
   const make = useMake(newShift);
   const [save, isSaving] = useAction(async (_, send: (shift: ShiftDefinition) => Promise<{ message?: string }>) => {
     if (!shift) {
-      setMarksEmpty(true);
+      setMissing('shift');
       return showErrorMessage('Vui lòng chọn ca làm việc');
     }
     const reload = () => loaded.reload(); // also after a lost answer: the days may be registered
@@ -70,7 +71,10 @@ export default function DangkyCaLV() {
 
   function register() {
     const [start, end] = range;
-    if (!start || !end) return showErrorMessage('Vui lòng chọn ngày cần đăng ký');
+    if (!start || !end) {
+      setMissing('days');
+      return showErrorMessage('Vui lòng chọn ngày cần đăng ký');
+    }
     const time: [string, string] = [`${start} 00:00:00`, `${end} 00:00:00`];
     void save(async ({ id, shift_code }) => {
       const approver = { apporved_by: user?.leader_of_direct_id };
@@ -87,7 +91,7 @@ export default function DangkyCaLV() {
       placeholder="Chọn ca làm việc"
       iconRight="clock-outline"
       value={shift && labelOf(shift)}
-      isError={marksEmpty && !shift}
+      isError={missing === 'shift' && !shift}
       options={shifts}
       textOf={labelOf}
       isChosen={({ id }) => id === shift?.id}
@@ -118,12 +122,7 @@ export default function DangkyCaLV() {
       </ShiftCalendar>
       {loaded.retry && <RetryButton onPress={loaded.retry} />}
       <HorizontalSeparator />
-      <View>
-        <Text role="heading" style={styles.heading}>
-          Đăng ký ca mới
-        </Text>
-        <Text style={styles.hint}>Chọn ngày đầu và ngày cuối:</Text>
-      </View>
+      <DaysHeading isError={missing === 'days' && !range.every(Boolean)} />
       <RangeCalendar
         shown={month.span.time0}
         range={range}
@@ -139,6 +138,18 @@ export default function DangkyCaLV() {
       <ApproverField />
       <PrimaryButton title="Gửi yêu cầu" isLoading={isSaving} style={styles.button} onPress={register} />
     </FormScreen>
+  );
+}
+
+function DaysHeading({ isError }: { isError: boolean }) {
+  const place = useMark(isError);
+  return (
+    <View ref={place}>
+      <Text role="heading" style={styles.heading}>
+        Đăng ký ca mới
+      </Text>
+      <Text style={[styles.hint, isError && { color: ColorPalette.error }]}>Chọn ngày đầu và ngày cuối:</Text>
+    </View>
   );
 }
 

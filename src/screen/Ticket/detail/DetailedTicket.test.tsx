@@ -189,6 +189,8 @@ test('a changed chain is saved, and shown in the ticket', async () => {
   await press('Xóa Nguyễn Văn Demo');
   await press('Đồng ý');
   await press('Thêm mới');
+  await press('Thêm');
+  await waitFor(() => expect(screen.getAllByText('Không được để trống')).toHaveLength(2));
   await pick('Cấp phê duyệt', /Kế toán trưởng/);
   await pick('Nhân viên phê duyệt', /Trịnh Kim Oanh/);
   await press('Thêm');
