@@ -23,6 +23,8 @@ type Data = Sandbox['data'];
 
 const count = 500;
 const betweenScans = 100;
+/** Seconds without another code, after which the rest counts as lost. */
+const patience = 30;
 const insert = insertItemScannedWarehouse_QOV.address.split('/').at(-1)!;
 
 /** 300 ms on average, and so unequal that answers overtake one another. */
@@ -198,9 +200,10 @@ async function scanAt(browser: Browser, { at, field, check, part, answer = order
     await pause(Math.max(0, start + (n * betweenScans) / 2 - Date.now()));
     await Promise.all([...code, 'Enter'].map((key) => page.keyboard.press(key)));
   }
-  for (let before = -1; !isDone() && before < asked.length; await pause(5000)) {
-    before = asked.length;
+  for (let [before, still] = [0, 0]; !isDone() && still < patience; await pause(1000)) {
     if (!check) asked.splice(0, Infinity, ...(await listed.allTextContents()));
+    still = asked.length > before ? 0 : still + 1;
+    before = asked.length;
   }
   await context.close();
   server.close();
