@@ -14,7 +14,12 @@ import { ColorPalette, Spacings, SpacingsRW, textStyle } from '@/constants/token
 import { outbox, useOutbox, type Entry } from '@/platform/outbox';
 import { formatCurrency } from '@/utils/numbers';
 
-type NextTry = { text: string; open: () => void };
+type NextTry = {
+  text: string;
+  open: () => void;
+  /** Nobody can ask the service whether it has the record: the photo may also go as it is. */
+  isUnsure?: boolean;
+};
 
 type Props = {
   subApp: SubAppName;
@@ -99,7 +104,7 @@ function WaitingUpload({ entry, nextTry, onLeave }: { entry: Entry; nextTry?: Ne
   const [isDeleting, setDeleting] = useState(false);
   const isHeld = state === 'held';
   // Where its form cannot take it any more, for the reason that is shown, it may go as it is.
-  const mayGo = !isHeld || (!needsRecord(entry) && (!nextTry || !!reason));
+  const mayGo = !isHeld || (!needsRecord(entry) && (!nextTry || nextTry.isUnsure || !!reason));
 
   function tryAgain() {
     onLeave();

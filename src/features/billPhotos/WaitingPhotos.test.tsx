@@ -54,6 +54,18 @@ test.each<[string, Upload, string]>([
   await waitFor(() => expect(currentRoute()?.name).toBe(route));
 });
 
+test('the photo of a pickup that broke off leads back to its order, and goes with the next try', async () => {
+  const { photos, pickups, pickupOrders } = sandbox.data.courier;
+  const code = pickupOrders[2]!.doCode;
+  await outbox.hold(billPhoto(billPhotoForm('senderCopyOfOrder', photo, courier, { bill: code })), 'pickup');
+  await seeWaiting();
+  await press('Mở vận đơn');
+  await screen.findByRole('button', { name: 'Xem ảnh 1' });
+  await press('Xác nhận');
+  await waitFor(() => expect(outbox.all()).toEqual([]));
+  expect([pickups, photos]).toMatchObject([[{ bill: code }], [{ bills: [code] }]]);
+});
+
 test('the photo of an incident goes out with a report, and never without one', async () => {
   const form = billPhotoForm('incident', photo, courier, { bill, record_id: recordId });
   await outbox.hold(billPhoto(form), 'a report that was found');

@@ -1,4 +1,4 @@
-import { useRef, type ComponentType, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useRef, type ComponentType, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 
@@ -14,6 +14,7 @@ import { Card } from '@/components/rows/Card';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { Text } from '@/components/text';
 import { ColorPalette, COLORS, FONTS } from '@/constants/tokens';
+import { photosOfLastTry } from '@/features/billPhotos/billSteps';
 import { goHome } from '@/navigation/ref';
 import { copyText } from '@/platform/clipboard';
 import type { Photo } from '@/platform/images';
@@ -41,6 +42,13 @@ type Props = {
 export function Confirmation({ order, draft, kind, busy, print, onConfirm, children }: Props) {
   const { photo } = draft.form;
   const scroll = useRef<KeyboardAwareScrollViewRef>(null);
+
+  // A try that broke off has left its photo.
+  const takeUp = useEffectEvent(async () => {
+    const left = (await photosOfLastTry('pickup', order.billcode)).at(-1);
+    if (left) draft.change((latest) => ({ photo: latest.photo ?? left }));
+  });
+  useEffect(() => void takeUp().catch(console.warn), [order.billcode]);
 
   const [printOnce] = useAction(async () => {
     if (order.billcode) await print();

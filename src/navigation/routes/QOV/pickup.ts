@@ -16,7 +16,7 @@ declare module '../../params' {
   interface RouteParams {
     BillOnline: Intake | undefined;
     /** With `type` "01" it starts with the code of `databill`. */
-    DoBillNewIndex: (Intake & { type?: '01'; databill?: { DOCode?: string } }) | undefined;
+    DoBillNewIndex: (Intake & { type?: '01'; databill?: { DOCode?: string }; isReturn?: true }) | undefined;
     /** An order to price, or the tile that only prices. Without either, a paper bill is entered afterwards. */
     CalculatorIndex:
       | { screen?: 'BillOnline'; databill?: DeliveryOrderRecord; type?: 'new'; params?: { screen?: 'CalculatorIndex' } }

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { scanDOBILL } from '@/api/courier/bills';
@@ -30,10 +30,16 @@ export default function DoBillNewIndex({ route: { params } }: ScreenProps<'DoBil
     asked.current = entered;
   }
 
-  // A code that the screen is opened with is checked, and leads nowhere by itself.
-  const check = useLoad(scanDOBILL, given ? [{ Bill: given, androidKey: courier?.androidKey }] : undefined, {
+  // A code that the screen is opened with is checked, and leads nowhere by itself, unless somebody comes back for it.
+  const isReturn = !!params?.isReturn;
+  const checked = isReturn ? undefined : given;
+  const check = useLoad(scanDOBILL, checked ? [{ Bill: checked, androidKey: courier?.androidKey }] : undefined, {
     asksOnReturn: false,
   });
+  const openGiven = useEffectEvent(() => {
+    if (isReturn && given) void fetchDO(given);
+  });
+  useEffect(() => openGiven(), [params]);
 
   return (
     <Screen header={<HeaderStyle2 title={localize('nhapdo')} onHome={goHome} />} busy={isLooking || check.isLoading}>
