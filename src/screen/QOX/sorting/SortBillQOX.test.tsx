@@ -1,9 +1,11 @@
 import * as Speech from 'expo-speech';
 
+import { loseRequest } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
+import { fetchRouterQOX } from '@/api/courier/expressDeliveries';
 
 jest.mock('expo-speech', () => ({
   speak: jest.fn(),
@@ -29,4 +31,15 @@ test('a hint waits until the one before has been spoken, and gives way to a newe
   calls[0]![1]!.onDone!();
   await waitFor(() => expect(calls[1]?.[0]).toBe('Tuyến Quận Phú Nhuận'));
   calls[1]![1]!.onDone!();
+});
+
+test('the hint of the last parcel does not stand for one whose lookup got no answer', async () => {
+  const { bills } = sandbox.data.express;
+  openScreen('SortBillQOX');
+  await fill('Nhập mã DO hoặc phiếu gửi', bills[0]!.code);
+  await screen.findByText('Tuyến Quận Bình Thạnh');
+  loseRequest(fetchRouterQOX);
+  await fill('Nhập mã DO hoặc phiếu gửi', bills[1]!.code);
+  await screen.findByText(bills[1]!.code);
+  expect(screen.queryByText('Tuyến Quận Bình Thạnh')).toBeNull();
 });

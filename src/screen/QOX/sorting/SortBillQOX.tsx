@@ -11,7 +11,7 @@ import { Text } from '@/components/text';
 import { ColorPalette, FONTS } from '@/constants/tokens';
 import { speech } from '@/platform/speech';
 import { localize } from '@/utils/localize';
-import { showFailure } from '@/utils/messages';
+import { failureText, showFailure } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 
 /** Says aloud where a parcel goes, so that the courier's eyes stay on the parcels. */
@@ -32,6 +32,7 @@ export default function SortBillQOX() {
     const reply = await fetchRouterQOX({ q: code }).catch((error: unknown) => {
       if (error instanceof Refusal) showFailure(error);
       else unanswered.current = code;
+      setSpoken({ code, hint: failureText(error) }); // the last hint is not this parcel's
     });
     setRunning((count) => count - 1);
 
