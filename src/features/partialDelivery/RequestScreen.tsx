@@ -2,7 +2,9 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { CustomButton } from '@/components/buttons/CustomButton';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { CodeField } from '@/components/capture/CodeField';
+import { figureOf } from '@/components/data/figures';
 import { ClearableTextField } from '@/components/fields/ClearableTextField';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { LabelValueRow } from '@/components/rows/LabelValueRow';
@@ -53,7 +55,11 @@ export function RequestScreen({ request, base, action, children, ...header }: Pr
         style={styles.field}
         {...field('reason')}
       />
-      <LabelValueRow title={localize('codgoc')} value={numberWithDot(base ?? bill.record?.CODAmt)} />
+      <LabelValueRow
+        title={localize('codgoc')}
+        value={figureOf(base === undefined ? bill.record : { CODAmt: base }, ({ CODAmt }) => numberWithDot(CODAmt))}
+      />
+      {!bill.record && !bill.isLoading && !!bill.code && <RetryButton onPress={() => bill.look()} />}
       <ClearableTextField
         label={localize('nhapgiacodmoi')}
         placeholder={localize('nhapgiacodmoi')}

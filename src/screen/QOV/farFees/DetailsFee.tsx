@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { feeLinePages, type FarFeeLineRecord } from '@/api/courier/farFees';
+import { figureOf } from '@/components/data/figures';
 import { PagedList } from '@/components/data/PagedList';
 import { useOpenFresh } from '@/components/data/useOpenFresh';
 import { usePagedList } from '@/components/data/usePagedList';
@@ -32,7 +33,8 @@ function Statement({ data: statement, isTPVH }: Routes['DetailsFee']) {
     asksOnReturn: false,
     keyOf: ({ idchitiet }) => idchitiet,
   });
-  const totals = totalsOf(list.items);
+  const hasLines = list.items.length > 0 || !(list.isLoading || list.error);
+  const totals = hasLines ? totalsOf(list.items) : undefined;
   const locked = isLocked(statement, isTPVH);
   const [edited, setEdited] = useState<FarFeeLineRecord>();
 
@@ -63,10 +65,12 @@ function Statement({ data: statement, isTPVH }: Routes['DetailsFee']) {
       />
       <View style={styles.bar}>
         <View style={styles.totals}>
-          <Text style={styles.total}>Tổng phí đề nghị: {formatCurrency(totals.fee)}</Text>
-          <Text style={styles.total}>Tổng phí duyệt: {formatCurrency(totals.approvedFee)}</Text>
-          <Text style={styles.total}>Tổng km đề nghị: {totals.km}</Text>
-          <Text style={styles.total}>Tổng km duyệt: {totals.approvedKm}</Text>
+          <Text style={styles.total}>Tổng phí đề nghị: {figureOf(totals, ({ fee }) => formatCurrency(fee))}</Text>
+          <Text style={styles.total}>
+            Tổng phí duyệt: {figureOf(totals, ({ approvedFee }) => formatCurrency(approvedFee))}
+          </Text>
+          <Text style={styles.total}>Tổng km đề nghị: {figureOf(totals, ({ km }) => km)}</Text>
+          <Text style={styles.total}>Tổng km duyệt: {figureOf(totals, ({ approvedKm }) => approvedKm)}</Text>
         </View>
         <ForwardButton
           statement={statement}

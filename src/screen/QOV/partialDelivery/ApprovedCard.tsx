@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { BillAmounts } from '@/api/courier/deliveries';
 import type { PartialDeliveryRequest } from '@/api/courier/partialDeliveries';
 import { CustomButton } from '@/components/buttons/CustomButton';
+import { figureOf } from '@/components/data/figures';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Popover } from '@/components/overlay/Popover';
 import { Card } from '@/components/rows/Card';
@@ -19,10 +20,10 @@ const parts: InfoRow<Props>[] = [
   { label: 'Tiền thu hộ mới:', value: ({ request }) => formatCurrency(request.cod_request) },
   {
     label: 'Người gửi thanh toán phí thu hộ:',
-    value: ({ bill }) => (bill?.SenderPayCod === 'N' ? 'Không' : 'Có'),
+    value: ({ bill }) => figureOf(bill, ({ SenderPayCod }) => (SenderPayCod === 'N' ? 'Không' : 'Có')),
   },
-  { label: 'Phí thu hộ:', value: ({ bill }) => formatCurrency(bill?.CODFee) },
-  { label: 'Zephra:', value: ({ bill }) => formatCurrency(bill?.ZephraAmt) },
+  { label: 'Phí thu hộ:', value: ({ bill }) => figureOf(bill, ({ CODFee }) => formatCurrency(CODFee)) },
+  { label: 'Zephra:', value: ({ bill }) => figureOf(bill, ({ ZephraAmt }) => formatCurrency(ZephraAmt)) },
 ];
 
 /** What the courier collects now that the sender has agreed. */

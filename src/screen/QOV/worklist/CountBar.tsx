@@ -5,13 +5,14 @@ import { StyleSheet, View } from 'react-native';
 import { PressBase } from '@/components/buttons/PressBase';
 import { DaySheet } from '@/components/calendar/DaySheet';
 import { DropdownChevronIcon } from '@/components/icons/DropdownChevronIcon';
+import { figureOf } from '@/components/data/figures';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 
 type Props = { day: string; onDay: (day: string) => void; assigned?: number; left?: number };
 
 /** The day of the list, and how far the courier has come. */
-export function CountBar({ day, onDay, assigned = 0, left = 0 }: Props) {
+export function CountBar({ day, onDay, assigned, left = 0 }: Props) {
   const [isPicking, setPicking] = useState(false);
   const date = dayjs(day).format('DD/MM/YYYY');
 
@@ -24,9 +25,7 @@ export function CountBar({ day, onDay, assigned = 0, left = 0 }: Props) {
       <View style={styles.counts}>
         <Text style={styles.right}>
           VĐ đã trả / VĐ được gán:{' '}
-          <Text style={styles.count}>
-            {assigned - left}/{assigned}
-          </Text>
+          <Text style={styles.count}>{figureOf(assigned, (all) => `${all - left}/${all}`)}</Text>
         </Text>
         <Text style={[styles.right, styles.note]}>(Được tính trong 7 ngày gần nhất )</Text>
       </View>

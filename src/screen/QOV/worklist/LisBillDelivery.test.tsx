@@ -90,7 +90,7 @@ test('a search without an answer leaves the counts, a refusal leaves none', asyn
   sandbox.reply(fetchPinlBillNew, { success: false, ReturnMessage: 'Key đã bị khoá' });
   search('KV1');
   expect(await screen.findByText('Key đã bị khoá')).toBeVisible();
-  expect(screen.getByText('0/0')).toBeVisible();
+  expect(screen.getByText('-')).toBeVisible();
   expect(screen.getByText('Không tìm thấy danh sách vận đơn')).toBeVisible();
 });
 

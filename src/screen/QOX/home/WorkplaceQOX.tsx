@@ -3,6 +3,7 @@ import PickupCountIcon from 'lucide-react-native/icons/package-plus';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { getProductivityQOX } from '@/api/courier/expressProductivity';
+import { figureOf } from '@/components/data/figures';
 import { useLoad } from '@/components/data/useLoad';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
@@ -60,7 +61,7 @@ export default function WorkplaceQOX() {
       <DayOverview report="ReportProductivitiIndexQOX" onRefresh={() => orgcode !== undefined && refresh(reload)}>
         <View style={styles.cards}>
           {cards.map((card) => (
-            <SummaryCountCard key={card.title} {...card} count={isLoading ? undefined : card.countOf(data ?? {})} />
+            <SummaryCountCard key={card.title} {...card} count={isLoading ? undefined : figureOf(data, card.countOf)} />
           ))}
         </View>
       </DayOverview>

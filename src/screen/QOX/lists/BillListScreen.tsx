@@ -76,7 +76,7 @@ export function BillListScreen<Bill>({
       />
       <View style={styles.summary}>
         <Text style={styles.total}>
-          Tổng đơn: {list.total ?? list.items.length}
+          Tổng đơn: {list.total ?? (list.items.length || (list.isLoading || list.error ? '-' : 0))}
           {!!wanted.code && ` · Mã: ${wanted.code}`}
         </Text>
         {!!wanted.code && <HeaderButton icon="x" size={18} onPress={() => search.showAll()} />}

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 
 import type { BillAmounts } from '@/api/courier/deliveries';
-import { RetryButton } from '@/components/buttons/RetryButton';
 import { PhotoCard } from '@/components/photos/PhotoCard';
 import { Card } from '@/components/rows/Card';
 import { RowContent } from '@/components/rows/RowContent';
@@ -35,7 +34,6 @@ function Request({ databill, data }: NonNullable<Routes['GH1PRequestQOX']>) {
         </Card>
       )}
       {status === 'A' && <AmountsDue cod={request.fields.form.amount} bill={bill.record} />}
-      {!bill.record && !bill.isLoading && !!bill.code && <RetryButton onPress={() => bill.look()} />}
       {(action || photos.length > 0) && (
         <PhotoCard
           title="Hình ảnh"
