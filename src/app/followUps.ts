@@ -3,6 +3,7 @@ import { newRequest } from '@/features/partialDelivery/records';
 import { outbox } from '@/platform/outbox';
 import { newAsset } from '@/screen/Asset/inventory/useDeclare';
 import { newCost } from '@/screen/BookDriverV2/costs/storeCost';
+import { followHandover } from '@/screen/BookDriverV2/handover/lostHandovers';
 import { newProblem } from '@/screen/BookDriverV2/running/problem';
 import { arrivalAt, departureAt, type At } from '@/screen/BookDriverV2/running/steps';
 import { newProblem as newExpressProblem } from '@/screen/QOX/problems/records';
@@ -17,6 +18,8 @@ const kinds: Parameters<typeof settleUploads>[0] = {
   checkOut: (doubt) => followUp(departureAt(JSON.parse(doubt.about) as At), doubt),
   tripCost: (doubt) => followUp(newCost, doubt),
   tripProblem: (doubt) => followUp(newProblem, doubt),
+  vehicleHandover: followHandover,
+  handoverAnswer: followHandover,
   partialDeliveryQOX: (doubt) => followUp(newRequest('QOX'), doubt),
   expressProblem: (doubt) => followUp(newExpressProblem, doubt),
 };

@@ -235,10 +235,11 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
     return results.flatMap((result) => (result.status === 'fulfilled' ? [result.value] : []));
   }
 
-  /** What follows a record goes out; the doubt stays, for whoever sends it again. */
+  /** What follows a record that is stored goes out; the doubt stays, for whoever sends it again. */
   async function followUp(doubt: Doubt) {
     const made = await find(doubt, (one) => one);
     if (made) letFollow(doubt, made);
+    return made;
   }
 
   return { makeAll, followUp };
@@ -274,7 +275,7 @@ export const makeOnce = async <Args extends unknown[], Reply, Row>(
  * Uploads that wait for a record go out as soon as its service lists it, also when nobody sends it again. Each kind of
  * record that has uploads stands under its name: `{ toll: (doubt) => followUp(toll, doubt) }`.
  */
-export async function settleUploads(kinds: Record<string, (doubt: Doubt) => Promise<void>>) {
+export async function settleUploads(kinds: Record<string, (doubt: Doubt) => Promise<unknown>>) {
   for (const doubt of allDoubts()) {
     const isWaiting = !running.has(doubt.id) && heldOf(doubt).length > 0;
     if (isWaiting) await kinds[doubt.kind]?.(doubt).catch(console.warn);

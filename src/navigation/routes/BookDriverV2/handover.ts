@@ -8,8 +8,11 @@ declare module '../../params' {
   interface RouteParams {
     AddVehicle: { user_id: Id };
     DetailsVehicleHandover: { id: Id; userId?: Id };
-    /** Of the handover `id`, by its sender (1) or its receiver (2). The flags say where it began. */
-    ImageVehicle: { id: Id; type: 1 | 2; isHome?: boolean; isVehicle?: boolean };
+    /**
+     * Of the handover `id`, by its sender (1) or its receiver (2). The flags say where it began. The photos of a handover
+     * whose answer was lost wait with its `doubt` until its id is known.
+     */
+    ImageVehicle: { id: Id; type: 1 | 2; isHome?: boolean; isVehicle?: boolean; doubt?: string };
   }
 }
 

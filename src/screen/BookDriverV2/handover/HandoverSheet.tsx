@@ -6,9 +6,11 @@ import { getDetailedDriverAPI, getUserListAPI, type TransportUser } from '@/api/
 import { rowsIn } from '@/api/transport/lists';
 import type { Org } from '@/api/transport/masterData';
 import { PressBase } from '@/components/buttons/PressBase';
+import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useOptions } from '@/components/data/useOptions';
+import { tellLateChange } from '@/components/data/useVisits';
 import { IconRadioOff } from '@/components/icons/IconRadioOff';
 import { IconRadioOn } from '@/components/icons/IconRadioOn';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
@@ -87,7 +89,7 @@ export function HandoverSheet({ visible, onClose, vehicleId, senderId, isVehicle
         typeHandover: kind.typeHandover,
         status: 'C',
       },
-    ]);
+    ]).catch(reloadIfLost(tellLateChange));
     showSuccessMessage('Bàn giao xe thành công');
     onClose();
     setOrg(undefined);

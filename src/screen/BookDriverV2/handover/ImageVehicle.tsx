@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { sectionUpload } from '@/api/common/uploads';
 import { PressBase } from '@/components/buttons/PressBase';
+import { useAction } from '@/components/data/useAction';
 import { HeaderFilterDriver } from '@/components/headers/HeaderFilterDriver';
 import { ImageCustom } from '@/components/photos/ImageCustom';
 import { Card } from '@/components/rows/Card';
@@ -37,7 +38,7 @@ export default function ImageVehicle({ route: { params } }: ScreenProps<'ImageVe
   return <HandoverPhotos key={`${params.id} ${params.type}`} {...params} />;
 }
 
-function HandoverPhotos({ id, type, isHome, isVehicle }: Routes['ImageVehicle']) {
+function HandoverPhotos({ id, type, isHome, isVehicle, doubt }: Routes['ImageVehicle']) {
   const [photos, setPhotos] = useState<Partial<Record<Side, Photo>>>({});
   const [taking, setTaking] = useState<Side>();
   const [isAsking, setAsking] = useState(false);
@@ -48,23 +49,28 @@ function HandoverPhotos({ id, type, isHome, isVehicle }: Routes['ImageVehicle'])
     else setAsking(true);
   }
 
-  function finish() {
-    for (const side of order) {
-      const upload = sectionUpload('Driver', {
-        section: 'section_img_vehicle_handover',
-        data: { object_id: id, type, img_type: 'vehicle_handover', object_type: sides[side].object_type },
-        photo: photos[side]!,
-        code: 'Bàn giao xe',
-      });
-      void outbox.add(upload);
-    }
-    setAsking(false);
-    showSuccessMessage('Chụp ảnh thành công');
+  function goOn() {
     if (isHome) navigate('MainTabDriver', { isVehicleHandover: true });
     else if (isVehicle)
       leaveFor('CategoryDriver'); // which may be a tab
     else navigate('MainTabDriver');
   }
+
+  const [finish] = useAction(async ({ leave }) => {
+    const uploads = order.map((side) =>
+      sectionUpload('Driver', {
+        section: 'section_img_vehicle_handover',
+        data: { object_id: id, type, img_type: 'vehicle_handover', object_type: sides[side].object_type },
+        photo: photos[side]!,
+        code: 'Bàn giao xe',
+      }),
+    );
+    if (doubt) await Promise.all(uploads.map((upload) => outbox.hold(upload, doubt))).then(outbox.retry);
+    else uploads.forEach((upload) => void outbox.add(upload));
+    setAsking(false);
+    showSuccessMessage('Chụp ảnh thành công');
+    leave(goOn);
+  });
 
   return (
     <FormScreen

@@ -1,12 +1,15 @@
 import { people } from '@sandbox/cast';
-import { loseAnswers, silence } from '@test/line';
+import { loseAnswer, loseAnswers, silence } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, pressBack, type } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { getDetailedDriverAPI } from '@/api/transport/drivers';
 import { addVehicleHandoverAPI, updateVehicleHandoverAPI } from '@/api/transport/vehicleHandovers';
+import { startFollowUps } from '@/app/followUps';
+import { allDoubts } from '@/components/data/records/doubts';
 import { navigationGoBack } from '@/navigation/ref';
+import { outbox } from '@/platform/outbox';
 import { commonFailure } from '@/utils/messages';
 import { plateInCode } from './plate';
 
@@ -95,6 +98,40 @@ test('what was accepted is neither accepted again nor rejected', async () => {
     act(navigationGoBack);
   }
   expect(screen.queryByRole('button', { name: 'Từ chối' })).toBeNull();
+});
+
+test.each([
+  ['again', false],
+  ['still down', true],
+])('a vehicle that was taken without an answer gets its photos from the home, with the line %s', async (_, isDown) => {
+  const vehicle = sandbox.data.transport.vehicles[7]!;
+  openScreen('AddVehicle', { user_id: people.demo.id });
+  await fill('Nhập BSX hoặc quét QR', vehicle.license_plate!);
+  await screen.findByText(vehicle.license_plate_short!);
+  const mend = loseAnswer(addVehicleHandoverAPI, { staysDown: true });
+  await press('Hoàn tất');
+  await screen.findByText(commonFailure);
+  if (!isDown) mend();
+
+  screen.unmount();
+  startFollowUps();
+  openScreen('MainTabDriver');
+  await press('Chụp ảnh xe');
+  for (const side of ['Trước xe', 'Sau xe', 'Bên trái xe', 'Bên phải xe']) {
+    await press(side);
+    await press('Chọn ảnh');
+    await screen.findByLabelText(`Xem ảnh ${side}`);
+  }
+  await press('Hoàn tất');
+  await press('Đồng ý');
+  await screen.findByText('Chụp ảnh thành công');
+  if (isDown) {
+    await waitFor(() => expect(outbox.held()).toHaveLength(4));
+    mend();
+    outbox.retry();
+  }
+  await waitFor(() => expect(handovers()[0]!.imgs?.map(({ type }) => type)).toEqual([2, 2, 2, 2]));
+  expect(allDoubts()).toEqual([]);
 });
 
 test('a sender whose answer was lost goes on to the photos', async () => {

@@ -8,6 +8,7 @@ import { Screen } from '@/components/screen/Screen';
 import { ColorPalette } from '@/constants/tokens';
 import { WaitingUploads } from '@/components/uploads/WaitingUploads';
 import { useUser } from '@/store/users';
+import { LostHandovers } from '../handover/LostHandovers';
 import { CurrentTrip } from './CurrentTrip';
 import { HeaderWithPeopleInfoDriver } from './HeaderWithPeopleInfoDriver';
 import { boxesOf } from './roleMenus';
@@ -43,6 +44,7 @@ export default function DriverHome() {
             ) : (
               driver && <OwnVehicle driver={driver} sent={sent} onChange={reload} />
             ))}
+          {user?.user_id && <LostHandovers userId={user.user_id} />}
           {hasGaps && <RetryButton onPress={reload} />}
         </View>
       </ScrollView>
