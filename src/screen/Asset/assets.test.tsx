@@ -1,11 +1,14 @@
+import { isOf, loseAnswer, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, pressBack, type } from '@test/user';
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { fetchOneUserErp } from '@/api/courier/staff';
 import { postInventory } from '@/api/tickets/assetDeclarations';
-import { acceptInventoryHandOver, postInventoryHandOver } from '@/api/tickets/assetHandovers';
+import { acceptInventoryHandOver, postInventoryHandOver, refuseInventoryHandOver } from '@/api/tickets/assetHandovers';
+import { fetchListInventoryAccept, fetchListInventoryEmp } from '@/api/tickets/assets';
 import { moneyText } from '@/screen/Asset/inventory/ValidatedInput';
+import { commonFailure } from '@/utils/messages';
 import { amountError } from './handOver/BatchSheet';
 
 test.each([
@@ -112,4 +115,60 @@ test('an asset that could not be accepted stays chosen, alone', async () => {
   await press('Đồng ý');
   await screen.findByText(/^Có lỗi xảy ra/);
   await waitFor(() => expect(screen.getByRole('checkbox', { checked: true })).toHaveAccessibleName(/TS00108/));
+});
+
+test('a further page that does not come leaves what was chosen to be answered', async () => {
+  const offered = sandbox.data.assets.assets.find(({ id }) => id === 107)!;
+  sandbox.answer(fetchListInventoryAccept, ({ page }) =>
+    page ? silence() : { success: true, total: 40, data: [offered] },
+  );
+  openScreen('AcceptHandOverAsset');
+  await press(/TS00107/, 'checkbox');
+  fireEvent(screen.getByText('TS00107'), 'endReached');
+  await screen.findByRole('button', { name: 'Thử lại' });
+  await press('Xác nhận bàn giao');
+  await press('Đồng ý');
+  await screen.findByText('Thành công');
+});
+
+test('what was accepted without an answer is not refused unseen', async () => {
+  const refused = jest.fn();
+  sandbox.listen(refuseInventoryHandOver, refused);
+  openScreen('AcceptHandOverAsset');
+  await press(/TS00107/, 'checkbox');
+  const mend = loseAnswer(acceptInventoryHandOver, { staysDown: true });
+  await press('Xác nhận bàn giao');
+  await press('Đồng ý');
+  await screen.findByText(commonFailure);
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  mend();
+  await press('Từ chối');
+  await type('Lý do từ chối', 'Máy hỏng');
+  await press('Từ chối');
+  await screen.findByText(/^Danh sách đã thay đổi/);
+  expect(refused).not.toHaveBeenCalled();
+  await waitFor(() => expect(screen.queryByText('TS00107')).toBeNull());
+});
+
+test('a second check begins with what the first one has stored', async () => {
+  const asset = sandbox.data.assets.assets.find(({ id }) => id === 102)!;
+  openScreen('ControlAsset');
+  await fill('Tìm kiếm', asset.employee_id!);
+  await press(new RegExp(asset.product_code!));
+  await type('Ghi chú', 'Đã thay pin');
+  await press('Xác nhận');
+  await screen.findByText('Thành công');
+  await waitFor(() => expect(asset.note).toBe('Đã thay pin'));
+
+  let answer = () => {};
+  const isAnswered = new Promise<void>((resolve) => (answer = resolve));
+  const { fetch } = sandbox;
+  sandbox.fetch = async (request) => {
+    if (isOf(fetchListInventoryEmp, request)) await isAnswered;
+    return fetch(request);
+  };
+  await fill('Tìm kiếm', asset.employee_id!);
+  await press(new RegExp(asset.product_code!));
+  answer();
+  await screen.findByDisplayValue('Đã thay pin');
 });

@@ -4,7 +4,6 @@ import { acceptInventoryHandOver, refuseInventoryHandOver } from '@/api/tickets/
 import { offeredAssetPages } from '@/api/tickets/assets';
 import { useAction } from '@/components/data/useAction';
 import { usePagedList } from '@/components/data/usePagedList';
-import { useSelection } from '@/components/data/useSelection';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { useForm } from '@/components/fields/useForm';
 import { Screen } from '@/components/screen/Screen';
@@ -16,7 +15,7 @@ import { required } from '@/utils/rules';
 import { AssetButton } from '../shared/AssetButton';
 import { FormSheet } from '../shared/FormSheet';
 import { useOwnProfile } from '../shared/useOwnProfile';
-import { AssetChoice } from './AssetChoice';
+import { AssetChoice, useAssetChoice } from './AssetChoice';
 
 /** What colleagues hand over to the user, to be accepted or refused. */
 export default function AcceptHandOverAsset() {
@@ -26,7 +25,7 @@ export default function AcceptHandOverAsset() {
     user.code ? { r_emp_code_temp: user.code, handover_status: 'P,W' } : undefined,
     { silent: true },
   );
-  const selection = useSelection(list.items, ({ id }) => id);
+  const { selection, chosen } = useAssetChoice(list);
   const [asked, setAsked] = useState<'accept' | 'refuse'>();
   const { form, field, isValid, reset } = useForm(
     { reason_refusal_handover: '' },
@@ -37,7 +36,8 @@ export default function AcceptHandOverAsset() {
   /** One request for each asset. Those that failed stay chosen. */
   const [answer, isSending] = useAction(async (_, accepts: boolean) => {
     close();
-    const assets = selection.inOrderChosen;
+    const assets = await chosen(); // what was accepted without an answer must not be refused now
+    if (!assets) return;
     const { org_name, post_name, department_name, position_name } = (await user.ensure()) ?? {};
     const place = { rr_org_name: org_name, rr_post_name: post_name, rr_departments_name: department_name };
     const results = await Promise.allSettled(
@@ -58,8 +58,7 @@ export default function AcceptHandOverAsset() {
     }
   });
 
-  // An answer that was lost may have counted: what was accepted must not be refused now.
-  const footer = selection.selected.length > 0 && !list.error && (
+  const footer = selection.selected.length > 0 && (
     <>
       <AssetButton text={localize('tuchoi')} colour={ColorPalette.background} onPress={() => setAsked('refuse')} />
       <AssetButton text={localize('xacnhanbangia')} onPress={() => setAsked('accept')} />

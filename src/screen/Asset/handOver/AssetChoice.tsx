@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import type { AssetInventoryRecord } from '@/api/tickets/assets';
 import { PressBase } from '@/components/buttons/PressBase';
-import { PagedList, type PagedListProps } from '@/components/data/PagedList';
-import type { useSelection } from '@/components/data/useSelection';
+import { PagedList } from '@/components/data/PagedList';
+import type { usePagedList } from '@/components/data/usePagedList';
+import { useSelection } from '@/components/data/useSelection';
 import { IconRadioOff } from '@/components/icons/IconRadioOff';
 import { IconRadioOn } from '@/components/icons/IconRadioOn';
 import { Card } from '@/components/rows/Card';
@@ -14,11 +15,28 @@ import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { joined } from '@/utils/joined';
 import { localize } from '@/utils/localize';
+import { showWarningMessage } from '@/utils/messages';
 import { codeRow, factRows, handOverRows, nameRow, renderImgList, type AssetRow } from '../shared/rows';
 
-type Props = Pick<PagedListProps<AssetInventoryRecord>, 'list'> & {
-  selection: ReturnType<typeof useSelection<AssetInventoryRecord>>;
-};
+type List = ReturnType<typeof usePagedList<unknown, AssetInventoryRecord>>;
+
+/** Which of the listed assets are to change hands. */
+export function useAssetChoice(list: List) {
+  const selection = useSelection(list.items, ({ id }) => id);
+
+  /** What is chosen, for a press. Nothing when some of it has changed hands meanwhile: the user is to see that first. */
+  async function chosen() {
+    const listed = await list.current();
+    const assets = selection.inOrderChosen.filter(({ id }) => listed?.some((one) => one.id === id));
+    if (assets.length === selection.selected.length) return assets;
+    showWarningMessage('Danh sách đã thay đổi. Kiểm tra tài sản đã chọn, rồi bấm lại.');
+    return undefined;
+  }
+
+  return { selection, chosen };
+}
+
+type Props = Pick<ReturnType<typeof useAssetChoice>, 'selection'> & { list: List };
 
 /** Assets to choose from, for those who give and those who receive. "All" are those that have been loaded. */
 export function AssetChoice({ list, selection }: Props) {

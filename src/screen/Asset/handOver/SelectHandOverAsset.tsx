@@ -1,6 +1,6 @@
 import { freeAssetPages } from '@/api/tickets/assets';
+import { useAction } from '@/components/data/useAction';
 import { usePagedList } from '@/components/data/usePagedList';
-import { useSelection } from '@/components/data/useSelection';
 import { Screen } from '@/components/screen/Screen';
 import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
@@ -8,7 +8,7 @@ import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
 import { AssetButton } from '../shared/AssetButton';
-import { AssetChoice } from './AssetChoice';
+import { AssetChoice, useAssetChoice } from './AssetChoice';
 
 /** Which of the user's checked assets change hands. */
 export default function SelectHandOverAsset() {
@@ -18,19 +18,19 @@ export default function SelectHandOverAsset() {
     employeeId ? { employeeId, asset_type: 2, status: 'C', is_not_handedover: true } : undefined,
     { silent: true },
   );
-  const selection = useSelection(list.items, ({ id }) => id);
+  const { selection, chosen } = useAssetChoice(list);
 
-  function goOn() {
-    const data = selection.inOrderChosen.map(({ id }) => id);
-    if (data.length > 0) navigate('HandOverAssetOdd', { data, type: 'odd' });
-    else showErrorMessage('Vui lòng chọn tài sản cần bàn giao');
-  }
+  const [goOn, isChecking] = useAction(async ({ leave }) => {
+    if (selection.selected.length === 0) return showErrorMessage('Vui lòng chọn tài sản cần bàn giao');
+    const data = (await chosen())?.map(({ id }) => id);
+    if (data) leave(() => navigate('HandOverAssetOdd', { data, type: 'odd' }));
+  });
 
   return (
     <Screen
       title={localize('bangiaotaisan')}
       background={ColorPalette.background}
-      busy={list.isLoading}
+      busy={list.isLoading || isChecking}
       footer={<AssetButton text={localize('bangiao')} onPress={goOn} />}
       footerBackground={ColorPalette.dark}
     >

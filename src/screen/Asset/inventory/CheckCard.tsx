@@ -7,7 +7,6 @@ import { PressBase } from '@/components/buttons/PressBase';
 import { PhotoGrid } from '@/components/photos/PhotoGrid';
 import { Card } from '@/components/rows/Card';
 import { InfoRows } from '@/components/rows/InfoRows';
-import { navigate } from '@/navigation/ref';
 import { dayText } from '@/utils/dateTexts';
 import { joined } from '@/utils/joined';
 import { localize } from '@/utils/localize';
@@ -35,13 +34,15 @@ const rows: AssetRow[] = [
   statusRow('Kiểm kê:', yearlyCheck),
 ];
 
-export const CheckCard = ({ asset, onHistory }: { asset: AssetInventoryRecord; onHistory: () => void }) => (
+type Props = { asset: AssetInventoryRecord; onOpen: () => void; onHistory: () => void };
+
+export const CheckCard = ({ asset, onOpen, onHistory }: Props) => (
   <Card>
     <View style={styles.row}>
       <View style={styles.photo}>
         <PhotoGrid photos={photosOf(asset.image_urls).slice(0, 1)} size={64} />
       </View>
-      <PressBase style={styles.facts} onPress={() => navigate('CreateAsset', { data: asset, action: 'control' })}>
+      <PressBase style={styles.facts} onPress={onOpen}>
         <InfoRows item={asset} rows={rows} />
       </PressBase>
     </View>

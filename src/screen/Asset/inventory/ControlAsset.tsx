@@ -14,6 +14,7 @@ import { CodeScanner } from '@/components/capture/CodeScanner';
 import { listOf } from '@/components/data/listOf';
 import { PagedList } from '@/components/data/PagedList';
 import { useLoad } from '@/components/data/useLoad';
+import { useOpenFresh } from '@/components/data/useOpenFresh';
 import { fixed } from '@/components/data/useOptions';
 import { usePagedList } from '@/components/data/usePagedList';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
@@ -23,6 +24,7 @@ import { Screen } from '@/components/screen/Screen';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { PickField } from '@/components/sheets/PickField';
 import { ColorPalette } from '@/constants/tokens';
+import { navigate } from '@/navigation/ref';
 import { dayText } from '@/utils/dateTexts';
 import { joined } from '@/utils/joined';
 import { localize } from '@/utils/localize';
@@ -46,6 +48,11 @@ export default function ControlAsset() {
   const [isReading, setReading] = useState(false);
   const [logOf, setLogOf] = useState<Id>();
   const list = usePagedList(found, search, { silent: true, asksOnReturn: false, keepsRows: false });
+  const [open, isOpening] = useOpenFresh(
+    list.current,
+    ({ id }) => id,
+    (data) => navigate('CreateAsset', { data, action: 'control' }),
+  );
   useFocusEffect(useCallback(() => setSearch(undefined), []));
 
   function find(given: string) {
@@ -56,7 +63,7 @@ export default function ControlAsset() {
   }
 
   return (
-    <Screen title={localize('kiemketaisan')} background={ColorPalette.background}>
+    <Screen title={localize('kiemketaisan')} background={ColorPalette.background} busy={isOpening}>
       <View style={styles.search}>
         <PickField
           look="bordered"
@@ -91,7 +98,9 @@ export default function ControlAsset() {
       <PagedList
         list={search ? list : { items: [], isLoading: false }}
         empty={search && 'Không tìm thấy tài sản'}
-        renderItem={(asset) => <CheckCard asset={asset} onHistory={() => setLogOf(asset.id)} />}
+        renderItem={(asset) => (
+          <CheckCard asset={asset} onOpen={() => open(asset)} onHistory={() => setLogOf(asset.id)} />
+        )}
       />
       <CodeScanner visible={isReading} onClose={() => setReading(false)} onCode={find} />
       {logOf !== undefined && <CheckLog id={logOf} onClose={() => setLogOf(undefined)} />}
