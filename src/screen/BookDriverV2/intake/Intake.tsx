@@ -1,5 +1,5 @@
 import Trash from 'lucide-react-native/icons/trash-2';
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { IconPress } from '@/components/buttons/IconPress';
@@ -87,20 +87,13 @@ export function Intake<Row extends Goods>(props: IntakeProps<Row>) {
       <CodeField lookup={lookup} placeholder={texts.placeholder} onSubmit={askAgain} />
       {freeLoad?.label && <RowContent leftValue={freeLoad.label} rightValue={twoDecimals(freeLoad.weight)} />}
       {rows.map((row) => (
-        <Card key={row.export_code}>
-          <View style={styles.head}>
-            <View style={styles.wide}>
-              {texts.caption && <Text>{texts.caption}</Text>}
-              <Text style={styles.code}>{row.export_code}</Text>
-            </View>
-            {!isSaving && !stored.includes(row) && (
-              <IconPress label={`Xoá ${row.export_code}`} onPress={() => remove(row)}>
-                <Trash size={22} color={ColorPalette.bad} />
-              </IconPress>
-            )}
-          </View>
-          <InfoRows item={row} rows={[...facts, ...weights]} missing="" />
-        </Card>
+        <GoodsCard
+          key={row.export_code}
+          goods={row}
+          caption={texts.caption}
+          facts={facts as InfoRow<Goods>[]}
+          onRemove={isSaving || stored.includes(row) ? undefined : (remove as (goods: Goods) => void)}
+        />
       ))}
       {rows.length === 0 && <EmptyListView title={texts.empty} isLoading={isChecking} />}
       <Confirmation
@@ -113,6 +106,28 @@ export function Intake<Row extends Goods>(props: IntakeProps<Row>) {
     </FormScreen>
   );
 }
+
+type CardProps = { goods: Goods; caption?: string; facts: InfoRow<Goods>[]; onRemove?: (goods: Goods) => void };
+
+/** There may be hundreds. Each is drawn once, not with every further code. */
+const GoodsCard = memo(function GoodsCard({ goods, caption, facts, onRemove }: CardProps) {
+  return (
+    <Card>
+      <View style={styles.head}>
+        <View style={styles.wide}>
+          {!!caption && <Text>{caption}</Text>}
+          <Text style={styles.code}>{goods.export_code}</Text>
+        </View>
+        {onRemove && (
+          <IconPress label={`Xoá ${goods.export_code}`} onPress={() => onRemove(goods)}>
+            <Trash size={22} color={ColorPalette.bad} />
+          </IconPress>
+        )}
+      </View>
+      <InfoRows item={goods} rows={[...facts, ...weights]} missing="" />
+    </Card>
+  );
+});
 
 const Total = ({ label, value }: { label: string; value: string }) => (
   <View style={styles.total}>

@@ -78,6 +78,16 @@ test('a code that is still being typed is saved too, and a refusal keeps the lis
   expect(screen.getByLabelText('Xoá 801011')).toBeTruthy();
 });
 
+test('a further code does not draw the others anew', async () => {
+  openStop(1);
+  await fill(field, '801011');
+  const drawn = (await screen.findByLabelText('Xoá 801011')).props;
+  await press('Quét');
+  await scan(JSON.stringify(code('WEG', 'KTB', '', { export_code: '77' })));
+  await screen.findByLabelText('Xoá 77');
+  expect(screen.getByLabelText('Xoá 801011').props).toBe(drawn);
+});
+
 test('a code on the trip is not taken again, unless nobody can tell', async () => {
   openStop(5);
   await fill(field, '805010');
