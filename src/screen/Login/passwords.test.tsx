@@ -1,7 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { loseAnswer } from '@test/line';
 import { inFront, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
+import { changePassHRM, changePassword } from '@/api/common/logins';
 import { storage } from '@/platform/keyValue';
 
 const email = 'demo@example.com';
@@ -42,4 +44,19 @@ test.each([
   });
   if (isHrChanged) await waitFor(() => expect(inFront()).toBe('LoginHRM'));
   expect(!!storage.getString('AuthHRM')).toBe(!isHrChanged);
+});
+
+test.each([
+  ['changePassword', changePassword, { [mail]: email }],
+  ['ChangePassHRM', changePassHRM, {}],
+] as const)('%s tells that the change whose answer was lost may hold', async (route, operation, more) => {
+  openScreen(route);
+  const button = await screen.findByText('Cập nhật');
+  const typed = { ...more, [password]: 'demo', [newPassword]: 'a', [repeated]: 'a' };
+  for (const [label, value] of Object.entries(typed)) fireEvent.changeText(screen.getByLabelText(label), value);
+  loseAnswer(operation);
+  fireEvent.press(button);
+  await screen.findByText('Có lỗi xảy ra. Vui lòng thử lại.');
+  fireEvent.press(button);
+  await screen.findByText(/không đúng .*hãy thử đăng nhập bằng mật khẩu mới/);
 });
