@@ -66,7 +66,7 @@ export default function CategoryDriver() {
         <PagedList
           list={vehicles}
           empty="Không tìm thấy xe"
-          ListHeaderComponent={<FleetOverview {...vehicles.total} />}
+          ListHeaderComponent={<FleetOverview counts={vehicles.total} />}
           renderItem={(vehicle) => (
             <VehicleRow
               vehicle={vehicle}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { figureOf } from '@/components/data/figures';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
@@ -10,17 +11,17 @@ import { SumaryDriver } from '../shared/SumaryDriver';
 /** The service does not count what is due yet. */
 const sampleDueCounts = { 'Xe đến hạn đăng kiểm': 0, 'Xe đến hạn bỏ dưỡng': 0, 'Xe đến hạn bảo hiểm': 0 };
 
-type Props = { total_vehicle?: number; total_own?: number; total_rent?: number };
+type Counts = { total_vehicle?: number; total_own?: number; total_rent?: number };
 
-export const FleetOverview = ({ total_vehicle, total_own, total_rent }: Props) => (
+export const FleetOverview = ({ counts }: { counts?: Counts }) => (
   <View style={styles.head}>
     <SumaryDriver
       topValue="Tổng quan đội xe"
       icon={<MaterialCommunityIcons name="truck" size={20} />}
       datavalue={[
-        { label: 'Tổng số xe:', value: numberWithCommas(total_vehicle) },
-        { label: 'Xe công ty:', value: numberWithCommas(total_own) },
-        { label: 'Xe ngoài:', value: numberWithCommas(total_rent) },
+        { label: 'Tổng số xe:', value: figureOf(counts, ({ total_vehicle }) => numberWithCommas(total_vehicle)) },
+        { label: 'Xe công ty:', value: figureOf(counts, ({ total_own }) => numberWithCommas(total_own)) },
+        { label: 'Xe ngoài:', value: figureOf(counts, ({ total_rent }) => numberWithCommas(total_rent)) },
       ]}
     >
       <View style={styles.tiles}>
