@@ -28,7 +28,7 @@ const withoutTrip: Row[] = [
     value: ({ users }) => users?.[0]?.profile?.full_name && userText(users[0]),
     missing: notKnown,
   },
-  { label: 'SĐT tài xế:', value: ({ users }) => <PhoneLink phone={users?.[0]?.phone} /> },
+  { label: 'SĐT tài xế:', value: ({ users }) => users?.[0]?.phone && <PhoneLink phone={users[0].phone} /> },
 ];
 
 const atWarehouse: Row[] = [
