@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ActiveStatus, DriverRecord } from '@/api/transport/drivers';
 import { PressBase } from '@/components/buttons/PressBase';
+import { figureOf } from '@/components/data/figures';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { RowContent } from '@/components/rows/RowContent';
 import { Text } from '@/components/text';
@@ -46,7 +47,10 @@ export function DriverFacts({ driver, onStatus }: Props) {
       </View>
       <Subtitle>Xe phụ trách</Subtitle>
       <RowContent leftValue="Tên xe:" rightValue={vehicle?.vehicle_name || '-'} />
-      <RowContent leftValue="Vai trò:" rightValue={vehicle?.Driver?.is_main === 1 ? 'Tài xế chính' : 'Tài xế phụ'} />
+      <RowContent
+        leftValue="Vai trò:"
+        rightValue={figureOf(driver, () => (vehicle?.Driver?.is_main === 1 ? 'Tài xế chính' : 'Tài xế phụ'))}
+      />
       <Subtitle>Bằng lái</Subtitle>
       <Licence driver={driver} />
       <StatusLine>

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { driverPages, type ActiveStatus, type DriverFilter, type DriverRow } from '@/api/transport/drivers';
+import { figureOf } from '@/components/data/figures';
 import { PagedList } from '@/components/data/PagedList';
 import { fixed } from '@/components/data/useOptions';
 import { usePagedList } from '@/components/data/usePagedList';
@@ -78,7 +79,7 @@ export default function DriverList({ route }: ScreenProps<'DriverList'>) {
         <PagedList
           list={drivers}
           empty="Không tìm thấy tài xế"
-          ListHeaderComponent={<Overview total={drivers.total?.total} />}
+          ListHeaderComponent={<Overview counts={drivers.total} />}
           renderItem={(row) => (
             <DriverListCard
               driver={{ ...row, status: switched.get(row) ?? row.status }}
@@ -104,12 +105,12 @@ export default function DriverList({ route }: ScreenProps<'DriverList'>) {
   );
 }
 
-const Overview = ({ total }: { total?: number }) => (
+const Overview = ({ counts }: { counts?: { total?: number } }) => (
   <SumaryDriver
     topValue="Tài xế"
     icon={<MaterialCommunityIcons name="account" size={20} />}
     datavalue={[
-      { label: 'Tổng số tài xế:', value: numberWithCommas(total) },
+      { label: 'Tổng số tài xế:', value: figureOf(counts, ({ total = 0 }) => numberWithCommas(total)) },
       { label: 'Đã có chuyến:', value: sampleListFigures.withTrip },
       { label: 'Chưa có chuyến:', value: sampleListFigures.withoutTrip },
     ]}

@@ -89,7 +89,7 @@ export default function AddCategoryMaintenance({ route }: ScreenProps<'AddCatego
       busy={isSaving || isRemoving || catalogue.isLoading}
       background={ColorPalette.background}
       footerBackground={navy}
-      footer={<Total amount={lines.reduce((sum, line) => sum + line.unitPrice, 0)} />}
+      footer={<Total of={stored.data && { amount: lines.reduce((sum, line) => sum + line.unitPrice, 0) }} />}
     >
       {canAdd && (
         <View style={styles.band}>

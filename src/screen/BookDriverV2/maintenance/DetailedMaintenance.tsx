@@ -50,7 +50,7 @@ function Form(params: NonNullable<Routes['DetailedMaintenance']>) {
       footerBackground={navy}
       footer={
         <>
-          <Total amount={form.amount} isNarrow={!!step} />
+          <Total of={isNew || form.id ? form : undefined} isNarrow={!!step} />
           {step && <ActionButton title={isNew ? 'Hoàn tất' : step.title} onPress={ticket.complete} />}
         </>
       }

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { MaintenanceTicket } from '@/api/transport/maintenances';
 import { ButtonRow } from '@/components/buttons/ButtonRow';
+import { figureOf } from '@/components/data/figures';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { StatusBadge } from '@/components/rows/StatusBadge';
 import { ModalNoti } from '@/components/sheets/ModalNoti';
@@ -18,11 +19,14 @@ export const TicketBadge = ({ ticket }: { ticket: Pick<MaintenanceTicket, 'statu
     <StatusBadge statuses={MANTAINCE_STATUS} code={ticket.status} />
   );
 
+/** `of` is the record, once it has come. */
+type TotalProps = { of?: { amount?: Amount }; isNarrow?: boolean };
+
 /** For the dark footer. It makes room for a button beside it by taking two lines. */
-export const Total = ({ amount, isNarrow }: { amount?: Amount; isNarrow?: boolean }) => (
+export const Total = ({ of, isNarrow }: TotalProps) => (
   <View style={[styles.total, !isNarrow && styles.wide]}>
     <Text style={styles.label}>Tổng chi phí (VNĐ):</Text>
-    <Text style={styles.amount}>{formatCurrency(amount)}</Text>
+    <Text style={styles.amount}>{figureOf(of, ({ amount }) => formatCurrency(amount))}</Text>
   </View>
 );
 
