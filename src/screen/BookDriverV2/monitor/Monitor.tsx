@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import type { Id } from '@/api/client/engine';
 import { rowsIn } from '@/api/transport/lists';
@@ -8,7 +9,9 @@ import { useOptions } from '@/components/data/useOptions';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { Screen } from '@/components/screen/Screen';
 import { PickField } from '@/components/sheets/PickField';
+import { Text } from '@/components/text';
 import { KEY_ENUM } from '@/constants/fleet';
+import { ColorPalette } from '@/constants/tokens';
 import { showErrorMessage } from '@/utils/messages';
 import { BranchField } from '../shared/BranchField';
 import { lastPosition } from '../shared/lastPosition';
@@ -68,6 +71,7 @@ export default function Monitor() {
       busy={vehicles.isLoading || isLocating}
     >
       <LiveMap vehicle={located} relay="session" search={search} />
+      {!located && <Text style={styles.hint}>Mở bộ lọc và chọn xe để xem vị trí.</Text>}
       <FieldsSheet visible={isFiltering} title="" onClose={() => setFiltering(false)} onDone={locate}>
         <PickField
           label="Đối tác"
@@ -100,3 +104,19 @@ export default function Monitor() {
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({
+  // Over the foot of the map, which can be moved beneath it.
+  hint: {
+    position: 'absolute',
+    bottom: 24,
+    alignSelf: 'center',
+    overflow: 'hidden',
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    borderRadius: 20,
+    color: ColorPalette.black,
+    backgroundColor: ColorPalette.white,
+    pointerEvents: 'none',
+  },
+});
