@@ -25,7 +25,7 @@ import { localize } from '@/utils/localize';
 import { showSuccessMessage } from '@/utils/messages';
 import { BagLabelLayout } from './bagLabel';
 import { BagLines } from './BagLines';
-import { parcelBagBrands } from './parcelBag';
+import { isNew, parcelBagBrands } from './parcelBag';
 import { idOf, packedBag } from './records';
 import { useBagFilling } from './useBagFilling';
 
@@ -41,7 +41,7 @@ export function ParcelBagDetails({ brand, bag }: Props) {
   const pack = useMake(packedBag(service, bag));
   const [isAsking, setAsking] = useState(false);
   const title = localize('chitiettuikien');
-  const isOpen = bag.Status !== '02';
+  const isOpen = isNew(bag);
 
   const [complete, isCompleting] = useAction(async ({ leave }) => {
     setAsking(false);

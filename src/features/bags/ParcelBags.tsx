@@ -14,7 +14,7 @@ import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { BagCard } from './BagCard';
 import { NewBagFields, useNewBag } from './NewBag';
-import { parcelBagBrands } from './parcelBag';
+import { isNew, parcelBagBrands } from './parcelBag';
 import { useBagFilter } from './useBagFilter';
 
 const tabs = [{ name: 'Tạo túi kiện' }, { name: 'Danh sách túi' }];
@@ -61,7 +61,7 @@ export function ParcelBags({ brand }: { brand: Brand }) {
               <BagCard
                 bag={bag}
                 code={bag.Value}
-                status={bag.Status === '01' ? 'Mới tạo' : 'Đã đóng gói'}
+                status={isNew(bag) ? 'Mới tạo' : 'Đã đóng gói'}
                 rows={service.listRows}
                 hasChip={!isExpress}
                 onPress={() => navigate(service.detailRoute, { data: bag })}

@@ -17,6 +17,9 @@ const placesWith = (from: string, to: string): InfoRow<api.ParcelBagRecord>[] =>
   { label: 'Đến tỉnh:', value: ({ ReceiveCity }) => ReceiveCity },
 ];
 
+/** Only a new bag takes bills. Any other is shown as packed, whatever its status means. */
+export const isNew = ({ Status }: api.ParcelBagRecord) => Status === '01';
+
 /** What differs between the brands' parcel bags. The express brand makes bag after bag, and reads code after code. */
 export const parcelBagBrands = {
   QOV: {

@@ -25,6 +25,17 @@ test('a logistics bag needs a warehouse, and then the list is shown', async () =
   await screen.findByText(bags[0]!.Value);
 });
 
+test('a bag of a status that nobody knows is shown as packed, and offers no filling', async () => {
+  const bag = { ...sandbox.data.courier.parcelBags[0]!, Status: '09' };
+  sandbox.answer(loadListBillPackageQOV, () => ({ errorCode: '200', data: { Details: [bag] } }));
+  openScreen('PackageQOVIndex');
+  await press('Danh sách túi', 'tab');
+  await screen.findByText('Đã đóng gói');
+  await press(new RegExp(bag.Value));
+  await screen.findByText('Danh sách vận đơn đã quét');
+  expect(screen.queryByText('Hoàn thành túi kiện')).toBeNull();
+});
+
 test('a code that was refused is sent again when it is read again', async () => {
   const { parcelBags, bills } = sandbox.data.courier;
   const [first, second] = parcelBags;
