@@ -167,8 +167,24 @@ test('what an earlier order turns out to hold leaves the cart', async () => {
   await idle();
   await press('Trừ lương', 'radio');
   await press('Hoàn tất');
-  await screen.findByText(/Lần gửi lúc .* đã được ghi nhận/);
+  await screen.findAllByText(/Lần gửi lúc .* đã được ghi nhận/);
   expect(cart.has('10001')).toBe(false);
+});
+
+test('success with one branch does not hide that an earlier order has reached the other', async () => {
+  openScreen('CheckoutEcom', { params: checkoutOf([lineOf(product(0), '1'), lineOf(product(1), '1')]) });
+  await screen.findByText(/Nhà riêng/);
+  const mend = loseAnswer(CreateProductOrder, { staysDown: true });
+  await press('Hoàn tất');
+  await screen.findByText(commonFailure);
+  mend();
+  await idle();
+  await press('Trừ lương', 'radio');
+  await press('Hoàn tất');
+  await screen.findByText('Đã đặt hàng');
+  await idle();
+  expect(screen.queryByText('Về trang chủ')).toBeNull();
+  expect(screen.getAllByText(/Lần gửi lúc .* đã được ghi nhận/).length).toBeGreaterThan(0);
 });
 
 test('a checkout that is opened again for another product orders that one', async () => {

@@ -33,10 +33,10 @@ function Checkout({ params }: { params: CheckoutParams }) {
   const courier = useCourier();
   const [payMethod, setPayMethod] = useState<PayMethod>('04');
   const [isDone, setDone] = useState(false);
-  const { lines, lower, address, retryAddress, isBusy, placeOrders, isOrdered, refusalOf } = useCheckout(
+  const { lines, lower, address, retryAddress, isBusy, placeOrders, isOrdered, markOf } = useCheckout(
     params.OrderItems,
     payMethod,
-    () => setDone(true),
+    setDone,
   );
 
   const openAddresses = () =>
@@ -66,11 +66,7 @@ function Checkout({ params }: { params: CheckoutParams }) {
                 />
               )}
             </ProductLine>
-            {refusalOf(line) && (
-              <Text style={styles.refusal}>
-                Vượt quá số lượng tối đa, số lượng tối đa được phép đặt là: {refusalOf(line)?.quantity}
-              </Text>
-            )}
+            {!!markOf(line) && <Text style={styles.refusal}>{markOf(line)}</Text>}
           </View>
         ))}
       </Card>

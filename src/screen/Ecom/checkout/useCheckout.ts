@@ -1,12 +1,7 @@
 import { useIsMutating, useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import {
-  GetListAddressByAndroidKey,
-  refusedItems,
-  type AddressBookEntry,
-  type OrderItemResult,
-} from '@/api/courier/shopOrders';
+import { GetListAddressByAndroidKey, refusedItems, type AddressBookEntry } from '@/api/courier/shopOrders';
 import { queries } from '@/components/data/queries';
 import { StoredEarlier, useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
@@ -14,7 +9,7 @@ import { useLoad } from '@/components/data/useLoad';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { commonFailure, failureText, showErrorMessage } from '@/utils/messages';
-import { isDeclined } from '@/utils/refusal';
+import { isDeclined, type Refusal } from '@/utils/refusal';
 import { validatephone } from '@/utils/validators';
 import { cart } from '../cart/cart';
 import {
@@ -35,13 +30,31 @@ const ordering = { mutationKey: ['shopOrders'], networkMode: 'always', gcTime: 1
 /** Orders go on when the user leaves the checkout. Until they end, the cart may hold lines that are about to go. */
 export const useIsOrdering = () => useIsMutating(ordering, queries) > 0;
 
-/** Places one order for each branch, one after another. A branch that has accepted is never sent to again. */
-export function useCheckout(items: CheckoutLineRecord[], payMethod: PayMethod, onOrdered: () => void) {
+/** Why products were not ordered, by their codes. */
+function marksFor(error: Refusal): Record<string, string> {
+  if (error instanceof StoredEarlier) return { [productsIn(error.args as [Order])[0]!]: error.message };
+  return Object.fromEntries(
+    refusedItems(error.reply).map(({ productValue, quantity }) => [
+      productValue,
+      `Vượt quá số lượng tối đa, số lượng tối đa được phép đặt là: ${quantity}`,
+    ]),
+  );
+}
+
+/**
+ * Places one order for each branch, one after another. A branch that has accepted is never sent to again. Success does
+ * not cover the word that an earlier order has arrived.
+ */
+export function useCheckout(
+  items: CheckoutLineRecord[],
+  payMethod: PayMethod,
+  showSuccess: (isShown: boolean) => void,
+) {
   const courier = useCourier();
   const book = useLoad(GetListAddressByAndroidKey, courier && [{ AndroidKey: courier.androidKey }]);
   const [wanted, setWanted] = useState(items);
   const [ordered, setOrdered] = useState<CheckoutLineRecord[]>([]);
-  const [refused, setRefused] = useState<Record<string, OrderItemResult[]>>({});
+  const [marks, setMarks] = useState<Record<string, Record<string, string>>>({});
   const make = useMake(newOrder);
 
   // What was ordered shows as it was sent, also if it was lowered meanwhile.
@@ -50,11 +63,10 @@ export function useCheckout(items: CheckoutLineRecord[], payMethod: PayMethod, o
 
   async function place(org: string, partnerId: string, address: AddressBookEntry) {
     const own = lines.filter((line) => line.org === org);
-    setRefused((before) => ({ ...before, [org]: [] }));
+    setMarks((before) => ({ ...before, [org]: {} }));
     await make([orderOf(org, own, payMethod, partnerId, address)]);
     setOrdered((before) => [...before, ...own]);
     cart.remove(own.map(({ value }) => value));
-    onOrdered();
   }
 
   async function placeAll() {
@@ -65,17 +77,23 @@ export function useCheckout(items: CheckoutLineRecord[], payMethod: PayMethod, o
       return showErrorMessage(localize('sodienthoaikhongdung'));
 
     const open = branchesOf(lines.filter((line) => !isOrdered(line)));
-    if (open.length === 0 && ordered.length > 0) onOrdered();
+    if (open.length === 0 && ordered.length > 0) showSuccess(true);
 
+    let isTold = false;
     for (const org of open) {
       try {
         await place(org, courier.partnerId, address);
+        showSuccess(!isTold);
       } catch (error) {
         showErrorMessage(failureText(error) || commonFailure);
-        if (error instanceof StoredEarlier) cart.remove(productsIn(error.args as [Order]));
+        if (error instanceof StoredEarlier) {
+          cart.remove(productsIn(error.args as [Order]));
+          isTold = true;
+          showSuccess(false);
+        }
         if (!isDeclined(error)) return;
-        const results = refusedItems(error.reply);
-        setRefused((before) => ({ ...before, [org]: results }));
+        const found = marksFor(error);
+        setMarks((before) => ({ ...before, [org]: found }));
       }
       await pause();
     }
@@ -95,7 +113,6 @@ export function useCheckout(items: CheckoutLineRecord[], payMethod: PayMethod, o
     isBusy: isOrdering || book.isLoading,
     placeOrders,
     isOrdered,
-    refusalOf: ({ org, value }: CheckoutLineRecord) =>
-      refused[org]?.find(({ productValue }) => String(productValue) === value),
+    markOf: ({ org, value }: CheckoutLineRecord) => marks[org]?.[value],
   };
 }
