@@ -31,6 +31,7 @@ export default function EvaluateWarehoure({ route }: ScreenProps<'EvaluateWareho
   const questions = useLoad(getEvaluationConfigs, [{ eval_type: 2, status: 'A' }], { asksOnReturn: false });
   const [given, setGiven] = useState<Record<number, number>>({});
   const [comment, setComment] = useState('');
+  const [isTried, setTried] = useState(false);
   const [isRecorded, setRecorded] = useState(false); // the answers can no longer be changed then
 
   const answers = (questions.data?.data?.data ?? []).map(({ short_name: name }, n) => ({ name, value: given[n] ?? 1 }));
@@ -59,6 +60,7 @@ export default function EvaluateWarehoure({ route }: ScreenProps<'EvaluateWareho
 
   const [send, isSending] = useAction(async ({ leave }) => {
     if (answers.length === 0) return questions.reload();
+    setTried(true);
     if (commented && !comment) return showErrorMessage('Vui lòng nhập góp ý!!!');
     if (!isRecorded) await record();
     setRecorded(true);
@@ -88,7 +90,14 @@ export default function EvaluateWarehoure({ route }: ScreenProps<'EvaluateWareho
             {...answer}
             onChange={isRecorded ? undefined : (value) => setGiven({ ...given, [index]: value })}
           />
-          {answer === commented && <CommentField value={comment} editable={!isRecorded} onChangeText={setComment} />}
+          {answer === commented && (
+            <CommentField
+              isError={isTried && !comment}
+              value={comment}
+              editable={!isRecorded}
+              onChangeText={setComment}
+            />
+          )}
         </QuestionCard>
       ))}
       {answers.length === 0 && <NoQuestions load={questions} />}
