@@ -10,6 +10,7 @@ import { useLoad } from '@/components/data/useLoad';
 import { useLookup } from '@/components/data/useLookup';
 import { useOfCode } from '@/components/data/useOfCode';
 import { useOptions } from '@/components/data/useOptions';
+import type { FieldProps } from '@/components/fields/FieldBase';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PressableTextField } from '@/components/fields/PressableTextField';
 import { SideBySide } from '@/components/rows/SideBySide';
@@ -156,7 +157,7 @@ function Form({ id }: { id?: Id }) {
   );
 }
 
-const Fixed = (field: { label: string; value?: string }) => <OutlinedTextField {...field} editable={false} />;
+const Fixed = (field: FieldProps) => <OutlinedTextField {...field} editable={false} />;
 
 /** A request that fails, unlike one that is declined, takes the code with it. */
 function useErpEmployee() {
