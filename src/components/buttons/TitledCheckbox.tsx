@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { IconCheckboxOff } from '@/components/icons/IconCheckboxOff';
@@ -9,15 +8,13 @@ import { Checkbox, type CheckboxProps } from './Checkbox';
 type Props = CheckboxProps & {
   /** The box follows its label. */
   isRight?: boolean;
-  /** In place of the usual box, which shows a grey mark while it is not ticked. */
-  box?: ReactNode;
 };
 
 /** The drawn box. */
-export const TitledCheckbox = ({ isRight, style, labelStyle, box, ...props }: Props) => (
+export const TitledCheckbox = ({ isRight, style, labelStyle, ...box }: Props) => (
   <Checkbox
-    {...props}
-    mark={<View>{box ?? (props.checked ? <IconCheckboxOn /> : <IconCheckboxOff />)}</View>} // a long label would squeeze it
+    {...box}
+    mark={<View>{box.checked ? <IconCheckboxOn /> : <IconCheckboxOff />}</View>} // a long label would squeeze it
     style={[styles.row, isRight && styles.reversed, style]}
     labelStyle={[TypographyStyles.text_2_1_2_1, labelStyle]}
   />

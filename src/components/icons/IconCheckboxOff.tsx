@@ -1,3 +1,3 @@
 import { checkbox } from './checkbox';
 
-export const IconCheckboxOff = checkbox({ fill: '#fff', stroke: '#979797', rx: 2.4 }, '#979797');
+export const IconCheckboxOff = checkbox({ fill: '#fff', stroke: '#979797', rx: 2.4 });

@@ -18,7 +18,6 @@ import { useIsOrdering } from '../checkout/useCheckout';
 import { looks } from '../shared/looks';
 import { Link, TotalFooter } from '../shared/parts';
 import { cart, useCart, type CartLineRecord } from './cart';
-import { CartBox } from './CartBox';
 import { CartRow } from './CartRow';
 
 /** What is in the cart, by the branch that sells it. The ticked lines go to the checkout. */
@@ -69,7 +68,6 @@ export default function CartEcom() {
         <TitledCheckbox
           label={`Tất cả (${lines.length} sản phẩm)`}
           checked={selected.length === rows.length}
-          box={<CartBox isOn={selected.length === rows.length} />}
           onPress={toggleAll}
           style={looks.wide}
         />
@@ -86,7 +84,6 @@ export default function CartEcom() {
               <TitledCheckbox
                 label={branch || 'Chi nhánh'}
                 checked={section.every(isSelected)}
-                box={<CartBox isOn={section.every(isSelected)} />}
                 onPress={() => toggleBranch(section)}
               />
               {section.map((row) => (

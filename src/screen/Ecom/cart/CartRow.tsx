@@ -2,13 +2,14 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ShopProductRecord } from '@/api/courier/shopProducts';
 import { IconPress } from '@/components/buttons/IconPress';
+import { IconCheckboxOff } from '@/components/icons/IconCheckboxOff';
+import { IconCheckboxOn } from '@/components/icons/IconCheckboxOn';
 import { Picture } from '@/components/Picture';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
 import { formatCurrency } from '@/utils/numbers';
 import { looks } from '../shared/looks';
 import { Stepper, Thumbnail } from '../shared/parts';
-import { CartBox } from './CartBox';
 
 type Props = {
   product: ShopProductRecord;
@@ -24,7 +25,7 @@ export function CartRow({ product, quantity, isSelected, onToggle, onStep, onRem
   return (
     <Card style={styles.card}>
       <IconPress role="checkbox" label={name} checked={isSelected} onPress={onToggle}>
-        <CartBox isOn={isSelected} />
+        {isSelected ? <IconCheckboxOn /> : <IconCheckboxOff />}
       </IconPress>
       <Thumbnail img={product.products} style={styles.picture} />
       <View style={styles.texts}>
