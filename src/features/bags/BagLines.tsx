@@ -30,7 +30,7 @@ export function BagLines({ filling, isOpen }: Props) {
 
   const [fetchListBill, isLoading] = useAction(async () => setLines(await filling.lines()));
 
-  const [takeOut] = useAction(async (_, line: BagBillLine) => {
+  const [takeOut, isTaking] = useAction(async (_, line: BagBillLine) => {
     setDoomed(undefined);
     await filling.takeOut(line).catch(reloadIfLost(fetchListBill));
     setLines((shown) => shown?.filter(({ id }) => id !== line.id));
@@ -67,7 +67,7 @@ export function BagLines({ filling, isOpen }: Props) {
         onClose={() => setDoomed(undefined)}
         onConfirm={() => doomed && takeOut(doomed)}
       />
-      <LoadingOverlay isLoading={isLoading} text={localize('dangtai')} />
+      <LoadingOverlay isLoading={isLoading || isTaking} text={localize('dangtai')} />
     </>
   );
 }

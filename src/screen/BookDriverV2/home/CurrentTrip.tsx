@@ -9,6 +9,7 @@ import { PressBase } from '@/components/buttons/PressBase';
 import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
+import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { Card } from '@/components/rows/Card';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { Text } from '@/components/text';
@@ -40,7 +41,7 @@ export function CurrentTrip({ trip, onDoubt }: { trip: TransportTripRecord; onDo
   const [endedId, setEndedId] = useState<Id>();
   const [isEnding, setEnding] = useState(false);
 
-  const [end] = useAction(async (_, open: TripProblemRecord) => {
+  const [end, isSending] = useAction(async (_, open: TripProblemRecord) => {
     await endProblem(open).catch(reloadIfLost(trip.problem ? onDoubt : asked.refresh));
     setEndedId(open.id);
   });
@@ -76,6 +77,7 @@ export function CurrentTrip({ trip, onDoubt }: { trip: TransportTripRecord; onDo
             onClose={() => setEnding(false)}
             onAgree={() => end(problem)}
           />
+          <LoadingOverlay isLoading={isSending} />
         </View>
       )}
     </Card>

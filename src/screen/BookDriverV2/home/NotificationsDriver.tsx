@@ -25,7 +25,7 @@ export default function NotificationDriverList() {
   const [shown, setShown] = useState(notices.data);
   if (notices.data && notices.data !== shown) setShown(notices.data);
 
-  const [open] = useAction(async ({ leave }, { id, deeplink }: DriverNotice) => {
+  const [open, isOpening] = useAction(async ({ leave }, { id, deeplink }: DriverNotice) => {
     await updateNotificationTMS(id, { read: 1 });
     const target = targetOf(deeplink);
     if (target) leave(() => navigate(target.screen, { id: target.id }));
@@ -35,6 +35,7 @@ export default function NotificationDriverList() {
   return (
     <Screen
       title="Thông báo"
+      busy={isOpening}
       footer={
         <ButtonCustom
           title="Xem thêm"

@@ -33,7 +33,7 @@ export default function ChooseWh({ route }: ScreenProps<'ChooseWh'>) {
     .sort((one, other) => one.seq_no - other.seq_no);
   const chosen = stops.find((stop) => stop.id === chosenId) ?? stops.at(-1);
 
-  const [confirm] = useAction(async ({ leave }) => {
+  const [confirm, isSaving] = useAction(async ({ leave }) => {
     if (!chosen) return;
     await unloadAt(chosen, totals, pickup);
     showSuccessMessage('Cập nhật thành công');
@@ -51,7 +51,7 @@ export default function ChooseWh({ route }: ScreenProps<'ChooseWh'>) {
     <FormScreen
       title="Điểm tập kết"
       background={ColorPalette.background}
-      busy={trip.isLoading}
+      busy={trip.isLoading || isSaving}
       footerBackground={navy}
       footer={<ActionButton title="Hoàn tất" icon="check" onPress={ask} />}
     >

@@ -54,7 +54,7 @@ export function useTrip(id: Id) {
     }
   });
 
-  const [end] = useAction(async () => {
+  const [end, isEnding] = useAction(async () => {
     await ensureCurrent();
     await endProblem(problem!).catch(reloadIfLost(loaded.refresh));
     setEndedId(problem!.id);
@@ -68,7 +68,7 @@ export function useTrip(id: Id) {
     problem,
     incurredCount: incurred.data?.data?.page?.total ?? 0,
     isLoaded: !!loaded.data,
-    isBusy: isActing || underway.isOn || loaded.isLoading,
+    isBusy: isActing || isEnding || underway.isOn || loaded.isLoading,
     retry: loaded.retry && reload,
     /** Why the service does not show the trip. */
     refusal: loaded.data || loaded.isLoading ? undefined : loaded.error?.message,

@@ -36,7 +36,7 @@ export default function CategoryDriver() {
 
   const vehicles = usePagedList(vehiclePages, queryOf(choices), { keepsRows: 'ifRefused' });
   useFocusEffect(useCallback(() => setChoices(unfiltered), []));
-  const setStatus = useVehicleStatus(vehicles.reload);
+  const [setStatus, isSetting] = useVehicleStatus(vehicles.reload);
 
   const [locate, isLocating] = useShowOnMap();
 
@@ -57,7 +57,7 @@ export default function CategoryDriver() {
           onFilter={() => setFiltering(true)}
         />
       }
-      busy={isLocating}
+      busy={isLocating || isSetting}
       background={ColorPalette.background}
       footerBackground={navy}
       footer={has(creates) && <ActionButton title="Thêm xe" icon="plus" onPress={() => navigate('UpdateDriver')} />}

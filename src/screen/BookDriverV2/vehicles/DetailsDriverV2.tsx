@@ -27,7 +27,7 @@ export default function DetailsDriverV2({ route }: ScreenProps<'DetailsDriverV2'
   const [isChoosing, setChoosing] = useState(false);
   const { data, isLoading, reload, refresh, current, retry } = useLoad(getVehiclesId, [id]);
   const vehicle = data?.data;
-  const setStatus = useVehicleStatus(reload);
+  const [setStatus, isSetting] = useVehicleStatus(reload);
 
   function openMaintenance() {
     if (!vehicle) return;
@@ -52,7 +52,7 @@ export default function DetailsDriverV2({ route }: ScreenProps<'DetailsDriverV2'
     <FormScreen
       title={localize('chitietxe')}
       right={<HeaderButton icon="more" onPress={() => setChoosing(true)} />}
-      busy={isLoading && !vehicle}
+      busy={(isLoading && !vehicle) || isSetting}
       background={ColorPalette.background}
       footerBackground={navy}
       footer={

@@ -10,11 +10,10 @@ import { showSuccessMessage } from '@/utils/messages';
 /** What a vehicle's switch does. */
 export function useVehicleStatus(reload: () => void) {
   const { check } = useRights();
-  const [setStatus] = useAction(async (_, id: Id, status: ActiveStatus) => {
+  return useAction(async (_, id: Id, status: ActiveStatus) => {
     if (!check(FEATURES.FLEET_MANAGEMENT__VEHICLE__UPDATE)) return;
     await updateVehicleAPI(id, { status }).catch(reloadIfLost(reload));
     showSuccessMessage('Cập nhật thành công');
     reload();
   });
-  return setStatus;
 }

@@ -91,7 +91,7 @@ function Loaded({ detail, id, lead, load }: Required<Props> & { lead: LeadRecord
   return (
     <DetailPage
       title={detail.title}
-      busy={load.isLoading || isDeciding}
+      busy={load.isLoading || isDeciding || refusal.isAsking}
       onMore={isOutdated ? undefined : () => show('menu')}
       footer={buttons.length > 0 && buttons.map((button) => <FooterButton key={button.text} {...button} />)}
     >

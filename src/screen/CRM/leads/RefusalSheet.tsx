@@ -14,14 +14,14 @@ import { employeeText, refuserText, yearFirstTimeText } from '../shared/texts';
 export function useRefusal(id: Id) {
   const [shown, show] = useState<LeadHistoryRecord>();
 
-  const [ask] = useAction(async () => {
+  const [ask, isAsking] = useAction(async () => {
     const { data, message } = await LeadsHistoryById({ status: 'Reject', lead_id: id });
     const latest = data?.leadHistories?.[0];
     if (latest) show(latest);
     else showErrorMessage(message);
   });
 
-  return { shown, ask, close: () => show(undefined) };
+  return { shown, ask, isAsking, close: () => show(undefined) };
 }
 
 const rows: InfoRow<LeadHistoryRecord>[] = [

@@ -28,7 +28,7 @@ export default function ListAddressEcom({ route }: ScreenProps<'ListAddressEcom'
   const { codeUser, params } = route.params;
   const book = useLoad(GetListAddressByAndroidKey, [{ AndroidKey: codeUser }]);
 
-  const [pick] = useAction(async ({ leave }, { addressCode }: AddressBookEntry) => {
+  const [pick, isPicking] = useAction(async ({ leave }, { addressCode }: AddressBookEntry) => {
     const entry = (await book.current())?.data?.find((one) => one.addressCode === addressCode);
     if (!entry) return;
     const { addressName, wardAreaCode, districtAreaCode, provinceAreaCode, fullAddress, contactPhone, contactName } =
@@ -61,7 +61,7 @@ export default function ListAddressEcom({ route }: ScreenProps<'ListAddressEcom'
     <FormScreen
       header={<MyHeader title="Thông tin địa chỉ" hasBack />}
       background={ColorPalette.background}
-      busy={book.isLoading || isOpening}
+      busy={book.isLoading || isOpening || isPicking}
       footerBackground={ColorPalette.Neutral_2_1}
       footer={<YellowButton title="Thêm địa chỉ mới" onPress={() => navigate('AddressEcom', { codeUser })} />}
     >

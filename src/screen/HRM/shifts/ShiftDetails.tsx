@@ -59,7 +59,7 @@ export default function ShiftDetails({ route }: ScreenProps<'ShiftDetails'>) {
   const ofDay = registration ? [registration.id] : [];
   const pending = pendingIds(record);
 
-  const [decide] = useAction(async ({ leave }, decision: Decision) => {
+  const [decide, isDeciding] = useAction(async ({ leave }, decision: Decision) => {
     try {
       const request = approveShift({ ...decision, employee_id: [employee_id] });
       showSuccessMessage((await request.catch(reloadIfLost(reload))).message);
@@ -76,7 +76,7 @@ export default function ShiftDetails({ route }: ScreenProps<'ShiftDetails'>) {
     ids.length > 0 && pending.length > 0 ? setToReject(ids) : showErrorMessage(nonePending);
 
   return (
-    <FormScreen title="Duyệt ca làm việc" busy={isLoading}>
+    <FormScreen title="Duyệt ca làm việc" busy={isLoading || isDeciding}>
       <ShiftCalendar
         title={month.title}
         shown={span.time0}

@@ -8,6 +8,7 @@ import { PressBase } from '@/components/buttons/PressBase';
 import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
+import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { ModalizeBottom } from '@/components/sheets/ModalizeBottom';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
@@ -34,7 +35,7 @@ export function OptionsSheet({ visible, ticket, current, monitorType, onRefresh,
   const [asksErp, setAsksErp] = useState(false);
   const transfer = useMake(erpTransfer);
 
-  const [liquidationAgreement] = useAction(async (_, type: '01' | '02') => {
+  const [liquidationAgreement, isPrinting] = useAction(async (_, type: '01' | '02') => {
     try {
       const { url } = await getLiquidationAgreement({ type, value: ticket.compensation_id });
       await openWebPage(url);
@@ -56,7 +57,7 @@ export function OptionsSheet({ visible, ticket, current, monitorType, onRefresh,
     }
   });
 
-  const [editApprovers] = useAction(async ({ leave }) => {
+  const [editApprovers, isOpening] = useAction(async ({ leave }) => {
     const ticketData = await current();
     if (ticketData) leave(() => navigate('editApproval', { ticketData, onRefresh }));
   });
@@ -78,6 +79,7 @@ export function OptionsSheet({ visible, ticket, current, monitorType, onRefresh,
           </PressBase>
         ))}
       </ModalizeBottom>
+      <LoadingOverlay isLoading={isPrinting || isOpening} />
       {asksErp && (
         <DecisionSheet
           heading="Bạn có muốn động bộ ERP không?"
