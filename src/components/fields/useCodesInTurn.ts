@@ -1,9 +1,10 @@
-import { useContext, useEffect, useEffectEvent, useId, useRef, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { CodesWaitContext } from '@/components/overlay/OverlayHost';
 import { useIsInFront } from '@/components/overlay/Overlay';
 import { cursorInCodeField } from '@/platform/focus';
 import { showWarningMessage } from '@/utils/messages';
+import { useReplacedCode } from './useReplacedCode';
 
 type Field = {
   value: string;
@@ -17,25 +18,19 @@ type Ahead = { codes: string[]; rest: string };
 
 /** The loading layer that a code brings shows some drawings later. */
 const betweenCodes = 50;
-/** A phone selects the last code so long after its Return. What comes sooner is typed behind that code. */
-const untilSelected = 500;
 
 /**
  * For a field that a hardware scanner types into. It goes on while a code is checked, so what it types then is kept, and
- * taken afterwards as if it were typed only then: code by code, each of them whole. A code replaces the last one.
+ * taken afterwards as if it were typed only then: code by code, each of them whole.
  */
 export function useCodesInTurn(isOn: boolean, { value, change, enter }: Field) {
-  const id = useId();
   const hasToWait = useContext(CodesWaitContext);
   const isInFront = useIsInFront();
+  const replaced = useReplacedCode(isOn, value);
+  const cursor = useRef({});
   const [ahead, setAhead] = useState<Ahead>();
+  const held = useRef<Ahead>(undefined); // at once, unlike the state: a scanner is faster than the drawing
   const [isTyped, setTyped] = useState(false);
-  const [isSelecting, setSelecting] = useState(false);
-  // At once, unlike the states: a scanner is faster than the drawing.
-  const held = useRef<Ahead>(undefined);
-  const text = useRef<string>(undefined);
-  const before = useRef({ code: '', at: 0, prefix: '' });
-  const cursor = useRef({ id, isHere: false });
   /** The end of a code is on its way to the screen, which must not see the next one yet. */
   const isEnding = useRef(false);
 
@@ -47,21 +42,7 @@ export function useCodesInTurn(isOn: boolean, { value, change, enter }: Field) {
     setAhead(next);
   }
 
-  /** Without the last code, where that could not be selected in time. */
-  function newPartOf(typed: string) {
-    const { code, at } = before.current;
-    const isBehind = (last: string) => last !== '' && typed.length > last.length && typed.startsWith(last);
-    if (text.current === undefined) {
-      const isEarly = Date.now() - at < untilSelected;
-      before.current.prefix = (isEarly && [shown, code].find(isBehind)) || '';
-    }
-    if (!isBehind(before.current.prefix)) before.current.prefix = '';
-    return typed.slice(before.current.prefix.length);
-  }
-
-  /** Not what has been typed since. */
-  const select = () => isOn && text.current === undefined && setSelecting(true);
-
+  // Each code that waits is first typed, as it were, and then entered, once it has been drawn.
   const goOn = useEffectEvent(() => {
     const { codes: waiting, rest } = held.current!;
     if (waiting.length > 0) {
@@ -69,7 +50,7 @@ export function useCodesInTurn(isOn: boolean, { value, change, enter }: Field) {
       setTyped(true);
     } else {
       if (rest) change?.(rest);
-      else select();
+      else replaced.select();
       hold(undefined);
     }
   });
@@ -90,17 +71,6 @@ export function useCodesInTurn(isOn: boolean, { value, change, enter }: Field) {
     if (isTyped) finish();
   }, [isTyped]);
 
-  // Said once: afterwards the user may put the cursor anywhere.
-  useEffect(() => {
-    if (isSelecting) setSelecting(false);
-  }, [isSelecting]);
-
-  // The record's own code may take the place of the one that was typed.
-  useEffect(() => {
-    if (isOn && cursor.current.isHere && text.current === undefined) setSelecting(true);
-    before.current.at = Date.now();
-  }, [isOn, value]);
-
   useEffect(() => {
     const own = cursor.current;
     return () => {
@@ -113,36 +83,33 @@ export function useCodesInTurn(isOn: boolean, { value, change, enter }: Field) {
   return {
     shown,
     isWaiting: !!codes?.length,
-    selection: isOn && isSelecting && !ahead ? { start: 0, end: shown.length } : undefined,
+    selection: isOn && replaced.isSelecting && !ahead ? { start: 0, end: shown.length } : undefined,
 
     /** The screen hears of the end now. */
     end() {
       isEnding.current = false;
-      select();
+      replaced.select();
     },
 
     holds: () => held.current !== undefined,
 
     follow(isHere: boolean) {
-      cursor.current.isHere = isHere;
+      replaced.follow(isHere);
       if (isOn) cursorInCodeField(cursor.current, isHere);
-      if (!isHere && !held.current) text.current = undefined;
+      if (!isHere && !held.current) replaced.forget();
     },
 
     type(typed: string) {
       if (!isOn) return change?.(typed);
-      text.current = newPartOf(typed);
-      setSelecting(false);
-      if (hasToWait || held.current || isEnding.current) hold({ codes: held.current?.codes ?? [], rest: text.current });
-      else change?.(text.current);
+      const rest = replaced.type(typed, shown);
+      if (hasToWait || held.current || isEnding.current) hold({ codes: held.current?.codes ?? [], rest });
+      else change?.(rest);
     },
 
     /** Answers whether the code has to wait. */
     keep() {
       if (!isOn) return false;
-      const code = text.current?.trim();
-      before.current = { code: text.current ?? '', at: Date.now(), prefix: '' };
-      text.current = undefined;
+      const code = replaced.end();
       if (!hasToWait && !held.current) {
         isEnding.current = true;
         return false;

@@ -1,0 +1,67 @@
+import { useEffect, useRef, useState } from 'react';
+
+/** A phone selects the last code so long after its Return. What comes sooner is typed behind that code. */
+const untilSelected = 500;
+
+const isBehind = (code: string, text: string) => code !== '' && text.length > code.length && text.startsWith(code);
+
+/**
+ * What is typed after a Return takes the place of the last code: that is selected, or cut off here where a scanner was
+ * faster.
+ */
+export function useReplacedCode(isOn: boolean, value: string) {
+  const [isSelecting, setSelecting] = useState(false);
+  const text = useRef<string>(undefined); // since the last Return, if there has been any
+  const last = useRef({ code: '', at: 0 });
+  const cutOff = useRef('');
+  const hasCursor = useRef(false);
+
+  // Said once: afterwards the user may put the cursor anywhere.
+  useEffect(() => {
+    if (isSelecting) setSelecting(false);
+  }, [isSelecting]);
+
+  // The record's own code may take the place of the one that was typed.
+  useEffect(() => {
+    if (isOn && hasCursor.current && text.current === undefined) setSelecting(true);
+    last.current.at = Date.now();
+  }, [isOn, value]);
+
+  return {
+    isSelecting,
+
+    /** Not what has been typed since. */
+    select() {
+      if (isOn && text.current === undefined) setSelecting(true);
+    },
+
+    /** Answers what is new in the field, which showed `before`. */
+    type(typed: string, before: string) {
+      if (text.current === undefined) {
+        const isEarly = Date.now() - last.current.at < untilSelected;
+        cutOff.current = (isEarly && [before, last.current.code].find((code) => isBehind(code, typed))) || '';
+      }
+      if (!isBehind(cutOff.current, typed)) cutOff.current = '';
+      text.current = typed.slice(cutOff.current.length);
+      setSelecting(false);
+      return text.current;
+    },
+
+    /** Return has been pressed. Answers the new code, if there is one. */
+    end() {
+      const code = text.current ?? '';
+      last.current = { code, at: Date.now() };
+      cutOff.current = '';
+      text.current = undefined;
+      return code.trim();
+    },
+
+    follow(isHere: boolean) {
+      hasCursor.current = isHere;
+    },
+
+    forget() {
+      text.current = undefined;
+    },
+  };
+}
