@@ -4,73 +4,24 @@ import { StyleSheet, View } from 'react-native';
 import { PressBase } from '@/components/buttons/PressBase';
 import { DaySheet } from '@/components/calendar/DaySheet';
 import { RangeSheet } from '@/components/calendar/RangeSheet';
-import type { Options } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { dateFormatDMY } from '@/utils/dateTexts';
 import { amountField } from '@/utils/numbers';
-import type { OptionListProps } from './OptionList';
+import type { Filter, FilterField, Option } from './filterFields';
 import { PickField } from './PickField';
 import { SheetField } from './SheetField';
 
-export type Filter = Record<string, string | string[] | number | null | undefined>;
-type Option = Record<string, unknown>;
-
-type TextField<Key> = { kind: 'text'; label: string; name: Key; keyboardType?: 'numeric' };
-
-type ChoiceField<Key extends string> = {
-  kind: 'choice';
-  label: string;
-  title?: string;
-  search?: string;
-  searchState?: OptionListProps<Option>['searchState'];
-  /** A choice empties that search text, as it must where several fields share one. */
-  emptiesSearch?: boolean;
-  options: Options<Option>;
-  /** What a choice writes, and the field of the option that it comes from. The first one is the text that shows. */
-  sets: { [key in Key]?: string };
-  /** What falls with the choice, as a district does with its province. */
-  clears?: Key[];
-  /** Those stay when the choice is only taken back. */
-  clearsOnPickOnly?: boolean;
+type Field = FilterField<string>;
+type FieldProps<Kind = Field['kind']> = {
+  field: Extract<Field, { kind: Kind }>;
+  draft: Filter;
+  change: (part: Filter) => void;
 };
 
-/** A few choices that are all in sight. A second press takes the choice back. */
-type OptionsField<Key> = {
-  kind: 'options';
-  label: string;
-  name: Key;
-  options: readonly { text: string; value: string }[];
-};
-
-/** "Từ ngày" and "Đến ngày", side by side. They are cleared together, unless either may stand alone. */
-type DaysField<Key> = {
-  kind: 'days';
-  label?: string;
-  from: Key;
-  to: Key;
-  isOpenEnded?: boolean;
-  /** A range without its last day shows today in its place. */
-  endsToday?: boolean;
-  format?: string;
-};
-
-type DayField<Key> = { kind: 'day'; label: string; name: Key };
-
-/** The least and the most, side by side. They hold digits. */
-type AmountsField<Key> = { kind: 'amounts'; label: string; from: Key; to: Key };
-
-/** Stands above the fields that belong together. */
-type Heading = { kind: 'heading'; label: string };
-
-export type FilterField<Key extends string> =
-  Heading | TextField<Key> | ChoiceField<Key> | OptionsField<Key> | DayField<Key> | DaysField<Key> | AmountsField<Key>;
-
-type FieldProps<Kind> = { field: Kind; draft: Filter; change: (part: Filter) => void };
-
-/** One field of a `FilterSheet`. */
-export function Field({ field, ...props }: FieldProps<FilterField<string>>) {
+/** One field of a `FilterSheet`, as it is drawn. */
+export function FilterFieldView({ field, ...props }: FieldProps) {
   if (field.kind === 'heading') return <Text style={styles.heading}>{field.label}</Text>;
   if (field.kind === 'text') return <Typed field={field} {...props} />;
   if (field.kind === 'choice') return <Choice field={field} {...props} />;
@@ -80,7 +31,7 @@ export function Field({ field, ...props }: FieldProps<FilterField<string>>) {
   return <Days field={field} {...props} />;
 }
 
-const Typed = ({ field: { label, name, keyboardType }, draft, change }: FieldProps<TextField<string>>) => (
+const Typed = ({ field: { label, name, keyboardType }, draft, change }: FieldProps<'text'>) => (
   <OutlinedTextField
     label={label}
     placeholder={label}
@@ -92,7 +43,7 @@ const Typed = ({ field: { label, name, keyboardType }, draft, change }: FieldPro
 
 const emptied = (names: string[]): Filter => Object.fromEntries(names.map((name) => [name, undefined]));
 
-function Choice({ field, draft, change }: FieldProps<ChoiceField<string>>) {
+function Choice({ field, draft, change }: FieldProps<'choice'>) {
   const { sets, clears = [], clearsOnPickOnly, emptiesSearch, options, ...rest } = field;
   const written = Object.entries(sets) as [key: string, from: string][];
   const [textKey, textFrom] = written[0]!;
@@ -118,7 +69,7 @@ function Choice({ field, draft, change }: FieldProps<ChoiceField<string>>) {
   );
 }
 
-const InSight = ({ field: { label, name, options }, draft, change }: FieldProps<OptionsField<string>>) => (
+const InSight = ({ field: { label, name, options }, draft, change }: FieldProps<'options'>) => (
   <View role="group" aria-label={label}>
     <Text style={styles.label}>{label}</Text>
     <View style={styles.row}>
@@ -137,7 +88,7 @@ const InSight = ({ field: { label, name, options }, draft, change }: FieldProps<
   </View>
 );
 
-function Day({ field: { label, name }, draft, change }: FieldProps<DayField<string>>) {
+function Day({ field: { label, name }, draft, change }: FieldProps<'day'>) {
   const day = draft[name] ? String(draft[name]) : undefined;
   return (
     <SheetField
@@ -155,7 +106,7 @@ function Days({
   field: { label: heading, from, to, isOpenEnded, endsToday, format = dateFormatDMY },
   draft,
   change,
-}: FieldProps<DaysField<string>>) {
+}: FieldProps<'days'>) {
   const range = [draft[from], draft[to]].map((day) => (day ? String(day) : undefined));
   const shown = endsToday && range[0] && !range[1] ? [range[0], dayjs().format()] : range;
 
@@ -182,7 +133,7 @@ function Days({
   );
 }
 
-const Amounts = ({ field: { label, from, to }, draft, change }: FieldProps<AmountsField<string>>) => (
+const Amounts = ({ field: { label, from, to }, draft, change }: FieldProps<'amounts'>) => (
   <View role="group" aria-label={label}>
     <Text style={styles.label}>{label}</Text>
     <View style={styles.row}>

@@ -4,7 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { ColorPalette, SpacingsRW } from '@/constants/tokens';
 import { showErrorMessage } from '@/utils/messages';
-import { Field, type Filter, type FilterField } from './filterFields';
+import { FilterFieldView } from './FilterFieldView';
+import type { Filter, FilterField } from './filterFields';
 import { ModalListLocation } from './ModalListLocation';
 
 export type FilterSheetProps<F extends Filter> = {
@@ -60,7 +61,7 @@ function OpenSheet<F extends Filter>({
     <ModalListLocation visible title={title} onClose={onClose} scrolls={false}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {fields.map((field, index) => (
-          <Field key={index} field={field} draft={draft} change={(part) => replace({ ...draft, ...part })} />
+          <FilterFieldView key={index} field={field} draft={draft} change={(part) => replace({ ...draft, ...part })} />
         ))}
       </ScrollView>
       <View style={[styles.row, styles.buttons]}>
