@@ -36,6 +36,7 @@ function take(file, source, name) {
   taken.set(key, isTest(file) && taken.get(key) !== false);
 }
 
+/** "Filter" of "type Filter as Wanted". */
 const nameIn = (part) =>
   part
     .trim()
@@ -43,19 +44,23 @@ const nameIn = (part) =>
     .split(' as ')[0];
 
 for (const { file, text } of files) {
+  // `import Screen, { type Filter, grouped } from '…'`, and the same with `export`
   for (const [, what, source] of text.matchAll(/^(?:im|ex)port ([^;'"]*?) from ['"](.*?)['"]/gms)) {
     const [, first = '', braces = ''] = /^(?:type )?([^{]*)(?:{(.*)})?/s.exec(what);
     if (first.includes('*')) take(file, source, '*');
     else if (first) take(file, source, 'default');
     braces.split(',').forEach((part) => take(file, source, nameIn(part)));
   }
+  // `import('…')` and `require('…')`, which take everything
   for (const [, source] of text.matchAll(/\b(?:import|require|requireActual)(?:<.*?>)?\(\s*['"](.*?)['"]/g)) {
     take(file, source, '*');
   }
 }
 
+const isOperation = /^src\/api\/(?!client)/;
+
 const unused = files.flatMap(({ file, text }) => {
-  if (isTest(file) || !/^src\/(?!api\/(?!client))/.test(file)) return [];
+  if (isTest(file) || !file.startsWith('src/') || isOperation.test(file)) return [];
   const exported = text.matchAll(/^export (?:async )?(?:const|let|function|class|type) (\w+)/gm);
   return [...exported].flatMap(([, name]) => {
     const isUsedHere = text.split(new RegExp(`\\b${name}\\b`)).length > 2;

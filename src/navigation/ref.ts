@@ -20,6 +20,9 @@ const dispatch = (action: Parameters<typeof navigationRef.dispatch>[0]) => {
   if (navigationRef.isReady()) navigationRef.dispatch(action);
 };
 
+/** For a `dispatch` that finds nothing to change. */
+const stay = (state: NavigationState) => CommonActions.reset(state);
+
 /** Runs when the app has started: by then a stored session has opened its sub-app. */
 export function onceStarted(open: () => void) {
   if (navigationRef.isReady()) return void setTimeout(open);
@@ -74,7 +77,7 @@ export const finishFor = <Name extends keyof Routes>(
 export const endRoute = <Name extends keyof Routes>(name: Name, isMeant: (params: Routes[Name]) => boolean) =>
   dispatch((state) => {
     const routes = state.routes.filter((route) => route.name !== name || !isMeant(route.params as Routes[Name]));
-    if (routes.length === state.routes.length) return CommonActions.reset(state);
+    if (routes.length === state.routes.length) return stay(state);
     return CommonActions.reset({ ...state, routes, index: routes.length - 1 } as NavigationState);
   });
 
@@ -84,7 +87,7 @@ export const popToTop = () => dispatch(StackActions.popToTop());
 /** The same for a house: it leads to the first tab, whichever one was left. */
 export function goHome() {
   popToTop();
-  dispatch((state) => (state.type === 'tab' ? TabActions.jumpTo(state.routeNames[0]!) : CommonActions.reset(state)));
+  dispatch((state) => (state.type === 'tab' ? TabActions.jumpTo(state.routeNames[0]!) : stay(state)));
 }
 
 /** The menu of the sub-app in front. */

@@ -1,5 +1,8 @@
 import { createContext } from 'react';
 
+// A sheet takes no press while something runs that began in it. So it carries out the presses of its buttons, and hears
+// during each of them of every `useAction` that starts.
+
 type Listener = (ended: Promise<unknown>) => void;
 
 let listener: Listener | undefined;
@@ -18,5 +21,5 @@ export function hearStarts(hear: Listener, press: () => void) {
 /** Told by every action in the moment of its start. */
 export const tellStart: Listener = (ended) => listener?.(ended);
 
-/** How presses are carried out. A sheet takes no more of them while an action runs that began in it. */
+/** How the buttons beneath carry out their presses: at once, unless what surrounds them has a say. */
 export const PressContext = createContext((press: () => void) => press());
