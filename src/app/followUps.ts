@@ -18,8 +18,8 @@ const kinds: Parameters<typeof settleUploads>[0] = {
   checkOut: (doubt) => followUp(departureAt(JSON.parse(doubt.about) as At), doubt),
   tripCost: (doubt) => followUp(newCost, doubt),
   tripProblem: (doubt) => followUp(newProblem, doubt),
-  vehicleHandover: followHandover,
-  handoverAnswer: followHandover,
+  vehicleHandover: (doubt) => followHandover(doubt),
+  handoverAnswer: (doubt) => followHandover(doubt),
   partialDeliveryQOX: (doubt) => followUp(newRequest('QOX'), doubt),
   expressProblem: (doubt) => followUp(newExpressProblem, doubt),
 };
