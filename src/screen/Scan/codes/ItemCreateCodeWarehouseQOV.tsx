@@ -32,17 +32,17 @@ const findEmployee = telling(Object.assign(askForEmployee, { address: getDetails
 );
 
 function useReceiver() {
-  const [unanswered, setUnanswered] = useState<string>();
+  const [refused, setRefused] = useState<string>();
   const lookup = useLookup(
     (code) =>
       findEmployee(code).catch((error: unknown) => {
-        setUnanswered(isDeclined(error) ? undefined : code);
+        if (isDeclined(error)) setRefused(code);
         throw error;
       }),
     { silent: true },
   );
-  /** Silence does not say that nobody has this code. */
-  return { ...lookup, isInDoubt: !lookup.record && unanswered === lookup.code };
+  /** Only the service can say that nobody has this code. */
+  return { ...lookup, isUnknown: refused === lookup.code };
 }
 
 /** Creates a code of one kind, and offers to scan into it at once. */
@@ -62,7 +62,7 @@ export default function ItemCreateCodeWarehouseQOV({ route }: ScreenProps<'ItemC
     Keyboard.dismiss();
     const entries: Entries = { ...form, me, receiverCode: receiver.code, receiver: receiver.record };
     const problem = problemOf(kind, entries, choices.trips.items);
-    if (problem === noReceiver && receiver.isInDoubt) return void (await receiver.look());
+    if (problem === noReceiver && !receiver.isUnknown) return void (await receiver.look()); // to be seen first
     if (problem) return FlashMessageInfo(problem);
     const warehouse = kind === undeliverable ? '' : (form.own?.value ?? '');
     try {

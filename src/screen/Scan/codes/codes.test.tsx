@@ -42,10 +42,9 @@ test('a transfer goes to the employee who stands in the field, and opens with it
   await screen.findByDisplayValue('NV0151-Huỳnh Tấn Tài');
   await type('Nhân viên nhận', 'NV0141');
   await press('Tạo mã');
-  await screen.findByText('Nhân viên nhận không tồn tại !');
-
-  await fill('Nhân viên nhận', 'NV0141');
   await screen.findByDisplayValue('NV0141-Bùi Văn Khoa');
+  expect(screen.queryByText(/không tồn tại/)).toBeNull();
+  expect(bodies).toEqual([]); // nobody has seen that name yet
   await press('Tạo mã');
   await press('XNK ngay');
   await waitFor(() => expect(currentRoute()?.params).toMatchObject({ value: 'NEW', warehouse: 'KTD' }));
@@ -78,6 +77,15 @@ test('a receiver whose lookup had no answer is looked up by the button, and is s
   expect(screen.queryByText('Tạo mã thành công')).toBeNull();
   await press('Tạo mã');
   await screen.findByText('Tạo mã thành công');
+});
+
+test('a receiver whom the service does not know is said to be unknown', async () => {
+  openScreen('ItemCreateCodeWarehouseQOV', { tab: 3 });
+  await pick('Từ kho', 'Kho Tân Bình');
+  await fill('Nhân viên nhận', 'NV9999');
+  await screen.findByText('Nhân viên không tồn tại !');
+  await press('Tạo mã');
+  await screen.findByText('Nhân viên nhận không tồn tại !');
 });
 
 test('a partner falls with its warehouse, and a refusal keeps the form', async () => {

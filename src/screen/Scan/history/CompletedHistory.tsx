@@ -5,6 +5,7 @@ import { getListHistoryWH_QOV, type XnkHistory } from '@/api/courier/warehouseCo
 import { IconPress } from '@/components/buttons/IconPress';
 import { PressBase } from '@/components/buttons/PressBase';
 import { PagedList } from '@/components/data/PagedList';
+import { useToday } from '@/components/data/useDay';
 import { useLoad } from '@/components/data/useLoad';
 import { Card } from '@/components/rows/Card';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
@@ -31,7 +32,7 @@ const rows: InfoRow<XnkHistory>[] = [
 /** The codes that the employee has worked on. */
 export default function CompletedHistory({ route: { params } }: ScreenProps<'CompletedHistory'>) {
   const employee = useUser('Scan')?.partner_id;
-  const filter = filterOf(params);
+  const filter = useToday(() => filterOf(params));
   const history = useLoad(loadHistory, employee ? [historyQuery(filter, employee)] : undefined, {
     silent: true,
     asksOnReturn: false,

@@ -42,7 +42,7 @@ test('a code without an answer can be read again', async () => {
   const { read } = visitOf(0);
   sandbox.answer(insertItemScannedWarehouse_QOV, () => new Response('', { status: 502 }));
   read('KV1');
-  expect(await nextMessage()).toBe('Có lỗi xảy ra. Vui lòng thử lại.');
+  expect(await nextMessage()).toBe('Có lỗi xảy ra. Vui lòng thử lại. (KV1)');
   sandbox.reply(insertItemScannedWarehouse_QOV, { ReturnCode: '200' });
   read('KV1');
   expect(await nextMessage()).toBe('Quét đơn thành công !');

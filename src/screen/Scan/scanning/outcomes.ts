@@ -39,7 +39,7 @@ export function tellRead(bill: string, { kind, message }: Outcome): string | voi
   if (kind === 'nowhere') return FlashMessageError('Cảnh báo', nowhere, true);
   if (kind === 'elsewhere' || kind === 'unanswered') {
     errorSound.play();
-    return showErrorMessage(kind === 'elsewhere' ? `Cảnh báo ${message}` : commonFailure);
+    return showErrorMessage(kind === 'elsewhere' ? `Cảnh báo ${message}` : `${commonFailure} (${bill})`); // others are in view by then
   }
 
   const verdict = {
