@@ -20,13 +20,18 @@ export type Doubt = {
   at: number;
   /** The rows that were there before. */
   known: string[];
+  /** Its photos that have gone out, as its record was found while nobody sent it again. */
+  sent?: string[];
 };
 
 /** What a full phone could not store. It lasts as long as the app runs. */
 let unsaved: Doubt[] | undefined;
 
 export const allDoubts = () =>
-  unsaved ?? parseList<Doubt | null>(storage.getString(DOUBTS_KEY)).filter((doubt): doubt is Doubt => !!doubt?.id);
+  unsaved ??
+  parseList<Doubt | null>(storage.getString(DOUBTS_KEY)).filter(
+    (doubt): doubt is Doubt => !!doubt?.id && Array.isArray(doubt.args),
+  );
 
 function write(doubts: Doubt[]) {
   try {

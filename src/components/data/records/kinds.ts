@@ -46,6 +46,9 @@ type Listed<Args extends unknown[], Row> = Marks<Args, Row> & { rows: Rows<Args,
 
 export type RecordKind<Args extends unknown[], Reply, Row> = Request<Args, Reply> & { listed?: Listed<Args, Row> };
 
+/** A stored record: as the service answered, or as it lists it, where the answer was lost. */
+export type Made<Reply, Row> = { id?: Id; reply?: Reply; row?: Row };
+
 /**
  * A kind of record that a service makes, or of step that it takes once. Where no `rows` can be looked at, a lost answer
  * leaves the user to decide: the record may be stored.

@@ -1,17 +1,20 @@
 import { File } from 'expo-file-system';
 
-import { isOf, loseAnswer, loseRequest } from '@test/line';
+import { breakLine, isOf, loseAnswer, loseRequest } from '@test/line';
 import { logInAs } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { renderHook } from '@testing-library/react-native';
+import { renderHook, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { sectionUpload, UploadImageBill } from '@/api/common/uploads';
 import { making } from '@/api/client/engine';
 import { openTransport } from '@/api/client/services';
+import { DOUBTS_KEY, DRIVER_USER_DATA_KEY } from '@/constants/storageKeys';
+import { storage } from '@/platform/keyValue';
 import { outbox } from '@/platform/outbox';
 import { startOutbox } from '@/api/client/outbox';
 import { recordKind } from './kinds';
-import { claimed, followUp, settleUploads, useMake, useMakeAll } from './make';
+import { followUp, settleUploads, useMake, useMakeAll } from './make';
+import { claimed } from './lookUp';
 import { isSameValue } from './sameValues';
 import { recordId } from './uploads';
 
@@ -162,6 +165,68 @@ test.each(['YYYY-MM-DDTHH:mm:ss.SSSZ', 'YYYY-MM-DD HH:mm:ss', 'YYYY-MM-DD HH:mm'
   },
 );
 
+describe('several tolls whose answers were lost together', () => {
+  const tries = [50, 70].map((amount) => ({ args: [{ trip: 1, amount }] as [Toll] }));
+  const newForm = () => renderHook(() => useMakeAll(toll)).result.current;
+
+  async function loseBoth() {
+    const makeAll = newForm();
+    const mend = breakLine((request) => (isOf(toll.make, request) ? 'answer' : 'request'));
+    await messageOf(makeAll(tries));
+    mend();
+    expect(stored).toHaveLength(2);
+    return makeAll;
+  }
+
+  test('a look-up that fails for one leaves the other in doubt, too', async () => {
+    const makeAll = await loseBoth();
+    let looks = 0;
+    const mend = breakLine((request) => isOf(listTolls, request) && ++looks === 2 && 'request');
+    expect(await messageOf(makeAll(tries))).not.toBe('stored');
+    mend();
+    expect(await makeAll(tries)).toMatchObject([{ id: 1 }, { id: 2 }]);
+    expect(stored).toHaveLength(2);
+  });
+
+  test('whoever comes from a new form is told of each', async () => {
+    await loseBoth();
+    expect(await messageOf(newForm()(tries))).toMatch(/đã được ghi nhận: 50 đ; 70 đ\.$/);
+  });
+});
+
+test('a look-up that a session’s end has refused does not say that nothing is stored', async () => {
+  const make = newForm();
+  const mend = loseAnswer(toll.make, { staysDown: true });
+  await messageOf(make([{ trip: 1, amount: 50 }]));
+  mend();
+  sandbox.answer(listTolls, () => Response.json({ message: 'Hết phiên' }, { status: 401 }));
+  expect(await messageOf(make([{ trip: 1, amount: 70 }]))).toBe('Hết phiên');
+  expect(stored).toHaveLength(1);
+  sandbox.answer(listTolls, () => ({ success: true, data: stored }));
+  expect(await messageOf(make([{ trip: 1, amount: 70 }]))).toMatch(/đã được ghi nhận: 50 đ/);
+});
+
+test.each([
+  ['of another version', { args: [null], known: undefined }],
+  ['without what was sent', { args: undefined }],
+])('a doubt %s holds nobody up', async (_, other) => {
+  const make = newForm();
+  const mend = loseRequest(toll.make, { staysDown: true });
+  await messageOf(make([{ trip: 1, amount: 50 }]));
+  mend();
+  const [doubt] = JSON.parse(storage.getString(DOUBTS_KEY)!) as object[];
+  storage.set(DOUBTS_KEY, JSON.stringify([{ ...doubt, ...other }]));
+  expect(await messageOf(make([{ trip: 1, amount: 50 }]))).toBe('stored');
+});
+
+test('an id is the same as a number and as text', async () => {
+  const make = newForm();
+  const mend = loseAnswer(toll.make, { staysDown: true });
+  await messageOf(make([{ trip: 1, amount: 50 }]));
+  mend();
+  expect(await messageOf(newForm()([{ trip: '1' as never, amount: 50 }]))).toMatch(/đã được ghi nhận/);
+});
+
 describe('photos', () => {
   const photo = { uri: 'file:///mock/cache/toll.jpg' };
   const data = { object_id: recordId, img_type: 'trips', object_type: 'TOLL' } as const;
@@ -201,6 +266,72 @@ describe('photos', () => {
     sandbox.answer(toll.make, () => ({ success: false, message: 'Chuyến đã kết thúc' }));
     expect(await messageOf(newForm()([{ trip: 1, amount: 50 }], { uploads }))).toBe('Chuyến đã kết thúc');
     expect(outbox.all()).toEqual([]);
+  });
+
+  const settle = () => settleUploads({ toll: (doubt) => followUp(toll, doubt) });
+  const allGone = async () => {
+    await waitFor(() => expect(outbox.all()).toEqual([]));
+  };
+
+  test('that went out meanwhile do not go with the next press again', async () => {
+    const make = newForm();
+    const mend = loseAnswer(toll.make, { staysDown: true });
+    await messageOf(make([{ trip: 1, amount: 50 }], { uploads }));
+    mend();
+    await settle();
+    await allGone();
+    await make([{ trip: 1, amount: 50 }], { uploads });
+    await allGone();
+    expect(sent).toEqual([1]);
+  });
+
+  test('go out with the next login when their user has left before the answer', async () => {
+    const { fetch } = sandbox;
+    const user = storage.getString(DRIVER_USER_DATA_KEY)!;
+    sandbox.fetch = async (request: Request) => {
+      const reply = await fetch(request);
+      if (isOf(toll.make, request)) storage.delete(DRIVER_USER_DATA_KEY);
+      return reply;
+    };
+    await newForm()([{ trip: 1, amount: 50 }], { uploads });
+    expect(sent).toEqual([]);
+    storage.set(DRIVER_USER_DATA_KEY, user);
+    await allGone();
+    expect(sent).toEqual([1]);
+  });
+
+  test('that cannot be read hold up the second press, and make no second record', async () => {
+    const make = newForm();
+    const mend = loseAnswer(toll.make, { staysDown: true });
+    await messageOf(make([{ trip: 1, amount: 50 }], { uploads }));
+    mend();
+    const gone = sectionUpload('Driver', {
+      section: 'section_img_driver_app',
+      data,
+      photo: { uri: 'file:///mock/cache/gone.jpg' },
+      code: 'Phí',
+    });
+    expect(await messageOf(make([{ trip: 1, amount: 50 }], { uploads: [gone] }))).toMatch(/Không đọc được ảnh/);
+    await make([{ trip: 1, amount: 50 }], { uploads });
+    expect(stored).toHaveLength(1);
+  });
+
+  test('stay while nobody knows whether the service refuses a repeat', async () => {
+    const make = newForm();
+    const mend = loseRequest(toll.make, { staysDown: true });
+    await messageOf(make([{ trip: 1, amount: 50 }], { uploads }));
+    mend();
+    // The first try arrives late, just before the second one.
+    sandbox.answer(toll.make, (one) => {
+      stored.push({ ...one, id: 1, created_at: new Date().toISOString() });
+      sandbox.answer(listTolls, () => new Response('', { status: 504 }));
+      return { success: false, message: 'Phí đã tồn tại' };
+    });
+    expect(await messageOf(make([{ trip: 1, amount: 50 }], { uploads }))).toBe('Phí đã tồn tại');
+    sandbox.answer(listTolls, () => ({ success: true, data: stored }));
+    await settle();
+    await allGone();
+    expect(sent).toEqual([1]);
   });
 
   test('wait while the record may still be stored, and go with the next try', async () => {

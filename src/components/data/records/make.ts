@@ -1,19 +1,16 @@
 import { useState } from 'react';
 
 import { timeAt } from '@/api/client/clock';
-import type { Id } from '@/api/client/engine';
 import { outbox, type Upload } from '@/platform/outbox';
 import { userOf, withoutSecrets } from '@/platform/outbox/entries';
 import { dayText } from '@/utils/dateTexts';
 import { commonFailure } from '@/utils/messages';
-import { NoAnswer, noneIfRefused, Refusal } from '@/utils/refusal';
+import { NoAnswer, Refusal } from '@/utils/refusal';
 import { tellLateChange } from '../useVisits';
 import { allDoubts, forgetDoubt, keepDoubt, type Doubt } from './doubts';
-import { contentOf, idIn, isRecordOf, keyOf, type RecordKind } from './kinds';
+import { contentOf, idIn, keyOf, type Made, type RecordKind } from './kinds';
+import { awaited, claim, lookUp, rowsFor } from './lookUp';
 import { dropUploads, heldOf, releaseUploads } from './uploads';
-
-/** A stored record: as the service answered, or as it lists it, where the answer was lost. */
-export type Made<Reply, Row> = { id?: Id; reply?: Reply; row?: Row };
 
 /** By then its user has seen what became of it, and sends something else. */
 const longAgo = 7 * 24 * 60 * 60_000;
@@ -39,10 +36,13 @@ export const storedEarlier = (at: number, how = '') =>
   `Lần gửi lúc ${dayText(at, 'HH:mm DD/MM')} đã được ghi nhận${how && `: ${how}`}.\n` +
   'Nội dung trên màn hình chưa được gửi.';
 
+const minuteOf = (time: number) => Math.floor(time / 60_000);
+
 /** What was sent earlier is stored, and what was asked for now has not been sent. */
 export class StoredEarlier extends Refusal {
   constructor(
-    message: string,
+    private readonly says: string,
+    next: string,
     readonly args: unknown[],
     /** When that was, by the phone's time. */
     readonly at: number,
@@ -50,58 +50,47 @@ export class StoredEarlier extends Refusal {
     /** It was sent from the same form, and changed since. */
     readonly isChanged = false,
   ) {
-    super(message, {});
+    super(`${says} ${next}`, {});
   }
+
+  /** The same, with another way to go on. */
+  leadingTo = (next: string) => new Refusal(`${this.says} ${next}`, {});
+}
+
+/**
+ * For the `catch` of a form of whose records one is enough: what was changed since a lost answer goes into the stored
+ * one. `take` keeps that for the next press, unless it can no longer be changed.
+ */
+export const changeStored =
+  <Row, Args extends unknown[] = unknown[]>(take: (row: Row, sent: Args) => boolean, next: string) =>
+  (error: unknown): never => {
+    if (error instanceof StoredEarlier && error.isChanged && error.row && take(error.row as Row, error.args as Args))
+      throw error.leadingTo(next);
+    throw error;
+  };
+
+/** What another version of the app has sent may not be looked for any more, and must hold nobody up. */
+function noneIfUnreadable(error: unknown) {
+  if (error instanceof NoAnswer || error instanceof Refusal) throw error;
+  console.warn(error);
+  return undefined;
 }
 
 /** Requests under way, by the doubt that each leaves if its answer is lost. */
 const running = new Map<string, Promise<Made<unknown, unknown>>>();
-/** Records that are accounted for: of several like ones, each is one request's. */
-export const claimed = new Set<string>();
-/** Requests whose answers are still to come, with their kinds: what one of them has stored is no other's. */
-const unanswered = new Map<Promise<unknown>, string>();
-/** Like requests that lose their answers together look into one list. */
-const lists = new Map<string, Promise<unknown[] | null | undefined>>();
-
-function shared<Row>(name: string, load: () => Promise<Row[] | null | undefined>) {
-  const list = (lists.get(name) as ReturnType<typeof load>) ?? load().finally(() => lists.delete(name));
-  lists.set(name, list);
-  return list;
-}
 
 /** Everything that a kind of record needs to be stored once, for one visit to its form. */
 function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Reply, Row>, visit: string) {
   type Outcome = Made<Reply, Row>;
+  /** An earlier request, and its record if the service has it. */
+  type Earlier = { doubt: Doubt; made?: Outcome };
+  type Stored = Required<Earlier>;
   const { listed } = kind;
   const isOnlyOne = listed?.newBy === 'content';
-  const nameOf = (id?: Id) => `${kind.name} ${id}`;
-  const aboutOf = (args: Args) => JSON.stringify(kind.about?.(...args) ?? null);
   const kept = (args: Args) => withoutSecrets(args as never) as unknown as Args;
-
-  async function rowsFor(args: Args) {
-    if (!listed) return [];
-    const list = shared(JSON.stringify([kind.name, kept(args)]), () => listed.rows(...args));
-    return (await list.catch(noneIfRefused)) ?? [];
-  }
-
-  /** The record of an earlier request, if the service has it. */
-  async function find(doubt: Doubt, take = claim): Promise<Outcome | undefined> {
-    const args = doubt.args as Args;
-    await Promise.allSettled([...unanswered].map(([request, name]) => name === kind.name && request));
-    const rows = await rowsFor(args);
-    if (!listed) return undefined;
-    const row = rows.find((one) => {
-      const id = keyOf(listed, one);
-      const isTaken = id !== undefined && (doubt.known.includes(String(id)) || claimed.has(nameOf(id)));
-      return !isTaken && isRecordOf(listed, kind.stamps, one, args, doubt.since);
-    });
-    return row && take({ row, id: keyOf(listed, row) });
-  }
-
-  function claim(made: Outcome) {
-    if (made.id !== undefined && !isOnlyOne) claimed.add(nameOf(made.id));
-    return made;
-  }
+  /** An id may come as a number or as text. */
+  const aboutOf = (args: Args) =>
+    JSON.stringify(kind.about?.(...args) ?? null, (_, part: unknown) => (typeof part === 'number' ? `${part}` : part));
 
   const letFollow = (doubt: Doubt, { id, row }: Outcome) =>
     releaseUploads(heldOf(doubt), row && listed?.lacksId ? undefined : id);
@@ -114,17 +103,16 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
   }
 
   async function carryOut(doubt: Doubt, args: Args, isRepeated: boolean): Promise<Outcome> {
-    const request = kind.make.carryOut(...args);
-    unanswered.set(request, kind.name);
     try {
-      const reply = await request.finally(() => unanswered.delete(request));
-      return settle(doubt, claim({ id: idIn(kind, reply), reply }));
+      const reply = await awaited(kind.name, kind.make.carryOut(...args));
+      return settle(doubt, claim(kind, doubt, { id: idIn(kind, reply), reply }));
     } catch (error) {
       const isLost = error instanceof NoAnswer;
+      let isInDoubt = isLost && !!listed;
       // A repeat may be refused because the first try has arrived after all.
-      const found = (isLost || isRepeated) && (await find(doubt).catch(() => undefined));
+      const found = (isLost || isRepeated) && (await lookUp(kind, doubt).catch(() => void (isInDoubt = true)));
       if (found) return settle(doubt, found);
-      if (isLost && listed) throw error;
+      if (isInDoubt) throw error;
 
       if (!isLost) await dropUploads(heldOf(doubt));
       if (heldOf(doubt).length === 0) forgetDoubt(doubt);
@@ -134,13 +122,16 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
 
   /** Uploads are safe before their record is sent. Those of the last try give way to them. */
   async function hold(doubt: Doubt, uploads: Upload[] = []) {
-    const ids = await Promise.all(uploads.map((upload) => outbox.hold(upload, doubt.id)));
+    const sent = allDoubts().find(({ id }) => id === doubt.id)?.sent ?? [];
+    const due = uploads.filter(({ photo }) => !photo || !sent.includes(photo.uri));
+    const ids = await Promise.all(due.map((upload) => outbox.hold(upload, doubt.id)));
     if (ids.length > 0) await dropUploads(heldOf(doubt).filter(({ id }) => !ids.includes(id)));
+    return doubt;
   }
 
   /** Everything that must be known and kept before the request goes. */
   async function prepare({ args, uploads, known }: Try<Args, Row>, earlier?: Doubt) {
-    const before = listed?.newBy === 'list' && !earlier ? (known ?? (await rowsFor(args))) : [];
+    const before = listed?.newBy === 'list' && !earlier ? (known ?? (await rowsFor(kind, args))) : [];
     const doubt: Doubt = {
       id: `${Date.now()}-${Math.random().toString(36).slice(2)}`,
       kind: kind.name,
@@ -153,8 +144,7 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
       visit,
       at: Date.now(),
     };
-    await hold(doubt, uploads);
-    return doubt;
+    return hold(doubt, uploads);
   }
 
   function send(doubt: Doubt, args: Args, isRepeated: boolean) {
@@ -165,34 +155,20 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
   }
 
   /** What has become of an earlier request. While the service does not tell, nothing is sent. */
-  async function outcomeOf(doubt: Doubt) {
+  async function followed(doubt: Doubt): Promise<Earlier> {
     const ended = (await running.get(doubt.id)?.catch(() => undefined)) as Outcome | undefined;
-    return ended ?? find(doubt);
+    return { doubt, made: ended ?? (await lookUp(kind, doubt).catch(noneIfUnreadable)) };
   }
 
-  function tell(doubt: Doubt, made: Outcome): never {
-    settle(doubt, made);
+  /** Who hears of it presses once more for what is still to be sent. Each time tells of one earlier press. */
+  function tell(earlier: Stored[]): never {
+    const { at, args, visit: from } = earlier[0]!.doubt;
+    const sentThen = earlier.filter(({ doubt }) => minuteOf(doubt.at) === minuteOf(at));
+    const stored = sentThen.map(({ doubt, made }) => settle(doubt, made));
     tellLateChange();
-    const how = made.row && listed?.tell?.(made.row);
-    throw new StoredEarlier(
-      `${storedEarlier(doubt.at, how)} ${isOnlyOne ? 'Hãy mở lại mục đã ghi nhận để xem hoặc sửa.' : 'Nhấn lại nếu muốn gửi thêm.'}`,
-      doubt.args,
-      doubt.at,
-      made.row,
-      doubt.visit === visit,
-    );
-  }
-
-  const isLike = (doubt: Doubt, { args }: Try<Args, Row>) =>
-    contentOf(kind.stamps, doubt.args) === contentOf(kind.stamps, kept(args));
-
-  /** Whether the service has what an earlier try has sent. */
-  async function foundAgain(one: Try<Args, Row>, doubt: Doubt) {
-    const made = await outcomeOf(doubt);
-    if (!made) return undefined;
-    if (doubt.visit !== visit && !isOnlyOne) tell(doubt, made);
-    await hold(doubt, one.uploads);
-    return settle(doubt, made);
+    const how = stored.flatMap(({ row }) => (row && listed?.tell?.(row)) || []).join('; ');
+    const next = isOnlyOne ? 'Hãy mở lại mục đã ghi nhận để xem hoặc sửa.' : 'Nhấn lại nếu muốn gửi thêm.';
+    throw new StoredEarlier(storedEarlier(at, how), next, args, at, stored[0]!.row, from === visit);
   }
 
   /** All go at once, in their order. The first failure is thrown when each has had its answer. */
@@ -201,34 +177,41 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
     const isOurs = ({ owner, about, ...doubt }: Doubt) =>
       doubt.kind === kind.name && owner === userOf(kind.subApp) && subjects.includes(about);
     forgetOldDoubts();
-    const doubts = allDoubts().filter(isOurs);
-    const repeated = tries.map((one) => {
-      const index = doubts.findIndex((doubt) => isLike(doubt, one));
-      return index < 0 ? undefined : doubts.splice(index, 1)[0];
+    // Nothing is settled before all are known of: a look-up that fails leaves everything as it was.
+    const others = await Promise.all(allDoubts().filter(isOurs).map(followed));
+    const repeated = tries.map(({ args }) => {
+      const content = contentOf(kind.stamps, kept(args));
+      const index = others.findIndex(({ doubt }) => contentOf(kind.stamps, doubt.args) === content);
+      return index < 0 ? undefined : others.splice(index, 1)[0];
     });
 
-    for (const doubt of doubts) {
-      const made = await outcomeOf(doubt);
-      if (made) tell(doubt, made);
-      if (heldOf(doubt).length === 0) forgetDoubt(doubt);
-    }
-    const found = await Promise.all(tries.map((one, index) => repeated[index] && foundAgain(one, repeated[index])));
+    const fromOtherForms = repeated.filter((one) => one && one.doubt.visit !== visit && !isOnlyOne);
+    const toTell = [...others, ...fromOtherForms].filter((one): one is Stored => !!one?.made);
+    if (toTell.length > 0) tell(toTell);
+    for (const { doubt } of others) if (heldOf(doubt).length === 0) forgetDoubt(doubt);
 
     // One without uploads has none to keep first, and would overtake the others.
     const prepared = await Promise.allSettled(
-      tries.map((one, index) => (found[index] ? undefined : prepare(one, repeated[index]))),
+      tries.map((one, index) => {
+        const { doubt, made } = repeated[index] ?? {};
+        return made ? hold(doubt!, one.uploads) : prepare(one, doubt);
+      }),
     );
     const results = await Promise.allSettled(
       prepared.map(async (one, index) => {
         if (one.status === 'rejected') throw one.reason;
-        const made = one.value ? await send(one.value, tries[index]!.args, !!repeated[index]) : found[index]!;
+        const earlier = repeated[index];
+        const made = earlier?.made
+          ? settle(one.value, earlier.made)
+          : await send(one.value, tries[index]!.args, !!earlier);
         onMade?.(made, index);
         return made;
       }),
     );
     // The same photo tells of the same record: it waits with this try, and with no earlier one that has not arrived.
     const photos = tries.flatMap(({ uploads = [] }) => uploads.flatMap(({ photo }) => photo?.uri ?? []));
-    await dropUploads(doubts.flatMap(heldOf).filter(({ photo }) => photo && photos.includes(photo.uri)));
+    const left = others.flatMap(({ doubt }) => heldOf(doubt));
+    await dropUploads(left.filter(({ photo }) => photo && photos.includes(photo.uri)));
 
     const failures = results.flatMap((result) => (result.status === 'rejected' ? [result.reason as unknown] : []));
     if (failures.length > 0) throw failures.find((failure) => failure instanceof NoAnswer) ?? failures[0];
@@ -236,9 +219,15 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
   }
 
   /** What follows a record that is stored goes out; the doubt stays, for whoever sends it again. */
-  async function followUp(doubt: Doubt) {
-    const made = await find(doubt, (one) => one);
-    if (made) letFollow(doubt, made);
+  async function followUp({ id, owner }: Doubt) {
+    const doubt = allDoubts().find((one) => one.id === id);
+    const made = doubt && owner === userOf(kind.subApp) ? await lookUp(kind, doubt) : undefined;
+    const held = made ? heldOf(doubt!) : [];
+    if (!made || held.length === 0) return made;
+    letFollow(doubt!, made);
+    const stay = heldOf(doubt!).map((entry) => entry.id);
+    const sent = held.flatMap((entry) => (stay.includes(entry.id) ? [] : (entry.photo?.uri ?? [])));
+    keepDoubt({ ...doubt!, sent });
     return made;
   }
 

@@ -4,7 +4,9 @@ import { outbox, type Entry, type Upload } from '@/platform/outbox';
 /** Stands in the fields of an upload for the id that its record is still to get. */
 export const recordId = '{recordId}';
 
-export const heldOf = (doubt: { id: string }) => outbox.held().filter(({ record }) => record === doubt.id);
+/** Also when its user has logged out meanwhile: the outbox sends each under its own login. */
+export const heldOf = (doubt: { id: string }) =>
+  outbox.all().filter(({ record, state }) => record === doubt.id && state === 'held');
 
 /** One that names a record needs its id. */
 export const needsRecord = ({ fields }: { fields: object }) => JSON.stringify(fields).includes(`"${recordId}"`);

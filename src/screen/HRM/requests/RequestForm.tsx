@@ -1,13 +1,12 @@
 import { useState, type ReactNode } from 'react';
 
 import type { HrRequest } from '@/api/hr/hrRequests';
-import { StoredEarlier, storedEarlier, useMake } from '@/components/data/records/make';
+import { changeStored, useMake } from '@/components/data/records/make';
 import type { Follow } from '@/components/data/useAction';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { HRM_REQUEST_STATUS } from '@/constants/hr';
 import { navigationGoBack } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { Refusal } from '@/utils/refusal';
 import { DecisionButtons, type Verdict } from '../decisions/DecisionButtons';
 import { ConfirmDecision, RejectReasonSheet } from '../decisions/sheets';
 import { RequestAttachmentUpload, uploadOnce } from './attachment';
@@ -46,14 +45,11 @@ export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
     return Promise.resolve(work).finally(() => setCovered(false));
   }
 
-  /** Another request for the same days would be one too many: the next press changes the stored one. */
-  function offerChange(error: unknown): never {
-    const row = error instanceof StoredEarlier && error.isChanged ? (error.row as Request | undefined) : undefined;
-    if (row?.status !== HRM_REQUEST_STATUS.pending) throw error;
-    setFound(row);
-    const { at } = error as StoredEarlier;
-    throw new Refusal(`${storedEarlier(at, kind.record.listed?.tell?.(row))} Nhấn "Cập nhật" để sửa yêu cầu đó.`, {});
-  }
+  const offerChange = changeStored((row: Request) => {
+    const isOpen = row.status === HRM_REQUEST_STATUS.pending;
+    if (isOpen) setFound(row);
+    return isOpen;
+  }, 'Nhấn "Cập nhật" để sửa yêu cầu đó.');
 
   async function send({ leave }: Follow) {
     const fault = check();
