@@ -23,8 +23,8 @@ export type Form = {
   isOnlyOne?: boolean;
   /** Success is the record itself, which shows as soon as it is known of. */
   showsItself?: boolean;
-  /** The next press changes the stored one, in place of sending another. */
-  isChangeable?: boolean;
+  /** Presses what changes the stored one, where another one would be one too many. */
+  changeStored?: () => Promise<unknown>;
   /** What its screen shows once it is stored, where that leaves no form to be filled in anew. */
   whenStored?: string | RegExp;
   /** It lies in a sheet, and leads on to a further screen: what is beneath loads when its user returns from there. */
@@ -119,7 +119,12 @@ export function testForms(forms: Record<string, Form>) {
       await read(storedEarlier);
       expect(count.stored).toBe(1);
       if (!form.showsItself) expect(screen.queryByText(form.success)).toBeNull();
-      if (form.isOnlyOne || form.isChangeable) return;
+      if (form.isOnlyOne) return;
+      if (form.changeStored) {
+        await sendAgain({ ...form, send: form.changeStored });
+        await read(/^Cập nhật( .*)? thành công$/);
+        return expect(count.stored).toBe(1);
+      }
       await sendAgain(form);
       await read(form.success);
       await waitFor(() => expect(count.stored).toBe(2));

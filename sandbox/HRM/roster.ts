@@ -39,12 +39,14 @@ export function roster({ answer }: Answers, data: HrData) {
     return { success: true, message: 'Đăng ký ca làm việc thành công' };
   });
 
-  answer(updateShift, ([{ id, shift_id }]) => {
-    const registration = data.roster.find((one) => one.id === id && one.emp_code === asker().code);
-    const shift = shiftOf(shift_id);
-    if (!shift) return refused('Không tìm thấy ca làm việc');
-    if (registration?.status !== 'P') return refused('Yêu cầu đã được xử lý, không thể thay đổi');
-    Object.assign(registration, shift, { id });
+  answer(updateShift, (changes) => {
+    for (const { id, shift_id } of changes) {
+      const registration = data.roster.find((one) => one.id === id && one.emp_code === asker().code);
+      const shift = shiftOf(shift_id);
+      if (!shift) return refused('Không tìm thấy ca làm việc');
+      if (registration?.status !== 'P') return refused('Yêu cầu đã được xử lý, không thể thay đổi');
+      Object.assign(registration, shift, { id });
+    }
     return { success: true, message: 'Cập nhật ca làm việc thành công' };
   });
 

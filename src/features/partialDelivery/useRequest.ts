@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { allPages } from '@/api/client/pages';
 import type { PartialDeliveryRequest } from '@/api/courier/partialDeliveries';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
@@ -10,7 +11,7 @@ import { expressPhoto } from '@/features/billPhotos/expressPhoto';
 import type { Brand } from '@/store/favourites';
 import { useCourier } from '@/store/useCourier';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { Refusal } from '@/utils/refusal';
+import { NoAnswer, Refusal } from '@/utils/refusal';
 import { required } from '@/utils/rules';
 import { partialDeliveryBrands } from './brands';
 import { newRequest } from './records';
@@ -36,6 +37,7 @@ export function useRequest(brand: Brand, { databill, data }: Opening, leaveSent?
   const given = databill?.docode || data?.do_code;
   const [sent, setSent] = useState<Partial<PartialDeliveryRequest> | undefined>(data);
   const [isCompleted, setCompleted] = useState(false);
+  const mayBeCompleted = useRef(false); // its answer was lost
 
   const bill = useLookup((code) => service.findBill(code, courier?.androidKey ?? '').catch(byErrorMessage));
   const start = {
@@ -68,9 +70,19 @@ export function useRequest(brand: Brand, { databill, data }: Opening, leaveSent?
     else setSent({ ...stored, status: stored?.status || 'P' });
   });
 
+  /** Whether the sender's consent still waits for the courier to complete the delivery. */
+  async function isOpen() {
+    const approved = await allPages(service.pages, { employee_request: courier?.partnerId ?? '', status: 'A' });
+    return approved.some((one) => one.request_key === sent?.request_key && (one.is_sync_erp ?? 'N') === 'N');
+  }
+
   const [complete, isCompleting] = useAction(async ({ leave }) => {
     if (lacksPhoto) return showErrorMessage('Vui lòng chụp ít nhất 1 ảnh để xác nhận hoàn thành');
-    await service.complete(sent?.request_key ?? '', photos);
+    await service.complete(sent?.request_key ?? '', photos).catch(async (error: unknown) => {
+      // A repeat is refused when the first try has arrived.
+      if (error instanceof NoAnswer) mayBeCompleted.current = true;
+      if (!mayBeCompleted.current || (await isOpen().catch(() => true))) throw error;
+    });
     setCompleted(true);
     showSuccessMessage('Cập nhật thành công');
     leave(undefined, 1000);

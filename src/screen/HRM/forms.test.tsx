@@ -21,6 +21,7 @@ testForms({
     },
     change: () => pick(/Ca làm việc/, /CA2/),
     send: () => press('Gửi yêu cầu'),
+    changeStored: () => press('Gửi yêu cầu'),
     success: /hành công$/,
   },
   'check-out': {

@@ -66,6 +66,7 @@ export default function AddMaintenance() {
         <OutlinedTextField
           {...named('Tài xế', 'Mã nhân viên tài xế')}
           {...field('user_code')}
+          onChangeText={(user_code) => change({ ...nobody, user_code })}
           infoText={form.full_name}
           onEndEditing={() => onSearchUser()}
         />

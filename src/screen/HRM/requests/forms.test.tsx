@@ -24,7 +24,7 @@ const common = {
   send: () => press('Gửi yêu cầu'),
   success: 'Tạo mới thành công',
   change: () => type('Ghi Chú', 'Gấp'),
-  isChangeable: true,
+  changeStored: () => press('Cập nhật'),
 };
 
 /** The last day of the month is still to come, or today. */

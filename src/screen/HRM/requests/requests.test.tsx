@@ -11,6 +11,7 @@ import { createAddTimeKeeping } from '@/api/hr/cardSwipes';
 import { createDuty } from '@/api/hr/duties';
 import { overTimeBonus, updateOt } from '@/api/hr/overtime';
 import { tellLateChange } from '@/components/data/useVisits';
+import { createShift } from '@/api/hr/shifts';
 import { commonFailure } from '@/utils/messages';
 import { daysBetween, extentOf, partsOf, toggled, type DayPart } from './halfDays';
 import { dayTypeOf } from './overtimeDay';
@@ -206,6 +207,26 @@ test('a shift is registered for the days that are marked, and changed while it w
   await press('Cập nhật');
   await screen.findByText('CA2');
   expect(sandbox.data.hr.roster).toMatchObject([{ day: '18-03-2026', shift_code: 'CA2', status: 'P' }]);
+});
+
+test('a shift that was changed after a lost answer goes into the days that are registered', async () => {
+  sandbox.data.hr.roster = [];
+  openScreen('DangkyCaLV');
+  await press(/, 18 Tháng/);
+  await press(/, 19 Tháng/);
+  await pick(/Ca làm việc/, /CA1/);
+  const mend = loseAnswer(createShift, { staysDown: true });
+  await press('Gửi yêu cầu');
+  await screen.findByText(commonFailure);
+  mend();
+  await pick(/Ca làm việc/, /CA2/);
+  await press('Gửi yêu cầu');
+  await screen.findByText(/đã được ghi nhận: CA1, 18-03-2026.*\s.*để đổi ca của những ngày đó/);
+  const ids = sandbox.data.hr.roster.map(({ id }) => id);
+  await press('Gửi yêu cầu');
+  await screen.findByText('Cập nhật ca làm việc thành công');
+  expect(sandbox.data.hr.roster).toMatchObject(ids.map((id) => ({ id, shift_code: 'CA2' })));
+  expect(ids).toHaveLength(2);
 });
 
 test('duty needs its part of the day', async () => {

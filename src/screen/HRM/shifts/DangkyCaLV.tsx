@@ -5,7 +5,7 @@ import { fetchShiftMonth, getShift, updateShift, type ShiftDefinition, type Shif
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
 import { RetryButton } from '@/components/buttons/RetryButton';
 import { RangeCalendar } from '@/components/calendar/RangeCalendar';
-import { useMake } from '@/components/data/records/make';
+import { changeStored, useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { useOptions } from '@/components/data/useOptions';
@@ -22,7 +22,7 @@ import { nowDate } from '@/utils/dateTexts';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ApproverField, ShownField } from '../requests/fields';
 import { requesterOf } from '../requests/useRequest';
-import { newShift } from './records';
+import { newShift, waitingOn } from './records';
 import { ShiftCalendar } from './ShiftCalendar';
 import { hoursOf, marksOf, registrationOn, stateOf, useShownMonth, type TurnedTo } from './shiftMonth';
 
@@ -35,6 +35,8 @@ export default function DangkyCaLV() {
   const [picked, setPicked] = useState<ShiftDefinition>();
   const [missing, setMissing] = useState<'days' | 'shift'>();
   const month = useShownMonth(openedOn);
+  /** The days that were registered under a lost answer, before another shift was chosen for them. */
+  const [registered, setRegistered] = useState<string>();
 
   const employee = {
     ...requesterOf(user),
@@ -76,9 +78,19 @@ export default function DangkyCaLV() {
       return showErrorMessage('Vui lòng chọn ngày cần đăng ký');
     }
     const time: [string, string] = [`${start} 00:00:00`, `${end} 00:00:00`];
+    const days = time.join();
+    const offerChange = changeStored((_, [sent]: Parameters<typeof newShift.make.carryOut>) => {
+      const isForTheseDays = sent.time.join() === days;
+      if (isForTheseDays) setRegistered(days);
+      return isForTheseDays;
+    }, 'Nhấn "Gửi yêu cầu" để đổi ca của những ngày đó.');
+
     void save(async ({ id, shift_code }) => {
+      const waiting = registered === days ? await waitingOn(time, employee) : [];
+      if (waiting.length > 0) return updateShift(waiting.map((one) => ({ ...one, shift_id: id })));
       const approver = { apporved_by: user?.leader_of_direct_id };
-      return (await make([{ ...approver, ...employee, shift_code, shift_id: id, time }])).reply ?? {};
+      const made = make([{ ...approver, ...employee, shift_code, shift_id: id, time }]);
+      return (await made.catch(offerChange)).reply ?? {};
     });
   }
 

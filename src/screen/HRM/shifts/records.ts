@@ -1,7 +1,18 @@
 import { createShift, fetchShiftMonth } from '@/api/hr/shifts';
 import { recordKind } from '@/components/data/records/kinds';
+import { HRM_REQUEST_STATUS } from '@/constants/hr';
 import { dayOfDMY } from '@/utils/days';
 import { spanOf } from './shiftMonth';
+
+type Registration = Parameters<typeof createShift.carryOut>[0];
+
+/** What is registered for these days, and can still be changed. */
+export async function waitingOn([first, last]: Registration['time'], employee: Partial<Registration>) {
+  const { data } = await fetchShiftMonth({ ...employee, time0: spanOf(first).time0, time1: spanOf(last).time1 });
+  const isAmong = (day = '') => day >= first.slice(0, 10) && day <= last.slice(0, 10);
+  const registered = data?.[0]?.shift_data ?? [];
+  return registered.filter(({ day, status }) => status === HRM_REQUEST_STATUS.pending && isAmong(dayOfDMY(day)));
+}
 
 /** A shift for some days. They are stored together, so the first one tells of all. */
 export const newShift = recordKind(

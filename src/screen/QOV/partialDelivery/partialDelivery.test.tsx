@@ -1,10 +1,12 @@
+import { loseAnswer } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { fetchDetailsPink } from '@/api/courier/deliveries';
-import { sendRequestBillQOV } from '@/api/courier/partialDeliveries';
+import { confirmApartBillQOV, sendRequestBillQOV } from '@/api/courier/partialDeliveries';
 import { navigationRef } from '@/navigation/ref';
+import { commonFailure } from '@/utils/messages';
 
 const user = userEvent.setup();
 const openRoute = () => navigationRef.getCurrentRoute()?.name;
@@ -72,6 +74,18 @@ test('an approved request is completed from the list', async () => {
   expect(screen.queryByRole('button', { name: 'Hoàn thành' })).toBeNull();
   expect(bill.deliveredAt).toBeDefined();
   await waitFor(() => expect(openRoute()).toBe('GH1PIndex'));
+});
+
+test('a completion whose answer was lost is a success at the next press, and not called a repetition', async () => {
+  openScreen('GH1PIndex');
+  await press('Đã duyệt', 'tab');
+  await user.press((await screen.findAllByText(/^DO/))[0]!);
+  const mend = loseAnswer(confirmApartBillQOV, { staysDown: true });
+  await press('Hoàn thành');
+  await screen.findByText(commonFailure);
+  mend();
+  await press('Hoàn thành');
+  await screen.findByText('Cập nhật thành công');
 });
 
 test('only the bill of the newest code shows its amount', async () => {

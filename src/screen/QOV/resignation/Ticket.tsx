@@ -7,8 +7,8 @@ import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import type { Id } from '@/api/client/engine';
 import { fetchOneUserErp } from '@/api/courier/staff';
 import { fetchGetListVaPayment } from '@/api/courier/statements';
-import { getTicketById, updateTicketByApp } from '@/api/tickets/resignations';
-import { useMake } from '@/components/data/records/make';
+import { getTicketById, updateTicketByApp, type OwnResignationRow } from '@/api/tickets/resignations';
+import { changeStored, useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
@@ -29,6 +29,9 @@ import { bodyOf, incomplete, inFinalOrder, objectionTo } from './request';
 import { RequestCard } from './RequestCard';
 import { useDraft } from './useDraft';
 import { usePickers } from './usePickers';
+
+/** "Mới". */
+const newStatus = 1;
 
 const tabs = [{ name: 'Tạo yêu cầu' }, { name: 'Danh sách yêu cầu' }];
 
@@ -60,6 +63,13 @@ export default function Ticket() {
     setEdited(undefined);
   }
 
+  /** Nobody leaves twice. Once somebody has decided on it, the stored one is no longer the leaver's to change. */
+  const offerChange = changeStored(({ id, status_id }: OwnResignationRow) => {
+    const isNew = status_id === newStatus;
+    if (isNew) setEdited({ id, isLoaded: true, hasLeaver: true });
+    return isNew;
+  }, 'Nhấn "Gửi" để cập nhật yêu cầu đó.');
+
   const [send, isSending] = useAction(async ({ leave }) => {
     await form.lookLeaver();
     if (!(await form.lookSuperior())) return;
@@ -70,7 +80,7 @@ export default function Ticket() {
 
     form.change({ chain: inFinalOrder(draft.chain) });
     const body = bodyOf(draft, creator);
-    const reply = edited ? await updateTicketByApp(edited.id, body) : (await make([body])).reply;
+    const reply = edited ? await updateTicketByApp(edited.id, body) : (await make([body]).catch(offerChange)).reply;
     endRequest();
     showSuccessMessage(reply ? reply.message : 'Thành công');
     leave(() => setTab(1), 1000);

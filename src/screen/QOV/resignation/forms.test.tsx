@@ -27,6 +27,7 @@ testForms({
     },
     change: () => type('Mô tả thêm', 'Đi du học'),
     send: () => press('Gửi'),
+    changeStored: () => press('Gửi'),
     success: /hành công$/,
   },
 });

@@ -5,7 +5,7 @@ import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
-import { sendRequestBill } from '@/api/courier/partialDeliveries';
+import { confirmApartBill, sendRequestBill } from '@/api/courier/partialDeliveries';
 import { photoDemandOf } from './expressDelivery';
 
 test.each([
@@ -51,7 +51,8 @@ test.each([false, true])('a partial delivery is asked for with photos, which fol
   await waitFor(() => expect(uploads).toMatchObject([{ data: { img_type: 'RD', object_id: bills[0]!.doCode } }]));
 });
 
-test('an approved request is completed with a photo', async () => {
+test.each([false, true])('an approved request is completed with a photo (lost: %p)', async (isLost) => {
+  if (isLost) loseAnswer(confirmApartBill);
   const request = sandbox.data.express.partialDeliveries[1]!;
   openScreen('GH1PRequestQOX', { data: requestRecordOf(request) });
   await press('Hoàn thành');
