@@ -1,11 +1,11 @@
 import { deliveryRecordOf } from '@sandbox/QOX/deliveries';
 import { requestRecordOf } from '@sandbox/QOX/partialDeliveries';
-import { loseAnswer } from '@test/line';
+import { breakLine, loseAnswer, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
-import { confirmApartBill, sendRequestBill } from '@/api/courier/partialDeliveries';
+import { sendRequestBill } from '@/api/courier/partialDeliveries';
 import { photoDemandOf } from './expressDelivery';
 
 test.each([
@@ -52,7 +52,7 @@ test.each([false, true])('a partial delivery is asked for with photos, which fol
 });
 
 test.each([false, true])('an approved request is completed with a photo (lost: %p)', async (isLost) => {
-  if (isLost) loseAnswer(confirmApartBill);
+  if (isLost) breakLine(({ url }) => url.includes('/confirmApartBill/') && 'answer', silence);
   const request = sandbox.data.express.partialDeliveries[1]!;
   openScreen('GH1PRequestQOX', { data: requestRecordOf(request) });
   await press('Hoàn thành');
