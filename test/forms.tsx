@@ -64,9 +64,12 @@ async function begin(form: Form) {
   await form.fill();
 }
 
-/** The services date a record to the second, and nobody fills in a form within one. */
-let hasPassed = 0;
 const { Date: TrueDate } = globalThis;
+/**
+ * Added to the clock, which begins at ten in the morning: forms refuse some hours, and midnight changes their day. The
+ * services date a record to the second, and nobody fills in a form within one.
+ */
+let hasPassed = new TrueDate().setHours(10, 0, 0, 0) - TrueDate.now();
 
 beforeAll(() => {
   globalThis.Date = class extends TrueDate {
