@@ -8,6 +8,8 @@ import type { ScreenProps } from '@/navigation/params';
 import { dateFormatDMY, dayText } from '@/utils/dateTexts';
 import { dayOf } from '@/utils/days';
 import { convertH2M } from '@/utils/durations';
+import { localize } from '@/utils/localize';
+import { commonFailure } from '@/utils/messages';
 import { required } from '@/utils/rules';
 import { ApproverField, DocumentField, FileLink, HourFields, NoteField, SearchPickerSheet, ShownField } from './fields';
 import { overtime } from './kinds';
@@ -30,10 +32,12 @@ export default function RegistOT({ route }: ScreenProps<'RegistOT'>) {
   });
 
   const hasShift = shift.from_hour && shift.to_hour;
+  const unanswered = shift.isLoading ? localize('dangtai') : shift.retry && commonFailure;
+  const lacksShift = hasShift ? undefined : (unanswered ?? noShift);
   const { errorOf, isValid } = useForm(
     form,
     {
-      ot_of_date: () => required(day) ?? (hasShift ? undefined : noShift),
+      ot_of_date: () => required(day) ?? lacksShift,
       hour_start: required,
       hour_end: required,
       reason_id: (id, { reason_name }) => required(id && reason_name),
@@ -43,7 +47,8 @@ export default function RegistOT({ route }: ScreenProps<'RegistOT'>) {
 
   function check() {
     if (isValid()) return undefined;
-    return [day, hour_start, hour_end, form.reason_id, form.reason_name].every(Boolean) ? noShift : incomplete;
+    shift.retry?.();
+    return [day, hour_start, hour_end, form.reason_id, form.reason_name].every(Boolean) ? lacksShift : incomplete;
   }
 
   async function bodyOf() {

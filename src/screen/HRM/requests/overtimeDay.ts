@@ -19,7 +19,7 @@ export function dayTypeOf(day?: string, holidays?: string[]) {
 
 /** The shift that an employee works on a day. Where there is none, that is said. */
 export function useShiftOn(day?: string, empCode?: string) {
-  const { data, isLoading, reload } = useLoad(
+  const { data, isLoading, reload, retry } = useLoad(
     getEmpShiftByDay,
     day && empCode ? [{ time: dayText(day, dateFormatDMY) }, empCode] : undefined,
     { asksOnReturn: false },
@@ -29,7 +29,7 @@ export function useShiftOn(day?: string, empCode?: string) {
     if (hasNone) showErrorMessage(new NoShift().message);
   }, [hasNone, day]);
 
-  return { ...data?.data, isLoading, reload };
+  return { ...data?.data, isLoading, reload, retry };
 }
 
 /**

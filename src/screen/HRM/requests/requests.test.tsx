@@ -12,6 +12,7 @@ import { createDuty } from '@/api/hr/duties';
 import { overTimeBonus, updateOt } from '@/api/hr/overtime';
 import { tellLateChange } from '@/components/data/useVisits';
 import { createShift } from '@/api/hr/shifts';
+import { ColorPalette } from '@/constants/tokens';
 import { commonFailure } from '@/utils/messages';
 import { daysBetween, extentOf, partsOf, toggled, type DayPart } from './halfDays';
 import { dayTypeOf } from './overtimeDay';
@@ -94,6 +95,35 @@ test.each([
   await press('Gửi yêu cầu');
   await screen.findByText(/^Vui lòng nhập đầy đủ thông tin/);
   await waitFor(() => expect(screen.queryAllByText('Không được để trống')).toHaveLength(missing));
+});
+
+test('a shift is registered for marked days alone: what is missing is shown, one after the other', async () => {
+  sandbox.data.hr.roster = [];
+  openScreen('DangkyCaLV');
+  await press('Gửi yêu cầu');
+  await screen.findByText('Vui lòng chọn ngày cần đăng ký');
+  const hint = screen.getByText('Chọn ngày đầu và ngày cuối:');
+  expect(hint).toHaveStyle({ color: ColorPalette.error });
+  await press(/, 18 Tháng/);
+  await press(/, 19 Tháng/);
+  await press('Gửi yêu cầu');
+  await screen.findByText('Không được để trống');
+  expect(hint).not.toHaveStyle({ color: ColorPalette.error });
+});
+
+test('a day whose shift did not come is not called one without a shift, and is looked up again', async () => {
+  const mendLine = breakLine(({ url }) => url.includes('get-shift-by-date') && 'request');
+  sandbox.data.hr.overtime = [waitingOvertime()];
+  openScreen('RegistOT', { ...ownMode('edit'), data: sandbox.data.hr.overtime[0] });
+  await screen.findByText('Cập nhật');
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  mendLine();
+  await press('Cập nhật');
+  await screen.findAllByText(commonFailure);
+  expect(screen.queryByText(/có ca làm việc/)).toBeNull();
+  await screen.findByDisplayValue(/\d\d:00 - /);
+  await press('Cập nhật');
+  await screen.findByText('Cập nhật thành công');
 });
 
 test('a request whose cancellation lost its answer no longer waits in the list', async () => {

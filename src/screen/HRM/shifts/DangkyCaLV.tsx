@@ -20,6 +20,7 @@ import { ColorPalette, textStyle } from '@/constants/tokens';
 import { useUser } from '@/store/users';
 import { nowDate } from '@/utils/dateTexts';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { required } from '@/utils/rules';
 import { ApproverField, ShownField } from '../requests/fields';
 import { requesterOf } from '../requests/useRequest';
 import { newShift, waitingOn } from './records';
@@ -104,6 +105,7 @@ export default function DangkyCaLV() {
       iconRight="clock-outline"
       value={shift && labelOf(shift)}
       isError={missing === 'shift' && !shift}
+      textError={required(shift)}
       options={shifts}
       textOf={labelOf}
       isChosen={({ id }) => id === shift?.id}
@@ -134,7 +136,7 @@ export default function DangkyCaLV() {
       </ShiftCalendar>
       {loaded.retry && <RetryButton onPress={loaded.retry} />}
       <HorizontalSeparator />
-      <DaysHeading isError={missing === 'days' && !range.every(Boolean)} />
+      <DaysHeading isError={missing === 'days' && !range[1]} />
       <RangeCalendar
         shown={month.span.time0}
         range={range}

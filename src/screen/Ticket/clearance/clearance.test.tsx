@@ -171,6 +171,20 @@ test.each([
   await waitFor(() => expect(screen.queryByText(/chưa được cập nhật/)).toBeNull());
 });
 
+test('a closing step whose status was lost does not open a ticket again that has been closed since', async () => {
+  open('final', 'director', 1010);
+  await screen.findByDisplayValue('1,500,000');
+  const mendLine = loseRequest(onChangeStatusIicketAPI);
+  await approve();
+  await screen.findByText('Trạng thái của đề nghị chưa được cập nhật');
+  screen.unmount();
+  mendLine();
+  stored(1010).status_id = 6;
+  open('final', 'director', 1010);
+  await screen.findByDisplayValue('1,500,000');
+  expect(screen.queryByText(/chưa được cập nhật/)).toBeNull();
+});
+
 test('HR settles its four items at once', async () => {
   open('hr', 'hrOfficer');
   await type('Giá trị', '200000');

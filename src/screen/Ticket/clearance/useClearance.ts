@@ -31,8 +31,8 @@ import { useHoldings } from './useHoldings';
 
 type Update = Parameters<typeof updateTicket>[0];
 
-/** The status of a ticket whose closing has been approved or postponed. */
-const reached = { 2: 5, 4: PENDING_STATUS };
+/** The statuses in which a ticket whose closing has been approved or postponed waits for no other: its own and the last ones. */
+const settled = { 2: [3, 5, 6], 4: [PENDING_STATUS, 3, 5, 6] };
 
 /** One department's part of a resignation: as it is stored, with what has been typed since. */
 export function useClearance(given: TicketOf<9>, department: ClearingDepartmentId) {
@@ -108,7 +108,7 @@ export function useClearance(given: TicketOf<9>, department: ClearingDepartmentI
     department === 'final' &&
     isApprover(user, sectionOf(valuesOf(stored), 'final')) &&
     holds(valuesOf(stored), { final: { isApproved: status_id !== PENDING_STATUS, reason } }) &&
-    Number(stored.status_id) !== reached[status_id];
+    !settled[status_id].includes(Number(stored.status_id));
   const { announce, setStatus, unfinished } = useFollowUps(id, holdings, hasApprovedAccounts, isClosedSo);
 
   return {
