@@ -70,10 +70,10 @@ export function useRequest(brand: Brand, { databill, data }: Opening, leaveSent?
     else setSent({ ...stored, status: stored?.status || 'P' });
   });
 
-  /** Whether the sender's consent still waits for the courier to complete the delivery. */
-  async function isOpen() {
+  /** Whether the service lists the delivery as completed. One that is not listed may have been called back. */
+  async function isListedCompleted() {
     const approved = await allPages(service.pages, { employee_request: courier?.partnerId ?? '', status: 'A' });
-    return approved.some((one) => one.request_key === sent?.request_key && (one.is_sync_erp ?? 'N') === 'N');
+    return approved.some((one) => one.request_key === sent?.request_key && (one.is_sync_erp ?? 'N') !== 'N');
   }
 
   const [complete, isCompleting] = useAction(async ({ leave }) => {
@@ -81,7 +81,7 @@ export function useRequest(brand: Brand, { databill, data }: Opening, leaveSent?
     await service.complete(sent?.request_key ?? '', photos).catch(async (error: unknown) => {
       // A repeat is refused when the first try has arrived.
       if (error instanceof NoAnswer) mayBeCompleted.current = true;
-      if (!mayBeCompleted.current || (await isOpen().catch(() => true))) throw error;
+      if (!mayBeCompleted.current || !(await isListedCompleted().catch(() => false))) throw error;
     });
     setCompleted(true);
     showSuccessMessage('Cập nhật thành công');

@@ -1,4 +1,4 @@
-import { loseAnswer } from '@test/line';
+import { loseAnswer, loseRequest } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
@@ -86,6 +86,21 @@ test('a completion whose answer was lost is a success at the next press, and not
   mend();
   await press('Hoàn thành');
   await screen.findByText('Cập nhật thành công');
+});
+
+test('a completion that never arrived is no success once the sender has taken back the consent', async () => {
+  openScreen('GH1PIndex');
+  await press('Đã duyệt', 'tab');
+  await user.press((await screen.findAllByText(/^DO/))[0]!);
+  const mend = loseRequest(confirmApartBillQOV, { staysDown: true });
+  await press('Hoàn thành');
+  await screen.findByText(commonFailure);
+  mend();
+  for (const request of sandbox.data.courier.partialDeliveries) request.isRefused = true;
+  sandbox.answer(confirmApartBillQOV, () => ({ success: false, message: 'Người gửi đã huỷ yêu cầu' }));
+  await press('Hoàn thành');
+  await screen.findByText('Người gửi đã huỷ yêu cầu');
+  expect(screen.queryByText('Cập nhật thành công')).toBeNull();
 });
 
 test('only the bill of the newest code shows its amount', async () => {
