@@ -99,12 +99,25 @@ async function remove(id: string) {
 
 const own = () => read().filter(isOwn);
 
+/** One round at a time, and one more if it was asked for meanwhile: each photo that gets through asks. */
+function inRounds(work: () => Promise<void>) {
+  let asked = 0;
+  return async () => {
+    if (asked++) return;
+    for (let done = 0; done < asked;) {
+      done = asked;
+      await work().catch(console.warn);
+    }
+    asked = 0;
+  };
+}
+
 /** One that a server has failed on so often is left alone until the app next comes to the front. */
 function retry(mostFaults = 2) {
   for (const { id, state, faults = 0 } of own()) {
     if (state === 'waiting' && faults <= mostFaults && !queued.has(id)) deliver(id).catch(console.warn);
   }
-  for (const listener of retries) listener().catch(console.warn);
+  for (const askAgain of retries) void askAgain();
 }
 
 /** What has waited for its owner goes out with that login. */
@@ -167,7 +180,7 @@ export const outbox = {
   /** The line may be back. */
   retry: () => retry(),
   /** For whoever can find out about held ones. */
-  onRetry: (listener: () => Promise<void>) => void retries.add(listener),
+  onRetry: (listener: () => Promise<void>) => void retries.add(inRounds(listener)),
 
   /** Answers how the first try ended. The same photo for the same record is kept once. */
   add: (upload: Upload) => outbox.release(keep(upload, 'waiting')),

@@ -269,6 +269,21 @@ test('photos in order go one at a time, and one that fails stops none', async ()
   expect(stored).toEqual([true, false, true]);
 });
 
+test('photos that get through one after another ask for held ones once more, not once each', async () => {
+  const { outbox, start } = startApp(world);
+  start();
+  const rounds: (() => void)[] = [];
+  outbox.onRetry(() => new Promise((end) => rounds.push(end)));
+
+  await outbox.addInOrder([photo('a.jpg', '1'), photo('b.jpg', '2'), photo('a.jpg', '3')], () => {});
+  expect(rounds).toHaveLength(1);
+  for (const end of rounds) {
+    end();
+    await settle();
+  }
+  expect(rounds).toHaveLength(2);
+});
+
 test('a bad line holds up no more than three photos at a time', async () => {
   const app = startApp(world, () => new Promise(() => {}));
   app.start();
