@@ -52,11 +52,15 @@ export async function lookUp<Args extends unknown[], Reply, Row>(
   if (!listed) return undefined;
   const args = doubt.args as Args;
   await Promise.allSettled([...unanswered].map(([request, name]) => name === kind.name && request));
-  const row = (await rowsFor(kind, args)).find((one) => {
+  const rows = await rowsFor(kind, args);
+  const ownerOf = (one: Row) => claimed.get(`${kind.name} ${keyOf(listed, one)}`);
+  const isFree = (one: Row) => {
     const id = keyOf(listed, one);
-    const isAnothers = (claimed.get(`${kind.name} ${id}`) ?? doubt.id) !== doubt.id;
-    const isTaken = id !== undefined && (doubt.known.includes(String(id)) || isAnothers);
-    return !isTaken && isRecordOf(listed, stamps, one, args, doubt.since);
-  });
+    return id === undefined || (!doubt.known.includes(String(id)) && !ownerOf(one));
+  };
+  // One that was found before stays its own: a like one that has come since is another's.
+  const row =
+    rows.find((one) => ownerOf(one) === doubt.id) ??
+    rows.find((one) => isFree(one) && isRecordOf(listed, stamps, one, args, doubt.since));
   return row && claim(kind, doubt, { row, id: keyOf(listed, row) });
 }

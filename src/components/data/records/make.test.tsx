@@ -12,6 +12,7 @@ import { DOUBTS_KEY, DRIVER_USER_DATA_KEY } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
 import { outbox } from '@/platform/outbox';
 import { startOutbox } from '@/api/client/outbox';
+import { allDoubts } from './doubts';
 import { recordKind } from './kinds';
 import { followUp, settleUploads, useMake, useMakeAll } from './make';
 import { claimed } from './lookUp';
@@ -188,6 +189,20 @@ describe('several tolls whose answers were lost together', () => {
     expect(stored).toHaveLength(2);
   });
 
+  test('a like one that arrives late is not taken for the first, which was found already', async () => {
+    const like = [50, 50].map((amount) => ({ args: [{ trip: 1, amount }] as [Toll] }));
+    const makeAll = newForm();
+    const mend = loseRequest(toll.make, { staysDown: true });
+    await messageOf(makeAll(like));
+    mend();
+    const arrive = (id: number) => stored.unshift({ trip: 1, amount: 50, id, created_at: new Date().toISOString() });
+    arrive(1);
+    await followUp(toll, allDoubts()[0]!);
+    arrive(2);
+    await makeAll(like);
+    expect(stored).toHaveLength(2);
+  });
+
   test('whoever comes from a new form is told of each', async () => {
     await loseBoth();
     expect(await messageOf(newForm()(tries))).toMatch(/đã được ghi nhận: 50 đ; 70 đ\.$/);
@@ -217,6 +232,16 @@ test.each([
   const [doubt] = JSON.parse(storage.getString(DOUBTS_KEY)!) as object[];
   storage.set(DOUBTS_KEY, JSON.stringify([{ ...doubt, ...other }]));
   expect(await messageOf(make([{ trip: 1, amount: 50 }]))).toBe('stored');
+});
+
+test('a doubt that an earlier version has kept, with its id as a number, is still found', async () => {
+  const mend = loseAnswer(toll.make, { staysDown: true });
+  await messageOf(newForm()([{ trip: 1, amount: 50 }]));
+  mend();
+  const doubts = JSON.parse(storage.getString(DOUBTS_KEY)!) as object[];
+  storage.set(DOUBTS_KEY, JSON.stringify(doubts.map((doubt) => ({ ...doubt, about: '1' }))));
+  expect(await messageOf(newForm()([{ trip: 1, amount: 50 }]))).toMatch(/đã được ghi nhận/);
+  expect(stored).toHaveLength(1);
 });
 
 test('an id is the same as a number and as text', async () => {
@@ -283,6 +308,23 @@ describe('photos', () => {
     await make([{ trip: 1, amount: 50 }], { uploads });
     await allGone();
     expect(sent).toEqual([1]);
+  });
+
+  test('that went out one after another do not go again either', async () => {
+    const make = newForm();
+    const mend = loseAnswer(toll.make, { staysDown: true });
+    await messageOf(make([{ trip: 1, amount: 50 }], { uploads }));
+    mend();
+    await settle();
+    await allGone();
+    const other = { ...uploads[0]!, photo: { ...uploads[0]!.photo!, uri: 'file:///mock/cache/second.jpg' } };
+    new File(other.photo.uri).write('photo');
+    await outbox.hold(other, allDoubts()[0]!.id);
+    await settle();
+    await allGone();
+    await make([{ trip: 1, amount: 50 }], { uploads: [...uploads, other] });
+    await allGone();
+    expect(sent).toEqual([1, 1]);
   });
 
   test('go out with the next login when their user has left before the answer', async () => {

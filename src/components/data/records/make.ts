@@ -4,6 +4,7 @@ import { timeAt } from '@/api/client/clock';
 import { outbox, type Upload } from '@/platform/outbox';
 import { userOf, withoutSecrets } from '@/platform/outbox/entries';
 import { dayText } from '@/utils/dateTexts';
+import { parseJson } from '@/utils/json';
 import { commonFailure } from '@/utils/messages';
 import { NoAnswer, Refusal } from '@/utils/refusal';
 import { tellLateChange } from '../useVisits';
@@ -76,6 +77,10 @@ function noneIfUnreadable(error: unknown) {
   return undefined;
 }
 
+/** An id may come as a number or as text. */
+const subjectText = (about: unknown) =>
+  JSON.stringify(about ?? null, (_, part: unknown) => (typeof part === 'number' ? `${part}` : part));
+
 /** Requests under way, by the doubt that each leaves if its answer is lost. */
 const running = new Map<string, Promise<Made<unknown, unknown>>>();
 
@@ -88,9 +93,7 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
   const { listed } = kind;
   const isOnlyOne = listed?.newBy === 'content';
   const kept = (args: Args) => withoutSecrets(args as never) as unknown as Args;
-  /** An id may come as a number or as text. */
-  const aboutOf = (args: Args) =>
-    JSON.stringify(kind.about?.(...args) ?? null, (_, part: unknown) => (typeof part === 'number' ? `${part}` : part));
+  const aboutOf = (args: Args) => subjectText(kind.about?.(...args));
 
   const letFollow = (doubt: Doubt, { id, row }: Outcome) =>
     releaseUploads(heldOf(doubt), row && listed?.lacksId ? undefined : id);
@@ -174,8 +177,9 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
   /** All go at once, in their order. The first failure is thrown when each has had its answer. */
   async function makeAll(tries: Try<Args, Row>[], onMade?: (made: Outcome, index: number) => void) {
     const subjects = tries.map(({ args }) => aboutOf(args));
+    // An earlier version kept ids as they came.
     const isOurs = ({ owner, about, ...doubt }: Doubt) =>
-      doubt.kind === kind.name && owner === userOf(kind.subApp) && subjects.includes(about);
+      doubt.kind === kind.name && owner === userOf(kind.subApp) && subjects.includes(subjectText(parseJson(about)));
     forgetOldDoubts();
     // Nothing is settled before all are known of: a look-up that fails leaves everything as it was.
     const others = await Promise.all(allDoubts().filter(isOurs).map(followed));
@@ -227,7 +231,7 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
     letFollow(doubt!, made);
     const stay = heldOf(doubt!).map((entry) => entry.id);
     const sent = held.flatMap((entry) => (stay.includes(entry.id) ? [] : (entry.photo?.uri ?? [])));
-    keepDoubt({ ...doubt!, sent });
+    keepDoubt({ ...doubt!, sent: [...(doubt!.sent ?? []), ...sent] });
     return made;
   }
 
