@@ -131,6 +131,22 @@ test('a further page that does not come leaves what was chosen to be answered', 
   await screen.findByText('Thành công');
 });
 
+test('an asset that a further page repeats can be accepted', async () => {
+  const [offered, other] = [107, 108].map((wanted) => sandbox.data.assets.assets.find(({ id }) => id === wanted)!);
+  sandbox.answer(fetchListInventoryAccept, ({ page }) => ({
+    success: true,
+    total: 40,
+    data: page ? [offered!, other!] : [offered!],
+  }));
+  openScreen('AcceptHandOverAsset');
+  await press(/TS00107/, 'checkbox');
+  fireEvent(screen.getByText('TS00107'), 'endReached');
+  await screen.findByText('TS00108');
+  await press('Xác nhận bàn giao');
+  await press('Đồng ý');
+  await screen.findByText('Thành công');
+});
+
 test('what was accepted without an answer is not refused unseen', async () => {
   const refused = jest.fn();
   sandbox.listen(refuseInventoryHandOver, refused);

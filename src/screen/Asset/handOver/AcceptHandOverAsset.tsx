@@ -23,7 +23,7 @@ export default function AcceptHandOverAsset() {
   const list = usePagedList(
     offeredAssetPages,
     user.code ? { r_emp_code_temp: user.code, handover_status: 'P,W' } : undefined,
-    { silent: true },
+    { silent: true, keyOf: ({ id }) => id },
   );
   const { selection, chosen } = useAssetChoice(list);
   const [asked, setAsked] = useState<'accept' | 'refuse'>();

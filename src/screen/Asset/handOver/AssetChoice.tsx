@@ -28,7 +28,7 @@ export function useAssetChoice(list: List) {
   async function chosen() {
     const listed = await list.current();
     const assets = selection.inOrderChosen.filter(({ id }) => listed?.some((one) => one.id === id));
-    if (assets.length === selection.selected.length) return assets;
+    if (assets.length === selection.inOrderChosen.length) return assets;
     showWarningMessage('Danh sách đã thay đổi. Kiểm tra tài sản đã chọn, rồi bấm lại.');
     return undefined;
   }

@@ -16,7 +16,7 @@ export default function SelectHandOverAsset() {
   const list = usePagedList(
     freeAssetPages,
     employeeId ? { employeeId, asset_type: 2, status: 'C', is_not_handedover: true } : undefined,
-    { silent: true },
+    { silent: true, keyOf: ({ id }) => id },
   );
   const { selection, chosen } = useAssetChoice(list);
 
