@@ -15,8 +15,8 @@ const load = Object.assign(
   { address: 'GET groups' },
 );
 
-function Groups() {
-  const groups = useOptions(load, [], ({ data }) => data);
+function Groups({ isAsked = true }) {
+  const groups = useOptions(load, isAsked ? [] : undefined, ({ data }) => data);
   return (
     <>
       {groups.error && <Text>did not come</Text>}
@@ -50,4 +50,15 @@ test('a picker says how it stands with its list, and asks again for one that did
   await answer(3, { data: [] });
   expect(await screen.findByText('Không có dữ liệu')).toBeVisible();
   expect(screen.queryByRole('button', { name: 'Thử lại' })).toBeNull();
+});
+
+test('a picker whose list depends on another choice asks for that one first', async () => {
+  render(
+    <OverlayHost>
+      <Groups isAsked={false} />
+    </OverlayHost>,
+  );
+  open();
+  expect(await screen.findByText('Vui lòng chọn mục phía trên trước')).toBeVisible();
+  expect(screen.queryByText('Không có dữ liệu')).toBeNull();
 });

@@ -11,6 +11,8 @@ export type Options<Option> = {
   isLoading?: boolean;
   error?: Error | null;
   reload?: () => void;
+  /** False while the list depends on another choice that has not been made. */
+  isAsked?: boolean;
 };
 
 /** Options that are there from the start: constants, or parts of a record that has been loaded. */
@@ -47,5 +49,6 @@ export function useOptions<Args extends unknown[], Reply, Option>(
     isLoading: isFetching,
     error,
     reload: () => void (args && refetch()),
+    isAsked: args !== undefined,
   };
 }

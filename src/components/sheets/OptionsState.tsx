@@ -16,9 +16,9 @@ type Props = {
 
 /** Stands below a list to choose from: it is on its way, has not come, or holds nothing. Each opening asks again. */
 export function OptionsState({
-  options: { items, isLoading, error, reload },
+  options: { items, isLoading, error, reload, isAsked = true },
   isEmpty,
-  empty = 'Không có dữ liệu',
+  empty = isAsked ? 'Không có dữ liệu' : 'Vui lòng chọn mục phía trên trước',
 }: Props) {
   const recover = useEffectEvent(() => error && reload?.());
   useEffect(() => void recover(), []);

@@ -57,18 +57,10 @@ export function useToldRight(feature: (typeof FEATURES)[keyof typeof FEATURES]) 
 export function useFilterFields(): FilterField<keyof DiaryChoices>[] {
   useEnums();
   const orgs = useOrgs();
-  const vehicles = useOptions(
-    getVehicles,
-    useToldRight(FEATURES.FLEET_MANAGEMENT__VEHICLE__VIEWS) ? [{}] : undefined,
-    rowsIn,
-    { isHeard: true },
-  );
-  const roads = useOptions(
-    getRoutingRoad,
-    useToldRight(FEATURES.TRANSPORT_MANAGEMENT__ROUTE__VIEWS) ? [{}] : undefined,
-    rowsIn,
-    { isHeard: true },
-  );
+  const seesVehicles = useToldRight(FEATURES.FLEET_MANAGEMENT__VEHICLE__VIEWS);
+  const vehicles = useOptions(getVehicles, seesVehicles ? [{}] : undefined, rowsIn, { isHeard: true });
+  const seesRoads = useToldRight(FEATURES.TRANSPORT_MANAGEMENT__ROUTE__VIEWS);
+  const roads = useOptions(getRoutingRoad, seesRoads ? [{}] : undefined, rowsIn, { isHeard: true });
   const seesOrgs = useToldRight(FEATURES.FLEET_MANAGEMENT__VEHICLE_DIARY__ORG__VIEWS);
 
   return [
@@ -98,7 +90,7 @@ export function useFilterFields(): FilterField<keyof DiaryChoices>[] {
       title: 'Chọn tuyến',
       search: 'Tìm kiếm tuyến',
       searchState: useState(''),
-      options: roads,
+      options: seesRoads ? roads : fixed([]),
       sets: { roadName: 'routing_road_name', routing_road_id: 'id' },
     },
     {
@@ -107,7 +99,7 @@ export function useFilterFields(): FilterField<keyof DiaryChoices>[] {
       title: 'Chọn xe',
       search: 'Tìm kiếm xe',
       searchState: useState(''),
-      options: vehicles,
+      options: seesVehicles ? vehicles : fixed([]),
       sets: { vehicleName: 'license_plate_short', vehicle_id: 'id' },
     },
     {

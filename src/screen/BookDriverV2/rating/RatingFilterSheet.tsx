@@ -43,7 +43,7 @@ export function RatingFilterSheet(sheet: Props) {
     { ...tripChoices.routeGroup, options: groups, ...search },
     { ...tripChoices.route, options: routes, ...search },
     { ...tripChoices.plate, options: vehicles, ...search },
-    { ...tripChoices.status, options: { ...constants, items: statuses?.data ?? [] } },
+    { ...tripChoices.status, options: { ...constants, items: statuses?.data ?? [], isAsked: true } },
   ];
 
   return (
