@@ -182,6 +182,12 @@ test('a resignation shows on return what was cleared meanwhile', async () => {
   expect(await screen.findByText('Giám đốc CN/Trưởng bộ phận')).toBeVisible();
 });
 
+test('a menu without an entry for its viewer says so', async () => {
+  await open(1009);
+  await press('Tùy chọn');
+  await screen.findByText('Không có tùy chọn');
+});
+
 test('a changed chain is saved, and shown in the ticket', async () => {
   await open(1001, 'director');
   await press('Tùy chọn');

@@ -9,6 +9,7 @@ import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
+import { EmptyListView } from '@/components/rows/EmptyListView';
 import { ModalizeBottom } from '@/components/sheets/ModalizeBottom';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
@@ -62,6 +63,8 @@ export function OptionsSheet({ visible, ticket, current, monitorType, onRefresh,
     if (ticketData) leave(() => navigate('editApproval', { ticketData, onRefresh }));
   });
 
+  const options = optionsFor({ ticket, user, monitorType });
+
   function choose(option: Option) {
     if (option.does === 'open') return openLink(option.address);
     if (option.does === 'print') return void liquidationAgreement(option.papers);
@@ -73,7 +76,8 @@ export function OptionsSheet({ visible, ticket, current, monitorType, onRefresh,
   return (
     <>
       <ModalizeBottom visible={visible} label="Tùy chọn" onClose={onClose}>
-        {optionsFor({ ticket, user, monitorType }).map((option) => (
+        {options.length === 0 && <EmptyListView title="Không có tùy chọn" isLoading={false} />}
+        {options.map((option) => (
           <PressBase key={option.title} style={styles.menuItem} onPress={() => choose(option)}>
             <Text style={styles.title}>{option.title}</Text>
           </PressBase>
