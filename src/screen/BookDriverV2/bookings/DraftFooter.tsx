@@ -17,7 +17,8 @@ type Props = {
   onContinue: () => void;
 };
 
-export type Done = { text?: string; onDone?: () => void };
+/** `next` opens another screen, if this one is still in front by then. */
+export type Done = { text?: string; onDone?: () => void; next?: () => void };
 
 /** The buttons of a booking, with the sheets that ask for their reasons. */
 export function DraftFooter({ actions, onStatus, onContinue }: Props) {

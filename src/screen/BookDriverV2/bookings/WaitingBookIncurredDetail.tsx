@@ -4,7 +4,6 @@ import type { Id } from '@/api/client/engine';
 import { getTransportBookingsDrafsByID, updateTransportBookingsDrafsAPI } from '@/api/transport/bookingDrafts';
 import { getTransportTripsOver30km, type TransportTripRecord } from '@/api/transport/trips';
 import { listOf } from '@/components/data/listOf';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { EmptyListView } from '@/components/rows/EmptyListView';
@@ -44,27 +43,32 @@ function Booking({ id }: { id: Id }) {
   const [chosenId, setChosenId] = useState<Id>();
   const chosen = trips.items.find((trip) => trip.id === chosenId);
 
-  const [onUpdate, isUpdating] = useAction(async (_, change?: Change, done: Done = {}) => {
-    if (!change) return;
-    await updateTransportBookingsDrafsAPI(id, change).catch(reloadIfLost(loaded.refresh));
-    showSuccessMessage(done.text ?? 'Cập nhật thành công');
-    done.onDone?.();
-    loaded.reload();
+  const [onUpdate, isUpdating] = useAction(async ({ leave }, change?: Change, done: Done = {}) => {
+    if (change) {
+      await updateTransportBookingsDrafsAPI(id, change).catch(async (error: unknown) => {
+        await loaded.refresh(); // it may be stored, or somebody else has changed the booking
+        throw error;
+      });
+      showSuccessMessage(done.text ?? 'Cập nhật thành công');
+      done.onDone?.();
+      loaded.reload();
+    }
+    if (done.next) leave(done.next);
   });
   const [showOnMap, isLocating] = useShowOnMap();
   const showVehicle = ({ vehicle_id, vehicle }: TransportTripRecord) =>
     vehicle_id ? showOnMap({ ...vehicle, id: vehicle_id }) : showErrorMessage(noPosition);
 
-  // The next screen does not wait for these changes.
+  // These changes are stored before the next screen opens: a late one would undo the trip that is set there.
   function toSlot() {
     if (!draft || !chosen) return showErrorMessage('Vui lòng chọn chuyến xe phù hợp');
-    void onUpdate(continuationOf(draft));
-    navigate('DetailTripWaitingBookIncurred', { id, idTrip: chosen.id });
+    const next = () => navigate('DetailTripWaitingBookIncurred', { id, idTrip: chosen.id });
+    void onUpdate(continuationOf(draft), { next });
   }
 
   function toNewTrip() {
-    void onUpdate(draft && releaseOf(draft));
-    navigate('AddTripIncurred', { details: draft?.details, booking_draft_id: id });
+    const next = () => navigate('AddTripIncurred', { details: draft?.details, booking_draft_id: id });
+    void onUpdate(draft && releaseOf(draft), { next });
   }
 
   return (

@@ -1,10 +1,14 @@
-import { loseAnswer } from '@test/line';
-import { screen, waitFor } from '@testing-library/react-native';
+import { isOf, loseAnswer } from '@test/line';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press } from '@test/user';
-import { assignTransportBookingDraf, getTransportBookingsDrafsByID } from '@/api/transport/bookingDrafts';
+import {
+  assignTransportBookingDraf,
+  getTransportBookingsDrafsByID,
+  updateTransportBookingsDrafsAPI,
+} from '@/api/transport/bookingDrafts';
 import { getTransportTripsByID } from '@/api/transport/trips';
 import { checkOutEUP } from '@/api/transport/vehiclePositions';
 import { commonFailure } from '@/utils/messages';
@@ -124,6 +128,26 @@ test('a stop that the vehicle reaches while a booking is arranged keeps its time
   await press('Hoàn tất');
   await screen.findByText('Cập nhật thành công');
   expect(trip.details.find(({ id }) => id === next.id)).toMatchObject({ checkin_time });
+});
+
+test('the way to another trip waits for the old status, which could else arrive after the new one', async () => {
+  const { fetch } = sandbox;
+  let arrive = () => {};
+  const isThere = new Promise<void>((resolve) => (arrive = resolve));
+  sandbox.fetch = async (request: Request) => {
+    if (isOf(updateTransportBookingsDrafsAPI, request)) await isThere;
+    return fetch(request);
+  };
+  openScreen('WaitingBookIncurredDetail', { id: 1 }, { as: 'coordinator' });
+  fireEvent.press((await screen.findAllByRole('radio'))[0]!);
+  await press('Tiếp tục');
+  await screen.findByRole('progressbar');
+  expect(currentRoute()?.name).toBe('WaitingBookIncurredDetail');
+
+  arrive();
+  await screen.findAllByText(/\(Phát sinh\)/);
+  await press('Hoàn tất');
+  await waitFor(() => expect(draft(1).booking_draft_status).toBe('W'));
 });
 
 test("a server's fault does not say that a vehicle has no position", async () => {
