@@ -89,6 +89,7 @@ const CommentField = ({ onSend, ...field }: FieldProps) => (
   <FieldBase
     {...field}
     look="search"
+    style={styles.field}
     numberOfLines={2}
     placeholder={commentFirst}
     trailing={
@@ -100,6 +101,7 @@ const CommentField = ({ onSend, ...field }: FieldProps) => (
 );
 
 const styles = StyleSheet.create({
+  field: { marginRight: 52 }, // the page's round buttons never lie over "Gửi": one of them calls
   list: { minHeight: 10, maxHeight: 300 },
   row: { flexDirection: 'row', gap: 8 },
   reply: { marginTop: 6, padding: 8, borderRadius: 8, backgroundColor: ColorPalette.background },
