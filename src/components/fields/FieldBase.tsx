@@ -40,6 +40,8 @@ export type FieldProps = Omit<FrameProps, 'look' | 'edge'> &
     editable?: boolean;
     /** More than one make a field for long texts. */
     numberOfLines?: number;
+    /** A long one that begins as high as one line, and grows with its text. */
+    growsWithText?: boolean;
     /** For figures that stand in a column. */
     alignsRight?: boolean;
     /** A hardware scanner may type here, one code after another: the cursor stays, and no code is lost while one is checked. */
@@ -77,6 +79,7 @@ export function FieldBase({
   onBlur,
   editable = true,
   numberOfLines = 1,
+  growsWithText,
   placeholder,
   alignsRight,
   takesCodes = false,
@@ -130,7 +133,7 @@ export function FieldBase({
           styles.input,
           text,
           alignsRight && styles.figure,
-          isLong && [styles.long, { minHeight: numberOfLines * 17 + 20 }],
+          isLong && [styles.long, growsWithText ? asText : { minHeight: numberOfLines * 17 + 20 }],
         ]}
         onChangeText={(changed) => {
           editing.begin();
@@ -166,6 +169,9 @@ export function FieldBase({
     </Frame>
   );
 }
+
+/** Phones do so by themselves, browsers only when asked. */
+const asText = { fieldSizing: 'content' } as object;
 
 const eye = { size: 20, color: ColorPalette.shadow };
 

@@ -70,8 +70,8 @@ export function Parties({ order, draft: { form, field, change, errorOf }, kind }
   );
 }
 
-/** Names of companies and addresses take two lines; Return ends them all the same. */
-const long = { numberOfLines: 2, blurOnSubmit: true };
+/** Names of companies and addresses may take two lines; Return ends them all the same. */
+const long = { numberOfLines: 2, growsWithText: true, blurOnSubmit: true };
 
 type Icon = { icon: ComponentProps<typeof Feather>['name'] };
 
