@@ -38,7 +38,7 @@ function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostD
   const searchState = useState('');
   const navigation = useNavigation();
   const createCosts = useCreateCosts(tripId);
-  useEffect(() => (isEdit ? () => sendPhotosOf(id) : undefined), [isEdit, id]);
+  useEffect(() => (isEdit ? () => void sendPhotosOf(id) : undefined), [isEdit, id]);
 
   const change = (key: number, part: Partial<TripCostDraft>) =>
     setDrafts((all) => all.map((draft) => (draft.key === key ? { ...draft, ...part } : draft)));

@@ -4,6 +4,7 @@ import { sandbox } from '@test/setup';
 import { pick, press, pressBack, type } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { createTransportTripCost, getTransportTripCostByID, updateTransportTripCost } from '@/api/transport/tripCosts';
+import { outbox } from '@/platform/outbox';
 import { commonFailure } from '@/utils/messages';
 import { hasAmount } from './costDraft';
 import { allowsChanges } from './statement';
@@ -91,6 +92,28 @@ test('the new photo of a changed cost stays with it, though nobody waits for an 
   mend();
   pressBack();
   await waitFor(() => expect(stored().costs[1]!.imgs).toHaveLength(before + 1));
+});
+
+test('a change that is refused after its form was left leaves no photo with the cost', async () => {
+  const before = stored().costs[1]!.imgs!.length;
+  let refuse: (() => void) | undefined;
+  sandbox.answer(updateTransportTripCost, async () => {
+    await new Promise<void>((resolve) => (refuse = resolve));
+    return Response.json({ success: false, message: 'Chi phí đã được duyệt' });
+  });
+  openScreen('TripCostDriver', { id: 3 });
+  await press('Sửa chi phí');
+  await press('Thêm ảnh');
+  await press('Chọn ảnh');
+  await screen.findByLabelText(`Xem ảnh ${before + 1}`);
+  await press('Hoàn tất');
+  await waitFor(() => expect(refuse).toBeDefined());
+  pressBack();
+  await screen.findByText('1,320,000');
+  await act(async () => refuse!());
+  await screen.findByText('Chi phí đã được duyệt');
+  await waitFor(() => expect(outbox.all()).toEqual([]));
+  expect(stored().costs[1]!.imgs).toHaveLength(before);
 });
 
 test('a cost that is stored after its form was left stands in the list and in the statement', async () => {

@@ -54,7 +54,7 @@ export function useCreateCosts(tripId: Id) {
 const changeOf = (costId: Id) => ({ id: `change of cost ${costId}` });
 
 /** New photos are safe before the change goes, and follow it. Without an answer they wait for the next try. */
-export async function updateCost(tripId: Id, costId: Id, draft: TripCostDraft, deletedPhotos: Id[]) {
+async function sendChange(tripId: Id, costId: Id, draft: TripCostDraft, deletedPhotos: Id[]) {
   const change = changeOf(costId);
   const photos = await Promise.all(newPhotos(draft, costId).map((photo) => outbox.hold(photo, change.id)));
   await dropUploads(heldOf(change).filter(({ id }) => !photos.includes(id)));
@@ -64,8 +64,17 @@ export async function updateCost(tripId: Id, costId: Id, draft: TripCostDraft, d
     if (error instanceof Refusal) await dropUploads(heldOf(change));
     throw error;
   }
-  sendPhotosOf(costId);
+  releaseUploads(heldOf(change));
 }
 
-/** The cost itself is there: whoever gives its change up after a lost answer still leaves the photos with it. */
-export const sendPhotosOf = (costId: Id) => releaseUploads(heldOf(changeOf(costId)));
+let lastChange: Promise<void> | undefined;
+export const updateCost = (...change: Parameters<typeof sendChange>) => (lastChange = sendChange(...change));
+
+/**
+ * The cost itself is there: whoever gives its change up after a lost answer still leaves the photos with it. One that
+ * is under way may yet be refused, and its photos with it.
+ */
+export async function sendPhotosOf(costId: Id) {
+  await lastChange?.catch(() => undefined);
+  releaseUploads(heldOf(changeOf(costId)));
+}
