@@ -27,7 +27,7 @@ export default function DashboardErp({ route }: ScreenProps<'DashboardErp'>) {
       background={BrandColors.background}
     >
       {retry && <NoAnswerView onRetry={retry} />}
-      {address && isWebAddress(address) ? <WebPage uri={address} /> : null}
+      {address && isWebAddress(address) ? <WebPage uri={address} Failure={NoAnswerView} /> : null}
     </Screen>
   );
 }

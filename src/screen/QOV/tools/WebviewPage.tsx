@@ -2,6 +2,7 @@ import { Platform } from 'react-native';
 
 import { MyHeader } from '@/components/headers/MyHeader';
 import { EmptyDataView } from '@/components/rows/EmptyDataView';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { Screen } from '@/components/screen/Screen';
 import type { ScreenProps } from '@/navigation/params';
 import { isWebAddress } from '@/platform/links';
@@ -16,7 +17,11 @@ export default function WebviewPage({ route }: ScreenProps<'WebviewPage'>) {
   return (
     <Screen header={<MyHeader title={title} hasBack />}>
       {isDownloaded(link) && <EmptyDataView title="Tệp được tải về máy. Hãy mở tệp trong mục Tải xuống." />}
-      {isWebAddress(link) ? <WebPage uri={link} /> : <EmptyDataView title="Không mở được trang này" />}
+      {isWebAddress(link) ? (
+        <WebPage uri={link} Failure={NoAnswerView} />
+      ) : (
+        <EmptyDataView title="Không mở được trang này" />
+      )}
     </Screen>
   );
 }

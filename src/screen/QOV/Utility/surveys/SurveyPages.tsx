@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { MyHeader } from '@/components/headers/MyHeader';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { Screen } from '@/components/screen/Screen';
 import { baseUrls } from '@/constants/settings';
 import { WebPage } from '@/platform/webview';
@@ -21,7 +22,7 @@ function SurveyPage({ title, path }: { title: string; path: string }) {
 
   return (
     <Screen header={<MyHeader title={title} hasBack />}>
-      {courier && <WebPage uri={`${baseUrls.baseUrlWEBQOV}${path}?${query}`} />}
+      {courier && <WebPage uri={`${baseUrls.baseUrlWEBQOV}${path}?${query}`} Failure={NoAnswerView} />}
     </Screen>
   );
 }
