@@ -26,7 +26,7 @@ export default function ProfileIndex() {
     <FormScreen title="Tài khoản" background={ColorPalette.background} busy={info.isLoading || contract.isLoading}>
       <LinearGradient colors={[BrandColors.qox, BrandColors.primary_1_2]} end={{ x: 1, y: 1 }} style={styles.banner}>
         <Text style={styles.name}>{profile.full_name}</Text>
-        <Text style={styles.text}>Mã nhân viên: {profile.emp_code}</Text>
+        <Text style={styles.text}>Mã nhân viên: {profile.emp_code ?? '-'}</Text>
         <PressBase style={styles.link} onPress={() => navigate('ChangePassHRM', {})}>
           <Text style={[styles.text, styles.underlined]}>Đổi mật khẩu</Text>
         </PressBase>
