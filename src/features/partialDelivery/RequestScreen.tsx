@@ -59,7 +59,7 @@ export function RequestScreen({ request, base, action, children, ...header }: Pr
         title={localize('codgoc')}
         value={figureOf(base === undefined ? bill.record : { CODAmt: base }, ({ CODAmt }) => numberWithDot(CODAmt))}
       />
-      {!bill.record && !bill.isLoading && !!bill.code && <RetryButton onPress={() => bill.look()} />}
+      {request.lacksBill && <RetryButton onPress={() => bill.look()} />}
       <ClearableTextField
         label={localize('nhapgiacodmoi')}
         placeholder={localize('nhapgiacodmoi')}

@@ -39,7 +39,13 @@ export function useRequest(brand: Brand, { databill, data }: Opening, leaveSent?
   const [isCompleted, setCompleted] = useState(false);
   const mayBeCompleted = useRef(false); // its answer was lost
 
-  const bill = useLookup((code) => service.findBill(code, courier?.androidKey ?? '').catch(byErrorMessage));
+  const [unanswered, setUnanswered] = useState<string>();
+  const bill = useLookup((code) =>
+    service.findBill(code, courier?.androidKey ?? '').catch((error: unknown) => {
+      if (error instanceof NoAnswer) setUnanswered(code);
+      return byErrorMessage(error);
+    }),
+  );
   const start = {
     amount: String(data?.cod_request ?? ''),
     reason: data?.description ?? '',
@@ -92,6 +98,7 @@ export function useRequest(brand: Brand, { databill, data }: Opening, leaveSent?
   return {
     given,
     bill,
+    lacksBill: !bill.record && !bill.isLoading && unanswered === bill.code.trim(),
     fields,
     sent,
     photos,

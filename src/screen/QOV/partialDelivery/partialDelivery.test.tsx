@@ -1,4 +1,4 @@
-import { loseAnswer, loseRequest } from '@test/line';
+import { breakLine, isOf, loseAnswer, loseRequest, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
@@ -112,6 +112,7 @@ test('only the bill of the newest code shows its amount', async () => {
   openScreen('GH1PRequest', { params: { nobill: true } });
   const code = await screen.findByLabelText('Nhập mã DO hoặc phiếu gửi');
   await user.paste(code, 'DO1');
+  expect(screen.queryByText('Thử lại')).toBeNull(); // nothing has been asked yet
   await waitFor(() => expect(answers).toHaveProperty('DO1'));
   await user.paste(code, 'DO2'); // it waits for the first answer
   await act(async () => answers.DO1!());
@@ -126,4 +127,13 @@ test('a refused bill shows the reason that is meant for this screen', async () =
   sandbox.reply(fetchDetailsPink, { ReturnCode: '1', ReturnMessage: 'Lỗi', ErrorMessage: 'Đơn đã khoá' });
   openScreen('GH1PRequest', { databill: { docode: 'DO1' } });
   expect(await screen.findByText('Đơn đã khoá')).toBeVisible();
+});
+
+test('a bill that did not come can be asked for again', async () => {
+  const mend = breakLine((request) => isOf(fetchDetailsPink, request) && 'request', silence);
+  openScreen('GH1PRequest', { databill: { docode: sandbox.data.courier.bills[0]!.doCode } });
+  await screen.findByText('Thử lại');
+  mend();
+  await press('Thử lại');
+  await waitFor(() => expect(screen.queryByText('Thử lại')).toBeNull());
 });
