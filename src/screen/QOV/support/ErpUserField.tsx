@@ -30,7 +30,7 @@ export function ErpUserField({ user, onPick, ...field }: Props) {
             search="Nhập để tìm kiếm"
             searchState={[text, setText]}
             onEndSearch={() => getTicketsUserERPAPI()}
-            empty="Nhập mã hoặc tên nhân viên rồi nhấn Enter"
+            empty="Nhập mã hoặc tên nhân viên rồi nhấn phím tìm kiếm"
             options={{ items: found, isLoading }}
             textOf={({ name }) => name}
             isChosen={({ user_erp_code }) => user_erp_code === user?.user_erp_code}
