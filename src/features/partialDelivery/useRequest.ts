@@ -76,10 +76,18 @@ export function useRequest(brand: Brand, { databill, data }: Opening, leaveSent?
     else setSent({ ...stored, status: stored?.status || 'P' });
   });
 
-  /** Whether the service lists the delivery as completed. One that is not listed may have been called back. */
-  async function isListedCompleted() {
-    const approved = await allPages(service.pages, { employee_request: courier?.partnerId ?? '', status: 'A' });
-    return approved.some((one) => one.request_key === sent?.request_key && (one.is_sync_erp ?? 'N') !== 'N');
+  /**
+   * Whether the service says that the delivery is completed: its request no longer waits for that, or has left the lists.
+   * A sender may have called it back.
+   */
+  async function isStoredCompleted() {
+    const listed = async (status: 'A' | 'P' | 'R') =>
+      (await allPages(service.pages, { employee_request: courier?.partnerId ?? '', status })).find(
+        ({ request_key }) => request_key === sent?.request_key,
+      );
+    const approved = await listed('A');
+    if (approved) return (approved.is_sync_erp ?? 'N') !== 'N';
+    return !(await listed('P')) && !(await listed('R'));
   }
 
   const [complete, isCompleting] = useAction(async ({ leave }) => {
@@ -87,7 +95,7 @@ export function useRequest(brand: Brand, { databill, data }: Opening, leaveSent?
     await service.complete(sent?.request_key ?? '', photos).catch(async (error: unknown) => {
       // A repeat is refused when the first try has arrived.
       if (error instanceof NoAnswer) mayBeCompleted.current = true;
-      if (!mayBeCompleted.current || !(await isListedCompleted().catch(() => false))) throw error;
+      if (!mayBeCompleted.current || !(await isStoredCompleted().catch(() => false))) throw error;
     });
     setCompleted(true);
     showSuccessMessage('Cập nhật thành công');
