@@ -12,6 +12,7 @@ import plist from '@expo/plist';
 import development from '../config/development.json';
 import { createSandbox } from '../sandbox';
 import { baseUrls, fieldIn, readBundle, startApp, textsIn } from './phone/phone';
+import { writeViews } from './phone/takes';
 
 const copy = mkdtempSync(resolve(tmpdir(), 'phones-'));
 const APP_CONFIG = resolve(copy, 'settings.json');
@@ -132,6 +133,7 @@ test('the app is bundled for Android, begins with little, and logs in', async ()
 });
 
 test('Android draws every screen without a fault', async () => {
+  writeViews();
   const parts = Math.min(availableParallelism(), 4);
   const run = promisify(execFile);
   const found = await Promise.all(

@@ -1,8 +1,7 @@
 // What Android casts each prop of a native view to, as the sources of React Native and of the libraries say. A value of
 // another kind ends the app there, while a browser shrugs.
 import { execFileSync } from 'node:child_process';
-import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { inspect } from 'node:util';
 
@@ -20,6 +19,17 @@ const sourcesIn = (folder: string) =>
   readdirSync(folder, { recursive: true, encoding: 'utf8' })
     .filter((name) => /\.(kt|java)$/.test(name))
     .map((name) => ({ name, text: readFileSync(join(folder, name), 'utf8') }));
+
+const written = 'dist/phones/views';
+
+/**
+ * The libraries describe their views, and a build writes Java from that. React Native's own part goes into its package,
+ * so two must not write at a time.
+ */
+export function writeViews() {
+  const generate = `${native}/scripts/generate-codegen-artifacts.js`;
+  execFileSync('node', [generate, '-p', '.', '-t', 'android', '-o', written], { stdio: 'ignore' });
+}
 
 function readTakes() {
   const takes: Takes = {};
@@ -39,18 +49,14 @@ function readTakes() {
     add('*', quoted ?? names[constant] ?? constant, isColour ? undefined : (kotlin ?? java));
   }
 
-  // The libraries describe theirs, and a build writes Java from that.
-  const folder = mkdtempSync(join(tmpdir(), 'views-'));
-  const generate = `${native}/scripts/generate-codegen-artifacts.js`;
-  execFileSync('node', [generate, '-p', '.', '-t', 'android', '-o', folder], { stdio: 'ignore' });
-  for (const { name, text } of sourcesIn(folder)) {
+  if (!existsSync(written)) writeViews();
+  for (const { name, text } of sourcesIn(written)) {
     const view = /(\w+)ManagerDelegate\.java$/.exec(name)?.[1];
     if (!view) continue;
     for (const [, prop = '', use = ''] of text.matchAll(/case "(\w+)":\s*\n(.*)/g)) {
       add(view, prop, /\((\w+)\) value/.exec(use)?.[1]);
     }
   }
-  rmSync(folder, { recursive: true });
   return takes;
 }
 
