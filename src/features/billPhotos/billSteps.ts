@@ -85,7 +85,7 @@ const findingOf = (step: StepName, bill: string, { message }: Refusal): Finding 
 });
 
 /** A try without an answer may still be on its way: that a bill can still take the step then proves nothing. */
-async function findOut(step: StepName, bill: string, mayStillCome: boolean): Promise<Finding> {
+export async function findOut(step: StepName, bill: string, mayStillCome: boolean): Promise<Finding> {
   const { ask }: Step = steps[step];
   if (!ask) return { bill };
   try {

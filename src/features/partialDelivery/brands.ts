@@ -1,6 +1,7 @@
 import { fetchDetailsPink, type BillAmounts } from '@/api/courier/deliveries';
 import { scanPinkBillQOX } from '@/api/courier/expressDeliveries';
 import * as api from '@/api/courier/partialDeliveries';
+import type { StepName } from '@/features/billPhotos/billSteps';
 import { fileAsBase64 } from '@/platform/files';
 import { navigate } from '@/navigation/ref';
 import type { Brand } from '@/store/favourites';
@@ -11,6 +12,8 @@ type PartialDeliveryBrand = {
   findBill: (Bill: string, androidKey: string) => Promise<BillAmounts>;
   send: typeof api.sendRequestBill;
   complete: (key: string, photos: { uri: string }[]) => Promise<unknown>;
+  /** What its bill has gone through once it is completed. */
+  step: StepName;
   /** A request needs a photo, and so does its completion. */
   needsPhotos: boolean;
 };
@@ -23,6 +26,7 @@ export const partialDeliveryBrands: Record<Brand, PartialDeliveryBrand> = {
     findBill: (Bill, androidKey) => fetchDetailsPink({ Bill, androidKey }),
     send: api.sendRequestBillQOV,
     complete: (ticket_key) => api.confirmApartBillQOV({ ticket_key }),
+    step: 'delivery',
     needsPhotos: false,
   },
   QOX: {
@@ -31,6 +35,7 @@ export const partialDeliveryBrands: Record<Brand, PartialDeliveryBrand> = {
     findBill: (Bill) => scanPinkBillQOX({ Bill }),
     send: api.sendRequestBill,
     complete: async (key, [first]) => api.confirmApartBill({ base64_img: await fileAsBase64(first!.uri) }, key),
+    step: 'expressDelivery',
     needsPhotos: true,
   },
 };

@@ -7,9 +7,11 @@ import { useAction } from '@/components/data/useAction';
 import { useLookup } from '@/components/data/useLookup';
 import { useOfCode } from '@/components/data/useOfCode';
 import { useForm } from '@/components/fields/useForm';
+import { findOut } from '@/features/billPhotos/billSteps';
 import { expressPhoto } from '@/features/billPhotos/expressPhoto';
 import type { Brand } from '@/store/favourites';
 import { useCourier } from '@/store/useCourier';
+import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { NoAnswer, Refusal } from '@/utils/refusal';
 import { required } from '@/utils/rules';
@@ -25,6 +27,10 @@ function byErrorMessage(error: unknown): never {
   const { ErrorMessage } = error.reply;
   throw typeof ErrorMessage === 'string' && ErrorMessage ? new Refusal(ErrorMessage, error.reply) : error;
 }
+
+const notKnown = (says: string) =>
+  `${says}\nChưa rõ lần gửi trước đã được ghi nhận hay chưa. ` +
+  `Hãy kiểm tra vận đơn trong mục “${localize('vdtrahang')}”.`;
 
 /**
  * The receiver keeps only a part of the goods: the courier asks the sender for another COD amount, and completes the
@@ -77,25 +83,25 @@ export function useRequest(brand: Brand, { databill, data }: Opening, leaveSent?
   });
 
   /**
-   * Whether the service says that the delivery is completed: its request no longer waits for that, or has left the lists.
-   * A sender may have called it back.
+   * Whether the delivery is completed; nothing while the service does not tell. That its request has left the lists
+   * proves nothing: the sender may have called it back.
    */
-  async function isStoredCompleted() {
-    const listed = async (status: 'A' | 'P' | 'R') =>
-      (await allPages(service.pages, { employee_request: courier?.partnerId ?? '', status })).find(
-        ({ request_key }) => request_key === sent?.request_key,
-      );
-    const approved = await listed('A');
-    if (approved) return (approved.is_sync_erp ?? 'N') !== 'N';
-    return !(await listed('P')) && !(await listed('R'));
+  async function findCompleted() {
+    const question = { employee_request: courier?.partnerId ?? '', status: 'A' } as const;
+    const approved = await allPages(service.pages, question).catch(() => []);
+    const own = approved.find(({ request_key }) => request_key === sent?.request_key);
+    return (own?.is_sync_erp || 'N') !== 'N' || (await findOut(service.step, bill.code, false)).isDone;
   }
 
   const [complete, isCompleting] = useAction(async ({ leave }) => {
     if (lacksPhoto) return showErrorMessage('Vui lòng chụp ít nhất 1 ảnh để xác nhận hoàn thành');
     await service.complete(sent?.request_key ?? '', photos).catch(async (error: unknown) => {
-      // A repeat is refused when the first try has arrived.
       if (error instanceof NoAnswer) mayBeCompleted.current = true;
-      if (!mayBeCompleted.current || !(await isStoredCompleted().catch(() => false))) throw error;
+      if (!mayBeCompleted.current) throw error;
+      // A repeat is refused when the first try has arrived.
+      const isStored = await findCompleted();
+      if (isStored) return;
+      throw isStored === undefined && error instanceof Refusal ? new Refusal(notKnown(error.message), {}) : error;
     });
     setCompleted(true);
     showSuccessMessage('Cập nhật thành công');

@@ -5,7 +5,9 @@ import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
+import { scanPinkBillQOX } from '@/api/courier/expressDeliveries';
 import { sendRequestBill } from '@/api/courier/partialDeliveries';
+import { commonFailure } from '@/utils/messages';
 import { photoDemandOf } from './expressDelivery';
 
 test.each([
@@ -61,6 +63,24 @@ test.each([false, true])('an approved request is completed with a photo (lost: %
   await press('Hoàn thành');
   await screen.findByText('Cập nhật thành công');
   expect(request.bill.deliveredAt).toBeDefined();
+});
+
+test.each([
+  ['its bill still waits', undefined, 'Yêu cầu đã được hoàn thành'],
+  ['nothing says so of its bill', 'Vận đơn đã bị huỷ', /Chưa rõ lần gửi trước .* mục “DS vận đơn trả hàng”/],
+])('a completion that never arrived is no success when the request is gone and %s', async (_, says, text) => {
+  const { partialDeliveries } = sandbox.data.express;
+  openScreen('GH1PRequestQOX', { data: requestRecordOf(partialDeliveries[1]!) });
+  await addPhoto();
+  const mend = breakLine(({ url }) => url.includes('/confirmApartBill/') && 'request', silence);
+  await press('Hoàn thành');
+  await screen.findByText(commonFailure);
+  mend();
+  partialDeliveries.splice(1, 1); // the sender has called it back
+  if (says) sandbox.reply(scanPinkBillQOX, { ReturnCode: '1', ReturnMessage: says });
+  await press('Hoàn thành');
+  await screen.findByText(text);
+  expect(screen.queryByText('Cập nhật thành công')).toBeNull();
 });
 
 async function addPhoto() {
