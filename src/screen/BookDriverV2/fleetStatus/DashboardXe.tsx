@@ -11,7 +11,6 @@ import {
 } from '@/api/transport/fleetStatus';
 import { rowsIn, type PageQuery } from '@/api/transport/lists';
 import { figureOf, MissingFigures } from '@/components/data/figures';
-import { useLoad } from '@/components/data/useLoad';
 import { useOptions } from '@/components/data/useOptions';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
@@ -23,6 +22,7 @@ import { navigate } from '@/navigation/ref';
 import { useVehicleChoices } from '../shared/vehicleChoices';
 import { CountCard } from './CountCard';
 import { VEHICLE_STATUS as status } from './statuses';
+import { useCounts } from './useCounts';
 
 const tiles = [
   ['Tổng số xe', 'total', 'truck', status.all],
@@ -49,7 +49,7 @@ export default function DashboardXe() {
   });
 
   // The last counts stay until new ones have come.
-  const statistics = useLoad(getVehicleStatus, [asked], { asksOnReturn: false });
+  const statistics = useCounts(getVehicleStatus, [asked]);
   const { data, isLoading, reload } = statistics;
   const [counts, setCounts] = useState(data?.data?.page);
   if (data && data.data?.page !== counts) setCounts(data.data?.page);
@@ -72,7 +72,7 @@ export default function DashboardXe() {
           <CountCard
             key={field}
             title={title}
-            count={figureOf(counts, (known) => known[field] ?? 0)}
+            count={figureOf(counts, (known) => known[field] ?? '-')}
             icon={<MaterialCommunityIcons name={icon} size={60} color={ColorPalette.Neutral_2_4} />}
             onPress={() => navigate('ListXe', { type, paramsFilter: filter })}
           />

@@ -3,7 +3,6 @@ import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
 import { getdsbHookStatus } from '@/api/transport/fleetStatus';
 import { figureOf, MissingFigures } from '@/components/data/figures';
-import { useLoad } from '@/components/data/useLoad';
 import { Header } from '@/components/headers/Header';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Screen } from '@/components/screen/Screen';
@@ -12,6 +11,7 @@ import { ColorPalette, textStyle } from '@/constants/tokens';
 import { navigationGoBack } from '@/navigation/ref';
 import { CountCard } from './CountCard';
 import { SearchBar } from './SearchBar';
+import { useCounts } from './useCounts';
 
 const sections = [
   {
@@ -49,7 +49,7 @@ const sections = [
 
 /** The trunk fleet at a glance, for managers. */
 export default function VehicleDashboardV2() {
-  const statistics = useLoad(getdsbHookStatus, [], { asksOnReturn: false });
+  const statistics = useCounts(getdsbHookStatus, []);
   const counts = statistics.data?.data;
 
   return (

@@ -1,14 +1,20 @@
+import { setClock, watchVisits } from '@test/clock';
 import { currentRoute, logInAs, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { empty, pick, press, pressBack, type } from '@test/user';
 import { render, screen, waitFor } from '@testing-library/react-native';
-import { getVehicleByHook, getVehicleStatus } from '@/api/transport/fleetStatus';
+import { getdsbHookStatus, getVehicleByHook, getVehicleStatus } from '@/api/transport/fleetStatus';
 import { App } from '@/app/App';
 import { DRIVER_AUTH, DRIVER_USER_DATA_KEY } from '@/constants/storageKeys';
 import { stateAt } from '@/navigation/stateAt';
 import { forget } from '@/platform/keyValue';
 import { suggestionsFor, withPlate } from './plateSearch';
 import { dwellText, loadBand } from './vehicleWork';
+
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 test.each([
   [4999, 10_000, '<50%'],
@@ -84,4 +90,27 @@ test('a cleared choice travels empty, failed counts leave the old ones, and a ti
   await press(/Đang vận chuyển/);
   await waitFor(() => expect(asked[1]).toMatchObject({ status_active: 5, type_id: 5, page: 1, limit: 10 }));
   expect(currentRoute()?.name).toBe('ListXe');
+});
+
+test.each([
+  [
+    'VehicleDashboardV2',
+    (count: number) => sandbox.reply(getdsbHookStatus, { success: true, data: { vehicle_cont: count } }),
+  ],
+  [
+    'DashboardXe',
+    (total: number) => sandbox.reply(getVehicleStatus, { success: true, data: { data: [], page: { total } } }),
+  ],
+] as const)('%s, left open overnight, counts anew, and an absent count is not 0', async (route, count) => {
+  setClock('2026-01-01T18:00');
+  const comeBack = watchVisits();
+  count(41);
+  openScreen(route);
+  await screen.findByText('41');
+  expect(screen.queryByText('0')).toBeNull();
+
+  count(57);
+  jest.setSystemTime(new Date('2026-01-02T07:00'));
+  comeBack();
+  await screen.findByText('57');
 });
