@@ -43,8 +43,6 @@ export function FleetFilterSheet(sheet: Props) {
       title: 'Chọn nhóm xe',
       options: groups,
       sets: { group_name: 'group_name', group_id: 'id' },
-      clears: ['type_name', 'type_id', 'license_plate_short', 'vehicle_id'],
-      clearsOnPickOnly: true,
     },
     {
       ...choice,
@@ -52,8 +50,6 @@ export function FleetFilterSheet(sheet: Props) {
       title: 'Chọn loại xe',
       options: types,
       sets: { type_name: 'type_name', type_id: 'id' },
-      clears: ['license_plate_short', 'vehicle_id'],
-      clearsOnPickOnly: true,
     },
     {
       ...choice,
