@@ -31,6 +31,7 @@ export function besideReport<Listed extends Issue>(
 export const reportMarks = {
   newBy: 'list' as const,
   keyOf: ({ key }: Reported) => key,
+  lacksId: true,
   shown: ({ DelayCase_ID, report_emp, date_appointment: day }: Reported) => ({
     DelayCase_ID,
     C_BPartner_ID: report_emp,

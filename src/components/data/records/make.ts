@@ -192,7 +192,8 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
     const fromOtherForms = repeated.filter((one) => one && one.doubt.visit !== visit && !isOnlyOne);
     const toTell = [...others, ...fromOtherForms].filter((one): one is Stored => !!one?.made);
     if (toTell.length > 0) tell(toTell);
-    for (const { doubt } of others) if (heldOf(doubt).length === 0) forgetDoubt(doubt);
+    // Where rows have no ids, the next one would be taken for them: what they hold is the user's to decide.
+    for (const { doubt } of others) if (heldOf(doubt).length === 0 || listed?.lacksId) forgetDoubt(doubt);
 
     // One without uploads has none to keep first, and would overtake the others.
     const prepared = await Promise.allSettled(

@@ -18,5 +18,5 @@ export const newIncident = recordKind(
     const cases = data.length > 0 ? (await logisticsReports.loadCases(DoStatus)).data : [];
     return besideReport(report, data, ({ description }) => description, cases);
   },
-  { ...reportMarks, lacksId: true },
+  reportMarks,
 );

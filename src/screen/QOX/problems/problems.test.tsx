@@ -1,12 +1,15 @@
-import { loseAnswers, silence } from '@test/line';
+import { loseAnswers, loseRequest, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { checkBill, postReportGetQOX } from '@/api/courier/expressIncidents';
+import { followUp, settleUploads } from '@/components/data/records/make';
+import { navigate, navigationGoBack } from '@/navigation/ref';
 import { outbox } from '@/platform/outbox';
 import { commonFailure } from '@/utils/messages';
 import { outsideWorkingHours, problemOf } from './problems';
+import { newProblem } from './records';
 
 const courier = { androidKey: 'key', partnerId: 'NV1', datarole: '', type: 'QOX' } as const;
 const appointment = new Date(2026, 11, 5, 9);
@@ -63,10 +66,11 @@ test('a pickup is reported only once its bill is synchronised', async () => {
   expect(reports).toMatchObject([{ DoStatus: '01', Appointment_Date: expect.any(Number) }]);
 });
 
-async function reportMoney() {
-  openScreen('ReportBillDeliveryQOX', { databill: { docode: sandbox.data.express.bills[0]!.doCode } });
+const toDeliver = () => ({ databill: { docode: sandbox.data.express.bills[0]!.doCode } });
+
+async function reportMoney(amount = '30,000') {
   await pick(/Chọn loại sự cố/, /có thu tiền/);
-  await type('Nhập số tiền', '30,000');
+  await type('Nhập số tiền', amount);
   await press('Xác nhận');
   await screen.findByText(/Phải gọi điện thoại cho khách hàng/);
   await press('Chọn ảnh');
@@ -82,6 +86,7 @@ async function handedIn() {
 
 test.each(['30000', '45000'])('money outlives a lost answer, and is handed in once, as %s', async (amount) => {
   sandbox.answer(postReportGetQOX, silence);
+  openScreen('ReportBillDeliveryQOX', toDeliver());
   await reportMoney();
   await screen.findByText(commonFailure);
   await screen.findAllByText(/^Còn 1 ảnh và 1 khoản tiền chưa gửi/);
@@ -90,4 +95,23 @@ test.each(['30000', '45000'])('money outlives a lost answer, and is handed in on
   await type('Nhập số tiền', amount);
   await press('Xác nhận');
   expect(await handedIn()).toEqual([amount]);
+});
+
+test('the money of a report that never arrived is not handed in with that of the next one', async () => {
+  openScreen('DeliveryBill');
+  act(() => navigate('ReportBillDeliveryQOX', toDeliver()));
+  loseRequest(postReportGetQOX);
+  await reportMoney();
+  await screen.findByText(commonFailure);
+  act(navigationGoBack);
+  act(() => navigate('ReportBillDeliveryQOX', toDeliver()));
+  await reportMoney('45,000');
+  await screen.findByText('Thành công');
+
+  const { cash, uploads } = sandbox.data.express;
+  await waitFor(() => expect([cash.length, uploads.length]).toEqual([1, 2]));
+  await settleUploads({ expressProblem: (doubt) => followUp(newProblem, doubt) });
+  await waitFor(() => expect(outbox.all().every(({ state }) => state === 'held')).toBe(true));
+  expect(cash).toMatchObject([{ cod_request: '45000' }]);
+  expect(outbox.held()).toContainEqual(expect.objectContaining({ amount: '30000' })); // the courier decides
 });
