@@ -48,7 +48,7 @@ export function useRequest(brand: Brand, { databill, data }: Opening, leaveSent?
   const [unanswered, setUnanswered] = useState<string>();
   const bill = useLookup((code) =>
     service.findBill(code, courier?.androidKey ?? '').catch((error: unknown) => {
-      if (error instanceof NoAnswer) setUnanswered(code);
+      setUnanswered(error instanceof NoAnswer ? code : undefined);
       return byErrorMessage(error);
     }),
   );

@@ -129,11 +129,16 @@ test('a refused bill shows the reason that is meant for this screen', async () =
   expect(await screen.findByText('Đơn đã khoá')).toBeVisible();
 });
 
-test('a bill that did not come can be asked for again', async () => {
+test.each([
+  ['found', undefined],
+  ['refused', 'Đơn đã khoá'],
+])('a bill that did not come can be asked for again, until it is %s', async (_, ErrorMessage) => {
   const mend = breakLine((request) => isOf(fetchDetailsPink, request) && 'request', silence);
   openScreen('GH1PRequest', { databill: { docode: sandbox.data.courier.bills[0]!.doCode } });
   await screen.findByText('Thử lại');
   mend();
+  if (ErrorMessage) sandbox.reply(fetchDetailsPink, { ReturnCode: '1', ErrorMessage });
   await press('Thử lại');
+  if (ErrorMessage) await screen.findByText(ErrorMessage);
   await waitFor(() => expect(screen.queryByText('Thử lại')).toBeNull());
 });
