@@ -5,6 +5,7 @@ import { useAction } from '@/components/data/useAction';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { OptionList } from '@/components/sheets/OptionList';
 import { SheetField, type SheetFieldProps } from '@/components/sheets/SheetField';
+import { Refusal } from '@/utils/refusal';
 
 type Props = SheetFieldProps & { user?: TicketErpUser; onPick: (user: TicketErpUser) => void };
 
@@ -16,7 +17,11 @@ export function ErpUserField({ user, onPick, ...field }: Props) {
   const [getTicketsUserERPAPI, isLoading] = useAction(async () => {
     const q = text.trim();
     if (!q) return;
-    const reply = await getTicketsUserERP({ q, status: 'A' }).finally(() => setText(''));
+    const reply = await getTicketsUserERP({ q, status: 'A' }).catch((error: unknown) => {
+      if (error instanceof Refusal) setText(''); // without an answer, the same is asked for again
+      throw error;
+    });
+    setText('');
     setFound(reply.data);
   });
 

@@ -1,10 +1,10 @@
-import { loseAnswer } from '@test/line';
+import { loseAnswer, loseRequest } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, type } from '@test/user';
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { GetCSTicketData, UpdateKVBillPartnerRespond } from '@/api/courier/incidents';
-import { createTicketCs, getTicketsListCs } from '@/api/tickets/supportRequests';
+import { createTicketCs, getTicketsListCs, getTicketsUserERP } from '@/api/tickets/supportRequests';
 import { commonFailure } from '@/utils/messages';
 import { withKind } from './supportRequest';
 
@@ -53,6 +53,16 @@ test('a courier makes a request with a picture, and finds it in the list', async
       list_img: [{ uid: 0 }],
     },
   ]);
+});
+
+test('a search for an employee that gets no answer keeps what was typed, for another try', async () => {
+  loseRequest(getTicketsUserERP);
+  openScreen('CreateTicketCS');
+  await press('Nhân viên xử lý', 'combobox');
+  await fill('Nhập để tìm kiếm', 'NV0131');
+  await screen.findByText(commonFailure);
+  fireEvent(screen.getByDisplayValue('NV0131'), 'submitEditing');
+  await press(/Đặng Thu Hà/, 'radio');
 });
 
 test('a cleared chip goes out as null, and a request opens to be read only', async () => {
