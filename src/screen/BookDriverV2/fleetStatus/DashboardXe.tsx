@@ -22,7 +22,7 @@ import { navigate } from '@/navigation/ref';
 import { useVehicleChoices } from '../shared/vehicleChoices';
 import { CountCard } from './CountCard';
 import { VEHICLE_STATUS as status } from './statuses';
-import { useCounts } from './useCounts';
+import { useFleetToday } from './useFleetToday';
 
 const tiles = [
   ['Tổng số xe', 'total', 'truck', status.all],
@@ -49,7 +49,7 @@ export default function DashboardXe() {
   });
 
   // The last counts stay until new ones have come.
-  const statistics = useCounts(getVehicleStatus, [asked]);
+  const statistics = useFleetToday(getVehicleStatus, [asked]);
   const { data, isLoading, reload } = statistics;
   const [counts, setCounts] = useState(data?.data?.page);
   if (data && data.data?.page !== counts) setCounts(data.data?.page);

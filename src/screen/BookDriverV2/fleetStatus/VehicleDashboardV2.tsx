@@ -11,7 +11,7 @@ import { ColorPalette, textStyle } from '@/constants/tokens';
 import { navigationGoBack } from '@/navigation/ref';
 import { CountCard } from './CountCard';
 import { SearchBar } from './SearchBar';
-import { useCounts } from './useCounts';
+import { useFleetToday } from './useFleetToday';
 
 const sections = [
   {
@@ -49,7 +49,7 @@ const sections = [
 
 /** The trunk fleet at a glance, for managers. */
 export default function VehicleDashboardV2() {
-  const statistics = useCounts(getdsbHookStatus, []);
+  const statistics = useFleetToday(getdsbHookStatus, []);
   const counts = statistics.data?.data;
 
   return (
