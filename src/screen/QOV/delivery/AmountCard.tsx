@@ -2,8 +2,10 @@ import { StyleSheet } from 'react-native';
 
 import type { PinkBillRecord } from '@/api/courier/deliveries';
 import { CustomButton } from '@/components/buttons/CustomButton';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { Card } from '@/components/rows/Card';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
+import { Text } from '@/components/text';
 import { ColorPalette, FONTS } from '@/constants/tokens';
 import { payAmount } from '@/features/delivery/atTheDoor';
 import { navigate } from '@/navigation/ref';
@@ -39,12 +41,25 @@ const rows: InfoRow<PinkBillRecord>[] = [
   },
 ];
 
+type Props = {
+  code: string;
+  bill: PinkBillRecord;
+  /** Asks again for amounts that may have changed. */
+  retry?: () => unknown;
+};
+
 /** Whose bill it is and what is to be collected, in cash or by transfer. */
-export function AmountCard({ code, bill }: { code: string; bill: PinkBillRecord }) {
+export function AmountCard({ code, bill, retry }: Props) {
   return (
     <Card style={styles.card}>
       <InfoRows item={bill} rows={rows} />
-      {amountDue(bill) > 0 && (
+      {retry && (
+        <>
+          <Text style={styles.warning}>Số tiền chưa được cập nhật, khách hàng có thể đã thanh toán.</Text>
+          <RetryButton onPress={retry} />
+        </>
+      )}
+      {amountDue(bill) > 0 && !retry && (
         <CustomButton
           isSmall
           title={localize('maqrthanhtoan')}
@@ -60,4 +75,5 @@ export function AmountCard({ code, bill }: { code: string; bill: PinkBillRecord 
 const styles = StyleSheet.create({
   card: { gap: 6 },
   button: { marginTop: 6 },
+  warning: { color: ColorPalette.red },
 });

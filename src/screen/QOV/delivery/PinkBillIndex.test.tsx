@@ -1,10 +1,10 @@
-import { breakLine, isOf, type Fault } from '@test/line';
+import { breakLine, isOf, loseRequest, type Fault } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, type as typeOn } from '@test/user';
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { photoCheck } from '@/api/common/uploads';
-import { postPinkBill } from '@/api/courier/deliveries';
+import { fetchDetailsPink, postPinkBill } from '@/api/courier/deliveries';
 import { controlCodFeeKm } from '@/api/courier/prices';
 import { OUTBOX_KEY } from '@/constants/storageKeys';
 import { navigate, navigationGoBack } from '@/navigation/ref';
@@ -69,10 +69,14 @@ test('whoever comes back from the payment sees what has been paid, and keeps the
   await press('Tạo QR thanh toán');
   await waitFor(() => expect(screen.queryByText('Cần thu:')).toBeNull());
   bills()[0]!.paid = 350_000;
+  loseRequest(fetchDetailsPink);
   act(navigationGoBack);
+  await screen.findByText('Số tiền chưa được cập nhật, khách hàng có thể đã thanh toán.');
+  expect(screen.queryByText('Tạo QR thanh toán')).toBeNull(); // it would be paid twice
+  await press('Thử lại');
   expect(await screen.findByText('Đã thanh toán:')).toBeVisible();
   expect(screen.getByRole('button', { name: 'Xem ảnh 1' })).toBeVisible();
-  expect(screen.queryByText('Tạo QR thanh toán')).toBeNull();
+  expect(screen.queryByText(/Tạo QR thanh toán|chưa được cập nhật/)).toBeNull();
 });
 
 test.each([

@@ -105,7 +105,7 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
       busy={bill.isLoading || customer.isLoading || distance.isLoading || checking || sending}
     >
       {given && <LabelledInput label={localize('mavandon')} value={code} editable={false} />}
-      {bill.record && <AmountCard code={code} bill={bill.record} />}
+      {bill.record && <AmountCard code={code} bill={bill.record} retry={delivery.retry} />}
       <ReceiverFields delivery={delivery} mayKeep={mayFollow} />
       <Complaint load={fetchListComplain} form={form.form} onChange={form.change} {...form.errorOf('complaint')} />
       <LaterPayment form={form.form} onChange={form.change} customer={customer.field} mayKeep={mayFollow} />

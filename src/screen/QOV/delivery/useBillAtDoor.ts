@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { fetchDetailsPink, type DeliveryWorkItem } from '@/api/courier/deliveries';
 import { useLookup } from '@/components/data/useLookup';
@@ -22,11 +22,21 @@ export function useBillAtDoor(androidKey: string, given?: GivenBill) {
   });
   const position = usePosition();
 
-  const visit = useEffectEvent(() => void bill.refresh(given?.docode || given?.sobill));
+  const [unsure, setUnsure] = useState<typeof bill.record>(); // what could not be asked for anew
+  async function ask(code?: string) {
+    if (!(await bill.refresh(code))) setUnsure(bill.record);
+  }
+
+  const visit = useEffectEvent(() => void ask(given?.docode || given?.sobill));
   const isInFront = useIsInFront();
   useEffect(() => {
     if (isInFront) visit();
   }, [isInFront, given]);
 
-  return { bill, position };
+  return {
+    bill,
+    position,
+    /** Asks again for a bill that may have been paid since it was found. */
+    retry: bill.record && bill.record === unsure && !bill.isLoading ? () => ask() : undefined,
+  };
 }

@@ -15,7 +15,7 @@ import { useDeliveryPhotos } from './useDeliveryPhotos';
 export function useDelivery(given?: GivenBill) {
   const courier = useCourier();
   const androidKey = courier?.androidKey ?? '';
-  const { bill, position } = useBillAtDoor(androidKey, given);
+  const { bill, position, retry } = useBillAtDoor(androidKey, given);
   const { record } = bill;
   const code = bill.code.trim();
 
@@ -64,6 +64,7 @@ export function useDelivery(given?: GivenBill) {
 
   return {
     bill,
+    retry,
     code,
     form,
     places,

@@ -34,6 +34,9 @@ const transfers = {
 export function OwedBills({ fromDate, toDate, allPicked }: PageProps) {
   const { list, chosen, cardOf, allButton } = useOwedBills({ fromDate, toDate }, allPicked);
 
+  // Until the list is up to date, a bill may have been paid.
+  const isStale = list.isLoading || !!list.retry;
+
   const create = () => (chosen.length ? navigate('CreateDebBill', { data: chosen }) : showErrorMessage(nothingPicked));
 
   function card(bill: OwedBillRecord) {
@@ -48,7 +51,9 @@ export function OwedBills({ fromDate, toDate, allPicked }: PageProps) {
             <StatusBadge statuses={transfers} code={code} />
           </>
         }
-        action={hasQr && <QrAction onPress={() => navigate('QrPaymentPinkBill', billPayment(bill))} />}
+        action={
+          hasQr && <QrAction disabled={isStale} onPress={() => navigate('QrPaymentPinkBill', billPayment(bill))} />
+        }
       >
         <Amounts
           bill={bill}
