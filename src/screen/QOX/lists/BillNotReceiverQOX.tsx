@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { fetchBillAssignEmp } from '@/api/courier/bookings';
+import { figureOf } from '@/components/data/figures';
 import { PagedList } from '@/components/data/PagedList';
 import { useLoad } from '@/components/data/useLoad';
 import { MyHeader } from '@/components/headers/MyHeader';
@@ -23,7 +24,7 @@ export default function BillNotReceiverQOX() {
   // It may take two lines: the number at its end is not cut off.
   const title = (
     <Text role="heading" style={styles.title}>
-      {`${localize('danhsachvdchuanhan')} (${items.length})`}
+      {`${localize('danhsachvdchuanhan')} (${figureOf(data, () => items.length)})`}
     </Text>
   );
 

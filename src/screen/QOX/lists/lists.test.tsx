@@ -1,7 +1,9 @@
+import { loseRequest } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
+import { fetchBillAssignEmp } from '@/api/courier/bookings';
 import { postReportGetQOX } from '@/api/courier/expressIncidents';
 
 const stages = (...places: number[]) => places.map((place) => sandbox.data.express.orders[place]!.stage);
@@ -65,4 +67,13 @@ test('bills to deliver are reported by their DO code, and a refused one stays ch
   await screen.findByRole('button', { name: 'Báo cáo sự cố (1)' });
   expect(asked.sort()).toEqual([`${first} 01`, `${second} 01`]);
   expect(screen.getByRole('checkbox', { name: `Chọn ${second}` })).toBeChecked();
+});
+
+test('orders that did not load are not counted as none', async () => {
+  loseRequest(fetchBillAssignEmp);
+  openScreen('BillNotReceiverQOX');
+  await screen.findByText('Thử lại');
+  expect(screen.getByText('Danh sách vận đơn chưa nhận (-)')).toBeVisible();
+  await press('Thử lại');
+  await screen.findByText(/^Danh sách vận đơn chưa nhận \([1-9]\d*\)$/);
 });
