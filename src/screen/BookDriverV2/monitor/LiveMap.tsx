@@ -47,9 +47,8 @@ export function LiveMap({ vehicle, relay, car, search }: Props) {
   });
 
   const [showJourney, isTracing] = useAction(async (_, window: [Dayjs, Dayjs]) => {
-    const found = vehicle && (await fromTracker(journeyOf(vehicle, window), noJourney));
-    if (!found) return;
-    setJourney(found);
+    if (!vehicle) return;
+    setJourney(await fromTracker(journeyOf(vehicle, window), noJourney));
     setHistory('list');
   });
 

@@ -28,14 +28,10 @@ export default function MapViewDsb({ route }: ScreenProps<'MapViewDsb'>) {
   );
 }
 
-const findLocation = Object.assign(async ({ id }: HookVehicle) => ({ location: await lastPosition(id) }), {
-  address: 'lastPosition',
-});
-
 function ChosenVehicle({ data }: { data?: HookVehicle }) {
   useEnums();
-  const found = useLoad(findLocation, data && [data], { asksOnReturn: false });
-  const location = found.data?.location;
+  const found = useLoad(lastPosition, data && [data.id], { asksOnReturn: false });
+  const location = found.data;
 
   const vehicle = useMemo((): Located | undefined => {
     if (!data || !location) return undefined;
@@ -43,7 +39,7 @@ function ChosenVehicle({ data }: { data?: HookVehicle }) {
     return { location, partner: data.partner_gps, vehicleNo, plate: vehicleNo, heading: data.vehicle_name };
   }, [data, location]);
 
-  if (found.retry) return <NoAnswerView onRetry={found.retry} />;
+  if (found.retry && !location) return <NoAnswerView onRetry={found.retry} />;
   return (
     <>
       <LiveMap vehicle={vehicle} relay="hook" car={location && <ViewIconXe dataLocation={location} />} />

@@ -58,7 +58,6 @@ export default function Monitor() {
   const [locate, isLocating] = useAction(async () => {
     if (!chosen || !filter.vehicle_id) return showErrorMessage('Vui lòng chọn biển số xe');
     const location = await lastPosition(chosen.id);
-    if (!location) return;
     const { license_plate_short: plate = '', partner_gps: partner } = chosen;
     setLocated({ location, partner, vehicleNo: location.vehicleNo || plate, plate, heading: plate });
     setFiltering(false);

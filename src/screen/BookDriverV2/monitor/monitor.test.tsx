@@ -1,7 +1,7 @@
 import { currentRoute, inFront, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { empty, pick, press, pressBack, type } from '@test/user';
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import {
   checkOutEUP,
   getDetailVehicleRealtimeDSSHook,
@@ -10,6 +10,7 @@ import {
 } from '@/api/transport/vehiclePositions';
 import { DEFAULT_MAP_POSITION } from '@/constants/settings';
 import { subApps } from '@/constants/subApps';
+import { navigate } from '@/navigation/ref';
 import { forget } from '@/platform/keyValue';
 import { commonFailure } from '@/utils/messages';
 
@@ -82,6 +83,26 @@ test.each([
     await press('Hoàn tất');
   }
   await screen.findByText(commonFailure);
+});
+
+test('a vehicle that was left while it was looked for says nothing over the next one', async () => {
+  let answerLate = () => {};
+  const late = new Promise<void>((resolve) => (answerLate = resolve));
+  const asked = jest.fn();
+  sandbox.answer(checkOutEUP, async (_, id) => {
+    asked();
+    const isFirst = String(id) === String(vehicle(0).id);
+    if (isFirst) await late;
+    return { success: true, data: isFirst ? {} : { lat: 10, lng: 106, vehicleNo: plate(1) } };
+  });
+  openScreen('MapViewDsb', { data: vehicle(0) });
+  await waitFor(() => expect(asked).toHaveBeenCalled());
+  act(() => navigate('MapViewDsb', { data: vehicle(1) }));
+  await screen.findByRole('button', { name: `Xe ${plate(1)}` });
+  answerLate();
+  await press(`Xe ${plate(1)}`);
+  await screen.findByRole('heading', { name: 'Chi tiết vị trí xe' });
+  expect(screen.queryByText('Không tìm thấy vị trí xe')).toBeNull();
 });
 
 test('a manager without a login to transport is offered one, and keeps the dashboard', async () => {

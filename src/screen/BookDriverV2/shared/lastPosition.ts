@@ -4,37 +4,34 @@ import type { Id } from '@/api/client/engine';
 import { checkOutEUP } from '@/api/transport/vehiclePositions';
 import { useAction } from '@/components/data/useAction';
 import { navigate } from '@/navigation/ref';
-import { showErrorMessage } from '@/utils/messages';
-import { isDeclined, Refusal } from '@/utils/refusal';
+import { isDeclined, noneIfRefused, Refusal } from '@/utils/refusal';
 
 export const noPosition = 'Không tìm thấy vị trí xe';
 
 /** What a tracker answers. If that is nothing the user reads `missing`, unless the service has declined the question. */
-export async function fromTracker<Found>(asked: Promise<Found | undefined>, missing = noPosition) {
-  try {
-    const found = await asked;
-    if (found) return found;
-  } catch (error) {
-    if (!(error instanceof Refusal)) throw error;
-    if (isDeclined(error) && !error.reply.success) return;
-  }
-  showErrorMessage(missing);
+export async function fromTracker<Found>(asked: Promise<Found | undefined>, missing = noPosition): Promise<Found> {
+  const found = await asked.catch((error: unknown) => {
+    if (isDeclined(error) && !error.reply.success) throw new Refusal('', error.reply);
+    return noneIfRefused(error);
+  });
+  if (!found) throw new Refusal(missing, {});
+  return found;
 }
 
 /** Where the vehicle was last seen within a day. A coordinate of 0 is none. */
-export async function lastSeen(id: Id) {
+async function lastSeen(id: Id) {
   const [from, to] = [dayjs().subtract(1, 'day'), dayjs()].map((time) => time.format('DD/MM/YYYY HH:mm:ss'));
   const { data } = await checkOutEUP({ id, is_get_odo: 1, from, to });
   return data.lat && data.lng ? { ...data, lat: data.lat, lng: data.lng } : undefined;
 }
 
-export type Location = NonNullable<Awaited<ReturnType<typeof lastSeen>>>;
+export const lastPosition = Object.assign((id: Id) => fromTracker(lastSeen(id)), { address: checkOutEUP.address });
 
-export const lastPosition = (id: Id) => fromTracker(lastSeen(id));
+export type Location = Awaited<ReturnType<typeof lastPosition>>;
 
 /** Finds a vehicle of a list, and opens its map. */
 export const useShowOnMap = () =>
   useAction(async ({ leave }, vehicle: { id: Id; license_plate_short?: string }) => {
     const location = await lastPosition(vehicle.id);
-    if (location) leave(() => navigate('MapViewDetailDriver', { location, license: vehicle.license_plate_short }));
+    leave(() => navigate('MapViewDetailDriver', { location, license: vehicle.license_plate_short }));
   });
