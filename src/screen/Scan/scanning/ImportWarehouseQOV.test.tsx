@@ -1,5 +1,5 @@
 import { opened } from '@sandbox/Scan/tour';
-import { silence } from '@test/line';
+import { loseAnswer, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, press, pressBack, type } from '@test/user';
@@ -51,6 +51,16 @@ test('a scanner’s code goes once, and is listed as an error when no answer com
   await press('Xem danh sách');
   await screen.findByRole('tab', { name: 'Vận đơn/tem kiện lỗi (1)' });
   expect(sent).toEqual(['KV1']);
+});
+
+test('a bill that was taken without an answer is no error', async () => {
+  const code = open('intake');
+  loseAnswer(insertItemScannedWarehouse_QOV);
+  await fill('Nhập mã', 'KV7000001');
+  await screen.findByText('Lỗi, Có lỗi xảy ra. Vui lòng thử lại. : KV7000001');
+  await screen.findByRole('tab', { name: 'Tất cả (1)' });
+  expect(screen.getByRole('tab', { name: /^Vận đơn\/tem kiện lỗi/ })).toHaveAccessibleName(/\(0\)|lỗi$/);
+  expect(code.items).toHaveLength(1);
 });
 
 test('completing waits for the code that was still in the field, and misses its other stamps', async () => {

@@ -16,7 +16,7 @@ import { ScanDeviceSetting, useScanDevice } from '../shared/useScanDevice';
 import { BillField, type BillFieldHandle } from './BillField';
 import { Completion } from './Completion';
 import { tellTyped, type ScanOutcomeEntry } from './outcomes';
-import { tabsOf } from './scannedItems';
+import { errorsLeft, tabsOf } from './scannedItems';
 import { ScannedTabs } from './ScannedTabs';
 import { scanInto, scansEnded } from './scanRoad';
 import { titles } from './titles';
@@ -76,7 +76,8 @@ export default function ImportWarehouseQOV({ route: { params: code } }: ScreenPr
     list.reload();
   }
 
-  const tabs = [...tabsOf(list.data), ...(code.isEdit ? [{ name: 'Vận đơn/tem kiện lỗi', rows: errors }] : [])];
+  const errorTab = { name: 'Vận đơn/tem kiện lỗi', rows: errorsLeft(errors, list.data) };
+  const tabs = [...tabsOf(list.data), ...(code.isEdit ? [errorTab] : [])];
   const completion = <Completion code={code} list={list} submitField={() => field.current?.submit() ?? true} />;
 
   return (

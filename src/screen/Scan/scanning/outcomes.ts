@@ -4,7 +4,8 @@ import type { Outcome } from './scanRoad';
 
 // Each outcome is told by one message and one sound. The field and the camera have words of their own.
 
-export type ScanOutcomeEntry = { bill: string; title: string; description: string };
+/** `isOpen`: the service has not said so, and may have taken it. */
+export type ScanOutcomeEntry = { bill: string; title: string; description: string; isOpen: boolean };
 
 const taken = 'Quét đơn thành công !';
 const nowhere = 'Đơn không tồn tại hoặc không nằm tại kho!';
@@ -27,7 +28,7 @@ export function tellTyped(bill: string, { kind, message, advice }: Outcome): Sca
   const [title, description, namesCode] = errors[kind];
   errorSound.play();
   showErrorMessage(`${title}, ${description} ${namesCode ? `: ${bill}` : ''}`);
-  return { bill, title, description };
+  return { bill, title, description, isOpen: kind === 'unanswered' };
 }
 
 /** Tells how a code from the camera has fared. Answers what to say when it is read again, unless it may be retried. */
