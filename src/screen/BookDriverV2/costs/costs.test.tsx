@@ -1,9 +1,14 @@
-import { isOf, loseAnswer, loseAnswers } from '@test/line';
+import { isOf, loseAnswer, loseAnswers, loseRequest } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, pressBack, type } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { createTransportTripCost, getTransportTripCostByID, updateTransportTripCost } from '@/api/transport/tripCosts';
+import {
+  createTransportTripCost,
+  getTransportTripCostByID,
+  updateTransportTripCost,
+  updateTransportTripExpense,
+} from '@/api/transport/tripCosts';
 import { outbox } from '@/platform/outbox';
 import { commonFailure } from '@/utils/messages';
 import { hasAmount } from './costDraft';
@@ -133,6 +138,42 @@ test('a cost that is stored after its form was left stands in the list and in th
   await act(async () => store!());
   expect(await screen.findByText('98,000')).toBeVisible();
   await waitFor(() => expect(stored().statements[3]).toMatchObject({ costs_incurred: expect.any(Number) }));
+});
+
+async function add(amount: string, total: string) {
+  await press('Thêm');
+  await enter('Phí đường bộ', 'Phí cao tốc', amount);
+  await press('Hoàn tất');
+  await screen.findByText(total);
+}
+
+test('a total that travels slowly does not replace a newer one', async () => {
+  let deliver: (() => void) | undefined;
+  const isDelivered = new Promise<void>((resolve) => (deliver = resolve));
+  const { fetch } = sandbox;
+  const sums: number[] = [];
+  sandbox.fetch = async (request: Request) => {
+    if (!isOf(updateTransportTripExpense, request)) return fetch(request);
+    if (sums.push(1) === 1) await isDelivered;
+    return fetch(request);
+  };
+  openScreen('TripCostDriver', { id: 3 });
+  await add('98000', '1,418,000');
+  await waitFor(() => expect(sums).toHaveLength(1));
+  await add('50000', '1,468,000');
+  await act(async () => deliver!());
+  await waitFor(() => expect(stored().statements[3]).toEqual({ costs_incurred: 1_468_000 }));
+});
+
+test('a total whose request is lost goes with the next list', async () => {
+  openScreen('TripCostDriver', { id: 3 });
+  const mend = loseRequest(updateTransportTripExpense, { staysDown: true });
+  await add('98000', '1,418,000');
+  await waitFor(() => expect(outbox.all()).toEqual([]));
+  mend();
+  screen.unmount();
+  openScreen('TripCostDriver', { id: 3 });
+  await waitFor(() => expect(stored().statements[3]).toEqual({ costs_incurred: 1_418_000 }));
 });
 
 test('a cost that has not loaded is asked for again, not overwritten', async () => {

@@ -8,7 +8,7 @@ import {
 } from '@/api/transport/tripCosts';
 import { showErrorMessage } from '@/utils/messages';
 import { amountOf } from '@/utils/numbers';
-import { isDeclined } from '@/utils/refusal';
+import { isDeclined, noneIfRefused } from '@/utils/refusal';
 
 /** Costs may change while the statement is open, or when the accountants have sent a paid one back. */
 export function allowsChanges({ status, transport_trip }: TripExpenseRecord = {}) {
@@ -20,19 +20,41 @@ export const totalOf = (costs: Pick<TripCostRecord, 'amount'>[]) =>
   costs.reduce((sum, { amount }) => sum + Math.round((amountOf(amount) || 0) * 100), 0) / 100;
 
 async function writeTotal(transport_trip_id: Id, costs_incurred: number) {
-  const reply = await getTransportTripExpense({ transport_trip_id }).catch(() => undefined);
-  const expense = reply?.data?.data?.[0];
+  const expense = (await getTransportTripExpense({ transport_trip_id })).data?.data?.[0];
   if (!expense) return;
   await updateTransportTripExpense(expense.id, { costs_incurred }).catch((error: unknown) => {
-    if (isDeclined(error)) showErrorMessage(error.message);
+    if (!isDeclined(error)) throw error;
+    showErrorMessage(error.message);
   });
+}
+
+let loads = 0;
+/** By trip, the last load that has come. An older one that comes later tells an old sum. */
+const newest = new Map<string, number>();
+/** By trip, the last load since a change. It stays until the statement has the sum. */
+const due = new Map<string, number>();
+let lastWrite = Promise.resolve();
+
+/** One after another: a late sum would replace a newer one. What gets no answer goes with the next list. */
+function bringTotal(tripId: Id, load: number, total: number) {
+  const trip = String(tripId);
+  if (load < (newest.get(trip) ?? 0)) return;
+  newest.set(trip, load);
+  const write = async () => {
+    if (newest.get(trip) !== load) return;
+    await writeTotal(tripId, total).catch(noneIfRefused);
+    if (due.get(trip)! <= load) due.delete(trip);
+  };
+  lastWrite = lastWrite.then(write).catch(() => undefined);
 }
 
 /** The costs of a trip. Once they have been changed, each list that comes writes its sum into the statement. */
 export const loadCosts = Object.assign(
   async (transport_trip_id: Id, haveChanged: boolean) => {
+    const load = ++loads;
+    if (haveChanged) due.set(String(transport_trip_id), load);
     const costs = (await getTransportTripCosts({ transport_trip_id })).data?.data;
-    if (haveChanged && costs) void writeTotal(transport_trip_id, totalOf(costs));
+    if (costs && due.has(String(transport_trip_id))) bringTotal(transport_trip_id, load, totalOf(costs));
     return costs ?? [];
   },
   { address: getTransportTripCosts.address },
