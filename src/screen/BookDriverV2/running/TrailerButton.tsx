@@ -7,10 +7,12 @@ import { getRomoocAPI } from '@/api/transport/vehicles';
 import { useOptions } from '@/components/data/useOptions';
 import { PickField } from '@/components/sheets/PickField';
 import { showSuccessMessage } from '@/utils/messages';
-import { NoAnswer } from '@/utils/refusal';
+import { NoAnswer, Refusal } from '@/utils/refusal';
 import { ActionButton } from '../shared/ActionButton';
 import { FormSheet } from './FormSheet';
 import type { Run } from './useTrip';
+
+const missing = 'Bạn chưa nhập biển số xe';
 
 /** Gives the trip another trailer. */
 export function TrailerButton({ run }: { run: Run }) {
@@ -22,7 +24,8 @@ export function TrailerButton({ run }: { run: Run }) {
   async function change() {
     // Without the list the trip's own trailer is not known either, and would be taken off.
     if (trailers.isLoading || trailers.error) throw trailers.error ?? new NoAnswer({});
-    await updateTransportTrip(run.trip.id, { romooc_number: chosen?.license_plate_short, romooc_id: chosen?.id });
+    if (!chosen) throw new Refusal(missing, {});
+    await updateTransportTrip(run.trip.id, { romooc_number: chosen.license_plate_short, romooc_id: chosen.id });
     showSuccessMessage('Thay đổi romooc thành công');
     setOpen(false);
   }
@@ -39,7 +42,7 @@ export function TrailerButton({ run }: { run: Run }) {
         <PickField
           label="Romooc"
           search="Nhập để tìm kiếm"
-          empty="Bạn chưa nhập biển số xe"
+          empty={missing}
           value={chosen?.license_plate_short}
           options={trailers}
           textOf={(trailer) => trailer.license_plate_short}
