@@ -4,6 +4,7 @@ import { sandbox } from '@test/setup';
 import { fill, pick, press, scan } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import {
+  fetchBillPackage,
   fetchBillPackageCompleteQOV,
   InsertSealBill,
   InsertSealBillQov,
@@ -11,6 +12,7 @@ import {
 } from '@/api/courier/parcelBags';
 import { ROZER_DATA_PRINTER } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
+import { commonFailure } from '@/utils/messages';
 
 test('a logistics bag needs a warehouse, and then the list is shown', async () => {
   const bags = sandbox.data.courier.parcelBags;
@@ -34,6 +36,21 @@ test('a bag of a status that nobody knows is shown as packed, and offers no fill
   await press(new RegExp(bag.Value));
   await screen.findByText('Danh sách vận đơn đã quét');
   expect(screen.queryByText('Hoàn thành túi kiện')).toBeNull();
+});
+
+test('a bag whose answer was lost and that has been packed since is not the next one', async () => {
+  const bags = sandbox.data.express.parcelBags;
+  const before = bags.length;
+  openScreen('PackageQOXIndex');
+  await pick(/Kho đóng túi kiện/, 'Kho Vinh');
+  const mend = loseAnswer(fetchBillPackage, { staysDown: true });
+  await press('Tạo túi kiện');
+  await screen.findByText(commonFailure);
+  mend();
+  bags[0]!.Status = '02';
+  await press('Tạo túi kiện');
+  await screen.findByText('Tạo thành công');
+  expect(bags).toHaveLength(before + 2);
 });
 
 test('a code that was refused is sent again when it is read again', async () => {

@@ -4,7 +4,7 @@ import { allPages } from '@/api/client/pages';
 import type { ParcelBagRecord } from '@/api/courier/parcelBags';
 import { recordKind } from '@/components/data/records/kinds';
 import { storedUser } from '@/store/users';
-import type { ParcelBagBrand } from './parcelBag';
+import { isNew, type ParcelBagBrand } from './parcelBag';
 
 export const idOf = ({ OLB_Billpackage_ID, ID }: ParcelBagRecord) => OLB_Billpackage_ID ?? ID!;
 
@@ -33,6 +33,7 @@ export const newBag = (service: ParcelBagBrand) =>
       keyOf: ({ Value }) => Value,
       shown: ({ OLB_WarehouseTo_ID }) => ({ OLB_WarehouseTo_ID }),
       tell: ({ Value, OLB_WarehouseTo_Name }) => `${Value}, ${OLB_WarehouseTo_Name}`,
+      isOver: (bag) => !isNew(bag),
     },
   );
 

@@ -26,6 +26,8 @@ type Marks<Args extends unknown[], Row> = {
   lacksId?: boolean;
   /** A stored record in the user's words. */
   tell?: (row: Row) => string;
+  /** It has run its course since it was sent: whoever sends its like means another one. */
+  isOver?: (row: Row) => boolean;
 };
 
 type Request<Args extends unknown[], Reply> = {

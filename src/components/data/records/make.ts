@@ -182,7 +182,10 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
       doubt.kind === kind.name && owner === userOf(kind.subApp) && subjects.includes(subjectText(parseJson(about)));
     forgetOldDoubts();
     // Nothing is settled before all are known of: a look-up that fails leaves everything as it was.
-    const others = await Promise.all(allDoubts().filter(isOurs).map(followed));
+    const earlier = await Promise.all(allDoubts().filter(isOurs).map(followed));
+    const isOver = ({ made }: Earlier) => !!made?.row && !!listed?.isOver?.(made.row);
+    for (const { doubt, made } of earlier.filter(isOver)) settle(doubt, made!);
+    const others = earlier.filter((one) => !isOver(one));
     const repeated = tries.map(({ args }) => {
       const content = contentOf(kind.stamps, kept(args));
       const index = others.findIndex(({ doubt }) => contentOf(kind.stamps, doubt.args) === content);

@@ -144,3 +144,24 @@ test('a sender whose answer was lost goes on to the photos', async () => {
   await press('Bàn giao');
   await waitFor(() => expect(currentRoute()).toMatchObject({ name: 'ImageVehicle', params: { id: 2, type: 1 } }));
 });
+
+test('a vehicle whose lost handover was taken back is handed over anew', async () => {
+  openScreen('MainTabDriver', undefined, { as: 'driver' });
+  await press(/Bàn giao xe/);
+  await press(/Quản lý đội xe/, 'radio');
+  await pick('Chi nhánh', /Hồ Chí Minh/);
+  await pick(/Quản lý đội xe/, /NV0152/);
+  const mend = loseAnswer(addVehicleHandoverAPI, { staysDown: true });
+  await press('Bàn giao');
+  await screen.findByText(commonFailure);
+  mend();
+  pressBack();
+  await press('Thử lại');
+  await press('Hủy lệnh bàn giao xe');
+  await type('Nhập lý do hủy lệnh bàn giao xe', 'Nhầm xe');
+  await press('Hủy lệnh');
+  await press(/Bàn giao xe/);
+  await press('Bàn giao');
+  await screen.findByText('Bàn giao xe thành công');
+  expect(handovers().map(({ status }) => status)).toEqual(['P', 'H', 'P']);
+});

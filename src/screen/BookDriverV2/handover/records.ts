@@ -15,6 +15,7 @@ export const newHandover = recordKind(
     newBy: 'list',
     shown: given('vehicle_id', 'from_user_id', 'to_user_id'),
     tell: ({ vehicle }) => vehicle?.license_plate_short ?? '',
+    isOver: ({ status }) => status === 'R' || status === 'H',
   },
 );
 

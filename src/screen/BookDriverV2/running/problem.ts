@@ -42,7 +42,12 @@ export const newProblem = recordKind(
     stamps: ['longitude', 'latitude', 'location', 'start_at'],
   },
   async ({ transport_trip_id }) => (await getTransportTripsByID(transport_trip_id)).data.problem,
-  { newBy: 'list', shown: ({ problem }) => ({ problem }), tell: ({ problem }) => problem ?? '' },
+  {
+    newBy: 'list',
+    shown: ({ problem }) => ({ problem }),
+    tell: ({ problem }) => problem ?? '',
+    isOver: ({ status }) => status === 'C',
+  },
 );
 
 export function useReportProblem(run: Run, by: { isInner: boolean; org_code?: string }) {

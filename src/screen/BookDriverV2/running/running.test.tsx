@@ -138,6 +138,29 @@ test('a problem whose answer is lost gets its photo, and stops the trip', async 
   await waitFor(() => expect(uploads()).toMatchObject([{ id, object_type: 'TRANSPORT_TRIP_PROBLEM_0' }]));
 });
 
+test('the same problem is reported again after the first one, whose answer was lost, has ended', async () => {
+  const reasons = () => tripOf(5).problem.map(({ problem }) => problem);
+  const before = reasons();
+  openScreen('DetailTrip', { id: 5 });
+  const fillIn = async () => {
+    await press(/^ ?Sự cố/);
+    await pick('Loại sự cố', 'Kẹt xe');
+    await addPhoto('Thêm ảnh', 'Xem ảnh 1');
+    await press('Bắt đầu');
+  };
+  const mend = loseAnswer(createTransportTripProblem, { staysDown: true });
+  await fillIn();
+  await screen.findByText(commonFailure);
+  mend();
+  pressBack();
+  await press('Thử lại');
+  await press(/Kết thúc sự cố/);
+  await fillIn();
+  await screen.findByText('Báo cáo sự cố thành công');
+  expect(reasons()).toEqual([...before, 'Kẹt xe', 'Kẹt xe']);
+  await waitFor(() => expect(new Set(uploads().map(({ id }) => id)).size).toBe(2));
+});
+
 test('a tracker that gives no answer has not lost the vehicle', async () => {
   sandbox.answer(checkOutEUP, silence);
   openScreen('DetailTrip', { id: 5 });
@@ -265,6 +288,16 @@ test('the coordinator changes the trailer', async () => {
   await press('Thay đổi');
   await screen.findByText('Thay đổi romooc thành công');
   expect(tripOf(11)).toMatchObject({ romooc_id: 401, romooc_number: '51R04512' });
+});
+
+test('a trailer that the list lacks is not changed without a choice', async () => {
+  const before = tripOf(11).romooc_id;
+  sandbox.answer(getRomoocAPI, () => ({ success: true, data: { data: [] } }));
+  openScreen('DetailTrip', { id: 11 }, { as: 'coordinator' });
+  await press('Đổi Romooc');
+  await screen.findByLabelText('Romooc');
+  await waitFor(() => press('Thay đổi').then(() => screen.getByText('Bạn chưa nhập biển số xe')));
+  expect(tripOf(11).romooc_id).toBe(before);
 });
 
 test('a load report is rejected, also without a reason, and leaves the list', async () => {
