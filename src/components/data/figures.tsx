@@ -11,18 +11,14 @@ export const figureOf = <Answer, Figure extends string | number>(
   read: (answer: Answer) => Figure,
 ) => (answer == null ? '-' : read(answer));
 
-type Load = { error: Error | null; isLoading: boolean; reload: () => void };
-
-/** Says that figures did not come, and asks for them again: also after a refusal, since none of them is 0 for that. */
-export function MissingFigures({ loads }: { loads: Load[] }) {
-  const failed = loads.filter(({ error, isLoading }) => error && !isLoading);
-  return failed.length === 0 ? null : (
+/** Says that figures did not come, and asks for them again. */
+export const MissingFigures = ({ loads }: { loads: { askAgain?: () => void }[] }) =>
+  loads.some(({ askAgain }) => askAgain) && (
     <View style={styles.box}>
       <Text style={styles.failure}>{commonFailure}</Text>
-      <RetryButton onPress={() => failed.forEach(({ reload }) => reload())} />
+      <RetryButton onPress={() => loads.forEach(({ askAgain }) => askAgain?.())} />
     </View>
   );
-}
 
 const styles = StyleSheet.create({
   box: { gap: 6 },

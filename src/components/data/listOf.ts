@@ -1,10 +1,9 @@
-import { Refusal } from '@/utils/refusal';
 import type { useLoad } from './useLoad';
 
 type Loaded<Row> = ReturnType<typeof useLoad<never, { data?: Row[] | null }>>;
 
-/** What `useLoad` has brought, for a `PagedList`. A refusal ends what an earlier answer held. */
-export const listOf = <Row>({ data, error, ...list }: Loaded<Row>) => ({
+/** What `useLoad` has brought, for a `PagedList`. */
+export const listOf = <Row>({ data, hasNone, ...list }: Loaded<Row>) => ({
   ...list,
-  items: (!(error instanceof Refusal) && data?.data) || [],
+  items: (!hasNone && data?.data) || [],
 });

@@ -2,7 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 
 import { onMessage } from '@/utils/messages';
-import { Refusal } from '@/utils/refusal';
+import { isDeclined, NoAnswer, Refusal } from '@/utils/refusal';
 import { nowDate } from '@/utils/dateTexts';
 import { dataFilter } from '@/utils/days';
 import { useFromToday } from './useDay';
@@ -51,6 +51,30 @@ test('an answer belongs to its question, and stays when the same is asked again'
 
   rerender({ code: 'C' });
   expect(result.current.data).toBeUndefined();
+});
+
+const declined = new Refusal('Không có dữ liệu', { success: false });
+const forbidden = new Refusal('Không có quyền', { status: 403 });
+
+test.each([
+  ['no answer', new NoAnswer({}), undefined, { hasNone: false, retries: true }],
+  ['a reply that declines', declined, undefined, { hasNone: true, retries: false }],
+  ['a refused request', forbidden, undefined, { hasNone: true, retries: false }],
+  ['a reply that declines, where only that is an answer', declined, isDeclined, { hasNone: true, retries: false }],
+  ['a refused request, where that is none', forbidden, isDeclined, { hasNone: false, retries: true }],
+])('%s', async (_, failure, isAnswer, { hasNone, retries }) => {
+  const load = Object.assign(jest.fn().mockRejectedValueOnce(failure).mockResolvedValue('bill'), { address: 'GET x' });
+  const { result } = renderHook(() => useLoad(load, [], { isAnswer }));
+  await waitFor(() => expect(result.current.askAgain).toBeDefined());
+  expect([result.current.hasNone, !!result.current.retry]).toEqual([hasNone, retries]);
+
+  act(() => result.current.askAgain!()); // a figure or a form needs it whatever was said
+  await waitFor(() => expect(result.current.data).toBe('bill'));
+  expect([result.current.hasNone, result.current.retry, result.current.askAgain]).toEqual([
+    false,
+    undefined,
+    undefined,
+  ]);
 });
 
 test('who comes back to the app on another day sees what belongs to today', async () => {

@@ -13,7 +13,11 @@ type Options = {
   silent?: boolean | ((error: Error) => boolean);
   /** Off: whoever comes back from another screen finds what they left. */
   asksOnReturn?: boolean;
+  /** Which failures are an answer, too: there is nothing. Any refusal, or a narrower rule such as `isDeclined`. */
+  isAnswer?: (error: unknown) => boolean;
 };
+
+const isRefusal = (error: unknown) => error instanceof Refusal;
 
 /**
  * What one operation answers, asked anew whenever the screen comes to the front or the arguments change. Without
@@ -23,7 +27,7 @@ type Options = {
 export function useLoad<Args extends unknown[], Reply>(
   load: Load<Args, Reply>,
   args: Args | undefined,
-  { silent = false, asksOnReturn = true }: Options = {},
+  { silent = false, asksOnReturn = true, isAnswer = isRefusal }: Options = {},
 ) {
   const question = {
     queryKey: [load.address, args],
@@ -50,6 +54,8 @@ export function useLoad<Args extends unknown[], Reply>(
 
   const reload = () => void refetch();
   const fresh = error || isFetching ? undefined : data;
+  const askAgain = error && !isFetching ? reload : undefined;
+  const hasNone = isAnswer(error);
 
   async function current() {
     if (fresh || !isAsked) return fresh;
@@ -69,8 +75,12 @@ export function useLoad<Args extends unknown[], Reply>(
     refresh: async () => (await refetch()).isSuccess,
     /** Another text for each question: a list of its rows begins at the first one. */
     start: hashKey(question.queryKey),
+    /** The service has said that there is nothing. `data` may still hold an earlier answer. */
+    hasNone,
     /** Asks again for what did not come. */
-    retry: error && !isFetching && !(error instanceof Refusal) ? reload : undefined,
+    retry: hasNone ? undefined : askAgain,
+    /** The same for what has to be there, such as a figure or the record of a form: no refusal is an answer then. */
+    askAgain,
   };
 }
 

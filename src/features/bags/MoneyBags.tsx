@@ -34,7 +34,7 @@ export function MoneyBags({ brand }: { brand: Brand }) {
     { asksOnReturn: isWhole },
   );
   // A refusal leaves the express list as it was.
-  const list = listOf(isExpress ? { ...bags, error: null } : bags);
+  const list = listOf(isExpress ? { ...bags, hasNone: false } : bags);
 
   return (
     <Screen header={header(localize('danhsachtuikien'), bags)} background={ColorPalette.background}>

@@ -1,5 +1,4 @@
 import dayjs from 'dayjs';
-import type { ComponentProps } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import type { DayMark } from '@/components/calendar/MonthCalendar';
@@ -27,7 +26,7 @@ type Props = {
   /** The chosen day, and its times once they have come. */
   day: string;
   times?: DayTimes;
-  loads: ComponentProps<typeof MissingFigures>['loads'];
+  loads: { isLoading: boolean; askAgain?: () => void }[];
   onDay: (day: string) => void;
   /** With the first day of the month. */
   onMonth: (day: string) => void;

@@ -1,17 +1,17 @@
 import { fetchOneUserErp } from '@/api/courier/staff';
 import { useLoad } from '@/components/data/useLoad';
 import { useCourier } from '@/store/useCourier';
-import { noneIfRefused, Refusal } from '@/utils/refusal';
+import { noneIfRefused } from '@/utils/refusal';
 
 /** The user as the ERP knows them. */
 export function useOwnProfile() {
   const code = useCourier()?.partnerId ?? '';
-  const { data, error } = useLoad(fetchOneUserErp, code ? [code] : undefined, { silent: true, asksOnReturn: false });
+  const { data, hasNone } = useLoad(fetchOneUserErp, code ? [code] : undefined, { silent: true, asksOnReturn: false });
 
   return {
     code,
     profile: data?.data,
-    isUnknown: error instanceof Refusal,
+    isUnknown: hasNone,
     /** For a request that names the user: what has not come is asked for once more, and thrown when it does not come. */
     ensure: async () => (data ?? (await fetchOneUserErp(code).catch(noneIfRefused)))?.data,
   };

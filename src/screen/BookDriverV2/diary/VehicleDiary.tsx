@@ -21,7 +21,6 @@ import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { useRights } from '@/store/useRights';
-import { showErrorMessage } from '@/utils/messages';
 import { numberWithCommas } from '@/utils/numbers';
 import { isDeclined } from '@/utils/refusal';
 import { ActionButton, navy } from '../shared/ActionButton';
@@ -99,15 +98,8 @@ export default function VihecleDiary({ route }: ScreenProps<'VehicleDiary'>) {
 /** Of all entries, whatever the filter. A service that declines is not heard. */
 function useOverview() {
   const isGranted = useToldRight(FEATURES.FLEET_MANAGEMENT__VEHICLE_DIARY__OVER__VIEWS);
-  const { data, error } = useLoad(getOverviewDriverDiaryAPI, isGranted ? [] : undefined, {
-    silent: true,
-    asksOnReturn: false,
-  });
-  const failure = isDeclined(error) ? undefined : error?.message;
-  useEffect(() => {
-    if (failure) showErrorMessage(failure);
-  }, [failure]);
-  return data?.data;
+  const options = { silent: isDeclined, asksOnReturn: false };
+  return useLoad(getOverviewDriverDiaryAPI, isGranted ? [] : undefined, options).data?.data;
 }
 
 const labels: [keyof VehicleDiaryOverview, string][] = [

@@ -13,7 +13,6 @@ import { useOptions } from '@/components/data/useOptions';
 import { FEATURES } from '@/constants/fleet';
 import { useRights } from '@/store/useRights';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { Refusal } from '@/utils/refusal';
 import { userText } from '../shared/people';
 import { bodyOf, faultOf, priced, type DiaryForm } from './diaryForm';
 import { newEntry } from './records';
@@ -76,7 +75,7 @@ export function useDiaryEntry(id?: Id) {
     ...{ form, roads, canAct, isPriced, save, update },
     editable: canAct && isPriced && (!form.status || form.status === 'O'),
     isBusy: stored.isLoading || driver.isLoading || (!isPriced && roads.isLoading) || isUpdating || isCreating,
-    retry: stored.error ? stored.reload : isPriced ? (driver.retry ?? subDriver.retry) : roads.reload,
+    retry: stored.error ? stored.askAgain : isPriced ? (driver.retry ?? subDriver.retry) : roads.reload,
     change: (changes: DiaryForm) => setEdits((old) => ({ ...old, ...changes })),
   };
 }
@@ -84,12 +83,12 @@ export function useDiaryEntry(id?: Id) {
 export type DiaryEntry = ReturnType<typeof useDiaryEntry>;
 
 function useDriver(id?: Id) {
-  const { data, error, isLoading, retry } = useLoad(getDetailedDriverAPI, id ? [id] : undefined, {
+  const { data, hasNone, isLoading, retry } = useLoad(getDetailedDriverAPI, id ? [id] : undefined, {
     silent: true,
     asksOnReturn: false,
   });
   const label = userText(data?.data);
-  const isMissing = (error instanceof Refusal || !!data) && !label;
+  const isMissing = (hasNone || !!data) && !label;
 
   useEffect(() => {
     if (isMissing) showErrorMessage('Không tìm thấy tài xế');

@@ -4,7 +4,7 @@ import { getCurrentTripV2 } from '@/api/transport/trips';
 import { getVehicleHandoverAPI } from '@/api/transport/vehicleHandovers';
 import { useLoad } from '@/components/data/useLoad';
 import type { DriverUserRecord } from '@/store/users';
-import { isDeclined, Refusal } from '@/utils/refusal';
+import { isDeclined } from '@/utils/refusal';
 
 const silent = { silent: true };
 /** A reply that says no means that there is none. */
@@ -34,7 +34,7 @@ export function useDriverDay({ user_id, userCode }: DriverUserRecord = {}) {
   return {
     driver: me.data?.data,
     // A service that answers with a refusal knows of no trip any more.
-    trip: trip.error instanceof Refusal ? undefined : trip.data?.data,
+    trip: trip.hasNone ? undefined : trip.data?.data,
     sent: newest(sent),
     incoming: newest(incoming),
     /** What stands below the trip would else move while it is being pressed. */

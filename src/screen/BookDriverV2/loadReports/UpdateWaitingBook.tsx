@@ -110,7 +110,7 @@ function ReportEditor({ id, isEdit }: NonNullable<Routes['UpdateWaitingBook']>) 
       </Section>
       <Section title="Danh sách báo tải">
         <LineFields lines={sheet?.lines ?? []} typed={typed} onType={setTyped} />
-        {source.error && <NoAnswerView onRetry={source.reload} />}
+        {source.askAgain && <NoAnswerView onRetry={source.askAgain} />}
       </Section>
     </FormScreen>
   );

@@ -108,7 +108,7 @@ export function useTicket({ id, vehicle, onLoad }: NonNullable<Routes['DetailedM
     lacksDriver: !id && !newTicket(vehicle).user_id,
     editable: !!step,
     isBusy: stored.isLoading || isSending,
-    retry: stored.error ? stored.reload : undefined,
+    retry: stored.askAgain,
     complete: () => run(onComplete),
   };
 }

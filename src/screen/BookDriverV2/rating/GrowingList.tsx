@@ -18,13 +18,16 @@ type Props<Row> = Pick<PagedListProps<Row>, 'empty' | 'renderItem'> & {
 
 /** A list that is always asked for from its start. Its rows stay in sight while more are asked for. */
 export function GrowingList<Row>({ load, query, limit, grow, ...look }: Props<Row>) {
-  const { data, error, isLoading, retry } = useLoad(load, [{ ...query, page: 1, limit }], { silent: true });
+  const { data, error, hasNone, isLoading, retry } = useLoad(load, [{ ...query, page: 1, limit }], {
+    silent: true,
+    isAnswer: isDeclined,
+  });
   const question = JSON.stringify(query);
   const [last, setLast] = useState({ question, data });
   if (data && data !== last.data) setLast({ question, data });
 
   const shown = data ?? (last.question === question ? last.data : undefined);
-  const items = (!isDeclined(error) && shown?.data?.data) || [];
+  const items = (!hasNone && shown?.data?.data) || [];
   const total = data?.data?.page?.total;
   const hasMore = total === undefined ? items.length >= limit : total > limit;
   const loadMore = hasMore && !isLoading && !error ? grow : undefined;

@@ -20,9 +20,9 @@ import { ActionButton, navy } from '../shared/ActionButton';
 /** The warehouses of a trip that its driver has not rated. After one of them the others may be skipped. */
 export default function WarehoureNotEval({ route: { params } }: ScreenProps<'WarehoureNotEval'>) {
   const { trip_id, isInner } = params;
-  const trip = useLoad(getTransportTripsByID, trip_id ? [trip_id] : undefined);
+  const trip = useLoad(getTransportTripsByID, trip_id ? [trip_id] : undefined, { isAnswer: isDeclined });
   const [isAsking, setAsking] = useState(false);
-  const stops = isDeclined(trip.error) ? undefined : trip.data?.data.details;
+  const stops = trip.hasNone ? undefined : trip.data?.data.details;
   const items = stops?.filter((stop) => !stop.is_eval) ?? [];
 
   const evaluate = ({ id, warehouse_name, warehouses }: TripStop) =>

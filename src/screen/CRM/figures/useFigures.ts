@@ -1,31 +1,19 @@
-import { useEffect } from 'react';
-
 import { figureOf } from '@/components/data/figures';
 import { useLoad } from '@/components/data/useLoad';
-import { showErrorMessage } from '@/utils/messages';
 import type { Amount } from '@/utils/numbers';
-import { isDeclined, Refusal } from '@/utils/refusal';
+import { isDeclined } from '@/utils/refusal';
 import { wholeText } from './sums';
 
-type Loaded<Data> = { data?: { data?: Data }; error: Error | null };
+type Loaded<Data> = { data?: { data?: Data }; hasNone: boolean };
 
 /** The `data` of a reply. A refusal makes it none; without an answer it stays what it was. */
-export const figuresOf = <Data>({ data, error }: Loaded<Data>) => (error instanceof Refusal ? undefined : data?.data);
+export const figuresOf = <Data>({ data, hasNone }: Loaded<Data>) => (hasNone ? undefined : data?.data);
 
 /** One of them: "-" until there is a reply, and 0 if the reply lacks it. */
 export const figureIn = <Data>(load: Loaded<Data>, read: (data: Data) => Amount | undefined) =>
   figureOf(figuresOf(load), (data) => wholeText(read(data)));
 
 /** A load of the home's pages, which say nothing of a reply that declines. */
-export function useFigures<Args extends unknown[], Reply>(
+export const useFigures = <Args extends unknown[], Reply>(
   ...[load, args, options]: Parameters<typeof useLoad<Args, Reply>>
-) {
-  const loaded = useLoad(load, args, { ...options, silent: true });
-  const { error } = loaded;
-
-  useEffect(() => {
-    if (error && !isDeclined(error)) showErrorMessage(error.message);
-  }, [error]);
-
-  return loaded;
-}
+) => useLoad(load, args, { ...options, silent: isDeclined });

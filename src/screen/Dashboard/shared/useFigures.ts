@@ -4,15 +4,9 @@ import { useDay } from '@/components/data/useDay';
 import { useLoad, type Load } from '@/components/data/useLoad';
 import { isDeclined } from '@/utils/refusal';
 
-/**
- * What a dashboard shows until something else is chosen. A request that was refused can be repeated, too: an empty page
- * would read as nothing there.
- */
-export function useFigures<Args extends unknown[], Reply>(load: Load<Args, Reply>, args: Args) {
-  const loaded = useLoad(load, args, { asksOnReturn: false });
-  const { error, isLoading, reload } = loaded;
-  return { ...loaded, retry: error && !isLoading && !isDeclined(error) ? reload : undefined };
-}
+/** What a dashboard shows until something else is chosen. Who may not see figures is not told that there are none. */
+export const useFigures = <Args extends unknown[], Reply>(load: Load<Args, Reply>, args: Args) =>
+  useLoad(load, args, { asksOnReturn: false, isAnswer: isDeclined });
 
 /** A question that is counted from now. It stays for the day; on the next one it is made anew, out of the last one. */
 export function useDaily<Question>(make: (last?: Question) => Question) {

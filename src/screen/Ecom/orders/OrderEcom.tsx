@@ -35,7 +35,7 @@ export default function OrderEcom() {
   const [status, setStatus] = useState({ value: '', label: '' });
   const [period, setPeriod] = useState(() => thisMonth(endOfMonth));
 
-  const { data, error, ...list } = useLoad(
+  const { data, hasNone, ...list } = useLoad(
     GetListProductOrders,
     courier && [
       {
@@ -45,9 +45,9 @@ export default function OrderEcom() {
         status: status.value,
       },
     ],
-    { silent: true },
+    { silent: true, isAnswer: isDeclined },
   );
-  const orders = (!isDeclined(error) && data?.Data) || [];
+  const orders = (!hasNone && data?.Data) || [];
 
   return (
     <Screen

@@ -31,7 +31,10 @@ export default function HomeEcom() {
   const [nameOnly, setNameOnly] = useState<string>();
 
   const asked = nameOnly === undefined ? { ...filter, ...sort.sent } : { productName: nameOnly };
-  const { data, error, ...list } = useLoad(ListProductItem, [asked], { silent: nameOnly !== undefined });
+  const { data, hasNone, ...list } = useLoad(ListProductItem, [asked], {
+    silent: nameOnly !== undefined,
+    isAnswer: isDeclined,
+  });
   const branches = useOptions(fetchInfoOrgCode, [], ({ Data }) => Data);
   const categories = useOptions(getCaseProductKNDB, [], ({ data }) => data);
 
@@ -81,7 +84,7 @@ export default function HomeEcom() {
         />
       </FilterRow>
       <PagedList
-        list={{ ...list, items: (!isDeclined(error) && data?.Data?.listdata) || [] }}
+        list={{ ...list, items: (!hasNone && data?.Data?.listdata) || [] }}
         empty="Không tìm thấy sản phẩm"
         numColumns={2}
         initialNumToRender={4}

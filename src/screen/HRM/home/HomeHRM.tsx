@@ -16,7 +16,6 @@ import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
 import { hoursAndMinutes } from '@/utils/durations';
 import { showErrorMessage } from '@/utils/messages';
-import { NoAnswer } from '@/utils/refusal';
 import { DateCard } from './DateCard';
 import { drawings } from './drawings';
 import { FunctionTile, halfWidth, TileGrid } from './FunctionTile';
@@ -46,7 +45,7 @@ export default function HomeHRM() {
         </View>
         <View style={styles.body}>
           <DateCard day={day} data={data} />
-          <MissingFigures loads={[{ ...home, error: data.isOld ? new NoAnswer({}) : null }]} />
+          <MissingFigures loads={[{ askAgain: data.isOld && !home.isLoading ? home.reload : undefined }]} />
           {data.summary && <Shortcuts />}
           {data.summary && <Counters summary={data.summary} month={now.format('MM')} />}
           {!!failure && !home.isLoading && <Text style={styles.failure}>{failure}</Text>}

@@ -21,8 +21,8 @@ import { wide } from './fields';
 /** The days of a month whose card swipes can be supplemented. */
 export default function SwipeCard() {
   const [month, setMonth] = useFromToday(() => nowDate('YYYY-MM-01'));
-  const days = useLoad(getTimeKeepingListByMonth, [monthAndYear(month)]);
-  const items = isDeclined(days.error) ? [] : (days.data?.data?.data ?? []);
+  const days = useLoad(getTimeKeepingListByMonth, [monthAndYear(month)], { isAnswer: isDeclined });
+  const items = days.hasNone ? [] : (days.data?.data?.data ?? []);
 
   // A day that looks free may have been supplemented since.
   const [open, isOpening] = useOpenFresh(

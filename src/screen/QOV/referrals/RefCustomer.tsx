@@ -18,7 +18,6 @@ import { navigate } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
 import { dayText, nowDate } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
-import { Refusal } from '@/utils/refusal';
 import { LeadCard, Overview, RevenueCard, Totals } from './cards';
 import { referralsOf } from './referral';
 
@@ -82,7 +81,7 @@ export default function RefCustomer() {
     silent,
   );
   const shown = tab === 0 ? leads : revenue;
-  const listWith = <Item,>(items: Item[] = []) => ({ ...shown, items: shown.error instanceof Refusal ? [] : items });
+  const listWith = <Item,>(items: Item[] = []) => ({ ...shown, items: shown.hasNone ? [] : items });
   const totals = revenue.data?.data;
 
   function show(nextTab: number, nextMonth: string) {

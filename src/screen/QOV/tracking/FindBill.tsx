@@ -10,7 +10,6 @@ import { Text } from '@/components/text';
 import { FONTS } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { useCourier } from '@/store/useCourier';
-import { Refusal } from '@/utils/refusal';
 import { Journey } from './Journey';
 import { trackBill } from './tracking';
 
@@ -19,9 +18,11 @@ export default function FindBill({ route: { params } }: ScreenProps<'FindBill'>)
   const courier = useCourier();
   const [text, setText] = useState('');
   const [code, setCode] = useState('');
-  const { data, error, isLoading, reload, retry } = useLoad(trackBill, code ? [code, courier?.androidKey] : undefined, {
-    asksOnReturn: false,
-  });
+  const { data, hasNone, isLoading, reload, retry } = useLoad(
+    trackBill,
+    code ? [code, courier?.androidKey] : undefined,
+    { asksOnReturn: false },
+  );
 
   function look(wanted: string, isRead: boolean) {
     setText(wanted);
@@ -48,7 +49,7 @@ export default function FindBill({ route: { params } }: ScreenProps<'FindBill'>)
           <Journey places={data.BillLocations} />
         </>
       )}
-      {error instanceof Refusal && <EmptyDataView title="Không tìm thấy vận đơn" />}
+      {hasNone && <EmptyDataView title="Không tìm thấy vận đơn" />}
       {retry && <NoAnswerView onRetry={retry} />}
     </FormScreen>
   );

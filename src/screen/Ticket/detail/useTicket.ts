@@ -52,6 +52,6 @@ export function useTicket(id?: Id) {
     reload,
     /** For whoever sends parts of it back. */
     current: async () => (await loaded.current())?.data,
-    retry: !ticket && loaded.error && !loaded.isLoading ? loaded.reload : undefined,
+    retry: ticket ? undefined : loaded.askAgain,
   };
 }
