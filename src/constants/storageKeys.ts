@@ -60,6 +60,8 @@ export const RESTARTED_KEY = 'restartedAfterError';
 export const OUTBOX_KEY = 'photoOutbox';
 /** Requests of which nobody knows whether their record is stored. No logout touches them. */
 export const DOUBTS_KEY = 'recordDoubts';
+/** Handovers of vehicles that still lack their photos. No logout touches them. */
+export const DUE_PHOTOS_KEY = 'handoversWithoutPhotos';
 
 // Ticket
 /** Followed by a ticket's number: the status that a resignation gets once its closing is stored. */

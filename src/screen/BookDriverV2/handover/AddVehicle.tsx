@@ -12,9 +12,9 @@ import { FormScreen } from '@/components/screen/FormScreen';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
-import { navigate } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
+import { goOnToPhotos } from './duePhotos';
 import { plateInCode, plateOf } from './plate';
 import { newHandover } from './records';
 import { VehicleCard } from './VehicleCard';
@@ -52,7 +52,7 @@ export default function AddVehicle({ route }: ScreenProps<'AddVehicle'>) {
       handovers.current.set(vehicle_id, id!);
       showSuccessMessage('Nhận xe thành công');
     }
-    leave(() => navigate('ImageVehicle', { id: handovers.current.get(vehicle_id)!, type: 2 }));
+    goOnToPhotos(leave, { id: handovers.current.get(vehicle_id)!, type: 2 });
   });
 
   return (

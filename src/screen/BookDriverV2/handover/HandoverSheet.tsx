@@ -18,7 +18,6 @@ import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { ModalNoti } from '@/components/sheets/ModalNoti';
 import { PickField } from '@/components/sheets/PickField';
 import { Text } from '@/components/text';
-import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { isDeclined } from '@/utils/refusal';
@@ -26,6 +25,7 @@ import { ActionButton } from '../shared/ActionButton';
 import { BranchField } from '../shared/BranchField';
 import { searchHint } from '../shared/loads';
 import { userText } from '../shared/people';
+import { goOnToPhotos } from './duePhotos';
 import { newHandover } from './records';
 
 const toDriver = {
@@ -94,7 +94,7 @@ export function HandoverSheet({ visible, onClose, vehicleId, senderId, isVehicle
     onClose();
     setOrg(undefined);
     setReceiver(undefined);
-    leave(() => navigate('ImageVehicle', { id: id!, ...(isVehicle ? { isVehicle } : { isHome: true }), type: 1 }));
+    goOnToPhotos(leave, { id: id!, ...(isVehicle ? { isVehicle } : { isHome: true }), type: 1 });
   });
 
   return (

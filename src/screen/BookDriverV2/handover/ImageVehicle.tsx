@@ -19,6 +19,7 @@ import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
 import { PhotoSheet } from '../shared/PhotoSheet';
+import { forgetDuePhotos } from './duePhotos';
 import { SideDrawing, sides, type Side } from './sides';
 
 const order = Object.keys(sides) as Side[];
@@ -67,6 +68,7 @@ function HandoverPhotos({ id, type, isHome, isVehicle, doubt }: Routes['ImageVeh
     );
     if (doubt) await Promise.all(uploads.map((upload) => outbox.hold(upload, doubt))).then(outbox.retry);
     else uploads.forEach((upload) => void outbox.add(upload));
+    forgetDuePhotos(id, type);
     setAsking(false);
     showSuccessMessage('Chụp ảnh thành công');
     leave(goOn);

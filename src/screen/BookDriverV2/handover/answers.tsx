@@ -6,8 +6,8 @@ import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { ReasonSheet } from '@/components/sheets/ReasonSheet';
-import { navigate } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { forgetDuePhotos, goOnToPhotos } from './duePhotos';
 import { handoverAnswer } from './records';
 
 /** Takes a vehicle that was handed over, and goes on to its photos. Whoever comes back from there only goes on again. */
@@ -21,7 +21,7 @@ export function useAcceptance() {
       setAcceptedId(id);
       showSuccessMessage('Nhận xe thành công');
     }
-    leave(() => navigate('ImageVehicle', { id, type: 2 }));
+    goOnToPhotos(leave, { id, type: 2 });
   });
 
   return { accept, isAccepting, acceptedId };
@@ -53,6 +53,7 @@ export function useRefusal(status: keyof typeof refusals, id: Id | undefined, on
   const [send, isSending] = useAction(async ({ leave }) => {
     if (!reason) return showErrorMessage('Vui lòng nhập lý do từ chối');
     await answer([id!, { status, reason }]);
+    forgetDuePhotos(id!, 1);
     showSuccessMessage(done);
     setOpen(false);
     setReason('');

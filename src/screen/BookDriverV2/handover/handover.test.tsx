@@ -1,5 +1,5 @@
 import { people } from '@sandbox/cast';
-import { loseAnswer, loseAnswers, silence } from '@test/line';
+import { isOf, loseAnswer, loseAnswers, silence } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, pressBack, type } from '@test/user';
@@ -8,12 +8,23 @@ import { getDetailedDriverAPI } from '@/api/transport/drivers';
 import { addVehicleHandoverAPI, updateVehicleHandoverAPI } from '@/api/transport/vehicleHandovers';
 import { startFollowUps } from '@/app/followUps';
 import { allDoubts } from '@/components/data/records/doubts';
-import { navigationGoBack } from '@/navigation/ref';
+import { navigate, navigationGoBack } from '@/navigation/ref';
 import { outbox } from '@/platform/outbox';
 import { commonFailure } from '@/utils/messages';
 import { plateInCode } from './plate';
 
 const handovers = () => sandbox.data.transport.handovers;
+
+async function takePhotos() {
+  for (const side of ['Trước xe', 'Sau xe', 'Bên trái xe', 'Bên phải xe']) {
+    await press(side);
+    await press('Chọn ảnh');
+    await screen.findByLabelText(`Xem ảnh ${side}`);
+  }
+  await press('Hoàn tất');
+  await press('Đồng ý');
+  await screen.findByText('Chụp ảnh thành công');
+}
 
 test.each([
   ['Xe 1 Biển số xe: 51H-123.45 Loại xe: tải', '51H12345'],
@@ -39,6 +50,7 @@ test('a vehicle goes only to a driver who has none, and the sender can take that
   expect(handovers()[0]).toMatchObject({ vehicle_id: 301, from_user_id: 151, to_user_id: 152, typeHandover: 2 });
 
   act(navigationGoBack);
+  await screen.findByText('Chưa có ảnh xe');
   await press('Hủy lệnh bàn giao xe');
   await press('Hủy lệnh');
   await screen.findByText('Vui lòng nhập lý do từ chối');
@@ -46,6 +58,7 @@ test('a vehicle goes only to a driver who has none, and the sender can take that
   await press('Hủy lệnh');
   await screen.findByRole('button', { name: /Chi tiết xe/ });
   expect(handovers()[0]).toMatchObject({ status: 'H', reason: 'Nhầm người' });
+  expect(screen.queryByText('Chưa có ảnh xe')).toBeNull();
 });
 
 test('a driver of whom it is not known whether they have a vehicle gets none', async () => {
@@ -117,14 +130,7 @@ test.each([
   startFollowUps();
   openScreen('MainTabDriver');
   await press('Chụp ảnh xe');
-  for (const side of ['Trước xe', 'Sau xe', 'Bên trái xe', 'Bên phải xe']) {
-    await press(side);
-    await press('Chọn ảnh');
-    await screen.findByLabelText(`Xem ảnh ${side}`);
-  }
-  await press('Hoàn tất');
-  await press('Đồng ý');
-  await screen.findByText('Chụp ảnh thành công');
+  await takePhotos();
   if (isDown) {
     await waitFor(() => expect(outbox.held()).toHaveLength(4));
     mend();
@@ -132,6 +138,40 @@ test.each([
   }
   await waitFor(() => expect(handovers()[0]!.imgs?.map(({ type }) => type)).toEqual([2, 2, 2, 2]));
   expect(allDoubts()).toEqual([]);
+});
+
+test.each([
+  ['slow answer', 'leaves before it comes'],
+  ['quick answer', 'leaves the photos'],
+])('a %s: who %s finds the way to the photos on the home, until they are taken', async (speed) => {
+  let arrive = () => {};
+  const arrived = new Promise<void>((resolve) => (arrive = resolve));
+  const vehicle = sandbox.data.transport.vehicles[7]!;
+  openScreen('MainTabDriver');
+  act(() => navigate('AddVehicle', { user_id: people.demo.id }));
+  await fill('Nhập BSX hoặc quét QR', vehicle.license_plate!);
+  await screen.findByText(vehicle.license_plate_short!);
+  if (speed === 'slow answer') {
+    const { fetch } = sandbox;
+    sandbox.fetch = async (request) => {
+      if (isOf(addVehicleHandoverAPI, request)) await arrived;
+      return fetch(request);
+    };
+    void press('Hoàn tất');
+    await screen.findByRole('progressbar');
+    act(navigationGoBack);
+    arrive();
+  } else {
+    await press('Hoàn tất');
+    await waitFor(() => expect(currentRoute()?.name).toBe('ImageVehicle'));
+    act(() => navigate('MainTabDriver'));
+  }
+
+  await press('Chụp ảnh xe');
+  expect(currentRoute()).toMatchObject({ name: 'ImageVehicle', params: { id: 2, type: 2 } });
+  await takePhotos();
+  await waitFor(() => expect(handovers()[0]!.imgs).toHaveLength(4));
+  expect(screen.queryByText('Chưa có ảnh xe')).toBeNull();
 });
 
 test('a sender whose answer was lost goes on to the photos', async () => {

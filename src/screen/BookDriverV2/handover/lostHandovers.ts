@@ -1,14 +1,12 @@
 import type { Id } from '@/api/client/engine';
 import { allDoubts, forgetDoubt, type Doubt } from '@/components/data/records/doubts';
 import { followUp } from '@/components/data/records/make';
-import { heldOf } from '@/components/data/records/uploads';
+import { heldOf, recordId } from '@/components/data/records/uploads';
 import { isSameId } from '@/utils/ids';
+import { duePhotos, isInTime, keyOf } from './duePhotos';
 import { handoverAnswer, newHandover } from './records';
 
-// Photos come after a handover. When its answer is lost, its user may never have got to them.
-
-/** Photos of a later day prove nothing. */
-const inTime = 24 * 60 * 60_000;
+// Photos come after a handover. When its answer is lost or slow, its user may never have got to them.
 
 const find = (doubt: Doubt) =>
   doubt.kind === newHandover.name ? followUp(newHandover, doubt) : followUp(handoverAnswer, doubt);
@@ -28,13 +26,22 @@ function sideOf({ kind, args }: Doubt): 1 | 2 | undefined {
 /** The handovers of a user that the service has, or may have, without their photos. */
 export const findLostHandovers = Object.assign(
   async (userId: Id) => {
+    const isDue = (one: { owner?: string; at: number }) => isSameId(one.owner, userId) && isInTime(one);
     const lost = allDoubts().flatMap((doubt) => {
       const type = sideOf(doubt);
-      const isDue = isSameId(doubt.owner, userId) && Date.now() - doubt.at < inTime && heldOf(doubt).length === 0;
-      return type && isDue ? { type, doubt } : [];
+      return type && isDue(doubt) && heldOf(doubt).length === 0 ? [{ type, doubt }] : [];
     });
     const mayBeStored = await Promise.all(lost.map(({ doubt }) => find(doubt).catch(() => true)));
-    return lost.filter((_, index) => mayBeStored[index]);
+    const inDoubt = lost.filter((_, index) => mayBeStored[index]);
+    return [
+      ...inDoubt.map(({ type, doubt: { id, at } }) => ({ key: id, at, photos: { id: recordId, type, doubt: id } })),
+      ...duePhotos()
+        .filter(isDue)
+        .map(({ id, type, at }) => ({ key: keyOf({ id, type }), at, photos: { id, type, doubt: undefined } })),
+    ];
   },
   { address: 'handovers without photos' },
 );
+
+/** The keys of those that are still open: an answer may have come meanwhile. */
+export const openHandovers = () => [...allDoubts().map(({ id }) => id), ...duePhotos().map(keyOf)].join(' ');

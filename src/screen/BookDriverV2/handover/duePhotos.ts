@@ -1,0 +1,37 @@
+import type { Id } from '@/api/client/engine';
+import type { Follow } from '@/components/data/useAction';
+import { DUE_PHOTOS_KEY } from '@/constants/storageKeys';
+import type { Routes } from '@/navigation/params';
+import { navigate } from '@/navigation/ref';
+import { storage } from '@/platform/keyValue';
+import { userOf } from '@/platform/outbox/entries';
+import { parseList } from '@/utils/json';
+
+/** A stored handover without the photos of its sender (1) or its receiver (2). */
+type Due = { id: Id; type: 1 | 2; owner?: string; at: number };
+
+/** Photos of a later day prove nothing. */
+export const isInTime = ({ at }: { at: number }) => Date.now() - at < 24 * 60 * 60_000;
+
+export const keyOf = ({ id, type }: Pick<Due, 'id' | 'type'>) => `${type}/${id}`;
+
+export const duePhotos = () => parseList<Due>(storage.getString(DUE_PHOTOS_KEY));
+
+function replace(photos: Pick<Due, 'id' | 'type'>, ...due: Due[]) {
+  const others = duePhotos().filter((one) => isInTime(one) && keyOf(one) !== keyOf(photos));
+  try {
+    storage.set(DUE_PHOTOS_KEY, JSON.stringify([...others, ...due]));
+  } catch (error) {
+    console.warn(error); // a full phone keeps nobody from the photos
+  }
+}
+
+/** They are on their way, or not needed any more. */
+export const forgetDuePhotos = (id: Id, type: 1 | 2) => replace({ id, type });
+
+/** Leads on from a stored handover. Whoever has left meanwhile, or leaves the photos, finds them on the home. */
+export function goOnToPhotos(leave: Follow['leave'], photos: Routes['ImageVehicle']) {
+  const { id, type } = photos;
+  replace(photos, { id, type, owner: userOf('Driver'), at: Date.now() });
+  leave(() => navigate('ImageVehicle', photos));
+}
