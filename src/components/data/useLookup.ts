@@ -7,9 +7,14 @@ import { isDeclined, Refusal } from '@/utils/refusal';
  * A bill, an employee, an asset: the record that belongs to a typed or scanned code. It counts for that code alone and
  * falls when the code changes. A code that has been found, or is being looked for, is not asked for again.
  */
-export function useLookup<Item>(find: (code: string, isRead: boolean) => Promise<Item>, { silent = false } = {}) {
+export function useLookup<Item>(
+  find: (code: string, isRead: boolean) => Promise<Item>,
+  /** Failures that are not heard: none, all, or those that it names. */
+  { silent = false }: { silent?: boolean | ((error: unknown) => boolean) } = {},
+) {
   const [code, setCode] = useState('');
   const [found, setFound] = useState<{ code: string; record: Item }>();
+  const [failure, setFailure] = useState<{ code: string; error: unknown }>();
   const [asked, setAsked] = useState<string>();
   // At once, unlike the states.
   const newest = useRef('');
@@ -27,12 +32,14 @@ export function useLookup<Item>(find: (code: string, isRead: boolean) => Promise
       const record = await question.answer;
       if (!isNewest()) return undefined;
       setFound({ code: question.code, record });
+      setFailure(undefined);
       return record;
     } catch (error) {
       if (!isNewest()) return undefined;
+      setFailure({ code: question.code, error });
       if (!isDeclined(error)) unanswered.current = question.code;
       if (error instanceof Refusal) setFound(undefined);
-      if (!silent) showFailure(error);
+      if (!(typeof silent === 'function' ? silent(error) : silent)) showFailure(error);
       return undefined;
     }
   }
@@ -86,6 +93,8 @@ export function useLookup<Item>(find: (code: string, isRead: boolean) => Promise
     },
 
     record: found?.code === code.trim() ? found.record : undefined,
+    /** What went wrong with this code. Only a refusal says that nothing has it. */
+    error: failure?.code === code.trim() ? failure.error : undefined,
     isLoading: asked !== undefined && asked === code.trim(),
   };
 }

@@ -12,21 +12,11 @@ type Options = {
 
 /** The contract customer who pays later: counts once the service knows the code. */
 export function useCustomer(find = getInfoCustomerQOV, { silent = false, state }: Options = {}) {
-  const [refused, refuse] = useState<string>();
-  const lookup = useLookup(
-    async (code) => {
-      try {
-        return await find({ CustomerValue: code });
-      } catch (error) {
-        if (error instanceof Refusal) refuse(code);
-        throw error;
-      }
-    },
-    { silent },
-  );
+  const [isMissing, setMissing] = useState(false);
+  const lookup = useLookup((CustomerValue) => find({ CustomerValue }), { silent });
   const [typed, change] = state ?? [lookup.code, lookup.change];
   const code = typed.trim();
-  const record = lookup.code.trim() === code ? lookup.record : undefined;
+  const { record, error } = lookup.code.trim() === code ? lookup : {};
 
   return {
     code,
@@ -38,13 +28,13 @@ export function useCustomer(find = getInfoCustomerQOV, { silent = false, state }
       onEndEditing: () => void lookup.look(typed),
       autoCapitalize: 'characters' as const,
       autoCorrect: false,
-      isError: refused === code && !record,
+      isError: code ? error instanceof Refusal : isMissing,
       textError: 'Mã khách hàng không hợp lệ',
       infoText: record?.Data?.name,
     },
     /** Looks up a code that has just been typed. A missing one is marked as wrong. */
     confirm() {
-      if (!code) refuse(code);
+      setMissing(!code);
       return lookup.look(typed);
     },
   };

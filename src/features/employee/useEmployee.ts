@@ -1,8 +1,5 @@
-import { useState } from 'react';
-
 import { fetchInfoPartner, fetchOneUserErp } from '@/api/courier/staff';
 import { useLookup } from '@/components/data/useLookup';
-import { showFailure } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 
 /** The courier service knows a name; the ERP the whole record. */
@@ -23,22 +20,12 @@ export function useEmployee<Found extends { name: string }>(
   find: (code: string) => Promise<Found>,
   { silent = false } = {},
 ) {
-  const [refused, setRefused] = useState<string>();
-
-  const lookup = useLookup(
-    (code) =>
-      find(code).catch((error: unknown) => {
-        if (error instanceof Refusal) setRefused(code);
-        else if (silent) showFailure(error);
-        throw error;
-      }),
-    { silent },
-  );
+  const lookup = useLookup(find, { silent: (error) => silent && error instanceof Refusal });
 
   return {
     ...lookup,
     /** The service has said that nobody has this code. Silence says nothing of the kind. */
-    isUnknown: refused === lookup.code.trim() && !lookup.record && !lookup.isLoading,
+    isUnknown: lookup.error instanceof Refusal && !lookup.isLoading,
   };
 }
 

@@ -31,20 +31,6 @@ const findEmployee = telling(Object.assign(askForEmployee, { address: getDetails
   isDeclined(error) ? FlashMessageError('Cảnh báo', 'Nhân viên không tồn tại !') : warn(error),
 );
 
-function useReceiver() {
-  const [refused, setRefused] = useState<string>();
-  const lookup = useLookup(
-    (code) =>
-      findEmployee(code).catch((error: unknown) => {
-        if (isDeclined(error)) setRefused(code);
-        throw error;
-      }),
-    { silent: true },
-  );
-  /** Only the service can say that nobody has this code. */
-  return { ...lookup, isUnknown: refused === lookup.code };
-}
-
 /** Creates a code of one kind, and offers to scan into it at once. */
 export default function ItemCreateCodeWarehouseQOV({ route }: ScreenProps<'ItemCreateCodeWarehouseQOV'>) {
   const known = codeForms[route.params.tab];
@@ -53,7 +39,7 @@ export default function ItemCreateCodeWarehouseQOV({ route }: ScreenProps<'ItemC
   const [form, setForm] = useState(formCreateCodeWarehouse);
   const [created, setCreated] = useState<{ value: string; warehouse: string }>();
   const choices = useChoices(kind, form.own);
-  const receiver = useReceiver();
+  const receiver = useLookup(findEmployee, { silent: true });
   const make = useMake(newCode);
   const [open, isOpening] = useOpenCode();
 
@@ -62,7 +48,7 @@ export default function ItemCreateCodeWarehouseQOV({ route }: ScreenProps<'ItemC
     Keyboard.dismiss();
     const entries: Entries = { ...form, me, receiverCode: receiver.code, receiver: receiver.record };
     const problem = problemOf(kind, entries, choices.trips.items);
-    if (problem === noReceiver && !receiver.isUnknown) return void (await receiver.look()); // to be seen first
+    if (problem === noReceiver && !isDeclined(receiver.error)) return void (await receiver.look()); // to be seen first
     if (problem) return FlashMessageInfo(problem);
     const warehouse = kind === undeliverable ? '' : (form.own?.value ?? '');
     try {
@@ -93,7 +79,7 @@ export default function ItemCreateCodeWarehouseQOV({ route }: ScreenProps<'ItemC
         form={form}
         change={(changes) => setForm((current) => ({ ...current, ...changes }))}
         choices={choices}
-        receiver={<ReceiverField lookup={receiver} />}
+        receiver={<ReceiverField {...receiver} />}
       />
       {choices.retry && <ScanButton look="navyOutline" title="Thử lại" onPress={choices.retry} />}
       <ModalSuccess
@@ -109,7 +95,9 @@ export default function ItemCreateCodeWarehouseQOV({ route }: ScreenProps<'ItemC
   );
 }
 
-function ReceiverField({ lookup: { code, record, type, look } }: { lookup: ReturnType<typeof useReceiver> }) {
+type Receiver = ReturnType<typeof useLookup<{ value: string; name?: string }>>;
+
+function ReceiverField({ code, record, type, look }: Receiver) {
   return (
     <ScanInput
       required
