@@ -18,9 +18,11 @@ export type Doubt = {
   since: number;
   /** The phone's own time, for the user. */
   at: number;
-  /** The rows that were there before. */
+  /** The rows that were there before, or are known to be another's. */
   known: string[];
-  /** Its photos that have gone out, as its record was found while nobody sent it again. */
+  /** Its row, if that was found while nobody sent it again. */
+  found?: string;
+  /** The marks of its uploads that have gone out since. */
   sent?: string[];
 };
 
@@ -44,4 +46,9 @@ function write(doubts: Doubt[]) {
 
 export const forgetDoubt = ({ id }: Pick<Doubt, 'id'>) => write(allDoubts().filter((doubt) => doubt.id !== id));
 
-export const keepDoubt = (doubt: Doubt) => write([...allDoubts().filter(({ id }) => id !== doubt.id), doubt]);
+/** Each keeps its place: like ones are told apart by their order. */
+export function keepDoubt(doubt: Doubt) {
+  const doubts = allDoubts();
+  const isKept = doubts.some(({ id }) => id === doubt.id);
+  write(isKept ? doubts.map((one) => (one.id === doubt.id ? doubt : one)) : [...doubts, doubt]);
+}

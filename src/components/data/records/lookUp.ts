@@ -1,6 +1,6 @@
 import { withoutSecrets } from '@/platform/outbox/entries';
 import { Refusal } from '@/utils/refusal';
-import type { Doubt } from './doubts';
+import { allDoubts, type Doubt } from './doubts';
 import { isRecordOf, keyOf, type Made, type RecordKind } from './kinds';
 
 // Whether a service has the record of a request whose answer was lost.
@@ -53,7 +53,11 @@ export async function lookUp<Args extends unknown[], Reply, Row>(
   const args = doubt.args as Args;
   await Promise.allSettled([...unanswered].map(([request, name]) => name === kind.name && request));
   const rows = await rowsFor(kind, args);
-  const ownerOf = (one: Row) => claimed.get(`${kind.name} ${keyOf(listed, one)}`);
+  const earlier = allDoubts().filter((one) => one.kind === kind.name);
+  function ownerOf(one: Row) {
+    const id = String(keyOf(listed!, one));
+    return claimed.get(`${kind.name} ${id}`) ?? earlier.find(({ found }) => found === id)?.id;
+  }
   const isFree = (one: Row) => {
     const id = keyOf(listed, one);
     return id === undefined || (!doubt.known.includes(String(id)) && !ownerOf(one));

@@ -203,6 +203,23 @@ describe('several tolls whose answers were lost together', () => {
     expect(stored).toHaveLength(2);
   });
 
+  test.each([1, 2])('after a restart, one that did not arrive at press %i is not taken for its like', async (press) => {
+    const like = [50, 50].map((amount) => ({ args: [{ trip: 1, amount }] as [Toll] }));
+    const makeAll = newForm();
+    if (press === 2) {
+      const mend = loseAnswer(toll.make, { staysDown: true });
+      await messageOf(makeAll(like));
+      mend();
+    }
+    let sent = press - 1; // the first toll goes through at the first press, or is found at the second
+    const mend = breakLine((request) => (isOf(toll.make, request) ? ++sent > 1 : sent > 1) && 'request');
+    await messageOf(makeAll(like));
+    mend();
+    claimed.clear();
+    await newForm()(like.slice(1));
+    expect(stored).toHaveLength(2);
+  });
+
   test('whoever comes from a new form is told of each', async () => {
     await loseBoth();
     expect(await messageOf(newForm()(tries))).toMatch(/đã được ghi nhận: 50 đ; 70 đ\.$/);
@@ -325,6 +342,40 @@ describe('photos', () => {
     await make([{ trip: 1, amount: 50 }], { uploads: [...uploads, other] });
     await allGone();
     expect(sent).toEqual([1, 1]);
+  });
+
+  test.each([
+    ['', () => {}],
+    [', also after a restart', () => claimed.clear()],
+  ])('of like records stay apart when only the first has arrived%s', async (_, restart) => {
+    const makeAll = renderHook(() => useMakeAll(toll)).result.current;
+    const like = ['one', 'two'].map((text) => {
+      const uri = `file:///mock/cache/${text}.jpg`;
+      new File(uri).write(text);
+      return {
+        args: [{ trip: 1, amount: 50 }] as [Toll],
+        uploads: [{ ...uploads[0]!, photo: { ...uploads[0]!.photo!, uri } }],
+      };
+    });
+    const photos: unknown[] = [];
+    sandbox.answer(UploadImageBill, ({ data }) => {
+      photos.push([data.object_id, atob(String(data.img_base64))]);
+      return { success: true };
+    });
+    const mend = loseRequest(toll.make, { staysDown: true });
+    await messageOf(makeAll(like));
+    mend();
+    stored.push({ trip: 1, amount: 50, id: 1, created_at: new Date().toISOString() });
+    await settle();
+    await waitFor(() => expect(photos).toHaveLength(1));
+    restart();
+    await settle();
+    await makeAll(like);
+    await allGone();
+    expect(photos).toEqual([
+      [1, 'one'],
+      [2, 'two'],
+    ]);
   });
 
   test('go out with the next login when their user has left before the answer', async () => {

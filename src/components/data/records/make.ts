@@ -11,7 +11,7 @@ import { tellLateChange } from '../useVisits';
 import { allDoubts, forgetDoubt, keepDoubt, type Doubt } from './doubts';
 import { contentOf, idIn, keyOf, type Made, type RecordKind } from './kinds';
 import { awaited, claim, lookUp, rowsFor } from './lookUp';
-import { dropUploads, heldOf, releaseUploads } from './uploads';
+import { dropUploads, heldOf, markOf, releaseUploads } from './uploads';
 
 /** By then its user has seen what became of it, and sends something else. */
 const longAgo = 7 * 24 * 60 * 60_000;
@@ -98,10 +98,14 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
   const letFollow = (doubt: Doubt, { id, row }: Outcome) =>
     releaseUploads(heldOf(doubt), row && listed?.lacksId ? undefined : id);
 
-  /** Nobody doubts it any more, and what follows it may go. */
+  /** Nobody doubts it any more, and what follows it may go. Like ones that stay in doubt know that it is not theirs. */
   function settle(doubt: Doubt, made: Outcome) {
     letFollow(doubt, made);
     forgetDoubt(doubt);
+    if (made.id === undefined || isOnlyOne) return made;
+    for (const one of allDoubts())
+      if (one.kind === kind.name && one.about === doubt.about)
+        keepDoubt({ ...one, known: [...(one.known ?? []), String(made.id)] });
     return made;
   }
 
@@ -126,7 +130,7 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
   /** Uploads are safe before their record is sent. Those of the last try give way to them. */
   async function hold(doubt: Doubt, uploads: Upload[] = []) {
     const sent = allDoubts().find(({ id }) => id === doubt.id)?.sent ?? [];
-    const due = uploads.filter(({ photo }) => !photo || !sent.includes(photo.uri));
+    const due = uploads.filter((upload) => !sent.includes(markOf(upload)));
     const ids = await Promise.all(due.map((upload) => outbox.hold(upload, doubt.id)));
     if (ids.length > 0) await dropUploads(heldOf(doubt).filter(({ id }) => !ids.includes(id)));
     return doubt;
@@ -150,7 +154,9 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
     return hold(doubt, uploads);
   }
 
-  function send(doubt: Doubt, args: Args, isRepeated: boolean) {
+  function send(prepared: Doubt, args: Args, isRepeated: boolean) {
+    const { known } = allDoubts().find(({ id }) => id === prepared.id) ?? prepared; // a like one has just been settled
+    const doubt = { ...prepared, known };
     keepDoubt(doubt); // the app may end before the answer comes
     const request = carryOut(doubt, args, isRepeated);
     running.set(doubt.id, request);
@@ -234,8 +240,8 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
     if (!made || held.length === 0) return made;
     letFollow(doubt!, made);
     const stay = heldOf(doubt!).map((entry) => entry.id);
-    const sent = held.flatMap((entry) => (stay.includes(entry.id) ? [] : (entry.photo?.uri ?? [])));
-    keepDoubt({ ...doubt!, sent: [...(doubt!.sent ?? []), ...sent] });
+    const sent = held.filter((entry) => !stay.includes(entry.id)).map(markOf);
+    keepDoubt({ ...doubt!, found: made.id?.toString(), sent: [...(doubt!.sent ?? []), ...sent] });
     return made;
   }
 

@@ -1,5 +1,6 @@
 import type { Id } from '@/api/client/engine';
 import { outbox, type Entry, type Upload } from '@/platform/outbox';
+import { withoutSecrets } from '@/platform/outbox/entries';
 
 /** Stands in the fields of an upload for the id that its record is still to get. */
 export const recordId = '{recordId}';
@@ -7,6 +8,10 @@ export const recordId = '{recordId}';
 /** Also when its user has logged out meanwhile: the outbox sends each under its own login. */
 export const heldOf = (doubt: { id: string }) =>
   outbox.all().filter(({ record, state }) => record === doubt.id && state === 'held');
+
+/** What tells an upload from the others of its record, at each press. The fields of a photo may hold the time. */
+export const markOf = ({ photo, operation, fields }: Pick<Entry, 'photo' | 'operation' | 'fields'>) =>
+  photo?.uri ?? JSON.stringify([operation, withoutSecrets(fields)]);
 
 /** One that names a record needs its id. */
 export const needsRecord = ({ fields }: { fields: object }) => JSON.stringify(fields).includes(`"${recordId}"`);

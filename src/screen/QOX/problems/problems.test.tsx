@@ -1,4 +1,4 @@
-import { loseAnswers, loseRequest, silence } from '@test/line';
+import { loseAnswer, loseAnswers, loseRequest, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
@@ -95,6 +95,18 @@ test.each(['30000', '45000'])('money outlives a lost answer, and is handed in on
   await type('Nhập số tiền', amount);
   await press('Xác nhận');
   expect(await handedIn()).toEqual([amount]);
+});
+
+test('money that went out once the line was back is not handed in again with the next press', async () => {
+  const mend = loseAnswer(postReportGetQOX, { staysDown: true });
+  openScreen('ReportBillDeliveryQOX', toDeliver());
+  await reportMoney();
+  await screen.findByText(commonFailure);
+  mend();
+  outbox.retry();
+  await waitFor(() => expect(outbox.all()).toEqual([]));
+  await press('Xác nhận');
+  expect(await handedIn()).toEqual(['30000']);
 });
 
 test('the money of a report that never arrived is not handed in with that of the next one', async () => {
