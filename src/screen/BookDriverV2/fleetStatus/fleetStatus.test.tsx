@@ -114,3 +114,11 @@ test.each([
   comeBack();
   await screen.findByText('57');
 });
+
+test('a vehicle without a plate stands on the map under its own name', async () => {
+  const { id } = sandbox.data.transport.vehicles[0]!;
+  sandbox.reply(getVehicleStatus, { success: true, data: { data: [{ id, vehicle_name: 'Isuzu mới' }] } });
+  openScreen('ListXe', { type: 1 });
+  await press(/^Vị trí xe/);
+  expect(await screen.findByLabelText('Xe Isuzu mới')).toBeVisible();
+});

@@ -29,9 +29,10 @@ export const lastPosition = Object.assign((id: Id) => fromTracker(lastSeen(id)),
 
 export type Location = Awaited<ReturnType<typeof lastPosition>>;
 
-/** Finds a vehicle of a list, and opens its map. */
+/** Finds a vehicle of a list, and opens its map. One without a plate goes by its name there, not by a sample's plate. */
 export const useShowOnMap = () =>
-  useAction(async ({ leave }, vehicle: { id: Id; license_plate_short?: string }) => {
+  useAction(async ({ leave }, vehicle: { id: Id; license_plate_short?: string; vehicle_name?: string }) => {
+    const license = vehicle.license_plate_short || vehicle.vehicle_name;
     const location = await lastPosition(vehicle.id);
-    leave(() => navigate('MapViewDetailDriver', { location, license: vehicle.license_plate_short }));
+    leave(() => navigate('MapViewDetailDriver', { location, license }));
   });
