@@ -1,7 +1,10 @@
+import { loseAnswer } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
+import { commonFailure } from '@/utils/messages';
+import { newInnerStop } from './records';
 import { following, objectionTo, objectionToArrival } from './stopDraft';
 
 const stopsOf = (id: number) => sandbox.data.transport.trips.find((trip) => trip.id === id)!.details;
@@ -85,4 +88,22 @@ test('an inner trip takes a warehouse here, and a customer on another screen', a
   await press('Kho khách hàng', 'radio');
   await press('Tiếp tục');
   await waitFor(() => expect(currentRoute()).toMatchObject({ name: 'AddDetailsKH', params: { type: 4, idTrip: 6 } }));
+});
+
+test('a warehouse that was added without an answer, and left since, is added once more', async () => {
+  const before = stopsOf(6).length;
+  openScreen('DetailTripInner', { id: 6 });
+  await press('Thêm điểm dừng');
+  await press('Tiếp tục');
+  await pick('Loại kho', 'Kho trung chuyển');
+  await pick('Kho', /^KDN - /);
+  const mend = loseAnswer(newInnerStop.make, { staysDown: true });
+  await press('Lưu');
+  await screen.findByText(commonFailure);
+  mend();
+  const added = stopsOf(6).find(({ warehouse_name }) => warehouse_name?.includes('Đà Nẵng'))!;
+  added.checkin_time = added.checkout_time = new Date().toISOString();
+  await press('Lưu');
+  await screen.findByText('Cập nhật thành công');
+  expect(stopsOf(6)).toHaveLength(before + 2);
 });

@@ -19,7 +19,12 @@ const addedBy = <Stop extends AddedStop>(name: string, make: Making<[Stop], Fiel
   recordKind(
     { name, subApp: 'Driver', make, about: ({ transport_trip_id }) => transport_trip_id },
     async ({ transport_trip_id }) => (await getTransportTripsByID(transport_trip_id)).data.details,
-    { newBy: 'list', shown, tell: ({ warehouse_name }) => warehouse_name ?? '' },
+    {
+      newBy: 'list',
+      shown,
+      tell: ({ warehouse_name }) => warehouse_name ?? '',
+      isOver: ({ checkout_time }) => !!checkout_time,
+    },
   );
 
 export const newRegularStop = addedBy('regularStop', createIncurredTripInner);
