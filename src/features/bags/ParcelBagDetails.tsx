@@ -51,7 +51,7 @@ export function ParcelBagDetails({ brand, bag }: Props) {
     leave(() => navigate(service.listRoute, { tab: 1 }), 1000);
   });
 
-  const [print] = useAction(async () => {
+  const [print, isPrinting] = useAction(async () => {
     const CountBill = await filling.count();
     await printLabels(BagLabelLayout, [{ ...bag, CountBill, creator: courier?.partnerId }]);
   });
@@ -76,7 +76,7 @@ export function ParcelBagDetails({ brand, bag }: Props) {
         )
       }
       background={ColorPalette.background}
-      busy={isCompleting}
+      busy={isCompleting || isPrinting}
     >
       <Card>
         <InfoRows item={bag} rows={service.detailRows} />

@@ -1,13 +1,14 @@
-import { loseAnswer } from '@test/line';
+import { loseAnswer, loseAnswers } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { fill, pick, press, scan } from '@test/user';
+import { fill, pick, press, pressBack, scan } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import {
   fetchBillPackage,
   fetchBillPackageCompleteQOV,
   InsertSealBill,
   InsertSealBillQov,
+  loadListBillPackage,
   loadListBillPackageQOV,
 } from '@/api/courier/parcelBags';
 import { ROZER_DATA_PRINTER } from '@/constants/storageKeys';
@@ -113,6 +114,23 @@ test('the label counts a bill that went in under a lost answer', async () => {
   openScreen('PackageDetailsQOX', { data: { ...parcelBags[0], CountBill: 3 } });
   await fill('Nhập mã DO hoặc phiếu gửi', bills[0]!.code);
   await screen.findByText('Quét thành công');
+  await press('In');
+  await screen.findByRole('img', { name: /So don: +4/ });
+  await press('Quay lại');
+});
+
+test('the label of a bag that is opened again before its list has come counts what went in', async () => {
+  const { parcelBags, bills } = sandbox.data.express;
+  storage.set(ROZER_DATA_PRINTER, '{"address":"00:11:22:33:44:55"}');
+  openScreen('PackageQOXIndex');
+  await press('Danh sách túi', 'tab');
+  await press(new RegExp(parcelBags[0]!.Value));
+  await fill('Nhập mã DO hoặc phiếu gửi', bills[0]!.code);
+  await screen.findByText('Quét thành công');
+
+  loseAnswers(loadListBillPackage);
+  pressBack();
+  await press(new RegExp(parcelBags[0]!.Value));
   await press('In');
   await screen.findByRole('img', { name: /So don: +4/ });
   await press('Quay lại');

@@ -3,7 +3,6 @@ import { useContext, useRef, useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import type { BagBillLine, ParcelBagRecord } from '@/api/courier/parcelBags';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useMake } from '@/components/data/records/make';
 import { tellLateChange } from '@/components/data/useVisits';
 import { playSound } from '@/platform/sound';
@@ -25,8 +24,8 @@ export function useBagFilling(
   const [text, setText] = useState('');
   const [isReading, setReading] = useState(false);
   const [refusal, setRefusal] = useState('');
-  /** How many bills the bag holds. After a lost answer only the service knows. */
-  const tally = useRef({ count: bag.CountBill ?? 0, isSure: true });
+  /** How many bills the bag seems to hold: its record may be older than the last bills. */
+  const tally = useRef(bag.CountBill ?? 0);
   const running = useRef(new Map<string, Promise<unknown>>());
   const lastRead = useRef('');
   /** The bills that are known to be in the bag. */
@@ -34,17 +33,15 @@ export function useBagFilling(
 
   const lines = async () => (await loadLines({ olb_billpackage_value: bag.Value })).data ?? [];
 
-  const doubt = () => void (tally.current.isSure = false);
-
   function tellIfLeft() {
     if (!navigation?.isFocused()) tellLateChange();
   }
 
   async function send(code: string) {
     try {
-      await make([{ ...ofBag, BillImp: code, ScanApp: false }]).catch(reloadIfLost(doubt));
+      await make([{ ...ofBag, BillImp: code, ScanApp: false }]);
       tellIfLeft();
-      tally.current.count += 1;
+      tally.current += 1;
       inside.current.add(code);
       showSuccessMessage(localize('quetthanhcong'));
       void playSound('success');
@@ -102,19 +99,16 @@ export function useBagFilling(
     async takeOut({ id, bill }: BagBillLine) {
       lastRead.current = '';
       inside.current.delete(bill);
-      await takeOut({ BillPackageValue: bag.Value, OLB_Sealbill_ID: id, DoCode: bill }).catch(reloadIfLost(doubt));
-      tally.current.count -= 1;
+      await takeOut({ BillPackageValue: bag.Value, OLB_Sealbill_ID: id, DoCode: bill });
+      tally.current -= 1;
     },
 
     async count() {
       await settle();
-      const { count, isSure } = tally.current;
-      return isSure
-        ? count
-        : lines().then(
-            ({ length }) => length,
-            () => count,
-          );
+      return lines().then(
+        ({ length }) => length,
+        () => tally.current,
+      );
     },
   };
 }
