@@ -8,6 +8,7 @@ import type { Photo } from '@/platform/images';
 import { showSuccessMessage } from '@/utils/messages';
 import { noneIfRefused, Refusal } from '@/utils/refusal';
 import { noPosition } from '../shared/lastPosition';
+import { problemTime } from '../shared/trip';
 import { track } from './position';
 import { tripPhoto } from './steps';
 import type { Run } from './useTrip';
@@ -61,7 +62,7 @@ export function useReportProblem(run: Run, by: { isInner: boolean; org_code?: st
       transport_trip_id: run.id,
       location: address,
       problem: (form.value === otherReason.value ? form.noteOther : form.note) ?? '',
-      start_at: Date.now(),
+      start_at: problemTime(),
       org_code: by.org_code,
     };
     const code = run.trip.transport_trip_code ?? 'Sự cố';

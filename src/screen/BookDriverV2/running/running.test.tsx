@@ -309,3 +309,19 @@ test('a load report is rejected, also without a reason, and leaves the list', as
   await waitFor(() => expect(screen.getAllByText('Xác nhận')).toHaveLength(1));
   expect(sandbox.data.transport.incurredLoads[1]).toMatchObject({ status: 'N', reason_reject: '' });
 });
+
+test('a phone that is an hour ahead adds no hour to a problem', async () => {
+  const { fetch } = sandbox;
+  sandbox.fetch = async (request: Request) => {
+    const answer = await fetch(request);
+    answer.headers.set('date', new Date(Date.now() - 3_600_000).toUTCString());
+    return answer;
+  };
+  const ends: object[] = [];
+  tripOf(5).problem.push({ id: 70, status: 'O', start_at: new Date(Date.now() - 3_900_000).toISOString() });
+  sandbox.answer(updateTransportTripProblem, (body) => (ends.push(body), { success: true }));
+  openScreen('DetailTrip', { id: 5 });
+  await press(/Kết thúc sự cố/);
+  await screen.findByText('Kết thúc sự cố thành công');
+  expect(ends).toMatchObject([{ total_time: expect.closeTo(5, -1) }]);
+});

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 
+import { timeAt } from '@/api/client/clock';
 import type { Id } from '@/api/client/engine';
 import { updateTransportTripProblem, type TripProblemRecord } from '@/api/transport/tripProblems';
 import { navigate } from '@/navigation/ref';
@@ -12,9 +13,12 @@ export const openTrip = (id: Id, routingType?: string) =>
 
 export const openProblemOf = (problems?: TripProblemRecord[]) => problems?.find(({ status }) => status === 'O');
 
+/** A problem may be reported on one phone and ended on another, whose clocks differ. */
+export const problemTime = () => timeAt('baseUrlAPITMSQOVV2');
+
 /** Ends what has held a trip up, now. */
 export async function endProblem({ id, start_at }: TripProblemRecord) {
-  const now = dayjs();
+  const now = dayjs(problemTime());
   await updateTransportTripProblem(id, {
     status: 'C',
     end_at: now.valueOf(),
