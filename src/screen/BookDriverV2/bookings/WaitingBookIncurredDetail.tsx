@@ -14,6 +14,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { noPosition, useShowOnMap } from '../shared/lastPosition';
 import { Section, Line } from '../shared/Section';
@@ -24,6 +25,7 @@ import { DraftFooter, type Done } from './DraftFooter';
 import { SuitableTrip } from './DraftTrips';
 
 type Change = Parameters<typeof updateTransportBookingsDrafsAPI>[1];
+type ChangeOf = typeof continuationOf | typeof releaseOf;
 
 export default function WaitingBookIncurredDetail({ route }: ScreenProps<'WaitingBookIncurredDetail'>) {
   return <Booking key={route.params.id} id={route.params.id} />;
@@ -43,7 +45,15 @@ function Booking({ id }: { id: Id }) {
   const [chosenId, setChosenId] = useState<Id>();
   const chosen = trips.items.find((trip) => trip.id === chosenId);
 
-  const [onUpdate, isUpdating] = useAction(async ({ leave }, change?: Change, done: Done = {}) => {
+  /** What the way to another trip changes. One that the booking has got since its last load would be undone. */
+  async function ofCurrent(changeOf: ChangeOf) {
+    const current = (await loaded.current())?.data;
+    if (current && canPlan(current, user)) return changeOf(current);
+    throw new Refusal('Báo tải đã có thay đổi. Vui lòng kiểm tra lại!', {});
+  }
+
+  const [onUpdate, isUpdating] = useAction(async ({ leave }, asked: Change | ChangeOf, done: Done = {}) => {
+    const change = typeof asked === 'function' ? await ofCurrent(asked) : asked;
     if (change) {
       await updateTransportBookingsDrafsAPI(id, change).catch(async (error: unknown) => {
         await loaded.refresh(); // it may be stored, or somebody else has changed the booking
@@ -61,14 +71,14 @@ function Booking({ id }: { id: Id }) {
 
   // These changes are stored before the next screen opens: a late one would undo the trip that is set there.
   function toSlot() {
-    if (!draft || !chosen) return showErrorMessage('Vui lòng chọn chuyến xe phù hợp');
+    if (!chosen) return showErrorMessage('Vui lòng chọn chuyến xe phù hợp');
     const next = () => navigate('DetailTripWaitingBookIncurred', { id, idTrip: chosen.id });
-    void onUpdate(continuationOf(draft), { next });
+    void onUpdate(continuationOf, { next });
   }
 
   function toNewTrip() {
     const next = () => navigate('AddTripIncurred', { details: draft?.details, booking_draft_id: id });
-    void onUpdate(draft && releaseOf(draft), { next });
+    void onUpdate(releaseOf, { next });
   }
 
   return (
