@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Linking, Text } from 'react-native';
+import { Linking, Platform, Text } from 'react-native';
 
 import { WebPage } from './index';
 
@@ -38,4 +38,22 @@ test.each([
   expect(!!screen.queryByText('Thử lại')).toBe(hasFailed);
   if (hasFailed) fireEvent.press(screen.getByText('Thử lại'));
   expect(screen.root.props.source).toEqual({ uri: 'https://example.com' });
+});
+
+test('a page that has not come does not stand for another one', () => {
+  render(<WebPage uri="https://example.com" Failure={Failure} />);
+  act(() => screen.root.props.onError({}));
+  screen.rerender(<WebPage uri="https://example.org" Failure={Failure} />);
+  expect(screen.root.props.source).toEqual({ uri: 'https://example.org' });
+});
+
+test('an iPhone keeps a form that could not be sent', () => {
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  render(<WebPage uri="https://example.com" Failure={Failure} />);
+  arrive('https://example.com');
+  const preventDefault = jest.fn();
+  act(() => screen.root.props.onError({ preventDefault }));
+  expect(preventDefault).toHaveBeenCalled();
+  expect(screen.queryByText('Thử lại')).toBeNull();
+  jest.restoreAllMocks();
 });
