@@ -125,7 +125,7 @@ export function FieldBase({
         value={codes.shown}
         editable={editable}
         multiline={isLong}
-        numberOfLines={numberOfLines}
+        numberOfLines={growsWithText ? undefined : numberOfLines} // phones show no more than that
         secureTextEntry={secure && isHidden}
         placeholder={isLabelInBox ? undefined : placeholder}
         placeholderTextColor={placeholderColour}
