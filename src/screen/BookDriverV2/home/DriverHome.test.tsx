@@ -1,3 +1,4 @@
+import { breakLine } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
@@ -34,6 +35,16 @@ test('a problem is ended from the home, with the whole minutes that it took', as
   const { status, end_at, total_time } = problem[0] as TripProblemRecord & { end_at: number };
   expect([status, total_time]).toEqual(['C', Math.floor((end_at - start) / 60_000)]);
   expect(screen.queryByRole('button', { name: /^ ?Kết thúc sự cố$/ })).toBeNull();
+});
+
+test('a vehicle whose handover may be waiting is not offered for another one', async () => {
+  const mend = breakLine((request) => request.url.includes('from_user_id') && 'request');
+  openScreen('MainTabDriver', undefined, { as: 'driver' });
+  await screen.findByRole('button', { name: /Chi tiết xe/ });
+  expect(screen.queryByRole('button', { name: /Bàn giao xe/ })).toBeNull();
+  mend();
+  await press('Thử lại');
+  await screen.findByRole('button', { name: /Bàn giao xe/ });
 });
 
 test('a notice that cannot be marked as read opens nothing', async () => {

@@ -18,7 +18,7 @@ import { IncomingVehicle, OwnVehicle } from './VehicleBlock';
 /** The way to everything, then the trip that the user is on and their vehicle. */
 export default function DriverHome() {
   const user = useUser('Driver');
-  const { driver, trip, sent, incoming, isVehicleKnown, unread, reload, hasGaps } = useDriverDay(user);
+  const { driver, trip, sent, isSentKnown, incoming, isVehicleKnown, unread, reload, hasGaps } = useDriverDay(user);
 
   return (
     <Screen header={<HeaderWithPeopleInfoDriver count={unread} />} background={ColorPalette.background}>
@@ -42,7 +42,7 @@ export default function DriverHome() {
             (incoming ? (
               <IncomingVehicle key={incoming.id} handover={incoming} onChange={reload} />
             ) : (
-              driver && <OwnVehicle driver={driver} sent={sent} onChange={reload} />
+              driver && <OwnVehicle driver={driver} sent={sent} isSentKnown={isSentKnown} onChange={reload} />
             ))}
           {user?.user_id && <LostHandovers userId={user.user_id} />}
           {hasGaps && <RetryButton onPress={reload} />}

@@ -21,10 +21,10 @@ import { Confirmation } from '../shared/Confirmation';
 import { amountText } from '../shared/loads';
 import { userText } from '../shared/people';
 
-type OwnProps = { driver: DriverRecord; sent?: VehicleHandover; onChange: () => void };
+type OwnProps = { driver: DriverRecord; sent?: VehicleHandover; isSentKnown: boolean; onChange: () => void };
 
 /** The vehicle in the user's care, or the way to one. `sent` is the last handover that they began. */
-export function OwnVehicle({ driver, sent, onChange }: OwnProps) {
+export function OwnVehicle({ driver, sent, isSentKnown, onChange }: OwnProps) {
   const vehicle = driver.vehicles?.[0];
   const [isHanding, setHanding] = useState(false);
   const cancel = useRefusal('H', sent?.id, onChange);
@@ -49,7 +49,7 @@ export function OwnVehicle({ driver, sent, onChange }: OwnProps) {
           <ActionButton title="Hủy lệnh bàn giao xe" icon="close" tone="danger" onPress={cancel.ask} />
         ) : (
           <>
-            <ActionButton title=" Bàn giao xe" icon="key" onPress={() => setHanding(true)} />
+            {isSentKnown && <ActionButton title=" Bàn giao xe" icon="key" onPress={() => setHanding(true)} />}
             <ActionButton
               title=" Chi tiết xe"
               icon="truck"
