@@ -59,6 +59,7 @@ export default function RevenueDetails() {
         list={{ items: rows, isLoading: false, retry, start: JSON.stringify(filter) }}
         showsVerticalScrollIndicator={false}
         initialNumToRender={4}
+        windowSize={5}
         renderItem={(row) => <RevenueCard row={row} day={filter.day} />}
       />
 

@@ -69,6 +69,8 @@ export default function DsbVanhanh() {
       </View>
       <PagedList
         list={{ items, isLoading, retry: retry && askAgain, start: `${tab.name} ${bucket}` }}
+        initialNumToRender={4}
+        windowSize={5}
         renderItem={(row) => <WarehouseCard row={row} type={tab.type} />}
       />
       <View style={styles.footer}>
