@@ -39,9 +39,10 @@ export function misfitsOf(reply: unknown, address: string, known = false) {
   function look(value: unknown, shape: Shape, path: string) {
     const { is, rows, fields, entries } = shape;
     if (is === '*' || ((value ?? '') === '' && /[u0]/.test(is))) return;
-    if (fit(value, shape) === undefined) return void found.add(path);
-    if (Array.isArray(value)) return value.forEach((row) => look(row, shapes[rows!]!, `${path}[]`));
-    if (!isRecord(value)) return;
+    if (Array.isArray(value) && rows !== undefined)
+      return value.forEach((row) => look(row, shapes[rows]!, `${path}[]`));
+    if (!isRecord(value) || (fields ?? entries) === undefined)
+      return void (fit(value, shape) === undefined && found.add(path));
     const names = new Set([...Object.keys(value), ...Object.keys(fields ?? {})]);
     for (const name of names) {
       const place = entries ?? fields?.[name];
