@@ -68,6 +68,7 @@ export function CostCard({ draft, showsErrors, searchState, onChange, onRemovePh
         value={draft.cost_category_name}
         isError={showsErrors && !draft.cost_category_id}
         options={categories}
+        empty={!pickedType && draft.cost_type_id ? 'Vui lòng chọn lại loại phí để xem các nhóm phí' : undefined}
         textOf={({ cost_name }) => cost_name}
         isChosen={({ id }) => id === draft.cost_category_id}
         onPick={({ id, cost_name }) => onChange({ cost_category_id: id, cost_category_name: cost_name })}

@@ -99,6 +99,16 @@ test('the new photo of a changed cost stays with it, though nobody waits for an 
   await waitFor(() => expect(stored().costs[1]!.imgs).toHaveLength(before + 1));
 });
 
+test('a stored cost, whose type is there, says how to get at the categories of that type', async () => {
+  openScreen('TripCostDriver', { id: 3 });
+  await press('Sửa chi phí');
+  await press('Nhóm phí', 'combobox');
+  await screen.findByText(/chọn lại loại phí/);
+  pressBack();
+  await pick('Loại phí', 'Phí đường bộ');
+  await pick('Nhóm phí', 'Phí cầu đường');
+});
+
 test('a change that is refused after its form was left leaves no photo with the cost', async () => {
   const before = stored().costs[1]!.imgs!.length;
   let refuse: (() => void) | undefined;
