@@ -1,4 +1,4 @@
-import { breakLine, type Fault } from '@test/line';
+import { breakLine, isOf, type Fault } from '@test/line';
 import { File } from 'expo-file-system';
 
 import { logInAs } from '@test/openScreen';
@@ -90,6 +90,19 @@ test.each([
   await goOn();
   await waitFor(() => expect(kept()).toEqual([]));
   expect(stored()).toEqual([['KV1002001'], ['KV1002002']]);
+});
+
+test('what stays unclear after its courier has logged out waits for them, not for the next one', async () => {
+  breakLine((request) => isOf(fetchDetailsPink, request) && 'request');
+  sandbox.answer(postMultiPinkBills, () => {
+    logInAs('courier');
+    return { ReturnCode: '200', successBillList: ['KV1002001'] };
+  });
+  await deliver(['KV1002001', 'KV1002002']);
+  expect(kept()).toMatchObject([
+    { codes: ['KV1002001'], owner: 'NV0123' },
+    { codes: ['KV1002002'], owner: 'NV0123', state: 'held' },
+  ]);
 });
 
 test('a confirmation that a gateway repeats, and whose repeat is refused, still gets its photo', async () => {

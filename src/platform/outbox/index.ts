@@ -147,7 +147,8 @@ function keep(given: Upload | Entry, state: Entry['state'], record?: string) {
 
   const id = `${Date.now()}-${Math.random().toString(36).slice(2)}`;
   // The entry is there before the copy of its photo, which the next start makes up for.
-  write([...read(), { ...upload, id, owner: userOf(subApp), state, record, since: Date.now(), isCopied: false }]);
+  const owner = 'owner' in given ? given.owner : userOf(subApp); // who may have logged out since
+  write([...read(), { ...upload, id, owner, state, record, since: Date.now(), isCopied: false }]);
   copy(id).catch(console.warn);
   return id;
 }
