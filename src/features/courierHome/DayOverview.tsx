@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import { useCallback, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useToday } from '@/components/data/useDay';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { ChevronRightIcon } from '@/components/icons/ChevronRightIcon';
 import { Card } from '@/components/rows/Card';
@@ -15,12 +16,13 @@ import { localize } from '@/utils/localize';
 
 const startOfToday = () => dayjs().startOf('day').valueOf();
 
-/** The app runs for days: each visit and each reload finds out which day it is. */
+/** The app runs for days: each visit, each return to the app and each reload finds out which day it is. */
 export function useDay() {
-  const [day, setDay] = useState(startOfToday);
-  useFocusEffect(useCallback(() => setDay(startOfToday()), []));
+  const [, look] = useState(startOfToday);
+  useFocusEffect(useCallback(() => look(startOfToday()), [look]));
+  const day = useToday(startOfToday);
 
-  const refresh = (reload: () => void) => (startOfToday() === day ? reload() : setDay(startOfToday()));
+  const refresh = (reload: () => void) => (startOfToday() === day ? reload() : look(startOfToday()));
   return { day, refresh };
 }
 

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { setClock } from '@test/clock';
+import { setClock, watchVisits } from '@test/clock';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
@@ -14,6 +14,7 @@ import { parseList } from '@/utils/json';
 
 test('the summary is that of today, also after midnight', async () => {
   setClock('2026-03-01T23:50');
+  const comeBack = watchVisits();
   const asked: number[] = [];
   sandbox.answer(GetProductivityDataWeight, ({ StartDate, EndDate }) => {
     asked.push(StartDate, EndDate);
@@ -28,8 +29,12 @@ test('the summary is that of today, also after midnight', async () => {
   jest.setSystemTime(dayjs('2026-03-02T00:10').valueOf());
   await press('Tải lại');
   expect(await screen.findByText('3')).toBeOnTheScreen();
-  const [first, second] = [dayjs('2026-03-01').valueOf(), dayjs('2026-03-02').valueOf()];
+  const [first, second, third] = ['2026-03-01', '2026-03-02', '2026-03-03'].map((day) => dayjs(day).valueOf());
   expect(asked).toEqual([first, first, second, second]);
+
+  jest.setSystemTime(dayjs('2026-03-03T07:00').valueOf()); // the phone lay there with the home in front
+  comeBack();
+  await waitFor(() => expect(asked.slice(4)).toEqual([third, third]));
   jest.useRealTimers();
 });
 
