@@ -13,6 +13,7 @@ test.each<[keyof Routes, figure: RegExp, zero: RegExp, paramsOf: () => object | 
   ['MainTabQOX', /^-$/, /^0$/, none],
   ['WaitingBook', /^Tổng đơn: -$/, /Tổng đơn: 0/, none],
   ['DetailsFee', /^Tổng phí duyệt: -$/, /: 0/, feeDetails],
+  ['DetailsDebDoc', /^Thử lại$/, /^0$/, () => ({ data: { dochandoverCode: 'CT1', statusCode: '01' } })],
   ['GH1PRequest', /^-$/, /^0$/, () => ({ databill: { docode: 'DO1' } })],
 ])('%s says no 0 of what has not come', async (route, figure, zero, paramsOf) => {
   breakLine(() => 'request', silence);

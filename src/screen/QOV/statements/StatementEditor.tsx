@@ -31,7 +31,7 @@ export type EditorKind<Line, Name extends string> = {
 
 type Props<Line, Name extends string> = {
   kind: EditorKind<Line, Name>;
-  head: ReactElement;
+  head?: ReactElement;
   lines: Line[];
   /** Without it lines cannot be pressed. Their sheet stays, with what was typed, when this fails. */
   onChange?: (bill: string, texts: Record<Name, string>) => unknown;

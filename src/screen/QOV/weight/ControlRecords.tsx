@@ -34,14 +34,18 @@ export function ControlRecords() {
     asksOnReturn: false,
   });
 
+  const hasCome = records.items.length > 0 || !(records.isLoading || records.error);
+
   return (
     <PagedList
       list={records}
       empty={localize('khongtimthayvandon')}
       ListHeaderComponent={
-        <Card>
-          <InfoRows item={records.items} rows={summaryRows} />
-        </Card>
+        hasCome ? (
+          <Card>
+            <InfoRows item={records.items} rows={summaryRows} />
+          </Card>
+        ) : null
       }
       renderItem={(record) => (
         <Card onPress={() => navigate('DetailsCorectWeight', { data: record })}>

@@ -1,7 +1,9 @@
 import { screen, userEvent } from '@testing-library/react-native';
 
+import { loseRequest } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
+import { weightControlPages } from '@/api/courier/weightControl';
 
 const user = userEvent.setup();
 
@@ -38,4 +40,14 @@ test.each([
   await user.press(screen.getByRole('button', { name: /KV1002001/ }));
   for (const text of shows) expect(await screen.findByText(text)).toBeVisible();
   expect(screen.queryByText(hides)).toBeNull();
+});
+
+test('controls that did not load come to nothing yet, not to 0', async () => {
+  openScreen('CorectWeight');
+  loseRequest(weightControlPages);
+  await user.press(await screen.findByRole('tab', { name: 'Lịch sử' }));
+  const retry = await screen.findByText('Thử lại');
+  expect(screen.queryByText('Số đơn lệch')).toBeNull();
+  await user.press(retry);
+  expect(await screen.findByText('Số đơn lệch')).toBeVisible();
 });

@@ -80,7 +80,7 @@ function Statement({ dochandoverCode, statusCode }: DocumentHandover) {
   return (
     <StatementEditor
       kind={kind}
-      head={<DocumentSummaryCard totlabill={lines.length} total={totalOf(lines)} />}
+      head={data && <DocumentSummaryCard totlabill={lines.length} total={totalOf(lines)} />}
       lines={lines}
       retry={retry}
       busy={isUpdating}
