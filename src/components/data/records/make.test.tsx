@@ -378,6 +378,31 @@ describe('photos', () => {
     ]);
   });
 
+  test('are not let go by the line’s return while the next press replaces them', async () => {
+    const make = newForm();
+    // As those of a trip's costs, whose fields hold the time.
+    const uploadsAt = (time: number) => [
+      sectionUpload('Driver', {
+        section: 'section_img_driver_app',
+        data: { ...data, object_type: `TOLL_${time}` },
+        photo,
+        code: 'Phí',
+      }),
+    ];
+    const mend = loseAnswer(toll.make, { staysDown: true });
+    await messageOf(make([{ trip: 1, amount: 50 }], { uploads: uploadsAt(1) }));
+    mend();
+    const { copy } = File.prototype;
+    File.prototype.copy = async function (...args) {
+      File.prototype.copy = copy;
+      await settle();
+      await copy.apply(this, args);
+    };
+    await make([{ trip: 1, amount: 50 }], { uploads: uploadsAt(2) });
+    await allGone();
+    expect(sent).toEqual([1]);
+  });
+
   test('go out with the next login when their user has left before the answer', async () => {
     const { fetch } = sandbox;
     const user = storage.getString(DRIVER_USER_DATA_KEY)!;

@@ -84,6 +84,11 @@ const subjectText = (about: unknown) =>
 /** Requests under way, by the doubt that each leaves if its answer is lost. */
 const running = new Map<string, Promise<Made<unknown, unknown>>>();
 
+/** What is being sent. Until its press has ended, its uploads may still be replaced: nobody else lets them go. */
+const presses = new Set<{ kind: string; subjects: string[] }>();
+const isPressed = ({ kind, about }: Doubt) =>
+  [...presses].some((press) => press.kind === kind && press.subjects.includes(about));
+
 /** Everything that a kind of record needs to be stored once, for one visit to its form. */
 function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Reply, Row>, visit: string) {
   type Outcome = Made<Reply, Row>;
@@ -182,7 +187,12 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
 
   /** All go at once, in their order. The first failure is thrown when each has had its answer. */
   async function makeAll(tries: Try<Args, Row>[], onMade?: (made: Outcome, index: number) => void) {
-    const subjects = tries.map(({ args }) => aboutOf(args));
+    const press = { kind: kind.name, subjects: tries.map(({ args }) => aboutOf(args)) };
+    presses.add(press);
+    return sendAll(tries, press.subjects, onMade).finally(() => presses.delete(press));
+  }
+
+  async function sendAll(tries: Try<Args, Row>[], subjects: string[], onMade?: (made: Outcome, index: number) => void) {
     // An earlier version kept ids as they came.
     const isOurs = ({ owner, about, ...doubt }: Doubt) =>
       doubt.kind === kind.name && owner === userOf(kind.subApp) && subjects.includes(subjectText(parseJson(about)));
@@ -236,8 +246,9 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
   async function followUp({ id, owner }: Doubt) {
     const doubt = allDoubts().find((one) => one.id === id);
     const made = doubt && owner === userOf(kind.subApp) ? await lookUp(kind, doubt) : undefined;
-    const held = made ? heldOf(doubt!) : [];
-    if (!made || held.length === 0) return made;
+    if (!made || isPressed(doubt!)) return undefined;
+    const held = heldOf(doubt!);
+    if (held.length === 0) return made;
     letFollow(doubt!, made);
     const stay = heldOf(doubt!).map((entry) => entry.id);
     const sent = held.filter((entry) => !stay.includes(entry.id)).map(markOf);
