@@ -15,7 +15,8 @@ export const isInTime = ({ at }: { at: number }) => Date.now() - at < 24 * 60 * 
 
 export const keyOf = ({ id, type }: Pick<Due, 'id' | 'type'>) => `${type}/${id}`;
 
-export const duePhotos = () => parseList<Due>(storage.getString(DUE_PHOTOS_KEY));
+/** Nothing can be sent for a handover to which the service gave no id. */
+export const duePhotos = () => parseList<Due>(storage.getString(DUE_PHOTOS_KEY)).filter(({ id }) => id !== undefined);
 
 function replace(photos: Pick<Due, 'id' | 'type'>, ...due: Due[]) {
   const others = duePhotos().filter((one) => isInTime(one) && keyOf(one) !== keyOf(photos));
