@@ -3,13 +3,12 @@ import { useMemo, useState, type ReactNode } from 'react';
 import Svg, { Circle } from 'react-native-svg';
 
 import type { VehiclePositionRecord } from '@/api/transport/vehiclePositions';
-import { useAction } from '@/components/data/useAction';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { DEFAULT_MAP_POSITION } from '@/constants/settings';
 import { AppMap } from '@/platform/map';
 import type { MapMarker } from '@/platform/map/types';
 import { carMarker } from '../shared/carMarker';
-import { fromTracker, type Location } from '../shared/lastPosition';
+import { fromTracker, useTracker, type Location } from '../shared/lastPosition';
 import { HistoryForm, JourneyList, noJourney } from './HistorySheets';
 import { journeyOf, livePosition, traceOf, type Relay, type Tracker } from './partners';
 import { PositionSheet } from './PositionSheet';
@@ -42,11 +41,11 @@ export function LiveMap({ vehicle, relay, car, search }: Props) {
   const [history, setHistory] = useStateOf<'form' | 'list'>(vehicle);
   const trace = useMemo(() => traceOf(journey ?? []), [journey]);
 
-  const [showPosition, isAsking] = useAction(async () => {
+  const [showPosition, isAsking] = useTracker(async () => {
     if (vehicle) setPosition(await fromTracker(livePosition(vehicle, relay)));
   });
 
-  const [showJourney, isTracing] = useAction(async (_, window: [Dayjs, Dayjs]) => {
+  const [showJourney, isTracing] = useTracker(async (_, window: [Dayjs, Dayjs]) => {
     if (!vehicle) return;
     setJourney(await fromTracker(journeyOf(vehicle, window), noJourney));
     setHistory('list');

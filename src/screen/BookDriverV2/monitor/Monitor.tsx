@@ -4,7 +4,6 @@ import { StyleSheet } from 'react-native';
 import type { Id } from '@/api/client/engine';
 import { rowsIn } from '@/api/transport/lists';
 import { getVehicleAPI, type VehicleRecord } from '@/api/transport/vehicles';
-import { useAction } from '@/components/data/useAction';
 import { useOptions } from '@/components/data/useOptions';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { Screen } from '@/components/screen/Screen';
@@ -14,7 +13,7 @@ import { KEY_ENUM } from '@/constants/fleet';
 import { ColorPalette } from '@/constants/tokens';
 import { showErrorMessage } from '@/utils/messages';
 import { BranchField } from '../shared/BranchField';
-import { lastPosition } from '../shared/lastPosition';
+import { lastPosition, useTracker } from '../shared/lastPosition';
 import { useEnum } from '../shared/masterData';
 import { FieldsSheet } from './FieldsSheet';
 import { LiveMap, type Located } from './LiveMap';
@@ -55,7 +54,7 @@ export default function Monitor() {
     setFilter({ ...filter, vehicle_name: license_plate_short, vehicle_id: id, partner_gps });
   }
 
-  const [locate, isLocating] = useAction(async () => {
+  const [locate, isLocating] = useTracker(async () => {
     if (!chosen || !filter.vehicle_id) return showErrorMessage('Vui lòng chọn biển số xe');
     const location = await lastPosition(chosen.id);
     const { license_plate_short: plate = '', partner_gps: partner } = chosen;

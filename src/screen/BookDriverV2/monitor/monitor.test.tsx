@@ -10,7 +10,7 @@ import {
 } from '@/api/transport/vehiclePositions';
 import { DEFAULT_MAP_POSITION } from '@/constants/settings';
 import { subApps } from '@/constants/subApps';
-import { navigate } from '@/navigation/ref';
+import { navigate, navigationGoBack } from '@/navigation/ref';
 import { forget } from '@/platform/keyValue';
 import { commonFailure } from '@/utils/messages';
 
@@ -102,6 +102,25 @@ test('a vehicle that was left while it was looked for says nothing over the next
   answerLate();
   await press(`Xe ${plate(1)}`);
   await screen.findByRole('heading', { name: 'Chi tiết vị trí xe' });
+  expect(screen.queryByText('Không tìm thấy vị trí xe')).toBeNull();
+});
+
+test('who has left the monitor reads nothing of what it looked for', async () => {
+  let answerLate = () => {};
+  const late = new Promise<void>((resolve) => (answerLate = resolve));
+  sandbox.answer(checkOutEUP, () => late.then(() => ({ success: true, data: {} })));
+  openScreen('MainTabDriver', undefined, { as: 'fleetManager' });
+  await press('Trực tuyến xe');
+  await press('Lọc');
+  await pick('Đối tác', 'EUP');
+  await pick('Biển số xe', plate(0));
+  await press('Hoàn tất');
+  await screen.findByRole('progressbar');
+  act(navigationGoBack);
+  answerLate();
+  await press('Trực tuyến xe');
+  await press('Lọc');
+  await screen.findByRole('combobox', { name: 'Đối tác' });
   expect(screen.queryByText('Không tìm thấy vị trí xe')).toBeNull();
 });
 

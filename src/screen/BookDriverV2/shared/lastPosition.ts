@@ -2,8 +2,9 @@ import dayjs from 'dayjs';
 
 import type { Id } from '@/api/client/engine';
 import { checkOutEUP } from '@/api/transport/vehiclePositions';
-import { useAction } from '@/components/data/useAction';
+import { useAction, type Follow } from '@/components/data/useAction';
 import { navigate } from '@/navigation/ref';
+import { showFailure } from '@/utils/messages';
 import { isDeclined, noneIfRefused, Refusal } from '@/utils/refusal';
 
 export const noPosition = 'Không tìm thấy vị trí xe';
@@ -29,9 +30,15 @@ export const lastPosition = Object.assign((id: Id) => fromTracker(lastSeen(id)),
 
 export type Location = Awaited<ReturnType<typeof lastPosition>>;
 
+/** An action that only asks a tracker. What it did not find is said to nobody who has left. */
+export const useTracker = <Args extends unknown[]>(ask: (follow: Follow, ...args: Args) => Promise<void>) =>
+  useAction((follow, ...args: Args) =>
+    ask(follow, ...args).catch((error: unknown) => follow.leave(() => showFailure(error))),
+  );
+
 /** Finds a vehicle of a list, and opens its map. One without a plate goes by its name there, not by a sample's plate. */
 export const useShowOnMap = () =>
-  useAction(async ({ leave }, vehicle: { id: Id; license_plate_short?: string; vehicle_name?: string }) => {
+  useTracker(async ({ leave }, vehicle: { id: Id; license_plate_short?: string; vehicle_name?: string }) => {
     const license = vehicle.license_plate_short || vehicle.vehicle_name;
     const location = await lastPosition(vehicle.id);
     leave(() => navigate('MapViewDetailDriver', { location, license }));
