@@ -31,6 +31,9 @@ type MonitorFilter = {
 const search = 'Nhập để tìm kiếm';
 const noVehicle = { vehicle_name: '', vehicle_id: '' };
 
+/** A vehicle without a plate goes by its name. */
+const plateOf = ({ license_plate_short, vehicle_name = '' }: VehicleRecord) => license_plate_short || vehicle_name;
+
 /** Any vehicle of the fleet, live on the map. */
 export default function Monitor() {
   const [isFiltering, setFiltering] = useState(false);
@@ -49,16 +52,17 @@ export default function Monitor() {
   }
 
   function choose(vehicle: VehicleRecord) {
-    const { id, license_plate_short, partner_gps } = vehicle;
+    const { id, partner_gps } = vehicle;
     setChosen(vehicle);
-    setFilter({ ...filter, vehicle_name: license_plate_short, vehicle_id: id, partner_gps });
+    setFilter({ ...filter, vehicle_name: plateOf(vehicle), vehicle_id: id, partner_gps });
   }
 
   const [locate, isLocating] = useTracker(async () => {
     if (!chosen || !filter.vehicle_id) return showErrorMessage('Vui lòng chọn biển số xe');
     const location = await lastPosition(chosen.id);
-    const { license_plate_short: plate = '', partner_gps: partner } = chosen;
-    setLocated({ location, partner, vehicleNo: location.vehicleNo || plate, plate, heading: plate });
+    const plate = plateOf(chosen);
+    const vehicleNo = location.vehicleNo || plate;
+    setLocated({ location, partner: chosen.partner_gps, vehicleNo, plate, heading: plate });
     setFiltering(false);
   });
 
@@ -93,7 +97,7 @@ export default function Monitor() {
           value={filter.vehicle_name}
           options={vehicles}
           empty={asked ? undefined : 'Chọn đối tác hoặc chi nhánh trước'}
-          textOf={({ license_plate_short = '' }) => license_plate_short}
+          textOf={plateOf}
           isChosen={({ id }) => id === filter.vehicle_id}
           onPick={choose}
           onClear={() => setFilter({ ...filter, ...noVehicle })}

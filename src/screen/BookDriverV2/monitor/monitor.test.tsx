@@ -44,6 +44,16 @@ test('a plate and its partner stay with their own location', async () => {
   await screen.findByText('Xe đang hoạt động');
 });
 
+test('a vehicle without a plate goes by its name', async () => {
+  Object.assign(vehicle(0), { license_plate_short: null, vehicle_name: 'Xe nâng 1' });
+  openScreen('monitor');
+  await press('Lọc');
+  await pick('Đối tác', 'EUP');
+  await pick('Biển số xe', 'Xe nâng 1');
+  await press('Hoàn tất');
+  await screen.findByRole('button', { name: 'Xe Xe nâng 1' });
+});
+
 test('a journey is drawn in order and listed in reverse, whatever single entries lack; an empty one replaces it', async () => {
   const items = [
     { La: '10.5', Lo: '106.25', L: 'Điểm A', T: '/Date(0)/' },
