@@ -72,7 +72,9 @@ export function createAnswers() {
         const record = await readRecord(request);
         for (const listener of listeners) if (listener.address === address) listener.hear(record as never);
         const reply = await requests.run(request, () => answer(record as never, ...ids));
-        return reply instanceof Response ? reply : Response.json(reply);
+        if (reply instanceof Response) return reply;
+        warnIfUnjudged(address, reply);
+        return Response.json(reply);
       }
       const { name, rule } = declared.get(address)!;
       unanswered.push(name);
@@ -83,6 +85,14 @@ export function createAnswers() {
 }
 
 export type Answers = ReturnType<typeof createAnswers>;
+
+/** A reply that forgets the code of a good one reads as a refusal, of which a screen may say nothing. */
+function warnIfUnjudged(address: string, reply: Fields) {
+  const { name, rule } = declared.get(address) ?? {};
+  if (!rule || rule.accepts(reply) || rule.refusal(reply)) return;
+  if (Object.keys(rule.example).some((field) => field in reply)) return;
+  console.warn(`The sandbox's answer to ${name} lacks what a good one holds: ${JSON.stringify(rule.example)}`);
+}
 
 /**
  * Of several addresses that fit, the one with the most fixed parts: "users/by-app" before "users/:id". An id that an
