@@ -6,6 +6,7 @@ import type { BagBillLine, ParcelBagRecord } from '@/api/courier/parcelBags';
 import { useMake } from '@/components/data/records/make';
 import { tellLateChange } from '@/components/data/useVisits';
 import { playSound } from '@/platform/sound';
+import { inTime } from '@/utils/inTime';
 import { localize } from '@/utils/localize';
 import { failureText, showFailure, showSuccessMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
@@ -105,7 +106,7 @@ export function useBagFilling(
 
     async count() {
       await settle();
-      return lines().then(
+      return inTime(lines()).then(
         ({ length }) => length,
         () => tally.current,
       );
