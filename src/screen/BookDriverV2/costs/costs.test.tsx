@@ -1,4 +1,4 @@
-import { isOf, loseAnswer, loseAnswers, loseRequest } from '@test/line';
+import { breakLine, isOf, loseAnswer, loseAnswers, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, pressBack, type } from '@test/user';
@@ -6,6 +6,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import {
   createTransportTripCost,
   getTransportTripCostByID,
+  getTransportTripCosts,
   updateTransportTripCost,
   updateTransportTripExpense,
 } from '@/api/transport/tripCosts';
@@ -175,15 +176,30 @@ test('a total that travels slowly does not replace a newer one', async () => {
   await waitFor(() => expect(stored().statements[3]).toEqual({ costs_incurred: 1_468_000 }));
 });
 
-test('a total whose request is lost goes with the next list', async () => {
+test.each([
+  ['its list', getTransportTripCosts],
+  ['the total itself', updateTransportTripExpense],
+])('a total goes once the line is back, though nobody opens the costs again: %s was lost', async (_, operation) => {
   openScreen('TripCostDriver', { id: 3 });
-  const mend = loseRequest(updateTransportTripExpense, { staysDown: true });
-  await add('98000', '1,418,000');
-  await waitFor(() => expect(outbox.all()).toEqual([]));
+  await press('Thêm');
+  await enter('Phí đường bộ', 'Phí cao tốc', '98000');
+  // A new cost asks for the list before it is sent.
+  let isStored = false;
+  let isLost = false;
+  const mend = breakLine((request) => {
+    if (isStored && isOf(operation, request)) isLost = true;
+    isStored ||= isOf(createTransportTripCost, request);
+    return isLost && 'request';
+  }, silence);
+  await press('Hoàn tất');
+  await waitFor(() => expect(isLost).toBe(true));
+  await screen.findByText('Chi phí chuyến xe');
   mend();
-  screen.unmount();
-  openScreen('TripCostDriver', { id: 3 });
-  await waitFor(() => expect(stored().statements[3]).toEqual({ costs_incurred: 1_418_000 }));
+  pressBack();
+  await waitFor(() => {
+    outbox.retry();
+    expect(stored().statements[3]).toEqual({ costs_incurred: 1_418_000 });
+  });
 });
 
 test('a cost that has not loaded is asked for again, not overwritten', async () => {
