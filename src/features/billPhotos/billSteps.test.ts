@@ -11,8 +11,10 @@ import { fetchDetailsPink, postMultiPinkBills } from '@/api/courier/deliveries';
 import { OUTBOX_KEY } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
 import { outbox, type Entry } from '@/platform/outbox';
-import { Refusal } from '@/utils/refusal';
+import { onMessage } from '@/utils/messages';
+import { NoAnswer, Refusal } from '@/utils/refusal';
 import { saysDelivered, saysPickedUp, settleSteps, startSettling, takeStep } from './billSteps';
+import { confirmStep } from './confirmStep';
 
 const courier = { partnerId: 'NV0123', cbPartnerID: 1000123 };
 const kept = () => JSON.parse(storage.getString(OUTBOX_KEY) ?? '[]') as Entry[];
@@ -164,6 +166,17 @@ test.each(['Hệ thống đang bảo trì', 'Vận đơn đã bị huỷ'])('"%s
   await expect(deliver(['KV1002001'])).rejects.toThrow(says);
   expect(kept()).toMatchObject([{ state: 'held', codes: ['KV1002001'] }]);
   expect(stored()).toEqual([]);
+});
+
+test('an update of the app since the lost answer is no change of what the courier has entered', async () => {
+  const told: string[] = [];
+  onMessage(({ text }) => told.push(text));
+  const confirm = (appVersion: string, error: Error) =>
+    confirmStep('delivery', { bill: 'KV1002001', receiverName: 'Lan', appVersion }, [], () => Promise.reject(error));
+
+  await expect(confirm('1', new NoAnswer({}))).rejects.toThrow();
+  await confirm('2', new Refusal('Vận đơn đã được giao', {}));
+  expect(told).toEqual(['KV1002001: Vận đơn đã được giao']);
 });
 
 test('a paper bill whose code belongs to another bill is refused, and its photo does not go there', async () => {

@@ -2,8 +2,8 @@ import type { Upload } from '@/platform/outbox';
 import { showSuccessMessage, showWarningMessage } from '@/utils/messages';
 import { takeStep, type StepName } from './billSteps';
 
-/** What is the phone's and the login's, and not the courier's word of the bill. */
-type Sender = { latitude?: number; longitude?: number; androidKey?: string };
+/** What is the phone's, the app's and the login's, and not the courier's word of the bill. */
+type Sender = { latitude?: number; longitude?: number; androidKey?: string; appVersion?: string };
 
 /**
  * Takes one bill through a step, with its photos, and tells how it went: taken now, in the words that `confirm` answers,
@@ -15,7 +15,7 @@ export async function confirmStep<Body extends { bill: string } & Sender>(
   photos: Upload[],
   confirm: (body: Body) => Promise<string | undefined>,
 ) {
-  const { latitude: _, longitude: __, androidKey: ___, ...entered } = body;
+  const { latitude: _, longitude: __, androidKey: ___, appVersion: ____, ...entered } = body;
   const { reply, says, changed } = await takeStep({
     step,
     bills: [body.bill],
