@@ -10,6 +10,7 @@ import { listOf } from '@/components/data/listOf';
 import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
+import { useNow } from '@/components/data/useNow';
 import { SearchBox } from '@/components/fields/SearchBox';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
 import { Card } from '@/components/rows/Card';
@@ -35,6 +36,7 @@ const anyTime = { label: '', value: '', fromdate: '', todate: '' };
 export default function BillOnline({ route }: ScreenProps<'BillOnline'>) {
   const type = route.params?.params ?? '02';
   const androidKey = useCourier()?.androidKey;
+  const now = useNow();
   const [typed, setTyped] = useState('');
   const [search, setSearch] = useState('');
   const [period, setPeriod] = useState(anyTime);
@@ -109,13 +111,13 @@ export default function BillOnline({ route }: ScreenProps<'BillOnline'>) {
         )}
         renderItem={(row) => (
           <Card style={(row.user ?? '') === marked && styles.marked} onPress={() => open(row)}>
-            <WaitingOrder order={row} />
+            <WaitingOrder order={row} now={now} />
           </Card>
         )}
       />
       {opened && (
         <ModalListLocation visible title={opened.row.DOCode} style={styles.sheet} onClose={() => setOpened(undefined)}>
-          <WaitingOrder order={opened.row} />
+          <WaitingOrder order={opened.row} now={now} />
           {actions.map(([title, color, act]) => (
             <CustomButton
               key={title}

@@ -13,13 +13,15 @@ import { localize } from '@/utils/localize';
 import { formatCurrency } from '@/utils/numbers';
 import { delayColour, delayOf, delayText } from './waitingOrders';
 
-const rows: InfoRow<WaitingOrderRecord>[] = [
+type Props = { order: WaitingOrderRecord; now: number };
+
+const rows: InfoRow<WaitingOrderRecord & Pick<Props, 'now'>>[] = [
   { label: `${localize('sodo')}:`, value: (order) => <Code {...order} /> },
   { label: `${localize('ngaytao')}:`, value: ({ SendDate }) => dayText(SendDate, 'DD/MM/YYYY HH:mm') },
   {
     label: 'Thời gian trễ:',
-    value: ({ SendDate }) => delayText(delayOf(SendDate, Date.now())),
-    style: ({ SendDate }) => ({ ...FONTS.fontMedium, color: delayColour(delayOf(SendDate, Date.now())) }),
+    value: ({ SendDate, now }) => delayText(delayOf(SendDate, now)),
+    style: ({ SendDate, now }) => ({ ...FONTS.fontMedium, color: delayColour(delayOf(SendDate, now)) }),
   },
   { label: 'Mã KH:', value: ({ Customer }) => Customer },
   { label: `${localize('cod')}:`, value: ({ CODAmt }) => formatCurrency(CODAmt) },
@@ -30,7 +32,7 @@ const rows: InfoRow<WaitingOrderRecord>[] = [
   },
 ];
 
-export const WaitingOrder = ({ order }: { order: WaitingOrderRecord }) => <InfoRows item={order} rows={rows} />;
+export const WaitingOrder = ({ order, now }: Props) => <InfoRows item={{ ...order, now }} rows={rows} />;
 
 function Code({ DOCode, IssueTransfer = 0 }: WaitingOrderRecord) {
   return (

@@ -1,12 +1,14 @@
 import { pricedOrder, unpricedOrder, waitingOrder } from '@sandbox/QOV/pickupStops';
+import { setClock } from '@test/clock';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, pressBack, scan, type } from '@test/user';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { scanDOBILL } from '@/api/courier/bills';
+import { fetchListBillOnline } from '@/api/courier/pickups';
 import { calculatorQOV, controlCodFeeKm } from '@/api/courier/prices';
 import { KEYTTS } from '@/constants/storageKeys';
-import { navigationGoBack } from '@/navigation/ref';
+import { navigate, navigationGoBack } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
 
 const data = () => sandbox.data.courier;
@@ -175,6 +177,19 @@ test('a project order is taken over from its list, and its sizes go out in place
   await arriveAt('DoBillNewIndex');
   expect(data().pickups).toMatchObject([{ high: '9.5', dimensionWeight: 0.35 }]);
   expect(data().pickups[0]).not.toHaveProperty('parcels');
+});
+
+test('whoever comes back hours later reads how late an order is by then', async () => {
+  setClock('2026-03-01T08:10');
+  const waiting = { DOCode: 'DO1', SendDate: '2026-03-01T08:00:00' };
+  sandbox.reply(fetchListBillOnline, { success: true, data: [waiting] });
+  openScreen('BillOnline');
+  await screen.findByText(/10 phút/);
+  act(() => navigate('ScanScreen'));
+  jest.setSystemTime(new Date('2026-03-01T11:10'));
+  act(navigationGoBack);
+  expect(await screen.findByText(/3 giờ/)).toBeVisible();
+  jest.useRealTimers();
 });
 
 test('an order brings its own customer, and leaves the remembered one alone', async () => {
