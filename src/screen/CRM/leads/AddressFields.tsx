@@ -26,6 +26,10 @@ const province = (id: Id, name: string, value: Id) => ({
   ...district(),
 });
 
+/** All that is shown of the area: a ward goes out with the district and the province that it was chosen in. */
+const areaOf = (form: LeadForm): LeadChanges =>
+  Object.fromEntries(Object.keys(province('', '', '')).map((name) => [name, form[name as keyof LeadForm]]));
+
 /** Province, district and ward as the CRM knows them. Each falls with the one above it. */
 export function AddressFields({ form, isTried, searchState, onChoose }: Props) {
   const provinces = useOptions(getProvincesByCRM, [], ({ data }) => data?.cities);
@@ -45,7 +49,7 @@ export function AddressFields({ form, isTried, searchState, onChoose }: Props) {
     options,
     isError: isTried && !chosen,
     isChosen: (place: Place) => isSameId(place.id, chosen),
-    onPick: (place: Place) => onChoose(isSameId(place.id, chosen) ? {} : changesOf(place)),
+    onPick: (place: Place) => onChoose(isSameId(place.id, chosen) ? {} : { ...areaOf(form), ...changesOf(place) }),
   });
 
   return (

@@ -14,6 +14,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { isSameId } from '@/utils/ids';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { amountField } from '@/utils/numbers';
+import { Refusal } from '@/utils/refusal';
 import { Heading } from '../shared/Block';
 import { MissingRecord } from '../shared/DetailPage';
 import { FooterButton } from '../shared/FooterButton';
@@ -29,10 +30,12 @@ export default function UpdatePotentialCustomers({ route }: ScreenProps<'UpdateP
   const lead = useKept(load.fresh)?.data.lead;
 
   if (!id || !lead) return <MissingRecord title={title} load={load} />;
-  return <Form key={id} id={id} title={title} lead={lead} isLoading={load.isLoading} />;
+  return <Form key={id} id={id} title={title} lead={lead} load={load} />;
 }
 
-function Form({ id, title, lead, isLoading }: { id: Id; title: string; lead: LeadRecord; isLoading: boolean }) {
+type Props = { id: Id; title: string; lead: LeadRecord; load: { isLoading: boolean; reload: () => void } };
+
+function Form({ id, title, lead, load }: Props) {
   const sources = useOptions(getLeadSourceByCRM, [], ({ data }) => data?.leadsource);
   const [changes, setChanges] = useState<LeadChanges>({});
   const [isTried, setTried] = useState(false);
@@ -50,7 +53,14 @@ function Form({ id, title, lead, isLoading }: { id: Id; title: string; lead: Lea
     const fault = faultOf(form);
     setTried(!!fault);
     if (fault) return showErrorMessage(fault);
-    await updateLeadById(bodyOf(form), id);
+
+    // It goes back whole: one that was passed on or approved meanwhile would return to where it stood.
+    const now = (await getLeadById(id)).data.lead;
+    if (!now || !canBeSaved(now)) {
+      load.reload();
+      throw new Refusal('Khách hàng đã chuyển trạng thái, không thể cập nhật', {});
+    }
+    await updateLeadById(bodyOf(formOf(now, changes, sources.items)), id);
     showSuccessMessage(updated);
     leave();
   });
@@ -66,7 +76,7 @@ function Form({ id, title, lead, isLoading }: { id: Id; title: string; lead: Lea
   return (
     <FormScreen
       header={<HeaderFilterCRM title={title} />}
-      busy={isLoading || isSaving}
+      busy={load.isLoading || isSaving}
       footer={canBeSaved(lead) && <FooterButton text="Lưu" onPress={save} />}
     >
       <Heading>Thông tin khách hàng</Heading>

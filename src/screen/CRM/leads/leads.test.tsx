@@ -128,6 +128,19 @@ test('an edit sends back what it did not touch as it came', async () => {
   }
 });
 
+test.each([
+  ['passed on to somebody else', { request_user_id: 163 }, 'Cập nhật thành công', 'Công ty Mới'],
+  ['approved', { url: 'contracts/approved.pdf' }, 'Khách hàng đã chuyển trạng thái, không thể cập nhật', 'Công ty Cũ'],
+])('an edit does not undo that its contract was %s meanwhile', async (_, decided, told, account_name) => {
+  const lead = Object.assign(leadIn('Waiting'), { request_user_id: 123, url: null, account_name: 'Công ty Cũ' });
+  openScreen('UpdatePotentialCustomers', { id: lead.id });
+  await type('Tên công ty', 'Công ty Mới');
+  Object.assign(lead, decided);
+  await press('Lưu');
+  await screen.findByText(told);
+  expect(lead).toMatchObject({ ...decided, account_name });
+});
+
 test('another province needs a district and a ward of its own', async () => {
   const lead = leadIn('New');
   openScreen('UpdatePotentialCustomers', { id: lead.id });
