@@ -95,6 +95,18 @@ test('the magnifier keeps the filters, and leaving the field searches only for a
   expect(asked.at(-1)).toEqual({ ClientKey: 'mobileapp', productName: 'quat' });
 });
 
+test('only the shop itself says that it has no product', async () => {
+  sandbox.answer(ListProductItem, () => Response.json({ message: 'Không có quyền' }, { status: 403 }));
+  openScreen('MainTabEcom');
+  await screen.findByRole('button', { name: 'Thử lại' });
+  expect(screen.queryByText('Không tìm thấy sản phẩm')).toBeNull();
+
+  sandbox.reply(ListProductItem, { ReturnCode: '404' });
+  await press('Thử lại');
+  await screen.findByText('Không tìm thấy sản phẩm');
+  expect(screen.queryByRole('button', { name: 'Thử lại' })).toBeNull();
+});
+
 test('a linked product is bought within its stock, and the way home leads to the shop', async () => {
   openScreen('FindBill');
   await waitFor(() => expect(currentRoute()?.name).toBe('FindBill'));
