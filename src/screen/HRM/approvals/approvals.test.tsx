@@ -2,13 +2,16 @@ import dayjs from 'dayjs';
 
 import { people } from '@sandbox/cast';
 import { requestBy } from '@sandbox/HRM/records';
-import { silence } from '@test/line';
+import { breakLine, isOf, loseAnswer, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press } from '@test/user';
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { approveCheckin, approveWorkingMonth, getListApproveCheckin, getWorkingEmpByMonth } from '@/api/hr/attendance';
 import { getOTMonth, updateOverTime } from '@/api/hr/overtime';
+import { approveShift, fetchShiftMonth } from '@/api/hr/shifts';
+import { tellLateChange } from '@/components/data/useVisits';
+import { commonFailure } from '@/utils/messages';
 
 beforeEach(() => void jest.useFakeTimers({ now: dayjs('2026-03-18T09:00').valueOf() }));
 afterEach(() => void jest.useRealTimers());
@@ -90,6 +93,52 @@ test('what was decided goes, also when the list does not come again', async () =
   await screen.findByText('Thử lại');
   expect(screen.queryByRole('checkbox', { name: /NV0124/ })).toBeNull();
   expect(screen.getByRole('checkbox', { name: /NV0123/ })).toBeOnTheScreen();
+});
+
+test('a shift that was rejected while the list did not load is not approved with the others', async () => {
+  const roster = [1, 2].map((id) => ({ id, status: 'P', emp_code: 'NV0123', day: `2${id}-03-2026` }));
+  sandbox.data.hr.roster = roster;
+  const sent: unknown[] = [];
+  sandbox.listen(approveShift, ({ ids }) => void sent.push(ids));
+  openScreen('ApproveShift', {}, { as: 'manager' });
+  await screen.findByText('2 ngày');
+  const mendLine = breakLine((request) => isOf(fetchShiftMonth, request) && 'request', silence);
+  act(tellLateChange);
+  await screen.findByRole('button', { name: 'Thử lại' });
+  roster[0]!.status = 'R';
+
+  await press('Xác nhận');
+  await press('Xác nhận');
+  await screen.findByText(commonFailure);
+  mendLine();
+  await press('Xác nhận');
+  await screen.findByText(/^Danh sách đã thay đổi/);
+  await screen.findByText('1 ngày');
+  await press('Xác nhận');
+  await press('Xác nhận');
+  await screen.findByText('Cập nhật thành công');
+  expect(sent).toEqual([[2]]);
+});
+
+test('a day that was rejected under a lost answer is not approved with the rest of its month', async () => {
+  const roster = [1, 2].map((id) => ({ id, status: 'P', emp_code: 'NV0123', day: `2${id}-03-2026` }));
+  sandbox.data.hr.roster = roster;
+  openScreen('ApproveShift', {}, { as: 'manager' });
+  await press(/2 ngày/);
+  await press(/, 21 Tháng 3.*Chờ duyệt/);
+  await press('Từ chối');
+  const mendLine = loseAnswer(approveShift, { staysDown: true });
+  await press('Hoàn tất');
+  await screen.findByText(commonFailure);
+  await press('Quay lại');
+  mendLine();
+  const sent: unknown[] = [];
+  sandbox.listen(approveShift, ({ ids }) => void sent.push(ids));
+  await press('Duyệt tất cả');
+  await screen.findByText(/^Danh sách đã thay đổi/);
+  await press('Duyệt tất cả');
+  await waitFor(() => expect(roster.map(({ status }) => status)).toEqual(['R', 'A']));
+  expect(sent).toEqual([[2]]);
 });
 
 test('after a decision on one day the list of shifts is still that of its month', async () => {

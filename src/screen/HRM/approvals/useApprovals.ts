@@ -11,7 +11,7 @@ import { useLoad } from '@/components/data/useLoad';
 import { useSelection } from '@/components/data/useSelection';
 import { nowDate } from '@/utils/dateTexts';
 import { dayEnd } from '@/utils/days';
-import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { commonFailure, showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import type { Verdict } from '../decisions/DecisionButtons';
 
 export const pendingIn = (month: string): PendingQuery => ({
@@ -19,6 +19,9 @@ export const pendingIn = (month: string): PendingQuery => ({
   to_date: dayEnd(dayjs(month).endOf('month')),
   status: 'P',
 });
+
+/** Said in place of sending a decision about what has been decided elsewhere since it was shown. */
+export const listChanged = 'Danh sách đã thay đổi. Vui lòng kiểm tra lại.';
 
 export type ApprovalKind<Row, Query> = {
   load: Parameters<typeof useLoad<[Query], { data?: Row[] }>>[0];
@@ -59,8 +62,19 @@ export function useApprovals<Row, Query>(kind: ApprovalKind<Row, Query>) {
     loaded.reload();
   }
 
+  /** Whether the service has the chosen rows as they are shown. Stand-ins may have been decided elsewhere. */
+  async function isUpToDate() {
+    if (loaded.fresh) return true;
+    const now = (await loaded.current())?.data?.map((row) => JSON.stringify(row));
+    return chosen.every((row) => now?.includes(JSON.stringify(row)));
+  }
+
   const [decide, isDeciding] = useAction(async (_, send: (rows: Row[]) => Promise<unknown>) => {
-    if (chosen.length === 0) return showErrorMessage(nothingChosen);
+    if (chosen.length === 0) return showErrorMessage(loaded.retry && !loaded.data ? commonFailure : nothingChosen);
+    if (!(await isUpToDate())) {
+      setAsking(undefined);
+      return showErrorMessage(listChanged);
+    }
     const end = () => {
       setAsking(undefined);
       reload();

@@ -17,8 +17,9 @@ import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
 import { nowDate } from '@/utils/dateTexts';
 import { dayOf } from '@/utils/days';
-import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { commonFailure, showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { isDeclined } from '@/utils/refusal';
+import { listChanged } from '../approvals/useApprovals';
 import { RejectNoteSheet } from '../decisions/sheets';
 import { wide } from '../requests/fields';
 import { ShiftCalendar } from './ShiftCalendar';
@@ -49,7 +50,7 @@ export default function ShiftDetails({ route }: ScreenProps<'ShiftDetails'>) {
   // The bounds that the list was given hold for its month alone.
   const isListMonth = span.time0 === spanOf(openedOn).time0;
   const bounds = isListMonth ? { time0: dayOf(time0) ?? span.time0, time1: dayOf(time1) ?? span.time1 } : span;
-  const { data, isLoading, reload, retry } = useLoad(
+  const { data, isLoading, reload, retry, current } = useLoad(
     fetchShiftMonth,
     [{ ...bounds, emp_code, department_id, sub_department_id, employee_id, month: month.number, type: 'approve' }],
     { silent: true },
@@ -58,8 +59,13 @@ export default function ShiftDetails({ route }: ScreenProps<'ShiftDetails'>) {
   const registration = registrationOn(record, day);
   const ofDay = registration ? [registration.id] : [];
   const pending = pendingIds(record);
+  const whyNone = retry && !data ? commonFailure : nonePending;
 
   const [decide, isDeciding] = useAction(async ({ leave }, decision: Decision) => {
+    if ((await current()) !== data) {
+      setToReject(undefined);
+      return showErrorMessage(listChanged);
+    }
     try {
       const request = approveShift({ ...decision, employee_id: [employee_id] });
       showSuccessMessage((await request.catch(reloadIfLost(reload))).message);
@@ -70,10 +76,8 @@ export default function ShiftDetails({ route }: ScreenProps<'ShiftDetails'>) {
     setToReject(undefined);
     leave(() => navigate('ApproveShift', span));
   });
-  const approve = (ids: Id[]) =>
-    ids.length > 0 ? decide({ status: 'A', ids, ...span }) : showErrorMessage(nonePending);
-  const reject = (ids: Id[]) =>
-    ids.length > 0 && pending.length > 0 ? setToReject(ids) : showErrorMessage(nonePending);
+  const approve = (ids: Id[]) => (ids.length > 0 ? decide({ status: 'A', ids, ...span }) : showErrorMessage(whyNone));
+  const reject = (ids: Id[]) => (ids.length > 0 && pending.length > 0 ? setToReject(ids) : showErrorMessage(whyNone));
 
   return (
     <FormScreen title="Duyệt ca làm việc" busy={isLoading || isDeciding}>
