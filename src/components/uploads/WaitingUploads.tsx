@@ -6,7 +6,7 @@ import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { PressBase } from '@/components/buttons/PressBase';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
-import { needsRecord } from '@/components/data/records/uploads';
+import { needsRecord, sendAlone } from '@/components/data/records/uploads';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { Text } from '@/components/text';
 import type { SubAppName } from '@/constants/subApps';
@@ -124,9 +124,7 @@ function WaitingUpload({ entry, nextTry, onLeave }: { entry: Entry; nextTry?: Ne
       </View>
       <View style={styles.actions}>
         {isHeld && nextTry && <ButtonCustom title={nextTry.text} type="ghost" onPress={tryAgain} />}
-        {mayGo && (
-          <ButtonCustom title={isHeld ? 'Vẫn gửi' : 'Gửi lại'} type="ghost" onPress={() => outbox.release(id)} />
-        )}
+        {mayGo && <ButtonCustom title={isHeld ? 'Vẫn gửi' : 'Gửi lại'} type="ghost" onPress={() => sendAlone(entry)} />}
         <ButtonCustom title="Xoá" type="ghost" onPress={() => setDeleting(true)} />
       </View>
       <AgreeCancelDialog

@@ -127,7 +127,7 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
       if (isInDoubt) throw error;
 
       if (!isLost) await dropUploads(heldOf(doubt));
-      if (heldOf(doubt).length === 0) forgetDoubt(doubt);
+      if (heldOf(doubt).length === 0 && !doubt.sent?.length) forgetDoubt(doubt);
       throw isLost ? new NoAnswer(error.reply, mayBeStored(error.message)) : error;
     }
   }

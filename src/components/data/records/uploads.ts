@@ -1,6 +1,7 @@
 import type { Id } from '@/api/client/engine';
 import { outbox, type Entry, type Upload } from '@/platform/outbox';
 import { withoutSecrets } from '@/platform/outbox/entries';
+import { allDoubts, keepDoubt } from './doubts';
 
 /** Stands in the fields of an upload for the id that its record is still to get. */
 export const recordId = '{recordId}';
@@ -26,3 +27,10 @@ export function releaseUploads(entries: Entry[], id?: Id) {
 }
 
 export const dropUploads = (entries: Entry[]) => Promise.all(entries.map(({ id }) => outbox.remove(id)));
+
+/** For a user who waits no longer for its record. The next try of that one sends it no more. */
+export function sendAlone(entry: Entry) {
+  const doubt = allDoubts().find(({ id }) => id === entry.record);
+  if (doubt) keepDoubt({ ...doubt, sent: [...(doubt.sent ?? []), markOf(entry)] });
+  return outbox.release(entry.id);
+}

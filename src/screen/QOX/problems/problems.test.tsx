@@ -109,6 +109,25 @@ test('money that went out once the line was back is not handed in again with the
   expect(await handedIn()).toEqual(['30000']);
 });
 
+test('money that the courier has sent without its report does not go with that one again', async () => {
+  const mend = loseRequest(postReportGetQOX, { staysDown: true });
+  openScreen('ReportBillDeliveryQOX', toDeliver());
+  await reportMoney();
+  await screen.findByText(commonFailure);
+  mend();
+  await press(/^Còn 1 ảnh và 1 khoản tiền chưa gửi/);
+  await press('Vẫn gửi'); // the photo, which stands last
+  await waitFor(() => expect(screen.getAllByRole('button', { name: 'Vẫn gửi' })).toHaveLength(1));
+  await press('Vẫn gửi');
+  await waitFor(() => expect(sandbox.data.express.cash).toHaveLength(1));
+  sandbox.reply(postReportGetQOX, { errorCode: '400', errorMessage: 'Thử lại sau' });
+  await press('Xác nhận');
+  await screen.findByText('Thử lại sau');
+  sandbox.reply(postReportGetQOX, { errorCode: '200' });
+  await press('Xác nhận');
+  expect(await handedIn()).toEqual(['30000']);
+});
+
 test('the money of a report that never arrived is not handed in with that of the next one', async () => {
   openScreen('DeliveryBill');
   act(() => navigate('ReportBillDeliveryQOX', toDeliver()));
