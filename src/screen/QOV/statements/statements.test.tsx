@@ -1,13 +1,18 @@
 import { documentsOf } from '@sandbox/QOV/documentHandovers';
 import { recordOf } from '@sandbox/QOV/statements';
 import { setClock, watchVisits } from '@test/clock';
-import { loseAnswers } from '@test/line';
+import { loseAnswers, silence } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, press, scan, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { getListBillDebtDoc, updateDocHandover } from '@/api/courier/documentHandovers';
-import { fetchGetListBillDebtNew, fetchGetListVaPaymentNew, fetchUpdateVaPayment } from '@/api/courier/statements';
+import {
+  fetchGetListBillDebtNew,
+  fetchGetListVaPaymentNew,
+  fetchGetTotalAmountOfPayment,
+  fetchUpdateVaPayment,
+} from '@/api/courier/statements';
 import { dayOf } from '@/utils/days';
 import { billPayment, inFamilies, isDue, stepsOf as cashSteps, totalsOf } from './cash/cash';
 import { stepsOf as documentSteps } from './documents/documents';
@@ -117,6 +122,18 @@ test('a statement that has been paid since it was listed offers no QR code', asy
   openScreen('DetailsDebBill', { data: { value: sandbox.data.courier.statements[3]!.value, status: '03' } });
   await screen.findByText('902118004567');
   expect(screen.queryByText('Tạo QR thanh toán')).toBeNull();
+});
+
+test('a sum that was reckoned anew is loaded also when the answer to that gets lost', async () => {
+  const statement = sandbox.data.courier.statements[2]!;
+  openScreen('DetailsDebBill', { data: recordOf(statement) });
+  await screen.findByText('902118004567');
+  sandbox.answer(fetchGetTotalAmountOfPayment, () => {
+    statement.lines = [{ BillNo: 'KV1', COD: 1_000_000, Zefra: 234_567 }];
+    return silence();
+  });
+  await press('Tải lại');
+  expect(await screen.findByText('1,234,567')).toBeVisible();
 });
 
 test('a bill without documents blocks a correction until it is removed', async () => {

@@ -77,7 +77,7 @@ function Statement({ given }: { given: DebtStatementRecord }) {
     change(deleteBillDetails({ BillVaPaymentValue: value, Bill })),
   );
   const [refresh, isRefreshing] = useAction(async () => {
-    await fetchGetTotalAmountOfPayment({ BillVaPaymentCode: value });
+    await fetchGetTotalAmountOfPayment({ BillVaPaymentCode: value }).catch(reloadIfLost(reload));
     reload();
   });
 
