@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
 import type { Decision, HrRequest, PendingQuery } from '@/api/hr/hrRequests';
+import { useOpenFresh } from '@/components/data/useOpenFresh';
 import { idList } from '../decisions/idList';
 import { ConfirmDecision, RejectReasonSheet, type Rejection, type RejectionReasons } from '../decisions/sheets';
 import { ApprovalCard, DetailsLink, employeeText } from './ApprovalCard';
@@ -37,6 +38,7 @@ type Props<Request> = {
 export function BatchApprovalList<Request extends HrRequest>(props: Props<Request>) {
   const { load, reasons, titleOf = employeeText, factsOf, open, send, ...header } = props;
   const approvals = useApprovals({ load, queryOf: pendingIn, idOf: ({ id }) => id });
+  const [openDetails] = useOpenFresh(approvals.current, ({ id }) => id, open);
   const decide = (outcome: Outcome) => approvals.decide((requests) => send(requests, outcome));
 
   return (
@@ -47,7 +49,7 @@ export function BatchApprovalList<Request extends HrRequest>(props: Props<Reques
         <ApprovalCard
           title={titleOf(request)}
           {...approvals.choice(request)}
-          footer={<DetailsLink onPress={() => open(request)} />}
+          footer={<DetailsLink onPress={() => openDetails(request)} />}
         >
           {factsOf(request)}
         </ApprovalCard>

@@ -95,6 +95,17 @@ test('what was decided goes, also when the list does not come again', async () =
   expect(screen.getByRole('checkbox', { name: /NV0123/ })).toBeOnTheScreen();
 });
 
+test('a manager reads a request as it now is, also when its list did not load again', async () => {
+  await chooseTwo();
+  const mendLine = breakLine((request) => isOf(getOTMonth, request) && 'request', silence);
+  act(tellLateChange);
+  await screen.findByRole('button', { name: 'Thử lại' });
+  mendLine();
+  for (const request of sandbox.data.hr.overtime) request.note = 'Thêm hai giờ';
+  await press(/^Xem chi tiết/, 'link');
+  await screen.findByText('Thêm hai giờ');
+});
+
 test('a shift that was rejected while the list did not load is not approved with the others', async () => {
   const roster = [1, 2].map((id) => ({ id, status: 'P', emp_code: 'NV0123', day: `2${id}-03-2026` }));
   sandbox.data.hr.roster = roster;

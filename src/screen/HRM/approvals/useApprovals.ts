@@ -94,6 +94,8 @@ export function useApprovals<Row, Query>(kind: ApprovalKind<Row, Query>) {
       setPeriod(picked);
     },
     list: { ...loaded, items, reload },
+    /** The rows as they now are, for whoever opens one. */
+    current: async () => (await loaded.current())?.data,
     isBusy: loaded.isLoading || isDeciding,
     hasChosen: chosen.length > 0,
     /** For a row's `ApprovalCard`. */
