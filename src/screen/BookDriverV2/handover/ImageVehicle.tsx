@@ -36,7 +36,7 @@ const warnings = {
 
 /** The state of a vehicle at its handover: a photo of each side. They belong to this handover alone. */
 export default function ImageVehicle({ route: { params } }: ScreenProps<'ImageVehicle'>) {
-  return <HandoverPhotos key={`${params.id} ${params.type}`} {...params} />;
+  return <HandoverPhotos key={`${params.id} ${params.type} ${params.doubt}`} {...params} />;
 }
 
 function HandoverPhotos({ id, type, isHome, isVehicle, doubt }: Routes['ImageVehicle']) {

@@ -4,10 +4,11 @@ import type { Id } from '@/api/client/engine';
 import type { VehicleHandover } from '@/api/transport/vehicleHandovers';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
+import { tellLateChange } from '@/components/data/useVisits';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { ReasonSheet } from '@/components/sheets/ReasonSheet';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { forgetDuePhotos, goOnToPhotos } from './duePhotos';
+import { goOnToPhotos } from './duePhotos';
 import { handoverAnswer } from './records';
 
 /** Takes a vehicle that was handed over, and goes on to its photos. Whoever comes back from there only goes on again. */
@@ -53,7 +54,7 @@ export function useRefusal(status: keyof typeof refusals, id: Id | undefined, on
   const [send, isSending] = useAction(async ({ leave }) => {
     if (!reason) return showErrorMessage('Vui lòng nhập lý do từ chối');
     await answer([id!, { status, reason }]);
-    forgetDuePhotos(id!, 1);
+    tellLateChange(); // its photos are not needed any more
     showSuccessMessage(done);
     setOpen(false);
     setReason('');

@@ -58,7 +58,7 @@ test('a vehicle goes only to a driver who has none, and the sender can take that
   await press('Hủy lệnh');
   await screen.findByRole('button', { name: /Chi tiết xe/ });
   expect(handovers()[0]).toMatchObject({ status: 'H', reason: 'Nhầm người' });
-  expect(screen.queryByText('Chưa có ảnh xe')).toBeNull();
+  await waitFor(() => expect(screen.queryByText('Chưa có ảnh xe')).toBeNull());
 });
 
 test('a driver of whom it is not known whether they have a vehicle gets none', async () => {
@@ -174,6 +174,26 @@ test.each([
   expect(screen.queryByText('Chưa có ảnh xe')).toBeNull();
 });
 
+test.each([
+  ['P', true],
+  ['C', true],
+  ['R', false],
+  ['H', false],
+])('the sender of a handover that is %s by now is asked for its photos: %s', async (status, isAsked) => {
+  openScreen('MainTabDriver', undefined, { as: 'driver' });
+  await press(/Bàn giao xe/);
+  await press(/Quản lý đội xe/, 'radio');
+  await pick('Chi nhánh', /Hồ Chí Minh/);
+  await pick(/Quản lý đội xe/, /NV0152/);
+  await press('Bàn giao');
+  await waitFor(() => expect(currentRoute()?.name).toBe('ImageVehicle'));
+  Object.assign(handovers()[0]!, { status });
+  act(() => navigate('MainTabDriver'));
+  await screen.findByText(/Chi tiết xe|Hủy lệnh bàn giao xe/);
+  if (isAsked) await screen.findByText('Chưa có ảnh xe');
+  else await waitFor(() => expect(screen.queryByText('Chưa có ảnh xe')).toBeNull());
+});
+
 test('a sender whose answer was lost goes on to the photos', async () => {
   loseAnswers(addVehicleHandoverAPI);
   openScreen('MainTabDriver', undefined, { as: 'driver' });
@@ -200,6 +220,8 @@ test('a vehicle whose lost handover was taken back is handed over anew', async (
   await press('Hủy lệnh bàn giao xe');
   await type('Nhập lý do hủy lệnh bàn giao xe', 'Nhầm xe');
   await press('Hủy lệnh');
+  await screen.findByRole('button', { name: /^ ?Bàn giao xe/ });
+  await waitFor(() => expect(screen.queryByText('Chưa có ảnh xe')).toBeNull());
   await press(/Bàn giao xe/);
   await press('Bàn giao');
   await screen.findByText('Bàn giao xe thành công');

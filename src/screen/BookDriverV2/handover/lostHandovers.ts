@@ -1,10 +1,11 @@
 import type { Id } from '@/api/client/engine';
+import { getVehicleHandoverId, type VehicleHandover } from '@/api/transport/vehicleHandovers';
 import { allDoubts, forgetDoubt, type Doubt } from '@/components/data/records/doubts';
 import { followUp } from '@/components/data/records/make';
 import { heldOf, recordId } from '@/components/data/records/uploads';
 import { isSameId } from '@/utils/ids';
 import { duePhotos, isInTime, keyOf } from './duePhotos';
-import { handoverAnswer, newHandover } from './records';
+import { handoverAnswer, isCalledOff, newHandover } from './records';
 
 // Photos come after a handover. When its answer is lost or slow, its user may never have got to them.
 
@@ -23,22 +24,31 @@ function sideOf({ kind, args }: Doubt): 1 | 2 | undefined {
   return kind === handoverAnswer.name && answer?.status === 'C' ? 2 : undefined;
 }
 
+/** Silence says neither that the service lacks it, nor that it was called off. */
+async function needsPhotos(handover: Promise<VehicleHandover | undefined>) {
+  const known = await handover.catch(() => 'maybe' as const);
+  return known === 'maybe' || (!!known && !isCalledOff(known));
+}
+
 /** The handovers of a user that the service has, or may have, without their photos. */
 export const findLostHandovers = Object.assign(
   async (userId: Id) => {
-    const isDue = (one: { owner?: string; at: number }) => isSameId(one.owner, userId) && isInTime(one);
-    const lost = allDoubts().flatMap((doubt) => {
+    const isOwn = (one: { owner?: string; at: number }) => isSameId(one.owner, userId) && isInTime(one);
+    const inDoubt = allDoubts().flatMap((doubt) => {
       const type = sideOf(doubt);
-      return type && isDue(doubt) && heldOf(doubt).length === 0 ? [{ type, doubt }] : [];
+      if (!type || !isOwn(doubt) || heldOf(doubt).length > 0) return [];
+      const handover = find(doubt).then((made) => made?.row);
+      return [{ key: doubt.id, at: doubt.at, photos: { id: recordId, type, doubt: doubt.id }, handover }];
     });
-    const mayBeStored = await Promise.all(lost.map(({ doubt }) => find(doubt).catch(() => true)));
-    const inDoubt = lost.filter((_, index) => mayBeStored[index]);
-    return [
-      ...inDoubt.map(({ type, doubt: { id, at } }) => ({ key: id, at, photos: { id: recordId, type, doubt: id } })),
-      ...duePhotos()
-        .filter(isDue)
-        .map(({ id, type, at }) => ({ key: keyOf({ id, type }), at, photos: { id, type, doubt: undefined } })),
-    ];
+    const stored = duePhotos()
+      .filter(isOwn)
+      .map(({ id, type, at }) => {
+        const handover = getVehicleHandoverId(id).then(({ data }) => data);
+        return { key: keyOf({ id, type }), at, photos: { id, type, doubt: undefined }, handover };
+      });
+    const found = [...inDoubt, ...stored];
+    const needed = await Promise.all(found.map(({ handover }) => needsPhotos(handover)));
+    return found.filter((_, index) => needed[index]);
   },
   { address: 'handovers without photos' },
 );

@@ -3,9 +3,13 @@ import {
   getVehicleHandoverAPI,
   getVehicleHandoverId,
   updateVehicleHandoverAPI,
+  type VehicleHandover,
 } from '@/api/transport/vehicleHandovers';
 import { recordKind } from '@/components/data/records/kinds';
 import { given } from '../shared/given';
+
+/** Refused by its receiver, or taken back by its sender. */
+export const isCalledOff = ({ status }: VehicleHandover) => status === 'R' || status === 'H';
 
 export const newHandover = recordKind(
   { name: 'vehicleHandover', subApp: 'Driver', make: addVehicleHandoverAPI, about: ({ vehicle_id }) => vehicle_id },
@@ -15,7 +19,7 @@ export const newHandover = recordKind(
     newBy: 'list',
     shown: given('vehicle_id', 'from_user_id', 'to_user_id'),
     tell: ({ vehicle }) => vehicle?.license_plate_short ?? '',
-    isOver: ({ status }) => status === 'R' || status === 'H',
+    isOver: isCalledOff,
   },
 );
 
