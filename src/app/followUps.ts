@@ -1,12 +1,16 @@
 import { followUp, settleUploads } from '@/components/data/records/make';
 import { newRequest } from '@/features/partialDelivery/records';
+import { DUE_TOTALS_KEY } from '@/constants/storageKeys';
+import { storage } from '@/platform/keyValue';
 import { outbox } from '@/platform/outbox';
 import { newAsset } from '@/screen/Asset/inventory/useDeclare';
+import { bringLostTotals } from '@/screen/BookDriverV2/costs/statement';
 import { newCost } from '@/screen/BookDriverV2/costs/storeCost';
 import { followHandover } from '@/screen/BookDriverV2/handover/lostHandovers';
 import { newProblem } from '@/screen/BookDriverV2/running/problem';
 import { arrivalAt, departureAt, type At } from '@/screen/BookDriverV2/running/steps';
 import { newProblem as newExpressProblem } from '@/screen/QOX/problems/records';
+import { parseList } from '@/utils/json';
 
 /**
  * The records that photos follow, by the names of their kinds. One whose answer was lost is looked for at the start and
@@ -24,7 +28,10 @@ const kinds: Parameters<typeof settleUploads>[0] = {
   expressProblem: (doubt) => followUp(newExpressProblem, doubt),
 };
 
-const settle = () => settleUploads(kinds);
+async function settle() {
+  await settleUploads(kinds);
+  if (parseList(storage.getString(DUE_TOTALS_KEY)).length > 0) await bringLostTotals();
+}
 
 /** Called once, at the start of the app. */
 export function startFollowUps() {

@@ -62,6 +62,8 @@ export const OUTBOX_KEY = 'photoOutbox';
 export const DOUBTS_KEY = 'recordDoubts';
 /** Handovers of vehicles that still lack their photos. No logout touches them. */
 export const DUE_PHOTOS_KEY = 'handoversWithoutPhotos';
+/** Trips whose statement still lacks the sum of their costs. No logout touches them. */
+export const DUE_TOTALS_KEY = 'tripsWithoutTotal';
 
 // Ticket
 /** Followed by a ticket's number: the status that a resignation gets once its closing is stored. */

@@ -1,5 +1,6 @@
+import { people } from '@sandbox/cast';
 import { breakLine, isOf, loseAnswer, loseAnswers, silence } from '@test/line';
-import { openScreen } from '@test/openScreen';
+import { inFront, logInAs, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, pressBack, type } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
@@ -10,6 +11,10 @@ import {
   updateTransportTripCost,
   updateTransportTripExpense,
 } from '@/api/transport/tripCosts';
+import { startFollowUps } from '@/app/followUps';
+import { DUE_TOTALS_KEY } from '@/constants/storageKeys';
+import { subApps } from '@/constants/subApps';
+import { forget, storage } from '@/platform/keyValue';
 import { outbox } from '@/platform/outbox';
 import { commonFailure } from '@/utils/messages';
 import { hasAmount } from './costDraft';
@@ -180,6 +185,7 @@ test.each([
   ['its list', getTransportTripCosts],
   ['the total itself', updateTransportTripExpense],
 ])('a total goes once the line is back, though nobody opens the costs again: %s was lost', async (_, operation) => {
+  startFollowUps();
   openScreen('TripCostDriver', { id: 3 });
   await press('Thêm');
   await enter('Phí đường bộ', 'Phí cao tốc', '98000');
@@ -200,6 +206,25 @@ test.each([
     outbox.retry();
     expect(stored().statements[3]).toEqual({ costs_incurred: 1_418_000 });
   });
+});
+
+test.each([
+  ['goes for the driver who changed the costs', 'demo', { costs_incurred: expect.any(Number) }],
+  ['waits while somebody else is there', 'driver', undefined],
+  ['waits, and sends nobody to a login, while nobody is', undefined, undefined],
+] as const)('after a restart a lost total %s', async (_, who, statement) => {
+  const trip = '4';
+  openScreen('MainTabQov');
+  logInAs(who);
+  if (!who) forget(subApps.Driver.logout.deletes);
+  storage.set(DUE_TOTALS_KEY, JSON.stringify([{ trip, owner: String(people.demo.id) }]));
+  const ask = jest.fn(() => Response.json({ message: 'Hết phiên' }, { status: 401 }));
+  if (who !== 'demo') sandbox.answer(getTransportTripCosts, ask);
+  startFollowUps();
+  await act(async () => outbox.retry());
+  await waitFor(() => expect(stored().statements[trip]).toEqual(statement));
+  expect(ask).not.toHaveBeenCalled();
+  expect(inFront()).toBe('DrawerNavigation');
 });
 
 test('a cost that has not loaded is asked for again, not overwritten', async () => {

@@ -6,7 +6,10 @@ import {
   type TripCostRecord,
   type TripExpenseRecord,
 } from '@/api/transport/tripCosts';
-import { outbox } from '@/platform/outbox';
+import { DUE_TOTALS_KEY } from '@/constants/storageKeys';
+import { storage } from '@/platform/keyValue';
+import { userOf } from '@/platform/outbox/entries';
+import { parseList } from '@/utils/json';
 import { showErrorMessage } from '@/utils/messages';
 import { amountOf } from '@/utils/numbers';
 import { isDeclined, NoAnswer, noneIfRefused } from '@/utils/refusal';
@@ -29,26 +32,37 @@ async function writeTotal(transport_trip_id: Id, costs_incurred: number) {
   });
 }
 
+/** A trip whose statement lacks its newest sum, and the driver who has changed that. */
+type Due = { trip: string; owner?: string };
+const allDue = () => parseList<Due>(storage.getString(DUE_TOTALS_KEY));
+
+function setDue(trip: string, ...due: Due[]) {
+  try {
+    storage.set(DUE_TOTALS_KEY, JSON.stringify([...allDue().filter((one) => one.trip !== trip), ...due]));
+  } catch (error) {
+    console.warn(error); // a full phone still shows the costs
+  }
+}
+
 let loads = 0;
 /** By trip, the last load that has come. An older one that comes later tells an old sum. */
 const newest = new Map<string, number>();
-/** By trip, the last load since a change. It stays until the statement has the sum. */
-const due = new Map<string, number>();
+/** By trip, the last load since a change. */
+const changed = new Map<string, number>();
 /** Of these, the trips that got no answer. */
-const unanswered = new Set<Id>();
+const unanswered = new Set<string>();
 let lastWrite = Promise.resolve();
 
 /** One after another: a late sum would replace a newer one. */
-function bringTotal(tripId: Id, load: number, total: number) {
-  const trip = String(tripId);
+function bringTotal(trip: string, load: number, total: number) {
   if (load < (newest.get(trip) ?? 0)) return;
   newest.set(trip, load);
   const write = async () => {
     if (newest.get(trip) !== load) return;
-    await writeTotal(tripId, total).catch(noneIfRefused);
-    if (due.get(trip)! <= load) due.delete(trip);
+    await writeTotal(trip, total).catch(noneIfRefused);
+    if ((changed.get(trip) ?? 0) <= load) setDue(trip);
   };
-  lastWrite = lastWrite.then(write).catch(() => void unanswered.add(tripId));
+  lastWrite = lastWrite.then(write).catch(() => void unanswered.add(trip));
 }
 
 /** The costs of a trip. Once they have been changed, each list that comes writes its sum into the statement. */
@@ -56,20 +70,25 @@ export const loadCosts = Object.assign(
   async (transport_trip_id: Id, haveChanged: boolean) => {
     const trip = String(transport_trip_id);
     const load = ++loads;
-    if (haveChanged) due.set(trip, load);
+    if (haveChanged) {
+      changed.set(trip, load);
+      setDue(trip, { trip, owner: userOf('Driver') });
+    }
+    const isDue = () => haveChanged || allDue().some((one) => one.trip === trip);
     const { data } = await getTransportTripCosts({ transport_trip_id }).catch((error: unknown) => {
-      if (error instanceof NoAnswer && due.has(trip)) unanswered.add(transport_trip_id);
+      if (error instanceof NoAnswer && isDue()) unanswered.add(trip);
       throw error;
     });
-    if (data?.data && due.has(trip)) bringTotal(transport_trip_id, load, totalOf(data.data));
+    if (data?.data && isDue()) bringTotal(trip, load, totalOf(data.data));
     return data?.data ?? [];
   },
   { address: getTransportTripCosts.address },
 );
 
-// Nobody may open the list again: like a photo, a sum goes once the line is back.
-outbox.onRetry(async () => {
-  const trips = [...unanswered];
-  unanswered.clear();
-  await Promise.allSettled(trips.map((id) => loadCosts(id, false)));
-});
+/** Nobody may open the list again: like a photo, a sum goes once the line is back, and under its driver's login. */
+export async function bringLostTotals() {
+  const driver = userOf('Driver');
+  const own = allDue().filter(({ owner }) => driver && owner === driver);
+  const isLost = ({ trip }: Due) => unanswered.delete(trip) || !changed.has(trip); // or from before a restart
+  await Promise.allSettled(own.filter(isLost).map(({ trip }) => loadCosts(trip, false)));
+}
