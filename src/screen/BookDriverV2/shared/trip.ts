@@ -22,7 +22,7 @@ export async function endProblem({ id, start_at }: TripProblemRecord) {
   await updateTransportTripProblem(id, {
     status: 'C',
     end_at: now.valueOf(),
-    total_time: (start_at && now.diff(momentOf(start_at), 'minute')) || 0,
+    total_time: Math.max((start_at && now.diff(momentOf(start_at), 'minute')) || 0, 0),
   });
   showSuccessMessage('Kết thúc sự cố thành công');
 }
