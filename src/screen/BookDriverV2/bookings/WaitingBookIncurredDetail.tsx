@@ -47,8 +47,9 @@ function Booking({ id }: { id: Id }) {
 
   /** What the way to another trip changes. One that the booking has got since its last load would be undone. */
   async function ofCurrent(changeOf: ChangeOf) {
-    const current = (await loaded.current())?.data;
-    if (current && canPlan(current, user)) return changeOf(current);
+    const { data } = await getTransportBookingsDrafsByID(id);
+    if (canPlan(data, user)) return changeOf(data);
+    loaded.reload();
     throw new Refusal('Báo tải đã có thay đổi. Vui lòng kiểm tra lại!', {});
   }
 

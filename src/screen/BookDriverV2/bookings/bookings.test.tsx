@@ -1,5 +1,5 @@
-import { breakLine, isOf, loseAnswer } from '@test/line';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { isOf, loseAnswer } from '@test/line';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
@@ -11,7 +11,6 @@ import {
 } from '@/api/transport/bookingDrafts';
 import { getTransportTripsByID } from '@/api/transport/trips';
 import { checkOutEUP } from '@/api/transport/vehiclePositions';
-import { tellLateChange } from '@/components/data/useVisits';
 import { commonFailure } from '@/utils/messages';
 
 const draft = (id: number) => sandbox.data.transport.bookingDrafts.find((one) => one.id === id)!;
@@ -151,20 +150,18 @@ test('the way to another trip waits for the old status, which could else arrive 
   await waitFor(() => expect(draft(1).booking_draft_status).toBe('W'));
 });
 
-test('a booking that has got a trip since its last load, which failed, keeps that trip', async () => {
-  openScreen('WaitingBookIncurredDetail', { id: 1 }, { as: 'coordinator' });
-  fireEvent.press((await screen.findAllByRole('radio'))[0]!);
-  const lost = jest.fn(() => 'request' as const);
-  const mend = breakLine((request) => isOf(getTransportBookingsDrafsByID, request) && lost());
-  act(tellLateChange);
-  await waitFor(() => expect(lost).toHaveBeenCalled());
-  mend();
-  draft(1).booking_draft_status = 'W';
-  await press('Tiếp tục');
-  await screen.findByText('Báo tải đã có thay đổi. Vui lòng kiểm tra lại!');
-  expect(draft(1).booking_draft_status).toBe('W');
-  expect(screen.queryByRole('button', { name: 'Tiếp tục' })).toBeNull();
-});
+test.each(['Tiếp tục', 'Tạo chuyến xe'])(
+  'a booking that has got a trip since its last load keeps it: %s',
+  async (way) => {
+    openScreen('WaitingBookIncurredDetail', { id: 1 }, { as: 'coordinator' });
+    fireEvent.press((await screen.findAllByRole('radio'))[0]!);
+    draft(1).booking_draft_status = 'W';
+    await press(way);
+    await screen.findByText('Báo tải đã có thay đổi. Vui lòng kiểm tra lại!');
+    expect(draft(1).booking_draft_status).toBe('W');
+    await waitFor(() => expect(screen.queryByRole('button', { name: way })).toBeNull());
+  },
+);
 
 test("a server's fault does not say that a vehicle has no position", async () => {
   sandbox.answer(checkOutEUP, () => new Response('', { status: 502 }));
