@@ -9,6 +9,7 @@ import { fitPhoto, type Photo } from '@/platform/images';
 import { outbox, type Entry, type Upload } from '@/platform/outbox';
 import { userOf } from '@/platform/outbox/entries';
 import { storedUser } from '@/store/users';
+import { parseJson } from '@/utils/json';
 import { Refusal } from '@/utils/refusal';
 
 // A bill is picked up, controlled and delivered once. The service refuses a repeat, and several bills may take a step
@@ -230,6 +231,11 @@ async function run<Reply>(submission: Submission<Reply>) {
         return known ? storedEarlier(known.at, `${one.bill}, ${one.says}`) : [];
       })
       .join('\n'),
+    /** What had been entered for these, in each of the tries that may be the one that counts. */
+    tries: told.flatMap((one) => {
+      const known = isChanged(one);
+      return known ? known.args.map((text) => parseJson(String(text))) : [];
+    }),
   };
 }
 

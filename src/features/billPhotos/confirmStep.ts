@@ -8,6 +8,9 @@ type Sender = { latitude?: number; longitude?: number; androidKey?: string; appV
 /**
  * Takes one bill through a step, with its photos, and tells how it went: taken now, in the words that `confirm` answers,
  * or by a try whose answer was lost.
+ *
+ * Answers what the service has by now, for a screen that goes on with it. That may be what had been entered for an
+ * earlier try; when several were lost, any of them may be the one that counts.
  */
 export async function confirmStep<Body extends { bill: string } & Sender>(
   step: StepName,
@@ -16,7 +19,7 @@ export async function confirmStep<Body extends { bill: string } & Sender>(
   confirm: (body: Body) => Promise<string | undefined>,
 ) {
   const { latitude: _, longitude: __, androidKey: ___, appVersion: ____, ...entered } = body;
-  const { reply, says, changed } = await takeStep({
+  const { reply, says, changed, tries } = await takeStep({
     step,
     bills: [body.bill],
     entered: () => entered,
@@ -25,4 +28,5 @@ export async function confirmStep<Body extends { bill: string } & Sender>(
   });
   if (reply) showSuccessMessage(reply.text);
   else showWarningMessage(changed || says);
+  return changed ? (tries as (Partial<typeof entered> | undefined)[]) : [entered];
 }

@@ -1,11 +1,12 @@
 import { pricedOrder, unpricedOrder, waitingOrder } from '@sandbox/QOV/pickupStops';
 import { setClock } from '@test/clock';
+import { breakLine, isOf, silence, type Fault } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, pressBack, scan, type } from '@test/user';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { scanDOBILL } from '@/api/courier/bills';
-import { fetchListBillOnline } from '@/api/courier/pickups';
+import { ConfirmCsBill, fetchListBillOnline } from '@/api/courier/pickups';
 import { calculatorQOV, controlCodFeeKm } from '@/api/courier/prices';
 import { KEYTTS } from '@/constants/storageKeys';
 import { navigate, navigationGoBack } from '@/navigation/ref';
@@ -162,6 +163,31 @@ test('a changed distance loses its fee, and a transfer goes on to its QR code', 
     Amount: Number(params.resultCal?.ControlAmt) + 5000 - 10_000,
     Description: `KH ${order(6).sender.phone} Bill ${order(6).doCode}eob`,
   });
+});
+
+test.each<[string, Fault[], lost: string[], last: string, paid: number]>([
+  ['the try that counts, not what has been changed since', ['answer'], ['5000'], '9000', 5000],
+  ['what has been sent now, when the earlier try never arrived', ['request'], ['5000'], '9000', 9000],
+  ['nothing while two amounts may count', ['request', 'answer'], ['5000', '6000'], '6000', 0],
+])('a transfer after a lost answer is for %s', async (_, faults, lost, last, paid) => {
+  const params = pricedOrder(sandbox.data, 6);
+  openScreen('DoOnlineBill', params);
+  await press('Người gửi chuyển khoản', 'switch');
+  await photograph();
+  for (const [index, fee] of lost.entries()) {
+    const mend = breakLine((request) => isOf(ConfirmCsBill, request) && faults[index], silence);
+    await type('Nhập phí khác', fee);
+    await press('Xác nhận');
+    await screen.findByText('Có lỗi xảy ra. Vui lòng thử lại.');
+    mend();
+  }
+  await type('Nhập phí khác', last);
+  await press('Xác nhận');
+  await arriveAt(paid ? 'QrPaymentPinkBill' : 'BillOnline');
+  if (!paid) return;
+  const Amount = Number(params.resultCal?.ControlAmt) + paid - 10_000;
+  expect(currentRoute()?.params).toMatchObject({ Amount, payAmt: Amount });
+  expect(data().pickups).toMatchObject([{ otherAmt: String(paid) }]);
 });
 
 test('a project order is taken over from its list, and its sizes go out in place of lines', async () => {

@@ -16,6 +16,7 @@ import type { Photo } from '@/platform/images';
 import { useCourier } from '@/store/useCourier';
 import { commonFailure, showErrorMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
+import { uniqueBy } from '@/utils/uniqueBy';
 import { useDistance } from '../farFees/useDistance';
 import { billOf, confirmationOf, goodsOf, missingOf, recalculationOf, transferOf, unpricedRules } from './confirmation';
 import { codeOf, type PickupRouteParams } from './order';
@@ -77,16 +78,21 @@ export function useOrderPickup(params: PickupRouteParams, hasLines: boolean) {
     // An order that has come only since the press is not in the form yet.
     const sent = current.record ? bill.form : { ...bill.form, ...missingOf(bill.form, params, order) };
     const body = confirmationOf(resultCal ? sent : await recalculate(sent), draft.form, distance);
-    await confirmStep(
+    const stored = await confirmStep(
       'pickup',
-      { androidKey: courier.androidKey, ...body },
+      { androidKey: courier.androidKey, ...body, transfer: transferOf(bill.form, draft.form) },
       [billPhoto(billPhotoForm('senderCopyOfOrder', photo, courier, { bill: billcode }))],
-      async (pickup) => (await ConfirmCsBill(pickup)).ReturnMessage,
+      async ({ transfer: _, ...pickup }) => (await ConfirmCsBill(pickup)).ReturnMessage,
     );
     endRoute('CalculatorIndex', (opened) => !!opened?.databill && codeOf(opened.databill) === billcode);
 
-    if (draft.form.senderTransfers)
-      return leave(() => finishFor(finished, 'QrPaymentPinkBill', transferOf(bill.form, draft.form)));
+    // The sender pays what the service has. While that may be one of two amounts, there is no QR code.
+    const transfers = uniqueBy(
+      stored.map((one) => one?.transfer), // a try of an older version has none
+      (one) => one?.Amount ?? '',
+    );
+    const transfer = transfers.length === 1 ? transfers[0] : undefined;
+    if (draft.form.senderTransfers && transfer) return leave(() => finishFor(finished, 'QrPaymentPinkBill', transfer));
     const next = resultCal && params.type !== 'new' ? 'BillOnline' : 'DoBillNewIndex';
     leave(() => finishFor(finished, next, { screen: 'DoOnlineBill', params: '02' }), 1000);
   });
