@@ -35,8 +35,9 @@ function ChosenVehicle({ data }: { data?: HookVehicle }) {
 
   const vehicle = useMemo((): Located | undefined => {
     if (!data || !location) return undefined;
-    const vehicleNo = location.vehicleNo || data.license_plate_short || data.license_plate || '';
-    return { location, partner: data.partner_gps, vehicleNo, plate: vehicleNo, heading: data.vehicle_name };
+    const { license_plate_short, license_plate, vehicle_name = '', partner_gps: partner } = data;
+    const vehicleNo = location.vehicleNo || license_plate_short || license_plate || vehicle_name;
+    return { location, partner, vehicleNo, plate: vehicleNo, heading: vehicle_name };
   }, [data, location]);
 
   if (found.retry && !location) return <NoAnswerView onRetry={found.retry} />;

@@ -52,6 +52,10 @@ test('a vehicle without a plate goes by its name', async () => {
   await pick('Biển số xe', 'Xe nâng 1');
   await press('Hoàn tất');
   await screen.findByRole('button', { name: 'Xe Xe nâng 1' });
+
+  sandbox.reply(checkOutEUP, { success: true, data: { lat: 10, lng: 106 } });
+  act(() => navigate('MapViewDsb', { data: { id: vehicle(0).id, vehicle_name: 'Xe nâng 2' } }));
+  await screen.findByRole('button', { name: 'Xe Xe nâng 2' });
 });
 
 test('a journey is drawn in order and listed in reverse, whatever single entries lack; an empty one replaces it', async () => {
