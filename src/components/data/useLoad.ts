@@ -34,7 +34,7 @@ export function useLoad<Args extends unknown[], Reply>(
     queryFn: () => load(...(args as Args)),
     enabled: args !== undefined,
   };
-  const { data, error, isFetching, refetch } = useQuery(question, queries);
+  const { data, dataUpdatedAt, error, isFetching, refetch } = useQuery(question, queries);
 
   const isAsked = args !== undefined;
   useVisits(
@@ -57,8 +57,8 @@ export function useLoad<Args extends unknown[], Reply>(
   const askAgain = error && !isFetching ? reload : undefined;
   const hasNone = isAnswer(error);
 
-  async function current() {
-    if (fresh || !isAsked) return fresh;
+  async function current(maxAge = Infinity) {
+    if (!isAsked || (fresh && Date.now() - dataUpdatedAt <= maxAge)) return fresh;
     return (await refetch({ cancelRefetch: false, throwOnError: true })).data;
   }
 
@@ -69,7 +69,7 @@ export function useLoad<Args extends unknown[], Reply>(
     reload,
     /** The answer, unless its last request failed or still runs. No other one is changed and sent back. */
     fresh,
-    /** The same for a press: asked for if need be, and thrown when it does not come. */
+    /** The same for a press: asked for if need be, as when it is older (in ms), and thrown when it does not come. */
     current,
     /** Asks anew, for whoever must know when the answer is there, and whether it came. */
     refresh: async () => (await refetch()).isSuccess,

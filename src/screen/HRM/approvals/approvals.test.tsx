@@ -95,6 +95,46 @@ test('what was decided goes, also when the list does not come again', async () =
   expect(screen.getByRole('checkbox', { name: /NV0123/ })).toBeOnTheScreen();
 });
 
+test('a request that was changed while the phone lay there is not approved unseen', async () => {
+  const sent = await chooseTwo();
+  jest.setSystemTime(dayjs().add(1, 'hour').valueOf());
+  sandbox.data.hr.overtime[0]!.hour_end = '23:30';
+  await press('Xác nhận');
+  await press('Xác nhận');
+  await screen.findByText(/^Danh sách đã thay đổi/);
+  await screen.findByText(/23:30/);
+  expect(sent).toEqual([]);
+  await press('Xác nhận');
+  await press('Xác nhận');
+  await screen.findByText('Cập nhật thành công');
+  expect(sent).toHaveLength(1);
+});
+
+test('a manager reads a request as it now is, also when the phone lay there', async () => {
+  await chooseTwo();
+  jest.setSystemTime(dayjs().add(1, 'hour').valueOf());
+  for (const request of sandbox.data.hr.overtime) request.note = 'Thêm hai giờ';
+  await press(/^Xem chi tiết/, 'link');
+  await screen.findByText('Thêm hai giờ');
+});
+
+test('shifts that came while the manager was asked are not approved with the others', async () => {
+  const roster = [{ id: 1, status: 'P', emp_code: 'NV0123', day: '21-03-2026' }];
+  sandbox.data.hr.roster = roster;
+  openScreen('ApproveShift', {}, { as: 'manager' });
+  await screen.findByText('1 ngày');
+  await press('Xác nhận');
+  roster.push({ id: 2, status: 'P', emp_code: 'NV0123', day: '22-03-2026' });
+  const reloads = jest.fn();
+  sandbox.listen(fetchShiftMonth, reloads);
+  act(tellLateChange);
+  await waitFor(() => expect(reloads).toHaveBeenCalled());
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  await press('Xác nhận');
+  await screen.findByText(/^Danh sách đã thay đổi/);
+  expect(roster.map(({ status }) => status)).toEqual(['P', 'P']);
+});
+
 test('a manager reads a request as it now is, also when its list did not load again', async () => {
   await chooseTwo();
   const mendLine = breakLine((request) => isOf(getOTMonth, request) && 'request', silence);

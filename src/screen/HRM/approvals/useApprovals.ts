@@ -20,8 +20,12 @@ export const pendingIn = (month: string): PendingQuery => ({
   status: 'P',
 });
 
-/** Said in place of sending a decision about what has been decided elsewhere since it was shown. */
+/** Said in place of sending a decision about what has been decided elsewhere, or changed, since it was shown. */
 export const listChanged = 'Danh sách đã thay đổi. Vui lòng kiểm tra lại.';
+/** In ms. Employees may change what waits, so what was shown for longer is asked for again before it is decided. */
+export const readingTime = 5 * 60_000;
+
+const textsOf = (rows: unknown[] = []) => rows.map((row) => JSON.stringify(row));
 
 export type ApprovalKind<Row, Query> = {
   load: Parameters<typeof useLoad<[Query], { data?: Row[] }>>[0];
@@ -43,7 +47,7 @@ export type ApprovalKind<Row, Query> = {
 export function useApprovals<Row, Query>(kind: ApprovalKind<Row, Query>) {
   const { by = 'month', nothingChosen = 'Vui lòng chọn nhân viên cần thực hiện' } = kind;
   const [period, setPeriod] = useFromToday(() => nowDate(by === 'day' ? 'YYYY-MM-DD' : 'YYYY-MM-01'));
-  const [asking, setAsking] = useState<Verdict>();
+  const [asking, setAsking] = useState<{ verdict: Verdict; seen: Row[] }>();
 
   const loaded = useLoad(kind.load, [kind.queryOf(period)], { asksOnReturn: by === 'month' });
   const [decided, setDecided] = useState<Row[]>([]);
@@ -62,11 +66,11 @@ export function useApprovals<Row, Query>(kind: ApprovalKind<Row, Query>) {
     loaded.reload();
   }
 
-  /** Whether the service has the chosen rows as they are shown. Stand-ins may have been decided elsewhere. */
+  /** Whether the service has the chosen rows as the manager saw them when he was asked. */
   async function isUpToDate() {
-    if (loaded.fresh) return true;
-    const now = (await loaded.current())?.data?.map((row) => JSON.stringify(row));
-    return chosen.every((row) => now?.includes(JSON.stringify(row)));
+    const seen = textsOf(asking?.seen);
+    const now = textsOf((await loaded.current(readingTime))?.data);
+    return textsOf(chosen).every((row) => seen.includes(row) && now.includes(row));
   }
 
   const [decide, isDeciding] = useAction(async (_, send: (rows: Row[]) => Promise<unknown>) => {
@@ -95,15 +99,15 @@ export function useApprovals<Row, Query>(kind: ApprovalKind<Row, Query>) {
     },
     list: { ...loaded, items, reload },
     /** The rows as they now are, for whoever opens one. */
-    current: async () => (await loaded.current())?.data,
+    current: async () => (await loaded.current(readingTime))?.data,
     isBusy: loaded.isLoading || isDeciding,
     hasChosen: chosen.length > 0,
     /** For a row's `ApprovalCard`. */
     choice: (row: Row) => ({ isSelected: selection.isSelected(row), onPress: () => selection.toggle(row) }),
     ask: (verdict: Verdict) =>
-      chosen.length > 0 || kind.asksFirst ? setAsking(verdict) : showErrorMessage(nothingChosen),
+      chosen.length > 0 || kind.asksFirst ? setAsking({ verdict, seen: chosen }) : showErrorMessage(nothingChosen),
     /** For the sheet that asks before this verdict. */
-    sheet: (verdict: Verdict) => ({ visible: asking === verdict, onClose: () => setAsking(undefined) }),
+    sheet: (verdict: Verdict) => ({ visible: asking?.verdict === verdict, onClose: () => setAsking(undefined) }),
     decide,
   };
 }

@@ -19,7 +19,7 @@ import { nowDate } from '@/utils/dateTexts';
 import { dayOf } from '@/utils/days';
 import { commonFailure, showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { isDeclined } from '@/utils/refusal';
-import { listChanged } from '../approvals/useApprovals';
+import { listChanged, readingTime } from '../approvals/useApprovals';
 import { RejectNoteSheet } from '../decisions/sheets';
 import { wide } from '../requests/fields';
 import { ShiftCalendar } from './ShiftCalendar';
@@ -44,7 +44,7 @@ export default function ShiftDetails({ route }: ScreenProps<'ShiftDetails'>) {
   const isOwn = String(useUser('HRM')?.partner_id) === String(employee_id);
   const [openedOn] = useState(() => todayOr(route.params.date ?? nowDate()));
   const [day, setDay] = useState(openedOn);
-  const [toReject, setToReject] = useState<Id[]>();
+  const [toReject, setToReject] = useState<{ ids: Id[]; seen: unknown }>();
   const { span, ...month } = useShownMonth(openedOn);
 
   // The bounds that the list was given hold for its month alone.
@@ -61,8 +61,8 @@ export default function ShiftDetails({ route }: ScreenProps<'ShiftDetails'>) {
   const pending = pendingIds(record);
   const whyNone = retry && !data ? commonFailure : nonePending;
 
-  const [decide, isDeciding] = useAction(async ({ leave }, decision: Decision) => {
-    if ((await current()) !== data) {
+  const [decide, isDeciding] = useAction(async ({ leave }, decision: Decision, seen: unknown = data) => {
+    if ((await current(readingTime)) !== seen) {
       setToReject(undefined);
       return showErrorMessage(listChanged);
     }
@@ -77,7 +77,8 @@ export default function ShiftDetails({ route }: ScreenProps<'ShiftDetails'>) {
     leave(() => navigate('ApproveShift', span));
   });
   const approve = (ids: Id[]) => (ids.length > 0 ? decide({ status: 'A', ids, ...span }) : showErrorMessage(whyNone));
-  const reject = (ids: Id[]) => (ids.length > 0 && pending.length > 0 ? setToReject(ids) : showErrorMessage(whyNone));
+  const reject = (ids: Id[]) =>
+    ids.length > 0 && pending.length > 0 ? setToReject({ ids, seen: data }) : showErrorMessage(whyNone);
 
   return (
     <FormScreen title="Duyệt ca làm việc" busy={isLoading || isDeciding}>
@@ -109,7 +110,7 @@ export default function ShiftDetails({ route }: ScreenProps<'ShiftDetails'>) {
         label="Lý do từ chối"
         onClose={() => setToReject(undefined)}
         onReject={(note_approve) =>
-          toReject && decide({ status: 'R', ids: toReject, time0: day, time1: day, note_approve })
+          toReject && decide({ status: 'R', ids: toReject.ids, time0: day, time1: day, note_approve }, toReject.seen)
         }
       />
     </FormScreen>
