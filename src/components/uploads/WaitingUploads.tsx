@@ -6,7 +6,7 @@ import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { PressBase } from '@/components/buttons/PressBase';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
-import { needsRecord, sendAlone } from '@/components/data/records/uploads';
+import { deleteAlone, needsRecord, sendAlone } from '@/components/data/records/uploads';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { Text } from '@/components/text';
 import type { SubAppName } from '@/constants/subApps';
@@ -130,7 +130,7 @@ function WaitingUpload({ entry, nextTry, onLeave }: { entry: Entry; nextTry?: Ne
       <AgreeCancelDialog
         visible={isDeleting}
         onClose={setDeleting}
-        onConfirm={() => outbox.remove(id)}
+        onConfirm={() => deleteAlone(entry)}
         title={`Xoá ${what} này?`}
         text={`${what[0]!.toUpperCase()}${what.slice(1)} của ${code} chưa được gửi và sẽ mất.`}
       />

@@ -1,4 +1,4 @@
-import { allDoubts } from '@/components/data/records/doubts';
+import { findDoubt } from '@/components/data/records/doubts';
 import { WaitingUploads } from '@/components/uploads/WaitingUploads';
 import { navigate } from '@/navigation/ref';
 import type { Entry } from '@/platform/outbox';
@@ -14,7 +14,7 @@ function openPickup({ subApp, codes: [code] }: Entry) {
 function nextTryOf(entry: Entry) {
   const { record, codes } = entry;
   const docode = codes[0];
-  const doubt = allDoubts().find(({ id }) => id === record);
+  const doubt = findDoubt(record);
 
   if (record === 'delivery')
     return { text: 'Mở vận đơn', open: () => navigate('PinkBillIndex', { databill: { docode } }) };

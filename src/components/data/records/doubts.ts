@@ -2,7 +2,12 @@ import { DOUBTS_KEY } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
 import { parseList } from '@/utils/json';
 
-/** A request that was sent, and of which nobody knows yet whether its record is stored. */
+/**
+ * A request that was sent, and of which nobody knows yet whether its record is stored.
+ *
+ * Two may be alike, such as equal tolls of one trip. Each takes a row of its own, in the order in which they are kept:
+ * `known` are rows that it must not take, `found` is the one that it has.
+ */
 export type Doubt = {
   /** Its uploads are held under this name. */
   id: string;
@@ -16,13 +21,13 @@ export type Doubt = {
   args: unknown[];
   /** What time it was at the service. */
   since: number;
-  /** The phone's own time, for the user. */
+  /** When its user last sent something of it, by the phone's own time. */
   at: number;
   /** The rows that were there before, or are known to be another's. */
   known: string[];
   /** Its row, if that was found while nobody sent it again. */
   found?: string;
-  /** The marks of its uploads that have gone out since. */
+  /** The marks of its uploads that have gone out since: the next try leaves them out. */
   sent?: string[];
 };
 
@@ -35,6 +40,8 @@ export const allDoubts = () =>
     (doubt): doubt is Doubt => !!doubt?.id && Array.isArray(doubt.args),
   );
 
+export const findDoubt = (id?: string) => allDoubts().find((doubt) => doubt.id === id);
+
 function write(doubts: Doubt[]) {
   try {
     storage.set(DOUBTS_KEY, JSON.stringify(doubts));
@@ -46,9 +53,8 @@ function write(doubts: Doubt[]) {
 
 export const forgetDoubt = ({ id }: Pick<Doubt, 'id'>) => write(allDoubts().filter((doubt) => doubt.id !== id));
 
-/** Each keeps its place: like ones are told apart by their order. */
+/** One that is kept already stays in its place. */
 export function keepDoubt(doubt: Doubt) {
   const doubts = allDoubts();
-  const isKept = doubts.some(({ id }) => id === doubt.id);
-  write(isKept ? doubts.map((one) => (one.id === doubt.id ? doubt : one)) : [...doubts, doubt]);
+  write(findDoubt(doubt.id) ? doubts.map((one) => (one.id === doubt.id ? doubt : one)) : [...doubts, doubt]);
 }

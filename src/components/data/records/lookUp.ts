@@ -33,13 +33,13 @@ export async function rowsFor<Args extends unknown[], Reply, Row>(kind: RecordKi
   return (await list.catch(noneIfRefused)) ?? [];
 }
 
-/** Takes a record for the one that a request has made. There can be only one of some kinds, whoever asks. */
+/** Takes a record for the one that a request has made. */
 export function claim<Args extends unknown[], Reply, Row>(
   kind: RecordKind<Args, Reply, Row>,
   doubt: Doubt,
   made: Made<Reply, Row>,
 ) {
-  if (made.id !== undefined && kind.listed?.newBy !== 'content') claimed.set(`${kind.name} ${made.id}`, doubt.id);
+  if (made.id !== undefined) claimed.set(`${kind.name} ${made.id}`, doubt.id);
   return made;
 }
 
@@ -55,6 +55,7 @@ export async function lookUp<Args extends unknown[], Reply, Row>(
   const rows = await rowsFor(kind, args);
   const earlier = allDoubts().filter((one) => one.kind === kind.name);
   function ownerOf(one: Row) {
+    if (listed!.newBy === 'content') return undefined; // there can be only one, whoever asks
     const id = String(keyOf(listed!, one));
     return claimed.get(`${kind.name} ${id}`) ?? earlier.find(({ found }) => found === id)?.id;
   }

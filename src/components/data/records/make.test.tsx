@@ -12,12 +12,12 @@ import { DOUBTS_KEY, DRIVER_USER_DATA_KEY } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
 import { outbox } from '@/platform/outbox';
 import { startOutbox } from '@/api/client/outbox';
-import { allDoubts } from './doubts';
+import { allDoubts, forgetDoubt } from './doubts';
 import { recordKind } from './kinds';
-import { followUp, settleUploads, useMake, useMakeAll } from './make';
+import { followUp, makeOnce, settleUploads, useMake, useMakeAll } from './make';
 import { claimed } from './lookUp';
 import { isSameValue } from './sameValues';
-import { recordId } from './uploads';
+import { deleteAlone, recordId, sendAlone } from './uploads';
 
 type Toll = { trip: number; amount: number; at?: number };
 type StoredToll = Toll & { id: number; created_at: string };
@@ -344,6 +344,20 @@ describe('photos', () => {
     expect(sent).toEqual([1, 1]);
   });
 
+  test('of a step that there is only once hide it from nobody else who takes it', async () => {
+    const passage = recordKind({ ...tollRequest, about: ({ trip }) => trip }, toll.listed!.rows, {
+      newBy: 'content',
+      shown: () => ({}),
+    });
+    const mend = loseAnswer(toll.make, { staysDown: true });
+    await messageOf(makeOnce(passage, [{ trip: 1, amount: 50 }], { uploads }));
+    mend();
+    await settleUploads({ toll: (doubt) => followUp(passage, doubt) });
+    storage.set(DRIVER_USER_DATA_KEY, JSON.stringify({ user_id: 'another' }));
+    loseRequest(toll.make);
+    expect(await messageOf(makeOnce(passage, [{ trip: 1, amount: 50 }]))).toBe('stored');
+  });
+
   test.each([
     ['', () => {}],
     [', also after a restart', () => claimed.clear()],
@@ -376,6 +390,69 @@ describe('photos', () => {
       [1, 'one'],
       [2, 'two'],
     ]);
+  });
+
+  describe('or money that its user has sent without the record', () => {
+    const money = [
+      sectionUpload('Driver', { section: 'section_img_driver_app', data: { ...data, object_id: 7 }, code: 'Phí' }),
+    ];
+    const like: Parameters<ReturnType<typeof newForm>> = [[{ trip: 1, amount: 50 }], { uploads: money }];
+
+    async function loseMoney() {
+      const mend = loseRequest(toll.make, { staysDown: true });
+      await messageOf(newForm()(...like));
+      mend();
+      return outbox.all()[0]!;
+    }
+
+    test.each([
+      ['does not go with the next try', 0, 1],
+      ['is not that of another day, which goes, too', 1, 2],
+    ])('%s', async (_, days, times) => {
+      await sendAlone(await loseMoney());
+      const now = Date.now();
+      const clock = jest.spyOn(Date, 'now').mockImplementation(() => now + days * 86_400_000);
+      await newForm()(...like);
+      await allGone();
+      clock.mockRestore();
+      expect(sent).toHaveLength(times);
+    });
+
+    test('goes again with the next try when it was refused and deleted', async () => {
+      const money = await loseMoney();
+      sandbox.answer(UploadImageBill, () => ({ success: false, message: 'Chưa có phí' }));
+      await sendAlone(money);
+      await deleteAlone(money);
+      sandbox.answer(UploadImageBill, ({ data }) => ({ success: !!sent.push(data.object_id) }));
+      await newForm()(...like);
+      await allGone();
+      expect(sent).toHaveLength(1);
+    });
+
+    test('does not go again when that record is then refused', async () => {
+      const make = newForm();
+      sandbox.answer(toll.make, async () => {
+        await sendAlone(outbox.all()[0]!);
+        return { success: false, message: 'Thử lại sau' };
+      });
+      expect(await messageOf(make(...like))).toBe('Thử lại sau');
+      sandbox.answer(toll.make, () => ({ success: true, data: { id: 1 } }));
+      await make(...like);
+      await allGone();
+      expect(sent).toHaveLength(1);
+    });
+  });
+
+  test('of a record that was given up while the service was asked for it stay with the user', async () => {
+    const mend = loseRequest(toll.make, { staysDown: true });
+    await messageOf(newForm()([{ trip: 1, amount: 50 }], { uploads }));
+    mend();
+    sandbox.answer(listTolls, () => {
+      forgetDoubt(allDoubts()[0]!);
+      return { success: true, data: [{ trip: 1, amount: 50, id: 1, created_at: new Date().toISOString() }] };
+    });
+    await settle();
+    expect([outbox.held().length, allDoubts()]).toEqual([1, []]);
   });
 
   test('are not let go by the line’s return while the next press replaces them', async () => {

@@ -8,7 +8,7 @@ import { parseJson } from '@/utils/json';
 import { commonFailure } from '@/utils/messages';
 import { NoAnswer, Refusal } from '@/utils/refusal';
 import { tellLateChange } from '../useVisits';
-import { allDoubts, forgetDoubt, keepDoubt, type Doubt } from './doubts';
+import { allDoubts, findDoubt, forgetDoubt, keepDoubt, type Doubt } from './doubts';
 import { contentOf, idIn, keyOf, type Made, type RecordKind } from './kinds';
 import { awaited, claim, lookUp, rowsFor } from './lookUp';
 import { dropUploads, heldOf, markOf, releaseUploads } from './uploads';
@@ -20,6 +20,13 @@ function forgetOldDoubts() {
   for (const doubt of allDoubts())
     if (Date.now() - doubt.at > longAgo && heldOf(doubt).length === 0) forgetDoubt(doubt);
 }
+
+/**
+ * Its user has sent by hand what was to follow it, such as money, and left nothing to be sent. Who enters the same on
+ * another day has collected it again.
+ */
+const isClosed = (doubt: Doubt) =>
+  !!doubt.sent?.length && heldOf(doubt).every(({ isNotice }) => isNotice) && dayText(doubt.at) !== dayText(Date.now());
 
 type Following<Row> = {
   /** What follows the record once it is stored: photos, say. `recordId` stands in their fields for its id. */
@@ -127,14 +134,14 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
       if (isInDoubt) throw error;
 
       if (!isLost) await dropUploads(heldOf(doubt));
-      if (heldOf(doubt).length === 0 && !doubt.sent?.length) forgetDoubt(doubt);
+      if (heldOf(doubt).length === 0 && !findDoubt(doubt.id)?.sent?.length) forgetDoubt(doubt);
       throw isLost ? new NoAnswer(error.reply, mayBeStored(error.message)) : error;
     }
   }
 
   /** Uploads are safe before their record is sent. Those of the last try give way to them. */
   async function hold(doubt: Doubt, uploads: Upload[] = []) {
-    const sent = allDoubts().find(({ id }) => id === doubt.id)?.sent ?? [];
+    const sent = findDoubt(doubt.id)?.sent ?? [];
     const due = uploads.filter((upload) => !sent.includes(markOf(upload)));
     const ids = await Promise.all(due.map((upload) => outbox.hold(upload, doubt.id)));
     if (ids.length > 0) await dropUploads(heldOf(doubt).filter(({ id }) => !ids.includes(id)));
@@ -160,8 +167,9 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
   }
 
   function send(prepared: Doubt, args: Args, isRepeated: boolean) {
-    const { known } = allDoubts().find(({ id }) => id === prepared.id) ?? prepared; // a like one has just been settled
-    const doubt = { ...prepared, known };
+    // A like one may just have been settled, or its user may have sent a photo alone.
+    const { known, sent } = findDoubt(prepared.id) ?? prepared;
+    const doubt = { ...prepared, known, sent };
     keepDoubt(doubt); // the app may end before the answer comes
     const request = carryOut(doubt, args, isRepeated);
     running.set(doubt.id, request);
@@ -204,7 +212,10 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
     const others = earlier.filter((one) => !isOver(one));
     const repeated = tries.map(({ args }) => {
       const content = contentOf(kind.stamps, kept(args));
-      const index = others.findIndex(({ doubt }) => contentOf(kind.stamps, doubt.args) === content);
+      const index = others.findIndex(
+        ({ doubt, made }) =>
+          contentOf(kind.stamps, doubt.args) === content && (!!made || doubt.visit === visit || !isClosed(doubt)),
+      );
       return index < 0 ? undefined : others.splice(index, 1)[0];
     });
 
@@ -244,15 +255,16 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
 
   /** What follows a record that is stored goes out; the doubt stays, for whoever sends it again. */
   async function followUp({ id, owner }: Doubt) {
-    const doubt = allDoubts().find((one) => one.id === id);
-    const made = doubt && owner === userOf(kind.subApp) ? await lookUp(kind, doubt) : undefined;
-    if (!made || isPressed(doubt!)) return undefined;
-    const held = heldOf(doubt!);
+    const asked = findDoubt(id);
+    const made = asked && owner === userOf(kind.subApp) ? await lookUp(kind, asked) : undefined;
+    const doubt = findDoubt(id); // which a press may have ended meanwhile
+    if (!made || !doubt || isPressed(doubt)) return undefined;
+    const held = heldOf(doubt);
     if (held.length === 0) return made;
-    letFollow(doubt!, made);
-    const stay = heldOf(doubt!).map((entry) => entry.id);
+    letFollow(doubt, made);
+    const stay = heldOf(doubt).map((entry) => entry.id);
     const sent = held.filter((entry) => !stay.includes(entry.id)).map(markOf);
-    keepDoubt({ ...doubt!, found: made.id?.toString(), sent: [...(doubt!.sent ?? []), ...sent] });
+    keepDoubt({ ...doubt, found: made.id?.toString(), sent: [...(doubt.sent ?? []), ...sent] });
     return made;
   }
 

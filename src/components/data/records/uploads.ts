@@ -1,7 +1,7 @@
 import type { Id } from '@/api/client/engine';
 import { outbox, type Entry, type Upload } from '@/platform/outbox';
 import { withoutSecrets } from '@/platform/outbox/entries';
-import { allDoubts, keepDoubt } from './doubts';
+import { findDoubt, keepDoubt } from './doubts';
 
 /** Stands in the fields of an upload for the id that its record is still to get. */
 export const recordId = '{recordId}';
@@ -30,7 +30,14 @@ export const dropUploads = (entries: Entry[]) => Promise.all(entries.map(({ id }
 
 /** For a user who waits no longer for its record. The next try of that one sends it no more. */
 export function sendAlone(entry: Entry) {
-  const doubt = allDoubts().find(({ id }) => id === entry.record);
-  if (doubt) keepDoubt({ ...doubt, sent: [...(doubt.sent ?? []), markOf(entry)] });
+  const doubt = findDoubt(entry.record);
+  if (doubt) keepDoubt({ ...doubt, at: Date.now(), sent: [...(doubt.sent ?? []), markOf(entry)] });
   return outbox.release(entry.id);
+}
+
+/** For a user who gives it up, perhaps after the service has refused it. The next try of its record sends it again. */
+export function deleteAlone(entry: Entry) {
+  const doubt = findDoubt(entry.record);
+  if (doubt) keepDoubt({ ...doubt, sent: doubt.sent?.filter((mark) => mark !== markOf(entry)) });
+  return outbox.remove(entry.id);
 }

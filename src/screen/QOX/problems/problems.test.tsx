@@ -109,9 +109,8 @@ test('money that went out once the line was back is not handed in again with the
   expect(await handedIn()).toEqual(['30000']);
 });
 
-test('money that the courier has sent without its report does not go with that one again', async () => {
+async function sendMoneyWithoutReport() {
   const mend = loseRequest(postReportGetQOX, { staysDown: true });
-  openScreen('ReportBillDeliveryQOX', toDeliver());
   await reportMoney();
   await screen.findByText(commonFailure);
   mend();
@@ -120,12 +119,35 @@ test('money that the courier has sent without its report does not go with that o
   await waitFor(() => expect(screen.getAllByRole('button', { name: 'Vẫn gửi' })).toHaveLength(1));
   await press('Vẫn gửi');
   await waitFor(() => expect(sandbox.data.express.cash).toHaveLength(1));
+}
+
+test('money that the courier has sent without its report does not go with that one again', async () => {
+  openScreen('ReportBillDeliveryQOX', toDeliver());
+  await sendMoneyWithoutReport();
   sandbox.reply(postReportGetQOX, { errorCode: '400', errorMessage: 'Thử lại sau' });
   await press('Xác nhận');
   await screen.findByText('Thử lại sau');
   sandbox.reply(postReportGetQOX, { errorCode: '200' });
   await press('Xác nhận');
   expect(await handedIn()).toEqual(['30000']);
+});
+
+test.each([
+  ['on the same day is the same money', 0, 1],
+  ['on the next day is handed in, too', 1, 2],
+])('a sum like one that was sent without its report %s', async (_, days, times) => {
+  openScreen('DeliveryBill');
+  act(() => navigate('ReportBillDeliveryQOX', toDeliver()));
+  await sendMoneyWithoutReport();
+  act(navigationGoBack);
+  const { now } = Date;
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + days * 86_400_000);
+  act(() => navigate('ReportBillDeliveryQOX', toDeliver()));
+  await reportMoney();
+  await screen.findByText('Thành công');
+  await waitFor(() => expect(outbox.all().every(({ isNotice }) => isNotice)).toBe(true));
+  clock.mockRestore();
+  expect(sandbox.data.express.cash).toHaveLength(times);
 });
 
 test('the money of a report that never arrived is not handed in with that of the next one', async () => {
