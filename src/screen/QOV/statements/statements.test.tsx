@@ -6,7 +6,7 @@ import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, press, scan, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
-import { getListBillDebtDoc, updateDocHandover } from '@/api/courier/documentHandovers';
+import { getListBillDebtDoc, loadDetailsHandoverDoc, updateDocHandover } from '@/api/courier/documentHandovers';
 import {
   fetchGetListBillDebtNew,
   fetchGetListVaPaymentNew,
@@ -134,6 +134,18 @@ test('a sum that was reckoned anew is loaded also when the answer to that gets l
   });
   await press('Tải lại');
   expect(await screen.findByText('1,234,567')).toBeVisible();
+});
+
+test('a statement that the service has refused once is no empty page: it can be asked for again', async () => {
+  let isRefused = true;
+  sandbox.answer(loadDetailsHandoverDoc, () =>
+    isRefused ? { ReturnCode: '99' } : { ReturnCode: '200', Data: [{ Bill: 'KV1', dochandoverdetailsID: 1 }] },
+  );
+  openScreen('DetailsDebDoc', { data: { dochandoverCode: 'CT1', statusCode: '01' } });
+  await screen.findByText('Thử lại');
+  isRefused = false;
+  await press('Thử lại');
+  expect(await screen.findByText(/KV1/)).toBeVisible();
 });
 
 test('a bill without documents blocks a correction until it is removed', async () => {

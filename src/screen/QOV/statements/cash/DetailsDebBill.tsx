@@ -55,7 +55,7 @@ function Statement({ given }: { given: DebtStatementRecord }) {
   const [first] = useState(given); // whoever has added bills comes back with the code and the status alone
   const listed = { ...first, ...given };
   const { value, status } = listed;
-  const { data, error, isLoading, reload, retry } = useLoad(fetchGetVaPaymentNew, [{ value }]);
+  const { data, error, isLoading, reload, askAgain } = useLoad(fetchGetVaPaymentNew, [{ value }]);
   const loaded = data?.data?.[0];
   const [isScanning, setScanning] = useState(false);
 
@@ -107,7 +107,7 @@ function Statement({ given }: { given: DebtStatementRecord }) {
         onRemove={remove}
         // A line that did not load again would send its old amounts back.
         refusal={status !== '01' ? 'Không thể sửa !' : error ? commonFailure : undefined}
-        retry={retry}
+        retry={askAgain}
         busy={isLoading || isAdding || isRemoving}
         footer={
           status === '01' && (

@@ -44,7 +44,7 @@ export default function DetailsDebDoc({ route: { params } }: ScreenProps<'Detail
 /** One statement of documents. While it is new its bills can be corrected; the corrections are sent together. */
 function Statement({ dochandoverCode, statusCode }: DocumentHandover) {
   const courier = useCourier();
-  const { data, error, retry } = useLoad(
+  const { data, error, askAgain } = useLoad(
     loadDetailsHandoverDoc,
     courier && [{ dochandoverCode, AndroidKey: courier.androidKey, pageSize: 999 }],
     { asksOnReturn: false },
@@ -82,7 +82,7 @@ function Statement({ dochandoverCode, statusCode }: DocumentHandover) {
       kind={kind}
       head={data && <DocumentSummaryCard totlabill={lines.length} total={totalOf(lines)} />}
       lines={lines}
-      retry={retry}
+      retry={askAgain}
       busy={isUpdating}
       {...(isOpen && {
         onChange: correct,
