@@ -14,7 +14,7 @@ import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
-import { goOnToPhotos } from './duePhotos';
+import { goOnToPhotos, keepEarlierDue } from './duePhotos';
 import { plateInCode, plateOf } from './plate';
 import { newHandover } from './records';
 import { VehicleCard } from './VehicleCard';
@@ -48,7 +48,8 @@ export default function AddVehicle({ route }: ScreenProps<'AddVehicle'>) {
 
   const [take, isTaking] = useAction(async ({ leave }, vehicle_id: Id) => {
     if (!handovers.current.has(vehicle_id)) {
-      const { id } = await createHandover([{ vehicle_id, to_user_id: route.params.user_id, status: 'C' }]);
+      const order = { vehicle_id, to_user_id: route.params.user_id, status: 'C' } as const;
+      const { id } = await createHandover([order]).catch(keepEarlierDue);
       handovers.current.set(vehicle_id, id!);
       showSuccessMessage('Nhận xe thành công');
     }

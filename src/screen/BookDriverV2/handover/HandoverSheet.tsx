@@ -25,7 +25,7 @@ import { ActionButton } from '../shared/ActionButton';
 import { BranchField } from '../shared/BranchField';
 import { searchHint } from '../shared/loads';
 import { userText } from '../shared/people';
-import { goOnToPhotos } from './duePhotos';
+import { goOnToPhotos, keepEarlierDue } from './duePhotos';
 import { newHandover } from './records';
 
 const toDriver = {
@@ -89,7 +89,9 @@ export function HandoverSheet({ visible, onClose, vehicleId, senderId, isVehicle
         typeHandover: kind.typeHandover,
         status: 'C',
       },
-    ]).catch(reloadIfLost(tellLateChange));
+    ])
+      .catch(reloadIfLost(tellLateChange))
+      .catch(keepEarlierDue);
     showSuccessMessage('Bàn giao xe thành công');
     onClose();
     setOrg(undefined);

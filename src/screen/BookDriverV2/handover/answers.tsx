@@ -8,7 +8,7 @@ import { tellLateChange } from '@/components/data/useVisits';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { ReasonSheet } from '@/components/sheets/ReasonSheet';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { goOnToPhotos } from './duePhotos';
+import { goOnToPhotos, keepEarlierDue } from './duePhotos';
 import { handoverAnswer } from './records';
 
 /** Takes a vehicle that was handed over, and goes on to its photos. Whoever comes back from there only goes on again. */
@@ -53,7 +53,7 @@ export function useRefusal(status: keyof typeof refusals, id: Id | undefined, on
 
   const [send, isSending] = useAction(async ({ leave }) => {
     if (!reason) return showErrorMessage('Vui lòng nhập lý do từ chối');
-    await answer([id!, { status, reason }]);
+    await answer([id!, { status, reason }]).catch(keepEarlierDue);
     tellLateChange(); // its photos are not needed any more
     showSuccessMessage(done);
     setOpen(false);

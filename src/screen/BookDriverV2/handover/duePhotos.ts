@@ -1,5 +1,7 @@
 import type { Id } from '@/api/client/engine';
+import { StoredEarlier } from '@/components/data/records/make';
 import type { Follow } from '@/components/data/useAction';
+import { tellLateChange } from '@/components/data/useVisits';
 import { DUE_PHOTOS_KEY } from '@/constants/storageKeys';
 import type { Routes } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
@@ -29,6 +31,25 @@ function replace(photos: Pick<Due, 'id' | 'type'>, ...due: Due[]) {
 
 /** They are on their way, or not needed any more. */
 export const forgetDuePhotos = (id: Id, type: 1 | 2) => replace({ id, type });
+
+/** Whose photos a request asks for: the sender's (1) or the receiver's (2). Whoever refuses or takes back needs none. */
+export function sideOf(args: unknown[]): Due['type'] | undefined {
+  const [order, answer] = args as [{ from_user_id?: Id }, { status: string }?];
+  if (answer) return answer.status === 'C' ? 2 : undefined;
+  return order.from_user_id ? 1 : 2;
+}
+
+/** For the `catch` of a handover: who hears instead that an earlier one is stored has not come to its photos. */
+export function keepEarlierDue(error: unknown): never {
+  const earlier = error instanceof StoredEarlier ? error : undefined;
+  const type = earlier && sideOf(earlier.args);
+  if (earlier?.row && type) {
+    const { id } = earlier.row as { id: Id };
+    replace({ id, type }, { id, type, owner: userOf('Driver'), at: earlier.at });
+    tellLateChange();
+  }
+  throw error;
+}
 
 /** Leads on from a stored handover. Whoever has left meanwhile, or leaves the photos, finds them on the home. */
 export function goOnToPhotos(leave: Follow['leave'], photos: Routes['ImageVehicle']) {

@@ -194,6 +194,27 @@ test.each([
   else await waitFor(() => expect(screen.queryByText('Chưa có ảnh xe')).toBeNull());
 });
 
+test('who hears from a new form that a vehicle was taken then still finds the way to its photos', async () => {
+  const vehicle = sandbox.data.transport.vehicles[7]!;
+  const take = async () => {
+    act(() => navigate('AddVehicle', { user_id: people.demo.id }));
+    await fill('Nhập BSX hoặc quét QR', vehicle.license_plate!);
+    await screen.findByText(vehicle.license_plate_short!);
+    await press('Hoàn tất');
+  };
+  openScreen('MainTabDriver');
+  const mend = loseAnswer(addVehicleHandoverAPI, { staysDown: true });
+  await take();
+  await screen.findByText(commonFailure);
+  mend();
+  act(navigationGoBack);
+  await take();
+  await screen.findByText(/đã được ghi nhận/);
+  act(navigationGoBack);
+  await press('Chụp ảnh xe');
+  expect(currentRoute()?.params).toMatchObject({ id: handovers()[0]!.id, type: 2 });
+});
+
 test('a sender whose answer was lost goes on to the photos', async () => {
   loseAnswers(addVehicleHandoverAPI);
   openScreen('MainTabDriver', undefined, { as: 'driver' });

@@ -4,7 +4,7 @@ import { allDoubts, forgetDoubt, type Doubt } from '@/components/data/records/do
 import { followUp } from '@/components/data/records/make';
 import { heldOf, recordId } from '@/components/data/records/uploads';
 import { isSameId } from '@/utils/ids';
-import { duePhotos, isInTime, keyOf } from './duePhotos';
+import { duePhotos, isInTime, keyOf, sideOf } from './duePhotos';
 import { handoverAnswer, isCalledOff, newHandover } from './records';
 
 // Photos come after a handover. When its answer is lost or slow, its user may never have got to them.
@@ -17,17 +17,12 @@ export async function followHandover(doubt: Doubt) {
   if (await find(doubt)) forgetDoubt(doubt);
 }
 
-/** Whose photos are due: the sender's (1) or the receiver's (2). A handover that was refused or taken back needs none. */
-function sideOf({ kind, args }: Doubt): 1 | 2 | undefined {
-  const [order, answer] = args as [{ from_user_id?: Id }, { status: string }?];
-  if (kind === newHandover.name) return order.from_user_id ? 1 : 2;
-  return kind === handoverAnswer.name && answer?.status === 'C' ? 2 : undefined;
-}
+const kinds = [newHandover.name, handoverAnswer.name];
 
 /** Silence says neither that the service lacks it, nor that it was called off. */
-async function needsPhotos(handover: Promise<VehicleHandover | undefined>) {
+async function needsPhotos(handover: Promise<VehicleHandover | undefined>, side: 1 | 2) {
   const known = await handover.catch(() => 'maybe' as const);
-  return known === 'maybe' || (!!known && !isCalledOff(known));
+  return known === 'maybe' || (!!known && !isCalledOff(known) && !known.imgs?.some(({ type }) => type === side));
 }
 
 /** The handovers of a user that the service has, or may have, without their photos. */
@@ -35,7 +30,7 @@ export const findLostHandovers = Object.assign(
   async (userId: Id) => {
     const isOwn = (one: { owner?: string; at: number }) => isSameId(one.owner, userId) && isInTime(one);
     const inDoubt = allDoubts().flatMap((doubt) => {
-      const type = sideOf(doubt);
+      const type = kinds.includes(doubt.kind) && sideOf(doubt.args);
       if (!type || !isOwn(doubt) || heldOf(doubt).length > 0) return [];
       const handover = find(doubt).then((made) => made?.row);
       return [{ key: doubt.id, at: doubt.at, photos: { id: recordId, type, doubt: doubt.id }, handover }];
@@ -47,7 +42,7 @@ export const findLostHandovers = Object.assign(
         return { key: keyOf({ id, type }), at, photos: { id, type, doubt: undefined }, handover };
       });
     const found = [...inDoubt, ...stored];
-    const needed = await Promise.all(found.map(({ handover }) => needsPhotos(handover)));
+    const needed = await Promise.all(found.map(({ handover, photos }) => needsPhotos(handover, photos.type)));
     return found.filter((_, index) => needed[index]);
   },
   { address: 'handovers without photos' },
