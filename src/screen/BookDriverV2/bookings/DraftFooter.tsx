@@ -13,9 +13,11 @@ import { cancelled, NO_PICKUP_REASONS, reasonWords, type DraftAction } from './a
 type Props = {
   actions: DraftAction[];
   /** Sends another status. `onDone` follows once the service has taken it. */
-  onStatus: (body: { booking_draft_status: string; reject_reason?: string }, done?: Done) => void;
+  onStatus: (body: NewStatus, done?: Done) => void;
   onContinue: () => void;
 };
+
+export type NewStatus = { booking_draft_status: string; reject_reason?: string };
 
 /** `next` opens another screen, if this one is still in front by then. */
 export type Done = { text?: string; onDone?: () => void; next?: () => void };

@@ -19,12 +19,11 @@ import { ActionButton, navy } from '../shared/ActionButton';
 import { noPosition, useShowOnMap } from '../shared/lastPosition';
 import { Section, Line } from '../shared/Section';
 import { WhyMissing } from '../shared/WhyMissing';
-import { actionsOf, canPlan, continuationOf, releaseOf } from './actions';
+import { actionsOf, canPlan, continuationOf, mayBecome, releaseOf } from './actions';
 import { DraftFacts } from './DraftFacts';
-import { DraftFooter, type Done } from './DraftFooter';
+import { DraftFooter, type Done, type NewStatus } from './DraftFooter';
 import { SuitableTrip } from './DraftTrips';
 
-type Change = Parameters<typeof updateTransportBookingsDrafsAPI>[1];
 type ChangeOf = typeof continuationOf | typeof releaseOf;
 
 export default function WaitingBookIncurredDetail({ route }: ScreenProps<'WaitingBookIncurredDetail'>) {
@@ -45,16 +44,18 @@ function Booking({ id }: { id: Id }) {
   const [chosenId, setChosenId] = useState<Id>();
   const chosen = trips.items.find((trip) => trip.id === chosenId);
 
-  /** What the way to another trip changes. One that the booking has got since its last load would be undone. */
-  async function ofCurrent(changeOf: ChangeOf) {
+  /** What changes, of the booking as it now is. A trip that it has got since its last load would be undone. */
+  async function ofCurrent(asked: NewStatus | ChangeOf) {
     const { data } = await getTransportBookingsDrafsByID(id);
-    if (canPlan(data, user)) return changeOf(data);
+    if (typeof asked !== 'function') {
+      if (mayBecome(data, asked.booking_draft_status)) return asked;
+    } else if (canPlan(data, user)) return asked(data);
     loaded.reload();
     throw new Refusal('Báo tải đã có thay đổi. Vui lòng kiểm tra lại!', {});
   }
 
-  const [onUpdate, isUpdating] = useAction(async ({ leave }, asked: Change | ChangeOf, done: Done = {}) => {
-    const change = typeof asked === 'function' ? await ofCurrent(asked) : asked;
+  const [onUpdate, isUpdating] = useAction(async ({ leave }, asked: NewStatus | ChangeOf, done: Done = {}) => {
+    const change = await ofCurrent(asked);
     if (change) {
       await updateTransportBookingsDrafsAPI(id, change).catch(async (error: unknown) => {
         await loaded.refresh(); // it may be stored, or somebody else has changed the booking

@@ -150,6 +150,19 @@ test('the way to another trip waits for the old status, which could else arrive 
   await waitFor(() => expect(draft(1).booking_draft_status).toBe('W'));
 });
 
+test.each([
+  ['coordinator', 'Từ chối', /^Nhập lý do từ chối/],
+  ['storekeeper', 'Huỷ báo tải', /^Nhập lý do huỷ/],
+] as const)('a booking that has got a trip since its last load is not ended: %s', async (as, way, reason) => {
+  openScreen('WaitingBookIncurredDetail', { id: 1 }, { as });
+  await press(way);
+  draft(1).booking_draft_status = 'W';
+  await fill(reason, 'Hết xe');
+  await press('Hoàn tất');
+  await screen.findByText('Báo tải đã có thay đổi. Vui lòng kiểm tra lại!');
+  expect(draft(1).booking_draft_status).toBe('W');
+});
+
 test.each(['Tiếp tục', 'Tạo chuyến xe'])(
   'a booking that has got a trip since its last load keeps it: %s',
   async (way) => {
