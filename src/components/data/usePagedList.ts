@@ -119,6 +119,8 @@ export function usePagedList<Filter, Item, Total = number>(
     isLoadingMore,
     hasMore,
     error,
+    /** The rows may have changed since: the newest answer to their filter is still due. A further page does not count. */
+    isStale: isLoading || !!failure,
     reload,
     current,
     loadMore() {

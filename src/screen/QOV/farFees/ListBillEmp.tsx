@@ -64,7 +64,7 @@ export default function ListBillEmp() {
             title="Đẩy lại bảng kê"
             color={ColorPalette.Accent_1_2}
             textColor={ColorPalette.white}
-            disabled={list.isLoading || !!list.retry} // it may have just been pushed back
+            disabled={list.isStale} // it may have just been pushed back
             onPress={() => setPushed(bill)}
           />
         </View>

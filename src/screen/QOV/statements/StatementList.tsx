@@ -42,7 +42,7 @@ export type StatementKind<Row> = {
 
 type Props<Row> = {
   kind: StatementKind<Row>;
-  list: PagedListProps<Row>['list'] & { reload: () => void };
+  list: PagedListProps<Row>['list'] & { reload: () => void; isStale: boolean };
   /** To whom statements are transferred. */
   receiver: Employee;
   /** In place of loading the list anew after a step. */
@@ -64,9 +64,6 @@ export function StatementList<Row>({ kind, list, receiver, onMoved }: Props<Row>
     (onMoved ?? list.reload)();
   });
 
-  // Until the list is up to date, a statement may have been passed on or paid.
-  const isStale = list.isLoading || !!list.retry;
-
   function card(row: Row) {
     const steps = kind.stepsOf(row, courier?.partnerId);
     const pay = kind.paymentOf?.(row);
@@ -75,14 +72,14 @@ export function StatementList<Row>({ kind, list, receiver, onMoved }: Props<Row>
         <PressBase style={shared.body} onPress={() => kind.open(row)}>
           <kind.Face row={row} />
         </PressBase>
-        {pay && <QrAction disabled={isStale} onPress={pay} />}
+        {pay && <QrAction disabled={list.isStale} onPress={pay} />}
         {steps.length > 0 && (
           <View style={shared.buttons}>
             {steps.map((step) => (
               <ActionButton
                 key={step}
                 {...kind.buttons[step]}
-                disabled={isStale}
+                disabled={list.isStale} // it may have been passed on or paid
                 onPress={() => setAsked({ step, code: kind.codeOf(row), text: '' })}
               />
             ))}

@@ -5,7 +5,7 @@ import { loseAnswers, silence } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, press, scan, type } from '@test/user';
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getListBillDebtDoc, loadDetailsHandoverDoc, updateDocHandover } from '@/api/courier/documentHandovers';
 import {
   fetchGetListBillDebtNew,
@@ -146,6 +146,19 @@ test('a statement that the service has refused once is no empty page: it can be 
   isRefused = false;
   await press('Thử lại');
   expect(await screen.findByText(/KV1/)).toBeVisible();
+});
+
+test('a bill can be paid by QR code while further ones do not load', async () => {
+  sandbox.answer(fetchGetListBillDebtNew, ({ page }) =>
+    page === 1
+      ? { success: true, data: [{ BillNo: 'KV1', Zefra: 5000, ShowQR: 'PIC' }], paging: { totalpage: 2 } }
+      : silence(),
+  );
+  openScreen('ListBill', { tab: 1 });
+  fireEvent(await screen.findByText('KV1'), 'endReached');
+  await screen.findByText('Thử lại');
+  await press('Tạo QR thanh toán');
+  await waitFor(() => expect(currentRoute()?.name).toBe('QrPaymentPinkBill'));
 });
 
 test('a bill without documents blocks a correction until it is removed', async () => {

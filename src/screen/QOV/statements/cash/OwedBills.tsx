@@ -34,9 +34,6 @@ const transfers = {
 export function OwedBills({ fromDate, toDate, allPicked }: PageProps) {
   const { list, chosen, cardOf, allButton } = useOwedBills({ fromDate, toDate }, allPicked);
 
-  // Until the list is up to date, a bill may have been paid.
-  const isStale = list.isLoading || !!list.retry;
-
   const create = () => (chosen.length ? navigate('CreateDebBill', { data: chosen }) : showErrorMessage(nothingPicked));
 
   function card(bill: OwedBillRecord) {
@@ -52,7 +49,12 @@ export function OwedBills({ fromDate, toDate, allPicked }: PageProps) {
           </>
         }
         action={
-          hasQr && <QrAction disabled={isStale} onPress={() => navigate('QrPaymentPinkBill', billPayment(bill))} />
+          hasQr && (
+            <QrAction
+              disabled={list.isStale} // it may have been paid
+              onPress={() => navigate('QrPaymentPinkBill', billPayment(bill))}
+            />
+          )
         }
       >
         <Amounts
