@@ -1,6 +1,6 @@
 import { people } from '@sandbox/cast';
 import { breakLine, isOf, loseAnswer, loseAnswers, silence } from '@test/line';
-import { inFront, logInAs, openScreen } from '@test/openScreen';
+import { logInAs, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, pressBack, type } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
@@ -209,22 +209,23 @@ test.each([
 });
 
 test.each([
-  ['goes for the driver who changed the costs', 'demo', { costs_incurred: expect.any(Number) }],
-  ['waits while somebody else is there', 'driver', undefined],
-  ['waits, and sends nobody to a login, while nobody is', undefined, undefined],
-] as const)('after a restart a lost total %s', async (_, who, statement) => {
+  ['goes for the driver who changed the costs', 'MainTabDriver', 'demo'],
+  ['waits while that driver works in another sub-app', 'MainTabQov', 'demo'],
+  ['waits while somebody else is there', 'MainTabDriver', 'driver'],
+  ['waits while nobody is logged in', 'LoginDriverV2', undefined],
+] as const)('after a restart a lost total %s', async (outcome, route, who) => {
   const trip = '4';
-  openScreen('MainTabQov');
-  logInAs(who);
-  if (!who) forget(subApps.Driver.logout.deletes);
+  openScreen(route);
+  if (who) logInAs(who);
+  else forget(subApps.Driver.logout.deletes);
   storage.set(DUE_TOTALS_KEY, JSON.stringify([{ trip, owner: String(people.demo.id) }]));
   const ask = jest.fn(() => Response.json({ message: 'Hết phiên' }, { status: 401 }));
-  if (who !== 'demo') sandbox.answer(getTransportTripCosts, ask);
+  const isDue = outcome.startsWith('goes');
+  if (!isDue) sandbox.answer(getTransportTripCosts, ask);
   startFollowUps();
   await act(async () => outbox.retry());
-  await waitFor(() => expect(stored().statements[trip]).toEqual(statement));
+  if (isDue) await waitFor(() => expect(stored().statements[trip]).toEqual({ costs_incurred: expect.any(Number) }));
   expect(ask).not.toHaveBeenCalled();
-  expect(inFront()).toBe('DrawerNavigation');
 });
 
 test('a cost that has not loaded is asked for again, not overwritten', async () => {

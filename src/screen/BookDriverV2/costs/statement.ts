@@ -7,6 +7,8 @@ import {
   type TripExpenseRecord,
 } from '@/api/transport/tripCosts';
 import { DUE_TOTALS_KEY } from '@/constants/storageKeys';
+import { subApps } from '@/constants/subApps';
+import { navigationRef } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
 import { userOf } from '@/platform/outbox/entries';
 import { parseList } from '@/utils/json';
@@ -85,8 +87,13 @@ export const loadCosts = Object.assign(
   { address: getTransportTripCosts.address },
 );
 
-/** Nobody may open the list again: like a photo, a sum goes once the line is back, and under its driver's login. */
+/**
+ * Nobody may open the list again: like a photo, a sum goes once the line is back, and under its driver's login. Not
+ * while they work in another sub-app: a session that has run out would end that work in a login.
+ */
 export async function bringLostTotals() {
+  const inFront = navigationRef.isReady() && navigationRef.getRootState()?.routes.at(-1)?.name;
+  if (inFront !== subApps.Driver.drawer) return;
   const driver = userOf('Driver');
   const own = allDue().filter(({ owner }) => driver && owner === driver);
   const isLost = ({ trip }: Due) => unanswered.delete(trip) || !changed.has(trip); // or from before a restart
