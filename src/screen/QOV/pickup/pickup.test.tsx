@@ -11,6 +11,7 @@ import { calculatorQOV, controlCodFeeKm } from '@/api/courier/prices';
 import { KEYTTS } from '@/constants/storageKeys';
 import { navigate, navigationGoBack } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
+import { onMessage } from '@/utils/messages';
 
 const data = () => sandbox.data.courier;
 const order = (n: number) => data().pickupOrders[n]!;
@@ -174,12 +175,13 @@ test.each<[string, Fault[], lost: string[], last: string, paid: number]>([
   openScreen('DoOnlineBill', params);
   await press('Người gửi chuyển khoản', 'switch');
   await photograph();
+  const told = jest.fn();
+  onMessage(told);
+  breakLine((request) => isOf(ConfirmCsBill, request) && faults.shift(), silence);
   for (const [index, fee] of lost.entries()) {
-    const mend = breakLine((request) => isOf(ConfirmCsBill, request) && faults[index], silence);
     await type('Nhập phí khác', fee);
     await press('Xác nhận');
-    await screen.findByText('Có lỗi xảy ra. Vui lòng thử lại.');
-    mend();
+    await waitFor(() => expect(told).toHaveBeenCalledTimes(index + 1));
   }
   await type('Nhập phí khác', last);
   await press('Xác nhận');
