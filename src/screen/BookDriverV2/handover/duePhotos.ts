@@ -29,7 +29,7 @@ function replace(photos: Pick<Due, 'id' | 'type'>, ...due: Due[]) {
   }
 }
 
-/** They are on their way, or not needed any more. */
+/** They are on their way. */
 export const forgetDuePhotos = (id: Id, type: 1 | 2) => replace({ id, type });
 
 /** Whose photos a request asks for: the sender's (1) or the receiver's (2). Whoever refuses or takes back needs none. */
