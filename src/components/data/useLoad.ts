@@ -19,6 +19,9 @@ type Options = {
 
 const isRefusal = (error: unknown) => error instanceof Refusal;
 
+/** In ms. What was shown for longer is asked for again before it is decided: others may have changed it. */
+export const readingTime = 5 * 60_000;
+
 /**
  * What one operation answers, asked anew whenever the screen comes to the front or the arguments change. Without
  * arguments nothing is asked. The answer stays while the same is asked again, also when that fails; it goes as soon as

@@ -4,7 +4,7 @@ import type { Id } from '@/api/client/engine';
 import { getLeadById, type LeadRecord } from '@/api/crm/leads';
 import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
-import { useLoad } from '@/components/data/useLoad';
+import { readingTime, useLoad } from '@/components/data/useLoad';
 import { ReasonSheet } from '@/components/sheets/ReasonSheet';
 import { useUser } from '@/store/users';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
@@ -18,7 +18,7 @@ import { FooterButton } from '../shared/FooterButton';
 import { MenuSheet } from '../shared/MenuSheet';
 import { Pictures } from '../shared/Pictures';
 import { QuestionSheet } from '../shared/QuestionSheet';
-import { addressText, updated } from '../shared/texts';
+import { addressText, movedOn, updated } from '../shared/texts';
 import { approvalsOf, isOffered, questionOf, refusalOf, standingOf, type Decision } from './decisions';
 import type { Control, Detail, SheetName } from './details';
 import { isPage, pages } from './pages';
@@ -30,12 +30,15 @@ type Props = { detail: Detail; id?: Id };
 export function LeadDetail({ detail, id }: Props) {
   const load = useLoad(getLeadById, id ? [id] : undefined);
   const lead = load.data?.data.lead;
+  const current = async () => (await load.current(readingTime))?.data.lead;
 
   if (!id || !lead) return <MissingRecord title={detail.title} load={load} />;
-  return <Loaded key={id} detail={detail} id={id} lead={lead} load={load} />;
+  return <Loaded key={id} detail={detail} id={id} lead={lead} load={{ ...load, current }} />;
 }
 
-type Load = Pick<ReturnType<typeof useLoad>, 'error' | 'isLoading' | 'reload' | 'refresh'>;
+type Load = Pick<ReturnType<typeof useLoad>, 'error' | 'isLoading' | 'reload' | 'refresh'> & {
+  current: () => Promise<LeadRecord | undefined>;
+};
 
 function Loaded({ detail, id, lead, load }: Required<Props> & { lead: LeadRecord; load: Load }) {
   const user = useUser('CRM');
@@ -53,6 +56,8 @@ function Loaded({ detail, id, lead, load }: Required<Props> & { lead: LeadRecord
   const sheet = (name: SheetName) => ({ visible: shown === name, onClose: close });
 
   const [decide, isDeciding] = useAction(async (_, decision: Decision) => {
+    const now = await load.current();
+    if (!now || standingOf(now) !== standing) return showErrorMessage(movedOn);
     await decision(id).catch(reloadIfLost(load.refresh));
     showSuccessMessage(updated);
     close();

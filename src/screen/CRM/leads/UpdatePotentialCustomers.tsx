@@ -20,7 +20,7 @@ import { MissingRecord } from '../shared/DetailPage';
 import { FooterButton } from '../shared/FooterButton';
 import { HeaderFilterCRM } from '../shared/HeaderFilterCRM';
 import { canBeSaved } from '../shared/lead';
-import { updated } from '../shared/texts';
+import { movedOn, updated } from '../shared/texts';
 import { AddressFields } from './AddressFields';
 import { bodyOf, faultOf, formOf, isWrong, type LeadChanges } from './leadForm';
 
@@ -58,7 +58,7 @@ function Form({ id, title, lead, load }: Props) {
     const now = (await getLeadById(id)).data.lead;
     if (!now || !canBeSaved(now)) {
       load.reload();
-      throw new Refusal('Khách hàng đã chuyển trạng thái, không thể cập nhật', {});
+      throw new Refusal(movedOn, {});
     }
     await updateLeadById(bodyOf(formOf(now, changes, sources.items)), id);
     showSuccessMessage(updated);

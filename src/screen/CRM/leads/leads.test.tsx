@@ -67,6 +67,20 @@ test('a step whose answer is lost does not turn its question into the next one',
   expect(screen.queryByRole('button', { name: 'Đồng ý' })).toBeNull();
 });
 
+test('a lead that others have brought on meanwhile does not return to where it stood', async () => {
+  const lead = leadIn('New');
+  openScreen('ReferredCustomersDetails', { id: lead.id });
+  await press('Đang liên hệ');
+  const { now } = Date;
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + 3_600_000);
+  lead.status = 'Converted';
+  await press('Đồng ý');
+  await screen.findByText(/^Khách hàng đã chuyển trạng thái/);
+  expect(lead.status).toBe('Converted');
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Đồng ý' })).toBeNull());
+  clock.mockRestore();
+});
+
 test('after a decision nothing is offered until the lead has loaded again', async () => {
   const lead = leadIn('Reject');
   openScreen('PotentialCustomersDetails', { id: lead.id });

@@ -7,7 +7,7 @@ import type { PendingQuery } from '@/api/hr/hrRequests';
 import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useFromToday } from '@/components/data/useDay';
-import { useLoad } from '@/components/data/useLoad';
+import { readingTime, useLoad } from '@/components/data/useLoad';
 import { useSelection } from '@/components/data/useSelection';
 import { nowDate } from '@/utils/dateTexts';
 import { dayEnd } from '@/utils/days';
@@ -22,8 +22,6 @@ export const pendingIn = (month: string): PendingQuery => ({
 
 /** Said in place of sending a decision about what has been decided elsewhere, or changed, since it was shown. */
 export const listChanged = 'Danh sách đã thay đổi. Vui lòng kiểm tra lại.';
-/** In ms. Employees may change what waits, so what was shown for longer is asked for again before it is decided. */
-export const readingTime = 5 * 60_000;
 
 const textsOf = (rows: unknown[] = []) => rows.map((row) => JSON.stringify(row));
 
