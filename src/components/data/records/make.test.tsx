@@ -358,12 +358,8 @@ describe('photos', () => {
     expect(await messageOf(makeOnce(passage, [{ trip: 1, amount: 50 }]))).toBe('stored');
   });
 
-  test.each([
-    ['', () => {}],
-    [', also after a restart', () => claimed.clear()],
-  ])('of like records stay apart when only the first has arrived%s', async (_, restart) => {
-    const makeAll = renderHook(() => useMakeAll(toll)).result.current;
-    const like = ['one', 'two'].map((text) => {
+  const likeTolls = () =>
+    ['one', 'two'].map((text) => {
       const uri = `file:///mock/cache/${text}.jpg`;
       new File(uri).write(text);
       return {
@@ -371,11 +367,23 @@ describe('photos', () => {
         uploads: [{ ...uploads[0]!, photo: { ...uploads[0]!.photo!, uri } }],
       };
     });
+
+  function listenForPhotos() {
     const photos: unknown[] = [];
     sandbox.answer(UploadImageBill, ({ data }) => {
       photos.push([data.object_id, atob(String(data.img_base64))]);
       return { success: true };
     });
+    return photos;
+  }
+
+  test.each([
+    ['', () => {}],
+    [', also after a restart', () => claimed.clear()],
+  ])('of like records stay apart when only the first has arrived%s', async (_, restart) => {
+    const makeAll = renderHook(() => useMakeAll(toll)).result.current;
+    const like = likeTolls();
+    const photos = listenForPhotos();
     const mend = loseRequest(toll.make, { staysDown: true });
     await messageOf(makeAll(like));
     mend();
@@ -453,6 +461,29 @@ describe('photos', () => {
     });
     await settle();
     expect([outbox.held().length, allDoubts()]).toEqual([1, []]);
+  });
+
+  test('of like records stay apart when the first was refused and the second is found', async () => {
+    const makeAll = renderHook(() => useMakeAll(toll)).result.current;
+    const like = likeTolls();
+    const photos = listenForPhotos();
+    let count = 0;
+    sandbox.answer(toll.make, (one) => {
+      if (++count === 1) return { success: false, message: 'Thử lại sau' };
+      stored.push({ ...one, id: stored.length + 1, created_at: new Date().toISOString() });
+      return count === 2 ? new Response('', { status: 504 }) : { success: true, data: stored.at(-1) };
+    });
+    let looks = 0;
+    const mend = breakLine((request) => isOf(listTolls, request) && ++looks === 1 && 'request');
+    await messageOf(makeAll(like));
+    mend();
+    await settle();
+    await makeAll(like);
+    await allGone();
+    expect(photos).toEqual([
+      [1, 'two'],
+      [2, 'one'],
+    ]);
   });
 
   test('are not let go by the line’s return while the next press replaces them', async () => {

@@ -28,6 +28,12 @@ function forgetOldDoubts() {
 const isClosed = (doubt: Doubt) =>
   !!doubt.sent?.length && heldOf(doubt).every(({ isNotice }) => isNotice) && dayText(doubt.at) !== dayText(Date.now());
 
+/** Of like records each keeps its own photos. */
+const hasUploadOf = (doubt: Doubt, { uploads = [] }: { uploads?: Upload[] }) => {
+  const marks = [...(doubt.sent ?? []), ...heldOf(doubt).map(markOf)];
+  return uploads.some((upload) => marks.includes(markOf(upload)));
+};
+
 type Following<Row> = {
   /** What follows the record once it is stored: photos, say. `recordId` stands in their fields for its id. */
   uploads?: Upload[];
@@ -210,11 +216,13 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
     const isOver = ({ made }: Earlier) => !!made?.row && !!listed?.isOver?.(made.row);
     for (const { doubt, made } of earlier.filter(isOver)) settle(doubt, made!);
     const others = earlier.filter((one) => !isOver(one));
-    const repeated = tries.map(({ args }) => {
-      const content = contentOf(kind.stamps, kept(args));
+    const repeated = tries.map((one) => {
+      const content = contentOf(kind.stamps, kept(one.args));
       const index = others.findIndex(
         ({ doubt, made }) =>
-          contentOf(kind.stamps, doubt.args) === content && (!!made || doubt.visit === visit || !isClosed(doubt)),
+          contentOf(kind.stamps, doubt.args) === content &&
+          (!!made || doubt.visit === visit || !isClosed(doubt)) &&
+          (hasUploadOf(doubt, one) || !tries.some((other) => hasUploadOf(doubt, other))),
       );
       return index < 0 ? undefined : others.splice(index, 1)[0];
     });
