@@ -188,6 +188,13 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
     return { doubt, made: ended ?? (await lookUp(kind, doubt).catch(noneIfUnreadable)) };
   }
 
+  /** Whether `one` of the tries sends an earlier request again. */
+  function isSentAgain({ doubt, made }: Earlier, one: Try<Args, Row>, tries: Try<Args, Row>[]) {
+    if (contentOf(kind.stamps, doubt.args) !== contentOf(kind.stamps, kept(one.args))) return false;
+    if (!made && doubt.visit !== visit && isClosed(doubt)) return false;
+    return hasUploadOf(doubt, one) || !tries.some((other) => hasUploadOf(doubt, other));
+  }
+
   /** Who hears of it presses once more for what is still to be sent. Each time tells of one earlier press. */
   function tell(earlier: Stored[]): never {
     const { at, args, visit: from } = earlier[0]!.doubt;
@@ -217,13 +224,7 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
     for (const { doubt, made } of earlier.filter(isOver)) settle(doubt, made!);
     const others = earlier.filter((one) => !isOver(one));
     const repeated = tries.map((one) => {
-      const content = contentOf(kind.stamps, kept(one.args));
-      const index = others.findIndex(
-        ({ doubt, made }) =>
-          contentOf(kind.stamps, doubt.args) === content &&
-          (!!made || doubt.visit === visit || !isClosed(doubt)) &&
-          (hasUploadOf(doubt, one) || !tries.some((other) => hasUploadOf(doubt, other))),
-      );
+      const index = others.findIndex((other) => isSentAgain(other, one, tries));
       return index < 0 ? undefined : others.splice(index, 1)[0];
     });
 
