@@ -1,7 +1,6 @@
 import { getDutyMonth, updateDutyApprove } from '@/api/hr/duties';
 import { navigate } from '@/navigation/ref';
 import { dayText } from '@/utils/dateTexts';
-import { approveMode } from '../requests/useRequest';
 import { Fact } from './ApprovalCard';
 import { BatchApprovalList, decisionOf } from './BatchApprovalList';
 
@@ -21,7 +20,7 @@ export default function ApproveHolidayEMP() {
           <Fact label="Ngày tạo:">{dayText(created_at)}</Fact>
         </>
       )}
-      open={(data) => navigate('RegistHoliday', { ...approveMode, data })}
+      open={(data, mode) => navigate('RegistHoliday', { ...mode, data })}
       send={(requests, outcome) => updateDutyApprove(decisionOf(requests, outcome))}
     />
   );

@@ -4,6 +4,7 @@ import type { Decision, HrRequest, PendingQuery } from '@/api/hr/hrRequests';
 import { useOpenFresh } from '@/components/data/useOpenFresh';
 import { idList } from '../decisions/idList';
 import { ConfirmDecision, RejectReasonSheet, type Rejection, type RejectionReasons } from '../decisions/sheets';
+import { approveMode, type FormMode } from '../requests/useRequest';
 import { ApprovalCard, DetailsLink, employeeText } from './ApprovalCard';
 import { ApprovalScreen } from './ApprovalScreen';
 import { pendingIn, useApprovals, type ApprovalKind } from './useApprovals';
@@ -30,7 +31,7 @@ type Props<Request> = {
   reasons: RejectionReasons;
   titleOf?: (request: Request) => string;
   factsOf: (request: Request) => ReactNode;
-  open: (request: Request) => void;
+  open: (request: Request, mode: FormMode) => void;
   send: (requests: Request[], outcome: Outcome) => Promise<unknown>;
 };
 
@@ -38,7 +39,11 @@ type Props<Request> = {
 export function BatchApprovalList<Request extends HrRequest>(props: Props<Request>) {
   const { load, reasons, titleOf = employeeText, factsOf, open, send, ...header } = props;
   const approvals = useApprovals({ load, queryOf: pendingIn, idOf: ({ id }) => id });
-  const [openDetails] = useOpenFresh(approvals.current, ({ id }) => id, open);
+  const [openDetails] = useOpenFresh(
+    approvals.current,
+    ({ id }) => id,
+    (request) => open(request, approveMode(approvals.period)),
+  );
   const decide = (outcome: Outcome) => approvals.decide((requests) => send(requests, outcome));
 
   return (

@@ -1,7 +1,6 @@
 import { getLeaveMonth, updateLeave } from '@/api/hr/leaves';
 import { navigate } from '@/navigation/ref';
 import { dayText } from '@/utils/dateTexts';
-import { approveMode } from '../requests/useRequest';
 import { Fact, FactLine } from './ApprovalCard';
 import { BatchApprovalList, subjectsOf } from './BatchApprovalList';
 
@@ -29,7 +28,7 @@ export default function DuyetNghiPhep() {
           <Fact label="Số ngày nghỉ:">{total_day}</Fact>
         </>
       )}
-      open={(data) => navigate('LeaveNotice', { ...approveMode, data })}
+      open={(data, mode) => navigate('LeaveNotice', { ...mode, data })}
       send={(requests, outcome) =>
         updateLeave({
           ...subjectsOf(requests),

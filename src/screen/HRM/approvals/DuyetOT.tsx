@@ -1,7 +1,6 @@
 import { getOTMonth, updateOverTime } from '@/api/hr/overtime';
 import { navigate } from '@/navigation/ref';
 import { dayText } from '@/utils/dateTexts';
-import { approveMode } from '../requests/useRequest';
 import { Fact } from './ApprovalCard';
 import { BatchApprovalList, decisionOf } from './BatchApprovalList';
 
@@ -18,7 +17,7 @@ export default function DuyetOT() {
           <Fact label="Ngày tạo:">{dayText(created_at)}</Fact>
         </>
       )}
-      open={(data) => navigate('RegistOT', { ...approveMode, data })}
+      open={(data, mode) => navigate('RegistOT', { ...mode, data })}
       send={(requests, outcome) => updateOverTime(decisionOf(requests, outcome))}
     />
   );

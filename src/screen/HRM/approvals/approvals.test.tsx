@@ -118,6 +118,25 @@ test('a manager reads a request as it now is, also when the phone lay there', as
   await screen.findByText('Thêm hai giờ');
 });
 
+test('a request that was changed while its details lay open is not approved unseen', async () => {
+  const sent = await chooseTwo();
+  await press(/^Xem chi tiết/, 'link');
+  await press('Xác nhận');
+  jest.setSystemTime(dayjs().add(1, 'hour').valueOf());
+  for (const request of sandbox.data.hr.overtime) request.hour_end = '23:30';
+  await press('Xác nhận');
+  await screen.findByText(/^Danh sách đã thay đổi/);
+  await screen.findAllByText(/23:30/);
+  expect(sent).toEqual([]);
+
+  await press(/^Xem chi tiết/, 'link');
+  await press('Xác nhận');
+  jest.setSystemTime(dayjs().add(1, 'hour').valueOf());
+  await press('Xác nhận');
+  await screen.findByText('Cập nhật thành công');
+  expect(sent).toHaveLength(1);
+});
+
 test('shifts that came while the manager was asked are not approved with the others', async () => {
   const roster = [{ id: 1, status: 'P', emp_code: 'NV0123', day: '21-03-2026' }];
   sandbox.data.hr.roster = roster;

@@ -3,10 +3,12 @@ import { useState, type ReactNode } from 'react';
 import type { HrRequest } from '@/api/hr/hrRequests';
 import { changeStored, useMake } from '@/components/data/records/make';
 import type { Follow } from '@/components/data/useAction';
+import { readingTime } from '@/components/data/useLoad';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { HRM_REQUEST_STATUS } from '@/constants/hr';
 import { navigationGoBack } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { listChanged, pendingIn } from '../approvals/useApprovals';
 import { DecisionButtons, type Verdict } from '../decisions/DecisionButtons';
 import { ConfirmDecision, RejectReasonSheet } from '../decisions/sheets';
 import { RequestAttachmentUpload, uploadOnce } from './attachment';
@@ -38,6 +40,7 @@ export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
   const [asking, setAsking] = useState<Verdict>();
   const [isCovered, setCovered] = useState(false);
   const close = () => setAsking(undefined);
+  const [openedAt] = useState(() => Date.now());
   const make = useMake(kind.record);
 
   function covered<Result>(work: Result | Promise<Result>) {
@@ -70,9 +73,20 @@ export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
     leave(navigationGoBack, 1000);
   }
 
+  /** Its employee may change it while the manager reads. */
+  async function isAsShown({ id }: Request) {
+    if (!request.month || Date.now() - openedAt <= readingTime) return true;
+    const { data } = await kind.waiting(pendingIn(request.month));
+    return JSON.stringify(data?.find((row) => row.id === id)) === JSON.stringify(request.stored);
+  }
+
   const decide = (decision: (request: Request) => Promise<unknown>) =>
     run(async ({ leave }) => {
       if (!stored) return;
+      if (!(await isAsShown(stored))) {
+        showErrorMessage(listChanged);
+        return leave();
+      }
       await decision(stored);
       showSuccessMessage('Cập nhật thành công');
       close();

@@ -1,8 +1,8 @@
 import type { Id } from '@/api/client/engine';
-import { updateDuty, updateDutyApprove, type DutyRequestRecord } from '@/api/hr/duties';
-import type { DecisionWithStandIn, HrRequest } from '@/api/hr/hrRequests';
-import { updateLeave, updateLeaves, type LeaveRequestRecord } from '@/api/hr/leaves';
-import { updateOt, updateOverTime, type OvertimeRequestRecord } from '@/api/hr/overtime';
+import { getDutyMonth, updateDuty, updateDutyApprove, type DutyRequestRecord } from '@/api/hr/duties';
+import type { DecisionWithStandIn, HrRequest, PendingQuery } from '@/api/hr/hrRequests';
+import { getLeaveMonth, updateLeave, updateLeaves, type LeaveRequestRecord } from '@/api/hr/leaves';
+import { getOTMonth, updateOt, updateOverTime, type OvertimeRequestRecord } from '@/api/hr/overtime';
 import type { RecordKind } from '@/components/data/records/kinds';
 import { idList } from '../decisions/idList';
 import type { Rejection, RejectionReasons } from '../decisions/sheets';
@@ -17,6 +17,8 @@ export type RequestKind<Request> = {
   /** The screen is closed to touch while a new request is sent. */
   coversCreate: boolean;
   update: (body: Request, id: Id) => Promise<unknown>;
+  /** The list that a manager decides from. */
+  waiting: (query: PendingQuery) => Promise<{ data?: Request[] }>;
   approve: (request: Request) => Promise<unknown>;
   reject: (request: Request, rejection: Rejection) => Promise<unknown>;
   reasons: RejectionReasons;
@@ -45,6 +47,7 @@ export const leave: RequestKind<LeaveRequestRecord> = {
   record: newLeave,
   coversCreate: true,
   update: updateLeaves,
+  waiting: getLeaveMonth,
   ...decidedWithStandIn(updateLeave),
 };
 
@@ -53,6 +56,7 @@ export const duty: RequestKind<DutyRequestRecord> = {
   record: newDuty,
   coversCreate: true,
   update: updateDuty,
+  waiting: getDutyMonth,
   ...decidedWithStandIn(updateDutyApprove),
 };
 
@@ -62,6 +66,7 @@ export const overtime: RequestKind<OvertimeRequestRecord> = {
   record: newOvertime,
   coversCreate: false,
   update: updateOt,
+  waiting: getOTMonth,
   approve: (request) => updateOverTime({ ...whose(request), status: 'A' }),
   reject: (request, rejection) => updateOverTime({ ...whose(request), ...rejection }),
   reasons: { type: 'reject_over_time', label: 'Chọn lý do từ chối phê duyệt' },

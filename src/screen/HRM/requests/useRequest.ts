@@ -9,7 +9,13 @@ import { useUser, type HrmUserRecord } from '@/store/users';
 /** Without one, a form makes a new request. */
 export type RequestFormAction = 'edit' | 'show' | 'approve';
 
-export type FormMode = { action?: RequestFormAction; screen?: string; isDisabled?: boolean };
+export type FormMode = {
+  action?: RequestFormAction;
+  screen?: string;
+  isDisabled?: boolean;
+  /** The first day of the month in whose list a manager has opened the request. */
+  month?: string;
+};
 export type FormParams<Request> = (FormMode & { data?: Request }) | undefined;
 
 export const ownMode = (action: 'edit' | 'show'): FormMode => ({
@@ -17,10 +23,21 @@ export const ownMode = (action: 'edit' | 'show'): FormMode => ({
   action,
   isDisabled: action === 'show',
 });
-export const approveMode: FormMode = { screen: 'details', action: 'approve', isDisabled: true };
+export const approveMode = (month: string): FormMode => ({
+  screen: 'details',
+  action: 'approve',
+  isDisabled: true,
+  month,
+});
 
 /** What a form holds. A stored request keeps all its fields, also those that nobody sees: an edit sends them back. */
-export function useRequest<Request extends HrRequest>({ action, screen, isDisabled, data }: FormParams<Request> = {}) {
+export function useRequest<Request extends HrRequest>({
+  action,
+  screen,
+  isDisabled,
+  month,
+  data,
+}: FormParams<Request> = {}) {
   const stored = screen ? data : undefined;
   const { form, change } = useForm<Partial<Request>>(stored ?? {}, {});
   const [document, setDocument] = useState<FilePart>();
@@ -28,6 +45,7 @@ export function useRequest<Request extends HrRequest>({ action, screen, isDisabl
 
   return {
     action,
+    month,
     stored,
     form,
     change,
