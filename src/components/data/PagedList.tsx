@@ -13,6 +13,7 @@ import { RetryButton } from '@/components/buttons/RetryButton';
 import { EmptyListView } from '@/components/rows/EmptyListView';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { ColorPalette } from '@/constants/tokens';
+import { isDeclined } from '@/utils/refusal';
 
 export type PagedListProps<Item> = Omit<FlatListProps<Item>, 'data' | 'renderItem' | 'onViewableItemsChanged'> & {
   list: {
@@ -23,6 +24,9 @@ export type PagedListProps<Item> = Omit<FlatListProps<Item>, 'data' | 'renderIte
     /** May be called at any time: it asks for nothing that is on its way, has failed or does not exist. */
     loadMore?: () => void;
     retry?: () => void;
+    /** Of a load: only a reply can say that there are no rows, so a request that was refused can be repeated, too. */
+    error?: Error | null;
+    askAgain?: () => void;
     /** Filter and order of the rows. With another one the list begins at its first row. */
     start?: string;
   };
@@ -34,7 +38,8 @@ export type PagedListProps<Item> = Omit<FlatListProps<Item>, 'data' | 'renderIte
 
 /** The rows of `usePagedList`: pulled down they load anew, scrolled to the end they go on. */
 export function PagedList<Item>({ list, empty, renderItem, ref, ...props }: PagedListProps<Item>) {
-  const { items, isLoading, isLoadingMore, reload, loadMore, retry, start } = list;
+  const { items, isLoading, isLoadingMore, reload, loadMore, error, askAgain, start } = list;
+  const retry = list.retry ?? (isDeclined(error) ? undefined : askAgain);
   const spinner = <ActivityIndicator size="large" color={ColorPalette.kavora} />;
 
   const nothing = empty ? <EmptyListView title={empty} isLoading={false} /> : null;

@@ -2,7 +2,7 @@ import { hashKey, useInfiniteQuery } from '@tanstack/react-query';
 import { useCallback, useEffect, useId, useMemo, useState } from 'react';
 
 import { showFailure } from '@/utils/messages';
-import { Refusal } from '@/utils/refusal';
+import { isDeclined, Refusal } from '@/utils/refusal';
 import { uniqueBy } from '@/utils/uniqueBy';
 import { queries } from './queries';
 import { useVisits } from './useVisits';
@@ -110,7 +110,7 @@ export function usePagedList<Filter, Item, Total = number>(
     return data?.pages.flatMap((page) => page.items);
   }
 
-  const askAgain = failure && !(failure instanceof Refusal) ? reload : pageFailure && hasMore ? askNextPage : undefined;
+  const askAgain = failure && !isDeclined(failure) ? reload : pageFailure && hasMore ? askNextPage : undefined;
 
   return {
     items: keyOf ? uniqueBy(items, keyOf) : items,

@@ -11,7 +11,12 @@ import {
   GetListProductOrders,
   type AddressBookEntry,
 } from '@/api/courier/shopOrders';
-import { CreateCommentProduct, ListProductItem, UpdateCommentsProduct } from '@/api/courier/shopProducts';
+import {
+  CreateCommentProduct,
+  ListProductItem,
+  ProductItemDetail,
+  UpdateCommentsProduct,
+} from '@/api/courier/shopProducts';
 import { isRecordOf, keyOf } from '@/components/data/records/kinds';
 import { linking } from '@/navigation/linking';
 import { navigate, navigationRef } from '@/navigation/ref';
@@ -95,13 +100,17 @@ test('the magnifier keeps the filters, and leaving the field searches only for a
   expect(asked.at(-1)).toEqual({ ClientKey: 'mobileapp', productName: 'quat' });
 });
 
-test('only the shop itself says that it has no product', async () => {
-  sandbox.answer(ListProductItem, () => Response.json({ message: 'Không có quyền' }, { status: 403 }));
-  openScreen('MainTabEcom');
+test.each([
+  ['MainTabEcom', undefined, ListProductItem],
+  ['ProductEcom', { value: '10001' }, ProductItemDetail],
+] as const)('%s: only the shop itself says that it has no product', async (route, params, asked) => {
+  const operation = asked as typeof ListProductItem;
+  sandbox.answer(operation, () => Response.json({ message: 'Không có quyền' }, { status: 403 }));
+  openScreen(route, params);
   await screen.findByRole('button', { name: 'Thử lại' });
   expect(screen.queryByText('Không tìm thấy sản phẩm')).toBeNull();
 
-  sandbox.reply(ListProductItem, { ReturnCode: '404' });
+  sandbox.reply(operation, { ReturnCode: '404' });
   await press('Thử lại');
   await screen.findByText('Không tìm thấy sản phẩm');
   expect(screen.queryByRole('button', { name: 'Thử lại' })).toBeNull();

@@ -12,6 +12,7 @@ import { Screen } from '@/components/screen/Screen';
 import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { amountOf, numberWithCommasDot } from '@/utils/numbers';
+import { isDeclined } from '@/utils/refusal';
 import { amountText } from '../shared/loads';
 
 const EXPORT_TYPE_NAMES: Record<number, string | undefined> = {
@@ -50,7 +51,7 @@ const lists = {
 export default function ListCodeXNK({ route }: ScreenProps<keyof typeof lists>) {
   const { title, stopLabel, shows, rows } = lists[useRoute().name as keyof typeof lists];
   const id = route.params?.id;
-  const trip = useLoad(getTransportTripsByID, id ? [id] : undefined, { asksOnReturn: false });
+  const trip = useLoad(getTransportTripsByID, id ? [id] : undefined, { asksOnReturn: false, isAnswer: isDeclined });
   const items = trip.data?.data.details?.filter((stop) => stop.exports?.length) ?? [];
 
   return (

@@ -13,6 +13,7 @@ import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
 import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { showErrorMessage } from '@/utils/messages';
+import { isDeclined } from '@/utils/refusal';
 import { checkoutOf, lineOf } from '../checkout/order';
 import { useIsOrdering } from '../checkout/useCheckout';
 import { looks } from '../shared/looks';
@@ -129,6 +130,7 @@ function useProducts(lines: CartLineRecord[]) {
   const codes = lines.map(({ value }) => value);
   const { data, ...load } = useLoad(ListProductItemCart, codes.length ? [{ data: codes }] : undefined, {
     silent: true,
+    isAnswer: isDeclined,
   });
   const [last, setLast] = useState(data);
   if (data && data !== last) setLast(data);

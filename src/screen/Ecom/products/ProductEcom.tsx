@@ -18,6 +18,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { call, openWebPage } from '@/platform/links';
 import { dayText } from '@/utils/dateTexts';
 import { formatCurrency } from '@/utils/numbers';
+import { isDeclined } from '@/utils/refusal';
 import { CartButton } from '../shared/HeaderEcom';
 import { looks } from '../shared/looks';
 import { BuyBar } from './BuyBar';
@@ -36,12 +37,13 @@ function Page({ value }: { value: string }) {
   const { data, isLoading, retry } = useLoad(ProductItemDetail, value ? [{ value }] : undefined, {
     silent: true,
     asksOnReturn: false,
+    isAnswer: isDeclined,
   });
   const product = data?.Data?.listdata?.[0];
   const alike = useLoad(
     ListProductItem,
     product && [{ dateOrder: '02', productType: product.productType || undefined }],
-    { asksOnReturn: false },
+    { asksOnReturn: false, isAnswer: isDeclined },
   );
   const others = alike.data?.Data?.listdata?.filter((other) => other.value !== product?.value) ?? [];
 

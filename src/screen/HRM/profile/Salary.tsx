@@ -13,6 +13,7 @@ import { ColorPalette, deviceWidth } from '@/constants/tokens';
 import { useUser } from '@/store/users';
 import { dayText, nowDate } from '@/utils/dateTexts';
 import { parseJson } from '@/utils/json';
+import { isDeclined } from '@/utils/refusal';
 
 /** The payslip of one month, as the HR service has laid it out. */
 export default function Salary() {
@@ -20,7 +21,9 @@ export default function Salary() {
   const [month, setMonth] = useFromToday(() => nowDate('YYYY-MM-01'));
   const [isPicking, setIsPicking] = useState(false);
   const time = dayText(month, 'YYYY-MM');
-  const { data, isLoading, reload, retry } = useLoad(getPayCheck, employee_id ? [{ employee_id, time }] : undefined);
+  const { data, isLoading, reload, retry } = useLoad(getPayCheck, employee_id ? [{ employee_id, time }] : undefined, {
+    isAnswer: isDeclined,
+  });
   const html = htmlOf(data?.data?.paycheck_app);
 
   return (
