@@ -8,6 +8,7 @@ import { startOutbox } from '@/api/client/outbox';
 import { billPhoto } from '@/api/common/uploads';
 import { billPhotoForm } from '@/api/courier/billPhotos';
 import { fetchDetailsPink, postMultiPinkBills } from '@/api/courier/deliveries';
+import { allDoubts, keepDoubt } from '@/components/data/records/doubts';
 import { OUTBOX_KEY } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
 import { outbox, type Entry } from '@/platform/outbox';
@@ -168,13 +169,17 @@ test.each(['Hệ thống đang bảo trì', 'Vận đơn đã bị huỷ'])('"%s
   expect(stored()).toEqual([]);
 });
 
-test('an update of the app since the lost answer is no change of what the courier has entered', async () => {
+test.each([
+  ['', (text: string) => text],
+  [', also from the version that kept its number', (text: string) => text.replace('{', '{"appVersion":"1",')],
+])('an update of the app since the lost answer is no change of what was entered%s', async (_, keptBefore) => {
   const told: string[] = [];
   onMessage(({ text }) => told.push(text));
   const confirm = (appVersion: string, error: Error) =>
     confirmStep('delivery', { bill: 'KV1002001', receiverName: 'Lan', appVersion }, [], () => Promise.reject(error));
 
   await expect(confirm('1', new NoAnswer({}))).rejects.toThrow();
+  keepDoubt({ ...allDoubts()[0]!, args: allDoubts()[0]!.args.map((text) => keptBefore(String(text))) });
   await confirm('2', new Refusal('Vận đơn đã được giao', {}));
   expect(told).toEqual(['KV1002001: Vận đơn đã được giao']);
 });

@@ -122,6 +122,9 @@ async function holdFor(step: StepName, entry: Entry, bills: string[]) {
 const doubtOf = (step: StepName, wanted: string) =>
   allDoubts().find(({ kind, about, owner }) => kind === step && about === wanted && owner === userOf('QOV'));
 
+/** An earlier version kept its own number beside what was entered. */
+const withoutVersion = (text: unknown) => String(text).replace(/"appVersion":"[^"]*",|,"appVersion":"[^"]*"/, '');
+
 function doubt(step: StepName, bill: string, entered: string) {
   const at = Date.now();
   const known = doubtOf(step, bill);
@@ -217,7 +220,7 @@ async function run<Reply>(submission: Submission<Reply>) {
   const told = findings.filter(({ isDone, says }) => isDone && says);
   const isChanged = ({ bill }: Finding) => {
     const known = doubts.find((one) => one?.about === bill);
-    return known?.args.some((text) => text !== textOf(bill)) && known;
+    return known?.args.some((text) => withoutVersion(text) !== textOf(bill)) && known;
   };
   return {
     reply,
