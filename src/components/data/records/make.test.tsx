@@ -486,6 +486,26 @@ describe('photos', () => {
     ]);
   });
 
+  test('follow the record that is right for them once their user has put two amounts the right way round', async () => {
+    const makeAll = renderHook(() => useMakeAll(toll)).result.current;
+    const photos = listenForPhotos();
+    const costs = (...amounts: number[]) =>
+      likeTolls().map((one, index) => ({ ...one, args: [{ trip: 1, amount: amounts[index]! }] as [Toll] }));
+    const mend = loseAnswer(toll.make, { staysDown: true });
+    await messageOf(makeAll(costs(50, 70)));
+    mend();
+    await makeAll(costs(70, 50));
+    await allGone();
+    expect(stored).toHaveLength(2);
+    const idOf = (amount: number) => stored.find((one) => one.amount === amount)?.id;
+    expect(photos.sort()).toEqual(
+      [
+        [idOf(70), 'one'],
+        [idOf(50), 'two'],
+      ].sort(),
+    );
+  });
+
   test('are not let go by the line’s return while the next press replaces them', async () => {
     const make = newForm();
     // As those of a trip's costs, whose fields hold the time.

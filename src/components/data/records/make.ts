@@ -28,7 +28,6 @@ function forgetOldDoubts() {
 const isClosed = (doubt: Doubt) =>
   !!doubt.sent?.length && heldOf(doubt).every(({ isNotice }) => isNotice) && dayText(doubt.at) !== dayText(Date.now());
 
-/** Of like records each keeps its own photos. */
 const hasUploadOf = (doubt: Doubt, { uploads = [] }: { uploads?: Upload[] }) => {
   const marks = [...(doubt.sent ?? []), ...heldOf(doubt).map(markOf)];
   return uploads.some((upload) => marks.includes(markOf(upload)));
@@ -188,11 +187,19 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
     return { doubt, made: ended ?? (await lookUp(kind, doubt).catch(noneIfUnreadable)) };
   }
 
-  /** Whether `one` of the tries sends an earlier request again. */
-  function isSentAgain({ doubt, made }: Earlier, one: Try<Args, Row>, tries: Try<Args, Row>[]) {
-    if (contentOf(kind.stamps, doubt.args) !== contentOf(kind.stamps, kept(one.args))) return false;
-    if (!made && doubt.visit !== visit && isClosed(doubt)) return false;
-    return hasUploadOf(doubt, one) || !tries.some((other) => hasUploadOf(doubt, other));
+  /** Whether a try sends an earlier request again. */
+  const isSentAgain = ({ doubt, made }: Earlier, { args }: Try<Args, Row>) =>
+    contentOf(kind.stamps, doubt.args) === contentOf(kind.stamps, kept(args)) &&
+    (!!made || doubt.visit === visit || !isClosed(doubt));
+
+  /** Takes from `earlier` what each of the tries sends again. Of like records each keeps its own photos. */
+  function takeRepeated(earlier: Earlier[], tries: Try<Args, Row>[]) {
+    function take(isIts: (one: Earlier) => boolean) {
+      const index = earlier.findIndex(isIts);
+      return index < 0 ? undefined : earlier.splice(index, 1)[0];
+    }
+    const own = tries.map((one) => take((other) => isSentAgain(other, one) && hasUploadOf(other.doubt, one)));
+    return tries.map((one, index) => own[index] ?? take((other) => isSentAgain(other, one)));
   }
 
   /** Who hears of it presses once more for what is still to be sent. Each time tells of one earlier press. */
@@ -223,10 +230,7 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
     const isOver = ({ made }: Earlier) => !!made?.row && !!listed?.isOver?.(made.row);
     for (const { doubt, made } of earlier.filter(isOver)) settle(doubt, made!);
     const others = earlier.filter((one) => !isOver(one));
-    const repeated = tries.map((one) => {
-      const index = others.findIndex((other) => isSentAgain(other, one, tries));
-      return index < 0 ? undefined : others.splice(index, 1)[0];
-    });
+    const repeated = takeRepeated(others, tries);
 
     const fromOtherForms = repeated.filter((one) => one && one.doubt.visit !== visit && !isOnlyOne);
     const toTell = [...others, ...fromOtherForms].filter((one): one is Stored => !!one?.made);
