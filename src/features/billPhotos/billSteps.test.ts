@@ -172,6 +172,7 @@ test.each(['Hệ thống đang bảo trì', 'Vận đơn đã bị huỷ'])('"%s
 test.each([
   ['', (text: string) => text],
   [', also from the version that kept its number', (text: string) => text.replace('{', '{"appVersion":"1",')],
+  [', nor is a transfer that was kept with it', (text: string) => text.replace('}', ',"transfer":{"Amount":5}}')],
 ])('an update of the app since the lost answer is no change of what was entered%s', async (_, keptBefore) => {
   const told: string[] = [];
   onMessage(({ text }) => told.push(text));

@@ -122,8 +122,11 @@ async function holdFor(step: StepName, entry: Entry, bills: string[]) {
 const doubtOf = (step: StepName, wanted: string) =>
   allDoubts().find(({ kind, about, owner }) => kind === step && about === wanted && owner === userOf('QOV'));
 
-/** An earlier version kept its own number beside what was entered. */
-const withoutVersion = (text: unknown) => String(text).replace(/"appVersion":"[^"]*",|,"appVersion":"[^"]*"/, '');
+/** The courier's own word. Beside it some versions kept their number, others the transfer that follows from it. */
+const wordOf = (text: unknown) =>
+  JSON.stringify(parseJson(String(text)), (name, value: unknown) =>
+    name === 'appVersion' || name === 'transfer' ? undefined : value,
+  );
 
 function doubt(step: StepName, bill: string, entered: string) {
   const at = Date.now();
@@ -220,7 +223,7 @@ async function run<Reply>(submission: Submission<Reply>) {
   const told = findings.filter(({ isDone, says }) => isDone && says);
   const isChanged = ({ bill }: Finding) => {
     const known = doubts.find((one) => one?.about === bill);
-    return known?.args.some((text) => withoutVersion(text) !== textOf(bill)) && known;
+    return known?.args.some((text) => wordOf(text) !== wordOf(textOf(bill))) && known;
   };
   return {
     reply,
