@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import type { DutyRequestRecord } from '@/api/hr/duties';
 import { DaySheet } from '@/components/calendar/DaySheet';
 import { fixed } from '@/components/data/useOptions';
 import { useForm } from '@/components/fields/useForm';
@@ -13,7 +12,7 @@ import { dayOf } from '@/utils/days';
 import { required } from '@/utils/rules';
 import { ApproverField, FileLink, HalfDayRows, NoteField, SearchPickerSheet } from './fields';
 import { extentOf, halvesOf, partsOf } from './halfDays';
-import { duty } from './kinds';
+import { duty, withTypeName } from './kinds';
 import { incomplete, RequestForm } from './RequestForm';
 import { requesterOf, useRequest } from './useRequest';
 
@@ -78,8 +77,3 @@ export default function RegistHoliday({ route: { params } }: ScreenProps<'Regist
     </RequestForm>
   );
 }
-
-const withTypeName = (request: DutyRequestRecord): DutyRequestRecord => ({
-  ...request,
-  type_of_duty_name: request.type_of_duty_id === 1 ? 'Trực chủ nhật' : 'Trực lễ',
-});

@@ -51,12 +51,18 @@ export const leave: RequestKind<LeaveRequestRecord> = {
   ...decidedWithStandIn(updateLeave),
 };
 
+/** The form names the type of a duty by itself. */
+export const withTypeName = (request: DutyRequestRecord): DutyRequestRecord => ({
+  ...request,
+  type_of_duty_name: request.type_of_duty_id === 1 ? 'Trực chủ nhật' : 'Trực lễ',
+});
+
 export const duty: RequestKind<DutyRequestRecord> = {
   title: 'Đăng ký trực lễ/CN',
   record: newDuty,
   coversCreate: true,
   update: updateDuty,
-  waiting: getDutyMonth,
+  waiting: async (query) => ({ data: (await getDutyMonth(query)).data?.map(withTypeName) }),
   ...decidedWithStandIn(updateDutyApprove),
 };
 
