@@ -2,12 +2,13 @@ import dayjs from 'dayjs';
 
 import { people } from '@sandbox/cast';
 import { requestBy } from '@sandbox/HRM/records';
-import { breakLine, isOf, loseAnswer, silence } from '@test/line';
+import { breakLine, isOf, loseAnswer, loseRequest, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { approveCheckin, approveWorkingMonth, getListApproveCheckin, getWorkingEmpByMonth } from '@/api/hr/attendance';
+import { getAddTimeKeppingByMonth } from '@/api/hr/cardSwipes';
 import { getOTMonth, updateOverTime } from '@/api/hr/overtime';
 import { approveShift, fetchShiftMonth } from '@/api/hr/shifts';
 import { tellLateChange } from '@/components/data/useVisits';
@@ -121,6 +122,7 @@ test('a manager reads a request as it now is, also when the phone lay there', as
 test('a request that was changed while its details lay open is not approved unseen', async () => {
   const sent = await chooseTwo();
   await press(/^Xem chi tiết/, 'link');
+  await screen.findByRole('heading', { name: 'Đăng ký OT' });
   await press('Xác nhận');
   jest.setSystemTime(dayjs().add(1, 'hour').valueOf());
   for (const request of sandbox.data.hr.overtime) request.hour_end = '23:30';
@@ -130,11 +132,40 @@ test('a request that was changed while its details lay open is not approved unse
   expect(sent).toEqual([]);
 
   await press(/^Xem chi tiết/, 'link');
+  await screen.findByRole('heading', { name: 'Đăng ký OT' });
   await press('Xác nhận');
   jest.setSystemTime(dayjs().add(1, 'hour').valueOf());
   await press('Xác nhận');
   await screen.findByText('Cập nhật thành công');
   expect(sent).toHaveLength(1);
+});
+
+test('a duty that nobody has changed is approved from its details, however long they were read', async () => {
+  const { hr } = sandbox.data;
+  hr.duties = [{ ...requestBy(hr, people.demo, 'P', '2026-03-20'), date: '2026-03-20', type_of_duty_id: 1 }];
+  openScreen('ApproveHolidayEMP', {}, { as: 'manager' });
+  await press(/^Xem chi tiết/, 'link');
+  await screen.findByRole('heading', { name: 'Đăng ký trực lễ/CN' });
+  await press('Xác nhận');
+  jest.setSystemTime(dayjs().add(1, 'hour').valueOf());
+  await press('Xác nhận');
+  await screen.findByText('Cập nhật thành công');
+});
+
+test('supplements whose list got lost at the decision are there to decide as soon as it has come', async () => {
+  const { hr } = sandbox.data;
+  hr.supplements = [{ ...requestBy(hr, people.demo, 'P', '2026-03-17'), date: '2026-03-17' }];
+  openScreen('ApproveAddTimeKeeping', {}, { as: 'manager' });
+  await press(/NV0123/, 'checkbox');
+  jest.setSystemTime(dayjs().add(1, 'hour').valueOf());
+  await press('Xác nhận');
+  loseRequest(getAddTimeKeppingByMonth);
+  await press('Xác nhận');
+  await press('Thử lại');
+  await screen.findByRole('checkbox', { name: /NV0123/ });
+  await press('Xác nhận');
+  await press('Xác nhận');
+  await screen.findByText('Cập nhật thành công');
 });
 
 test('shifts that came while the manager was asked are not approved with the others', async () => {

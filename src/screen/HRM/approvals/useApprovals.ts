@@ -73,7 +73,11 @@ export function useApprovals<Row, Query>(kind: ApprovalKind<Row, Query>) {
 
   const [decide, isDeciding] = useAction(async (_, send: (rows: Row[]) => Promise<unknown>) => {
     if (chosen.length === 0) return showErrorMessage(loaded.retry && !loaded.data ? commonFailure : nothingChosen);
-    if (!(await isUpToDate())) {
+    const canBeSent = await isUpToDate().catch((error) => {
+      if (kind.emptiesFirst) setAsking(undefined); // what it was about has gone with the load
+      throw error;
+    });
+    if (!canBeSent) {
       setAsking(undefined);
       return showErrorMessage(listChanged);
     }
