@@ -8,7 +8,7 @@ import { tellLateChange } from '@/components/data/useVisits';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { ReasonSheet } from '@/components/sheets/ReasonSheet';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { goOnToPhotos, keepEarlierDue } from './duePhotos';
+import { forgetDuePhotos, goOnToPhotos, keepEarlierDue } from './duePhotos';
 import { handoverAnswer } from './records';
 
 /** Takes a vehicle that was handed over, and goes on to its photos. Whoever comes back from there only goes on again. */
@@ -54,7 +54,8 @@ export function useRefusal(status: keyof typeof refusals, id: Id | undefined, on
   const [send, isSending] = useAction(async ({ leave }) => {
     if (!reason) return showErrorMessage('Vui lòng nhập lý do từ chối');
     await answer([id!, { status, reason }]).catch(keepEarlierDue);
-    tellLateChange(); // its photos are not needed any more
+    forgetDuePhotos(id!, 1);
+    tellLateChange(); // one in doubt needs no photos any more, either
     showSuccessMessage(done);
     setOpen(false);
     setReason('');

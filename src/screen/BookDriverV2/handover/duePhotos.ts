@@ -6,7 +6,7 @@ import { DUE_PHOTOS_KEY } from '@/constants/storageKeys';
 import type { Routes } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
-import { userOf } from '@/platform/outbox/entries';
+import { read, userOf } from '@/platform/outbox/entries';
 import { parseList } from '@/utils/json';
 
 /** A stored handover without the photos of its sender (1) or its receiver (2). */
@@ -39,12 +39,19 @@ export function sideOf(args: unknown[]): Due['type'] | undefined {
   return order.from_user_id ? 1 : 2;
 }
 
-/** For the `catch` of a handover: who hears instead that an earlier one is stored has not come to its photos. */
+/** They were taken while the handover was in doubt. */
+const areOnTheirWay = (photos: Pick<Due, 'id' | 'type'>) =>
+  read().some(({ fields: { section, data } }) => {
+    const { object_id, type } = (data ?? {}) as { object_id?: Id; type?: number };
+    return section === 'section_img_vehicle_handover' && object_id === photos.id && type === photos.type;
+  });
+
+/** For the `catch` of a handover: who hears instead that an earlier one is stored may not have come to its photos. */
 export function keepEarlierDue(error: unknown): never {
   const earlier = error instanceof StoredEarlier ? error : undefined;
   const type = earlier && sideOf(earlier.args);
-  if (earlier?.row && type) {
-    const { id } = earlier.row as { id: Id };
+  const id = (earlier?.row as { id: Id } | undefined)?.id;
+  if (earlier && type && id !== undefined && !areOnTheirWay({ id, type })) {
     replace({ id, type }, { id, type, owner: userOf('Driver'), at: earlier.at });
     tellLateChange();
   }

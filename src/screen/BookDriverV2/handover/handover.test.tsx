@@ -4,13 +4,19 @@ import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, pressBack, type } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { UploadImageBill } from '@/api/common/uploads';
 import { getDetailedDriverAPI } from '@/api/transport/drivers';
-import { addVehicleHandoverAPI, updateVehicleHandoverAPI } from '@/api/transport/vehicleHandovers';
+import {
+  addVehicleHandoverAPI,
+  getVehicleHandoverId,
+  updateVehicleHandoverAPI,
+} from '@/api/transport/vehicleHandovers';
 import { startFollowUps } from '@/app/followUps';
 import { allDoubts } from '@/components/data/records/doubts';
 import { navigate, navigationGoBack } from '@/navigation/ref';
 import { outbox } from '@/platform/outbox';
 import { commonFailure } from '@/utils/messages';
+import { duePhotos } from './duePhotos';
 import { plateInCode } from './plate';
 
 const handovers = () => sandbox.data.transport.handovers;
@@ -51,6 +57,7 @@ test('a vehicle goes only to a driver who has none, and the sender can take that
 
   act(navigationGoBack);
   await screen.findByText('Chưa có ảnh xe');
+  sandbox.answer(getVehicleHandoverId, silence); // its photos are not due any more, whether the service tells or not
   await press('Hủy lệnh bàn giao xe');
   await press('Hủy lệnh');
   await screen.findByText('Vui lòng nhập lý do từ chối');
@@ -194,7 +201,10 @@ test.each([
   else await waitFor(() => expect(screen.queryByText('Chưa có ảnh xe')).toBeNull());
 });
 
-test('who hears from a new form that a vehicle was taken then still finds the way to its photos', async () => {
+test.each([
+  ['still finds the way to its photos', false],
+  ['is not asked for photos that are on their way', true],
+])('who hears from a new form that a vehicle was taken then %s', async (_, hasPhotos) => {
   const vehicle = sandbox.data.transport.vehicles[7]!;
   const take = async () => {
     act(() => navigate('AddVehicle', { user_id: people.demo.id }));
@@ -206,13 +216,23 @@ test('who hears from a new form that a vehicle was taken then still finds the wa
   const mend = loseAnswer(addVehicleHandoverAPI, { staysDown: true });
   await take();
   await screen.findByText(commonFailure);
-  mend();
   act(navigationGoBack);
+  if (hasPhotos) {
+    await press('Chụp ảnh xe');
+    await takePhotos();
+    await waitFor(() => expect(outbox.held()).toHaveLength(4));
+  }
+  mend();
+  sandbox.answer(UploadImageBill, silence);
   await take();
   await screen.findByText(/đã được ghi nhận/);
   act(navigationGoBack);
-  await press('Chụp ảnh xe');
-  expect(currentRoute()?.params).toMatchObject({ id: handovers()[0]!.id, type: 2 });
+  if (hasPhotos) {
+    expect(duePhotos()).toEqual([]);
+  } else {
+    await press('Chụp ảnh xe');
+    expect(currentRoute()?.params).toMatchObject({ id: handovers()[0]!.id, type: 2 });
+  }
 });
 
 test('a sender whose answer was lost goes on to the photos', async () => {
