@@ -28,13 +28,15 @@ const kinds: Parameters<typeof settleUploads>[0] = {
   expressProblem: (doubt) => followUp(newExpressProblem, doubt),
 };
 
-async function settle() {
-  await settleUploads(kinds);
+const settle = () => settleUploads(kinds);
+
+async function settleTotals() {
   if (parseList(storage.getString(DUE_TOTALS_KEY)).length > 0) await bringLostTotals();
 }
 
 /** Called once, at the start of the app. */
 export function startFollowUps() {
   outbox.onRetry(settle);
+  outbox.onRetry(settleTotals); // apart: no photo waits for a list of costs
   void settle();
 }
