@@ -12,6 +12,16 @@ export async function press(name: Name, role = 'button') {
   await act(async () => void fireEvent.press(control));
 }
 
+/** A double tap, which meets the same button twice, however fast the first tap has its effect. */
+export async function pressTwice(name: Name) {
+  const button = (await screen.findAllByRole('button', { name })).at(-1)!;
+  await act(async () => {
+    fireEvent.press(button);
+    fireEvent.press(button);
+  });
+  return button;
+}
+
 /** Opens a field that offers a choice, and chooses. */
 export async function pick(field: Name, option: Name) {
   await press(field, 'combobox');

@@ -1,8 +1,11 @@
-import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+
+import { NavigationContext } from '@react-navigation/native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { onMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
-import { useAction } from './useAction';
+import { useAction, type Follow } from './useAction';
 import { useLookup } from './useLookup';
 import { useSelection } from './useSelection';
 
@@ -56,6 +59,27 @@ describe('an action', () => {
     act(() => jest.advanceTimersByTime(1000));
     expect(go).toHaveBeenCalledTimes(1);
     jest.useRealTimers();
+  });
+
+  test.each([
+    ['by its end', ({ leave }: Follow, open: () => void) => leave(open)],
+    ['by itself', (_: Follow, open: () => void) => open()],
+  ])('that has opened a screen %s does not run again while that is being drawn', async (_, end) => {
+    let isFocused = true;
+    const navigation = { isFocused: () => isFocused, addListener: () => () => {} } as never;
+    const wrapper = ({ children }: { children: ReactNode }) => (
+      <NavigationContext value={navigation}>{children}</NavigationContext>
+    );
+    const run = jest.fn(async (follow: Follow) => end(follow, () => (isFocused = false)));
+    const { result } = renderHook(() => useAction(run), { wrapper });
+    await act(async () => result.current[0]());
+    await waitFor(() => expect([isFocused, result.current[1]]).toEqual([false, false]));
+    await act(async () => result.current[0]());
+    expect(run).toHaveBeenCalledTimes(1);
+
+    isFocused = true; // its user has come back
+    await act(async () => result.current[0]());
+    expect(run).toHaveBeenCalledTimes(2);
   });
 });
 

@@ -26,9 +26,12 @@ export function useAction<Args extends unknown[]>(run: (follow: Follow, ...args:
   }, [isInFront]);
   const isBusy = useRef(false); // at once, unlike the state
   const [isRunning, setIsRunning] = useState(false);
+  const isBehind = () => !!navigation && !navigation.isFocused();
+  const hasLeft = useRef(false);
 
   async function start(...args: Args) {
-    if (isBusy.current) return;
+    // Its button can still be seen and pressed until the next screen is drawn.
+    if (isBusy.current || (hasLeft.current && isBehind())) return;
     const ended = act(...args);
     tellStart(ended);
     await ended;
@@ -40,6 +43,7 @@ export function useAction<Args extends unknown[]>(run: (follow: Follow, ...args:
     let leaves = false;
 
     const free = () => {
+      hasLeft.current = isBehind();
       isBusy.current = false;
       setIsRunning(false);
     };
@@ -57,7 +61,7 @@ export function useAction<Args extends unknown[]>(run: (follow: Follow, ...args:
       showFailure(error);
     }
     // An action may open another screen by itself, and one in a sheet may close that.
-    if (!front.current && navigation && !navigation.isFocused()) tellLateChange();
+    if (!front.current && isBehind()) tellLateChange();
     if (!leaves) free();
   }
 

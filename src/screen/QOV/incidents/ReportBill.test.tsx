@@ -1,8 +1,8 @@
 import { loseAnswer } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { press } from '@test/user';
-import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { press, pressTwice } from '@test/user';
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { imageQueue } from '@/api/common/uploads';
 import { postReportGet } from '@/api/courier/incidents';
 import { navigationRef } from '@/navigation/ref';
@@ -144,11 +144,10 @@ test('presses while a report is on its way, and before the screen leaves, do not
   openScreen('ReportBill', { databill: { docode: 'DO5002001' }, type: '02' });
   expect(await screen.findByText('DO5002001')).toBeVisible();
   await choose('Mưa bão, ngập đường');
-  await press('Xác nhận');
-  await press('Xác nhận');
+  const confirm = await pressTwice('Xác nhận');
   answer();
   expect(await screen.findByText('Thành công')).toBeVisible();
-  await press('Xác nhận');
+  await act(async () => void fireEvent.press(confirm));
   expect(count).toBe(1);
   await waitFor(() => expect(route()).not.toBe('ReportBill'));
 });

@@ -1,7 +1,7 @@
 import { breakLine, isOf, loseAnswer, loseRequest, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { press } from '@test/user';
+import { press, pressTwice } from '@test/user';
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { fetchDetailsPink } from '@/api/courier/deliveries';
 import { confirmApartBillQOV, sendRequestBillQOV } from '@/api/courier/partialDeliveries';
@@ -31,8 +31,7 @@ test('a request goes to the sender once, and the courier goes on to the list', a
   await press('Gửi yêu cầu');
   expect(await screen.findByText('Người gửi chưa trả lời yêu cầu trước')).toBeVisible();
 
-  await press('Gửi yêu cầu');
-  await press('Gửi yêu cầu');
+  await pressTwice('Gửi yêu cầu');
   await waitFor(() => expect(openRoute()).toBe('GH1PIndex'));
   const request = {
     do_code: 'DO5002001',

@@ -2,7 +2,7 @@ import { DeviceEventEmitter } from 'react-native';
 
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { press } from '@test/user';
+import { press, pressTwice } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { getBillVaPaymentQRCodeVib, transactionError } from '@/api/courier/payments';
 import { fetchGenerateBillVaPaymentDetail } from '@/api/courier/statements';
@@ -151,8 +151,7 @@ test('a transfer that went wrong is reported with its photo, once the service ta
   expect(payments.uploads).toEqual([]);
 
   isOnline = true;
-  await press('Báo cáo sự cố');
-  await press('Báo cáo sự cố');
+  await pressTwice('Báo cáo sự cố');
   expect(await screen.findByText('Báo cáo thành công')).toBeVisible();
   await waitFor(() => expect(openRoute()).toBe('DoBillNewIndex'));
   await waitFor(() => expect(payments.uploads).toHaveLength(1));
