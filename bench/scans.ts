@@ -109,6 +109,7 @@ type Station = {
 
 const refused = () => ({ ReturnCode: 0, ReturnMessage: 'Bill Not Found' });
 const order = (code: string) => ({ ReturnCode: '0', DOCode: code, Bill: code, noPacks: 1, weight: 1 });
+const sealed = () => ({ errorCode: '200' });
 const synced = () => ({ Success: true });
 const hint = (code: string) => ({ success: true, data: { audio: `Tuyến ${code}` } });
 const anyBill = 'Nhập mã DO hoặc phiếu gửi';
@@ -149,10 +150,12 @@ const stations = ({ courier, express }: Data): Station[] => [
   ofCourier('PackageDetails', InsertSealBillQov, {
     at: { in: 'QOV', open: 'PackageDetails', params: { data: courier.parcelBags[0] } },
     part: 'BillImp',
+    answer: sealed,
   }),
   ofCourier('PackageDetailsQOX', InsertSealBill, {
     at: { in: 'QOX', open: 'PackageDetailsQOX', params: { data: express.parcelBags[0] } },
     part: 'BillImp',
+    answer: sealed,
   }),
   ofCourier('AddDetailsKH', scanDOBILL, {
     at: { in: 'Driver', open: 'AddDetailsKH', params: { type: 4, idTrip: 6 } },
