@@ -6,6 +6,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { getStateFromPath } from '@react-navigation/native';
 import { fetchProvince } from '@/api/common/places';
 import {
+  CreatAddressBooksForEmployee,
   CreateProductOrder,
   GetListAddressByAndroidKey,
   GetListProductOrders,
@@ -221,6 +222,29 @@ test('addresses that did not come are no wrong phone number', async () => {
   openScreen('CheckoutEcom', { params: checkoutOf([lineOf(product(0), '1')]) });
   await press('Hoàn tất');
   await screen.findByText('Chưa tải được địa chỉ nhận hàng. Vui lòng thử lại.');
+});
+
+test('an order goes to no address that its buyer has not seen', async () => {
+  await openCheckout('1');
+  await press('Thay đổi địa chỉ');
+  const mend = loseAnswer(CreatAddressBooksForEmployee, { staysDown: true });
+  await press(/Nguyễn Văn Bình/, 'radio');
+  await screen.findByText(commonFailure);
+  await press('Quay lại');
+  await press('Thử lại'); // the former address still stands there
+  await idle();
+  mend();
+  const { orders } = sandbox.data.shop;
+  const before = orders.length;
+  await press('Hoàn tất');
+  await screen.findByText('Vui lòng kiểm tra địa chỉ nhận hàng, rồi nhấn lại.');
+  await idle();
+  await screen.findByText(/Nhà bố mẹ/);
+  expect(orders.length).toBe(before);
+  await press('Hoàn tất');
+  await screen.findByText('Về trang chủ');
+  expect(orders[0]).toMatchObject({ partnerName: 'Nguyễn Văn Bình' });
+  await idle();
 });
 
 test('a first address needs its place, and receives the order', async () => {

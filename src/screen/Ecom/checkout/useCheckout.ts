@@ -4,11 +4,12 @@ import { useState } from 'react';
 import { GetListAddressByAndroidKey, refusedItems, type AddressBookEntry } from '@/api/courier/shopOrders';
 import { queries } from '@/components/data/queries';
 import { StoredEarlier, useMake } from '@/components/data/records/make';
+import { isSameValue } from '@/components/data/records/sameValues';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
-import { commonFailure, failureText, showErrorMessage } from '@/utils/messages';
+import { commonFailure, failureText, showErrorMessage, showWarningMessage } from '@/utils/messages';
 import { isDeclined, type Refusal } from '@/utils/refusal';
 import { validatephone } from '@/utils/validators';
 import { cart } from '../cart/cart';
@@ -57,6 +58,8 @@ export function useCheckout(
   const [marks, setMarks] = useState<Record<string, Record<string, string>>>({});
   const make = useMake(newOrder);
 
+  const shown = defaultOf(book.data?.data);
+
   // What was ordered shows as it was sent, also if it was lowered meanwhile.
   const lines = wanted.map((line) => ordered.find(({ value }) => value === line.value) ?? line);
   const isOrdered = (line: CheckoutLineRecord) => ordered.includes(line);
@@ -73,6 +76,8 @@ export function useCheckout(
     const entries = await book.current().catch(() => undefined);
     if (courier && !entries) return showErrorMessage('Chưa tải được địa chỉ nhận hàng. Vui lòng thử lại.');
     const address = defaultOf(entries?.data);
+    if (address && !isSameValue(address, shown))
+      return showWarningMessage('Vui lòng kiểm tra địa chỉ nhận hàng, rồi nhấn lại.');
     if (!courier || !address || !validatephone(address.contactPhone))
       return showErrorMessage(localize('sodienthoaikhongdung'));
 
@@ -108,7 +113,7 @@ export function useCheckout(
       setWanted(
         wanted.map((line) => (line.value === value ? { ...line, qty: String(Math.max(1, Number(qty) - 1)) } : line)),
       ),
-    address: defaultOf(book.data?.data),
+    address: shown,
     retryAddress: book.retry,
     isBusy: isOrdering || book.isLoading,
     placeOrders,
