@@ -14,7 +14,7 @@ import { useRights } from '@/store/useRights';
 import { localize } from '@/utils/localize';
 import { failureText, showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
-import { documentParts, noChanges, unsent } from './documents';
+import { documentParts, noChanges, unsent, type NewDocument } from './documents';
 import { DocumentsBox } from './DocumentsBox';
 import { DueDates } from './DueDates';
 import { newVehicle } from './records';
@@ -36,7 +36,7 @@ function Form({ id, isEdit }: NonNullable<Routes['UpdateDriver']>) {
   const [edits, setEdits] = useState<VehicleForm>({});
   const [documents, setDocuments] = useState(noChanges);
   const [marksEmpty, setMarksEmpty] = useState(false);
-  const wasTried = useRef(false);
+  const tried = useRef<NewDocument[]>(undefined);
   const form = { ...formOf(vehicle), ...edits };
   const editable = !isEdit || (has(updates) && !!vehicle);
 
@@ -53,9 +53,9 @@ function Form({ id, isEdit }: NonNullable<Routes['UpdateDriver']>) {
   }
 
   async function update(old: VehicleRecord) {
-    // An earlier try may have stored the documents, though its answer was lost or its drivers were refused.
-    const due = wasTried.current ? unsent(documents, (await getVehiclesId(old.id)).data.imgs) : documents;
-    wasTried.current = true;
+    const { imgs = [] } = tried.current ? (await getVehiclesId(old.id)).data : old;
+    const due = unsent(documents, imgs, tried.current ?? []);
+    tried.current = [...(tried.current ?? []), ...due.added];
     await updateVehicleAPI(old.id, { ...bodyOf(form, old), ...documentParts(due, false) });
     const crew = remainingCrew(form, old);
     if (crew) await addDriverInVehicleAPI(crew);

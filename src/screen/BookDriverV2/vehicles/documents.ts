@@ -24,16 +24,28 @@ export function nextNumber(stored: StoredDocument[], added: NewDocument[]) {
   return Math.max(0, ...numbers) + 1;
 }
 
-/** The changes that the vehicle's documents, as they now are, do not show yet. */
-export const unsent = ({ added, removed }: DocumentChanges, stored: StoredDocument[] = []): DocumentChanges => {
+/**
+ * What is left to do, given the vehicle's documents as they now are. Earlier tries, `tried`, may have stored some although
+ * their answers were lost: whatever the user has taken out since goes, and no new one shares a number with another.
+ */
+export function unsent({ added, removed }: DocumentChanges, stored: StoredDocument[], tried: NewDocument[]) {
+  const triedAs = (one: StoredDocument) =>
+    tried.find(({ number, fileName }) => numberOf(one) === number && nameOf(one) === fileName);
+  const isListed = ({ uri }: NewDocument) => added.some((one) => one.uri === uri);
   const kept = stillStored(stored, { added, removed });
-  const isStored = ({ number, fileName }: NewDocument) =>
-    kept.some((one) => numberOf(one) === number && nameOf(one) === fileName);
-  return {
-    added: added.filter((one) => !isStored(one)),
-    removed: removed.filter((one) => stored.some(({ image_url }) => image_url === one.image_url)),
-  };
-};
+  const arrived = kept.flatMap((one) => triedAs(one) ?? []);
+
+  let last = Math.max(...[...kept.map(numberOf), ...added.map(({ number }) => number)].filter(Number.isFinite));
+  const isTaken = ({ number }: NewDocument) => kept.some((one) => numberOf(one) === number);
+  const due = added
+    .filter(({ uri }) => !arrived.some((one) => one.uri === uri))
+    .map((one) => (isTaken(one) ? { ...one, number: ++last } : one));
+  const withdrawn = kept.filter((one) => {
+    const photo = triedAs(one);
+    return photo && !isListed(photo);
+  });
+  return { added: due, removed: [...stored.filter((one) => !kept.includes(one)), ...withdrawn] };
+}
 
 /** Those of a new vehicle are numbered by their place. */
 export function documentParts({ added, removed }: DocumentChanges, isNewVehicle: boolean) {

@@ -1,11 +1,12 @@
 import { people } from '@sandbox/cast';
-import { breakLine, isOf, silence } from '@test/line';
+import { breakLine, isOf, loseAnswer, silence } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { empty, fill, pick, press, pressBack, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { checkOutEUP } from '@/api/transport/vehiclePositions';
 import { addDriverInVehicleAPI, getVehicles, getVehiclesId, updateVehicleAPI } from '@/api/transport/vehicles';
+import { nameOf } from './documents';
 
 const vehicles = () => sandbox.data.transport.vehicles;
 
@@ -152,6 +153,31 @@ describe('the form of a stored vehicle', () => {
       [true, 'VEHICLE_DOCUMENT_1'],
       [false, undefined],
     ]);
+  });
+
+  test('a paper that was taken again after a lost answer replaces the first one', async () => {
+    const numbers = () => vehicles()[1]!.imgs!.map(({ object_type }) => object_type.split('_').at(-1));
+    const before = numbers();
+    const addPhoto = async () => {
+      await press('Upload giấy tờ xe');
+      await press('Chọn ảnh');
+      await waitFor(() => expect(screen.getAllByRole('link')).toHaveLength(3));
+    };
+    openScreen('UpdateDriver', { id: 302, isEdit: true });
+    await screen.findByDisplayValue(vehicles()[1]!.license_plate_short!);
+    await addPhoto();
+    loseAnswer(updateVehicleAPI);
+    await press('Cập nhật');
+    await screen.findByText('Lỗi hệ thống');
+    const [blurred] = vehicles()[1]!.imgs!.slice(-1);
+
+    await press(new RegExp(`^Xoá ${nameOf(blurred!)}`));
+    await press('Đồng ý');
+    await addPhoto();
+    await press('Cập nhật');
+    await screen.findByText('Cập nhật thành công');
+    expect(vehicles()[1]!.imgs).not.toContainEqual(blurred);
+    expect(numbers()).toEqual([...before, '3']);
   });
 
   test('empties what was emptied, and sends a document once although the drivers needed a second try', async () => {
