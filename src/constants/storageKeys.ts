@@ -58,6 +58,8 @@ export const RESTARTED_KEY = 'restartedAfterError';
 
 /** Photos on their way to the services. No logout touches them. */
 export const OUTBOX_KEY = 'photoOutbox';
+/** What was entered for something that is still to be done. No logout touches it. */
+export const DRAFTS_KEY = 'drafts';
 /** Requests of which nobody knows whether their record is stored. No logout touches them. */
 export const DOUBTS_KEY = 'recordDoubts';
 /** Handovers of vehicles that still lack their photos. No logout touches them. */

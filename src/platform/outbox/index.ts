@@ -3,6 +3,7 @@ import { AppState } from 'react-native';
 import { onStored } from '@/platform/keyValue';
 import { inTurn } from '@/utils/inTurn';
 import { Refusal, type NoAnswer } from '@/utils/refusal';
+import { isInDraft } from './drafts';
 import { isOwn, read, userOf, withoutSecrets, write, type Entry, type Upload } from './entries';
 import { canRead, copyPhoto, deletePhoto, listPhotos, photoAddress } from './photos';
 
@@ -132,7 +133,7 @@ function retryAtLogin() {
 }
 
 async function deleteForgottenPhotos() {
-  for (const id of await listPhotos()) if (!find(id)) await deletePhoto(id);
+  for (const id of await listPhotos()) if (!find(id) && !isInDraft(id)) await deletePhoto(id);
 }
 
 const identity = ({ operation, fields, photo, codes }: Pick<Entry, 'operation' | 'fields' | 'photo' | 'codes'>) =>

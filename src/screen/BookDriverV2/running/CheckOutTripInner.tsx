@@ -27,7 +27,10 @@ function CheckOutInner({ id, idTrip, whCode, idVehicle, from, isFinal, ...start 
   const window = { id: idVehicle, is_get_odo: 1, from } as const;
   const query = { ...window, partner_gps, odo_start, odo_sys_start, rounding: 'round', afterLastTrip: !from } as const;
   const reading = useLoad(readOdometer, idVehicle ? [query] : undefined, { silent: true }).data;
-  const entry = useOdoSeal({ odo_number: reading?.odo_number, seal_number: start.listStation ? start.seal_number : 0 });
+  const entry = useOdoSeal(id, {
+    odo_number: reading?.odo_number,
+    seal_number: start.listStation ? start.seal_number : 0,
+  });
   const [isAsking, setAsking] = useState(false);
   const underway = useUnderway(idTrip);
 

@@ -68,7 +68,7 @@ function RegularTrip({ id, isEdit }: Routes['DetailTrip']) {
       />
       {left && (
         <LeaveSheet
-          key={left.id}
+          stopId={left.id}
           shows={leaving?.shows}
           odo_number={reading?.odo_number}
           onClose={() => setLeaving({ id: left.id })}

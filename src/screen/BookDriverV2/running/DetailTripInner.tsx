@@ -27,7 +27,8 @@ function InnerTrip({ id }: { id: Id }) {
   const run = useTrip(id);
   const { trip, stops } = run;
   const [leaving, setLeaving] = useState<{ id: Id; shows?: 'form' | 'question' }>();
-  const left = stops.find((stop) => stop.id === leaving?.id && standsAt(trip, stop));
+  const isLeftHere = (stop: TripStop) => isRunning(trip) && isBetweenEnds(trip, stop) && standsAt(trip, stop);
+  const left = stops.find(isLeftHere); // its sheet knows what is kept before it is opened
 
   const query = { ...readingOf(trip), after: trip };
   const reading = useLoad(readOdometer, trip.vehicle?.id ? [query] : undefined, { silent: true });
@@ -49,19 +50,15 @@ function InnerTrip({ id }: { id: Id }) {
         scan: (stop) => navigate('AddCodeXNK', { ...intakeParams(trip, stop), idTrip: id, seq_no: stop.seq_no }),
         finalScan: (stop) => navigate('AddCodeXNK', { ...intakeParams(trip, stop), isFinal: true }),
       }}
-      editorOf={(stop) =>
-        isRunning(trip) && isBetweenEnds(trip, stop) && standsAt(trip, stop)
-          ? () => setLeaving({ id: stop.id, shows: 'form' })
-          : undefined
-      }
+      editorOf={(stop) => (isLeftHere(stop) ? () => setLeaving({ id: stop.id, shows: 'form' }) : undefined)}
       headButton={trip.status === 'A' && <AddInnerStop run={run} />}
       footButton={<ProblemButton run={run} isInner />}
     >
       {left && (
         <LeaveSheet
-          key={left.id}
+          stopId={left.id}
           withPhotos
-          shows={leaving?.shows}
+          shows={leaving?.id === left.id ? leaving.shows : undefined}
           odo_number={reading.data?.odo_number}
           onClose={() => setLeaving({ id: left.id })}
           onLeave={(form) => run.act(() => depart(trip, left, form).then(() => setLeaving(undefined)))}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import type { Id } from '@/api/client/engine';
 import { showErrorMessage } from '@/utils/messages';
 import { ActionButton } from '../shared/ActionButton';
 import { Confirmation } from '../shared/Confirmation';
@@ -8,6 +9,7 @@ import { allSlots, missingIn, type OdoSealForm } from './odoSeal';
 import { NumberFields, PhotoSlots, useOdoSeal } from './OdoSealFields';
 
 type Props = {
+  stopId: Id;
   /** The form, which leads to the question, or the question alone. What was entered outlasts both. */
   shows?: 'form' | 'question';
   /** As the tracker reads it. */
@@ -17,9 +19,11 @@ type Props = {
   onLeave: (form: OdoSealForm) => unknown;
 };
 
-/** Odometer and seal on leaving one stop: give it the stop's id as its key. */
-export function LeaveSheet({ shows, odo_number, withPhotos, onClose, onLeave }: Props) {
-  const entry = useOdoSeal({ odo_number });
+/** Odometer and seal on leaving one stop. */
+export const LeaveSheet = (props: Props) => <StopSheet key={props.stopId} {...props} />;
+
+function StopSheet({ stopId, shows, odo_number, withPhotos, onClose, onLeave }: Props) {
+  const entry = useOdoSeal(stopId, { odo_number });
   const [isAsking, setAsking] = useState(false);
 
   function check() {

@@ -1,25 +1,41 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { Id } from '@/api/client/engine';
 import { PressBase } from '@/components/buttons/PressBase';
+import { useKeptForm } from '@/components/data/useKeptForm';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { ImageCustom } from '@/components/photos/ImageCustom';
 import { SideBySide } from '@/components/rows/SideBySide';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
+import { useDraftFields } from '@/platform/outbox/drafts';
+import { joined } from '@/utils/joined';
 import { amountField } from '@/utils/numbers';
 import { PhotoSheet } from '../shared/PhotoSheet';
-import { slots, type OdoSealForm, type Slot } from './odoSeal';
+import { countText } from './figures';
+import { leaveDraft, slots, type OdoSealForm, type Slot } from './odoSeal';
 
 /** Without `onChange` they take nothing. */
 type Props = { form: OdoSealForm; onChange?: (changes: OdoSealForm) => void };
 
-/** What is filled in late never replaces what the driver has typed. */
-export function useOdoSeal(filled: OdoSealForm) {
-  const [entered, setEntered] = useState<OdoSealForm>({});
-  const onChange = (changes: OdoSealForm) => setEntered((current) => ({ ...current, ...changes }));
+/** What is entered stays with its stop until that is left. What is filled in late never replaces it. */
+export function useOdoSeal(stopId: Id, filled: OdoSealForm) {
+  const [entered, onChange] = useKeptForm<OdoSealForm>(leaveDraft(stopId));
   return { form: { ...filled, ...entered }, onChange };
+}
+
+/** Tells on the card of a stop what waits for the departure. */
+export function EnteredNote({ stopId }: { stopId: Id }) {
+  const { odo_number, seal_number, ...photos } = useDraftFields(leaveDraft(stopId)) ?? {};
+  const count = Object.values(photos).filter(Boolean).length;
+  const entered = joined(
+    Number(odo_number) ? `ODO ${countText(String(odo_number))}` : '',
+    Number(seal_number) ? `SEAL ${countText(String(seal_number))}` : '',
+    count ? `${count} ảnh` : '',
+  );
+  return entered ? <Text style={styles.entered}>{`Đã nhập, sẽ gửi khi rời trạm: ${entered}`}</Text> : null;
 }
 
 const numbers = [
@@ -85,5 +101,6 @@ const styles = StyleSheet.create({
   half: { flex: 1, gap: 4 },
   frame: { flexGrow: 0, flexBasis: 'auto' },
   empty: { alignItems: 'center', justifyContent: 'center', gap: 4 },
+  entered: textStyle(13, 'regular', 400, ColorPalette.black),
   caption: { ...textStyle(13, 'regular', 400, ColorPalette.black), textAlign: 'center' },
 });

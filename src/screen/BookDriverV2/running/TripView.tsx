@@ -15,8 +15,9 @@ import { ActionButton, ButtonsRow, navy } from '../shared/ActionButton';
 import { stationState } from '../shared/stops';
 import { Facts, stopTimes } from './Facts';
 import { countText } from './figures';
+import { EnteredNote } from './OdoSealFields';
 import { SkipSheet } from './SkipSheet';
-import { canSkip, currentStop, stopActions, type StopAction } from './stopButtons';
+import { canSkip, currentStop, isRunning, stopActions, type StopAction } from './stopButtons';
 import { StopCard } from './StopCard';
 import { TripHead } from './TripHead';
 import type { TripKind } from './tripKinds';
@@ -62,6 +63,7 @@ export function TripView({ run, kind, actions, editorOf, headButton, footButton,
           ]}
           onPress={problem ? undefined : editorOf?.(stop)}
         />
+        {isRunning(trip) && !stop.checkout_time && <EnteredNote stopId={stop.id} />}
         {buttons.length > 0 && (
           <ButtonsRow>
             {buttons.map(([action, isOffered]) => (

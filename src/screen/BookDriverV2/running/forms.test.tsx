@@ -2,7 +2,7 @@ import { testForms } from '@test/forms';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
-import { screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { newProblem } from './problem';
 import { arrivalAt, departureAt, skipAt } from './steps';
 
@@ -88,7 +88,10 @@ testForms({
     open: () => openScreen('CheckOutTripInner', { id: 604, idTrip: 6, idVehicle: 302, isFinal: true }),
     fill: async () => {
       await type('Số ODO', '52000');
-      await addPhoto('Hình ảnh ODO', 'Xem ảnh Hình ảnh ODO');
+      const [changesOdo] = await screen.findAllByRole('button', { name: 'Đổi ảnh' });
+      await act(async () => void fireEvent.press(changesOdo!)); // the photo of an earlier try is still there
+      await press('Chọn ảnh');
+      await screen.findByLabelText('Xem ảnh Hình ảnh ODO');
     },
     success: 'Kết thúc chuyến thành công',
   },

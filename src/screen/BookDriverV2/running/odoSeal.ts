@@ -18,6 +18,9 @@ export const allSlots = Object.keys(slots) as Slot[];
 /** What the driver has typed is text, and lies over what was filled in for them. */
 export type OdoSealForm = { odo_number?: Id; seal_number?: Id } & Partial<Record<Slot, Photo>>;
 
+/** The name under which the phone keeps it until the stop is left. */
+export const leaveDraft = (stopId: Id) => `leave ${stopId}`;
+
 /** A zero is no number. */
 export function missingIn(form: OdoSealForm, photos: Slot[], { needsSeal = true } = {}) {
   if (!Number(form.odo_number)) return 'Vui lòng nhập số ODO';

@@ -105,7 +105,7 @@ test.each([
   await screen.findByText('Vui lòng nhập số ODO');
 });
 
-test('the sheet of a middle stop sends its seal and its six photos', async () => {
+test('what was entered for a middle stop outlasts a restart, and goes out when it is left', async () => {
   tripOf(6).details[1]!.checkin_time = now();
   openScreen('DetailTripInner', { id: 6 });
   await press('Cập nhật ODO và SEAL');
@@ -117,9 +117,14 @@ test('the sheet of a middle stop sends its seal and its six photos', async () =>
   await press('Hoàn tất');
   await screen.findByText('Vui lòng thêm ảnh bên phải xe');
   await addPhoto('Bên phải xe', 'Xem ảnh Bên phải xe');
-  await press('Hoàn tất');
+  screen.unmount();
+
+  openScreen('DetailTripInner', { id: 6 });
+  await screen.findByText('Đã nhập, sẽ gửi khi rời trạm: ODO 52.000 - SEAL 77 - 6 ảnh');
+  await press('Rời trạm');
   await press('Đồng ý');
   await waitFor(() => expect(uploads()).toHaveLength(7));
+  expect(screen.queryByText(/Đã nhập/)).toBeNull();
   expect(tripOf(6).details[1]).toMatchObject({ odo_number: 52_000, seal_number: '77' });
 });
 

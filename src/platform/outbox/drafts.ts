@@ -1,0 +1,64 @@
+import { DRAFTS_KEY } from '@/constants/storageKeys';
+import type { Photo } from '@/platform/images';
+import { storage, useStoredObject } from '@/platform/keyValue';
+import { copyPhoto, photoAddress } from './photos';
+
+// What was entered for something that is still to be done: the phone may end the app before.
+
+/** A photo is kept as a copy of this name. */
+type Copy = { copy: string; fileName: string; type: string };
+type Fields = Record<string, unknown>;
+type Drafts = Record<string, { at: number; fields: Fields }>;
+
+/** By then it was done in another way, or never. */
+const longAgo = 7 * 24 * 60 * 60_000;
+
+const isPhoto = (value: unknown): value is Photo => !!(value as Partial<Photo> | null)?.uri;
+const isCopy = (value: unknown): value is Copy => !!(value as Partial<Copy> | null)?.copy;
+
+/** The next start deletes the photos that no draft names. */
+function write(name: string, change: (fields: Fields) => Fields | undefined) {
+  const { [name]: draft, ...others } = storage.getObject<Drafts>(DRAFTS_KEY) ?? {};
+  const recent = Object.entries(others).filter(([, { at }]) => Date.now() - at < longAgo);
+  const fields = change(draft?.fields ?? {});
+  const drafts = Object.fromEntries(fields ? [...recent, [name, { at: Date.now(), fields }]] : recent);
+  try {
+    storage.set(DRAFTS_KEY, JSON.stringify(drafts));
+  } catch (error) {
+    console.warn(error); // a full phone keeps nobody from the work
+  }
+}
+
+async function copied({ uri, fileName, type }: Photo): Promise<Copy> {
+  const copy = `draft-${Date.now()}-${Math.random().toString(36).slice(2)}`;
+  await copyPhoto(copy, uri);
+  return { copy, fileName, type };
+}
+
+/** Lays changes over what is kept. Texts are safe at once. */
+export async function keepDraft(name: string, changes: object) {
+  for (const [field, value] of Object.entries(changes)) {
+    const kept: unknown = isPhoto(value) ? await copied(value) : value;
+    write(name, (fields) => ({ ...fields, [field]: kept }));
+  }
+}
+
+/** It is done. */
+export const endDraft = (name: string) => write(name, () => undefined);
+
+/** With photos that can be shown and sent. */
+export async function readDraft(name: string) {
+  const fields = { ...storage.getObject<Drafts>(DRAFTS_KEY)?.[name]?.fields };
+  for (const [field, value] of Object.entries(fields)) {
+    if (!isCopy(value)) continue;
+    const { copy, fileName, type } = value;
+    const uri = await photoAddress(copy).catch(() => undefined);
+    fields[field] = uri && ({ uri, fileName, type } satisfies Photo);
+  }
+  return fields;
+}
+
+/** What is kept, for whoever tells of it. Photos cannot be shown from it. */
+export const useDraftFields = (name: string) => useStoredObject<Drafts>(DRAFTS_KEY)[0]?.[name]?.fields;
+
+export const isInDraft = (photo: string) => !!storage.getString(DRAFTS_KEY)?.includes(photo);
