@@ -39,6 +39,7 @@ export async function onPhones(
       const page = await browser.newPage({
         baseURL: url,
         viewport: { width: 375, height: 812 },
+        hasTouch: true,
         locale: 'vi-VN',
         timezoneId: 'Asia/Ho_Chi_Minh',
       });

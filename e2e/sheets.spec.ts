@@ -81,22 +81,20 @@ test('a touch on a message ends it, and reaches what lies beneath', async ({ pag
   await expect(page.getByRole('alert')).toBeHidden({ timeout: 1000 });
 });
 
-test.describe('a double tap', () => {
-  test.use({ tapsInHaste: false });
-
-  test('neither picks from a list that it opens nor presses what lies beneath one that it closes', async ({ page }) => {
-    await openLoggedIn(page, '/?open=ReportBill&params={"nobill":true,"type":"02"}');
-    const tapTwice = async (at: Locator) => {
-      const { x, y, width, height } = (await at.boundingBox())!;
-      await page.touchscreen.tap(x + width / 2, y + height / 2);
-      await page.touchscreen.tap(x + width / 2, y + height / 2);
-    };
-    const reason = page.getByRole('combobox').filter({ visible: true }).first();
-    await reason.click({ trial: true });
-    await tapTwice(reason);
-    await page.getByRole('dialog').getByRole('radio').last().click({ trial: true }); // it has come to rest
-    await tapTwice(page.locator('[role="button"]', { hasText: 'Xác nhận' })); // a reason lies there now
-    await expect(page.getByRole('dialog')).toBeHidden();
-    await expect(page.getByRole('alert')).toBeHidden();
-  });
+test('a double tap neither picks from a list that it opens nor presses what lies beneath one that it closes', async ({
+  page,
+}) => {
+  await openLoggedIn(page, '/?open=ReportBill&params={"nobill":true,"type":"02"}');
+  const tapTwice = async (at: Locator) => {
+    const { x, y, width, height } = (await at.boundingBox())!;
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+  };
+  const reason = page.getByRole('combobox').filter({ visible: true }).first();
+  await reason.click({ trial: true });
+  await tapTwice(reason);
+  await page.getByRole('dialog').getByRole('radio').last().click({ trial: true }); // it has come to rest
+  await tapTwice(page.locator('[role="button"]', { hasText: 'Xác nhận' })); // a reason lies there now
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByRole('alert')).toBeHidden();
 });

@@ -1,8 +1,9 @@
-import { useContext, useEffect, useLayoutEffect, useRef, type ReactNode } from 'react';
+import { isValidElement, useContext, useEffect, useLayoutEffect, useRef, type ReactNode } from 'react';
 import {
   Platform,
-  Pressable,
+  Pressable, // eslint-disable-line no-restricted-imports -- here alone
   View,
+  type GestureResponderEvent,
   type PressableProps,
   type Role,
   type StyleProp,
@@ -10,6 +11,7 @@ import {
 } from 'react-native';
 
 import { keepsCursor } from '@/platform/focus';
+import { hasLeft, isMeant } from './meant';
 import { PressContext } from './started';
 
 export type PressProps = {
@@ -22,12 +24,14 @@ export type PressProps = {
   value?: string;
   role?: Role;
   checked?: boolean;
-  /** Of a tab. */
+  /** Of a tab or a day. */
   selected?: boolean;
   /** Whether what the control folds is open. */
   expanded?: boolean;
   disabled?: boolean;
   busy?: boolean;
+  /** For those who see it: something else does the same for the others. */
+  onlySeen?: boolean;
   /** How far around a small control presses count. */
   hitSlop?: number;
   style?: StyleProp<ViewStyle>;
@@ -48,34 +52,65 @@ export function PressBase({
   expanded,
   disabled,
   busy,
+  onlySeen,
   hitSlop,
   style,
   children,
   ...rest
 }: PressProps) {
   const carryOut = useContext(PressContext);
-  const press = useWait(() => carryOut(() => onPress?.()), wait);
+  const act = useWait(() => carryOut(() => onPress?.()), wait);
+  const ariaChosen = role === 'button' && Platform.OS === 'web' ? 'aria-pressed' : 'aria-selected'; // as a browser knows it
+  const { view, isMeantFor } = useControl(label ?? textIn(children));
 
   return (
     <Pressable
-      role={role}
+      ref={view}
+      role={onlySeen ? undefined : role}
       aria-label={label}
       aria-valuetext={Platform.OS === 'web' ? undefined : value} // a browser reads the text inside
       aria-checked={checked}
-      aria-selected={selected}
+      {...{ [ariaChosen]: selected }}
       aria-expanded={expanded ?? (role === 'combobox' ? false : undefined)}
       aria-busy={busy}
       disabled={disabled || !onPress}
       hitSlop={hitSlop}
-      onPress={press}
-      style={({ pressed }) => [style, pressed && { opacity: 0.75 }]}
+      onPress={(event) => isMeantFor(event) && act()}
+      style={({ pressed }) => [style, pressed && !onlySeen && { opacity: 0.75 }]}
       {...keepsCursor}
+      {...(onlySeen && unheard)}
       {...rest}
     >
       {children}
       {hitSlop && Platform.OS === 'web' && <View style={{ position: 'absolute', inset: -hitSlop }} />}
     </Pressable>
   );
+}
+
+const unheard = { accessible: false, focusable: false, tabIndex: -1 } as const;
+
+/** What a control says, but for numbers: they count, and name rows that are alike. */
+function textIn(node: ReactNode): string {
+  if (typeof node === 'string') return node;
+  if (Array.isArray(node)) return node.map(textIn).join('');
+  return isValidElement<{ children?: ReactNode }>(node) ? textIn(node.props.children) : '';
+}
+
+/** A control that has got another name is another one. */
+function useControl(named: string) {
+  const view = useRef<View>(null);
+  const since = useRef(0);
+  const name = named.replace(/\d+/g, '');
+
+  useLayoutEffect(() => {
+    since.current = Date.now();
+    return () => hasLeft(name);
+  }, [name]);
+
+  return {
+    view,
+    isMeantFor: (event: GestureResponderEvent) => isMeant({ view: view.current, name, since: since.current }, event),
+  };
 }
 
 /** What runs after the wait is the action of that moment, not of the press. */

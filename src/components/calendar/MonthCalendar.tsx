@@ -1,7 +1,8 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { useState } from 'react';
-import { Platform, Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { PressBase } from '@/components/buttons/PressBase';
 import { Text } from '@/components/text';
 import { ColorPalette, FontFamilies, responsiveFont, SpacingsRW } from '@/constants/tokens';
 import { MonthGrid } from './MonthGrid';
@@ -96,9 +97,6 @@ const OtherMonthsDay = ({ day }: { day: Dayjs }) => (
   </View>
 );
 
-// A browser's button can be pressed in, but not selected.
-const ariaChosen = Platform.OS === 'web' ? 'aria-pressed' : 'aria-selected';
-
 type DayProps = { day: Dayjs; mark?: DayMark; isOutside: boolean; onPress?: () => void };
 
 function Day({ day, mark, isOutside, onPress }: DayProps) {
@@ -106,11 +104,10 @@ function Day({ day, mark, isOutside, onPress }: DayProps) {
   const name = `${dayNames[day.day()]}, ${day.date()} ${monthNames[day.month()]} ${day.year()}`;
 
   return (
-    <Pressable
-      role="button"
-      aria-label={[name, isToday && 'Hôm nay', mark?.label].filter(Boolean).join(', ')}
-      {...{ [ariaChosen]: mark?.isChosen }}
-      disabled={isOutside || !onPress}
+    <PressBase
+      label={[name, isToday && 'Hôm nay', mark?.label].filter(Boolean).join(', ')}
+      selected={mark?.isChosen}
+      disabled={isOutside}
       onPress={onPress}
       style={styles.day}
     >
@@ -135,7 +132,7 @@ function Day({ day, mark, isOutside, onPress }: DayProps) {
         {day.date()}
       </Text>
       {mark?.bar && <View style={[styles.bar, { backgroundColor: mark.bar }]} />}
-    </Pressable>
+    </PressBase>
   );
 }
 

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { PressBase } from '@/components/buttons/PressBase';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 
@@ -50,18 +51,18 @@ export function TimeWheel({ unit, count, step = 1, value, onChange }: Props) {
         contentContainerStyle={styles.numbers}
       >
         {Array.from({ length: Math.ceil(count / step) }, (_, index) => (
-          <Pressable
+          <PressBase
             key={index}
             role="radio"
-            aria-checked={index === chosen}
-            aria-label={`${index * step} ${unit}`}
+            checked={index === chosen}
+            label={`${index * step} ${unit}`}
             style={[styles.number, snapsHere]}
             onPress={() => onChange(index * step)}
           >
             <Text style={[styles.text, index === chosen && styles.chosen]}>
               {String(index * step).padStart(2, '0')}
             </Text>
-          </Pressable>
+          </PressBase>
         ))}
       </ScrollView>
     </View>

@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useLayoutEffect, useRef, useState } from 'react';
 
+import { begun } from '@/components/buttons/meant';
 import { tellStart } from '@/components/buttons/started';
 import { useIsInFront } from '@/components/overlay/Overlay';
 import { navigationGoBack } from '@/navigation/ref';
@@ -38,6 +39,7 @@ export function useAction<Args extends unknown[]>(run: (follow: Follow, ...args:
   }
 
   async function act(...args: Args) {
+    const isDone = begun();
     isBusy.current = true;
     setIsRunning(true);
     let leaves = false;
@@ -57,6 +59,7 @@ export function useAction<Args extends unknown[]>(run: (follow: Follow, ...args:
 
     try {
       await run({ leave }, ...args);
+      isDone();
     } catch (error) {
       showFailure(error);
     }

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 
+import { begun } from '@/components/buttons/meant';
 import { commonFailure, showFailure } from '@/utils/messages';
 import { isDeclined, Refusal } from '@/utils/refusal';
 
@@ -66,8 +67,11 @@ export function useLookup<Item>(
       const wanted = newest.current;
       if (!wanted) return undefined;
       if (found?.code === wanted) return found.record;
-      if (running.current?.code !== wanted) return ask(wanted, isRead);
-      const record = await running.current.answer.catch(() => undefined);
+      const isFound = begun(); // its name can be read before the same button does more
+      const answer =
+        running.current?.code === wanted ? running.current.answer.catch(() => undefined) : ask(wanted, isRead);
+      const record = await answer;
+      if (record) isFound();
       return newest.current === wanted ? record : undefined;
     },
 

@@ -5,6 +5,7 @@ import { useEffect, useEffectEvent, useRef, useState, type ComponentProps } from
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { uncover } from '@/components/buttons/meant';
 import { Appear } from '@/components/motion';
 import { Text } from '@/components/text';
 import { BrandColors, responsiveHeight, shadow } from '@/constants/tokens';
@@ -28,18 +29,20 @@ type Shown = Message & { since: number };
 
 /**
  * Draws the newest message above everything else, with those that came in the same moment. They never stand in the way:
- * a touch ends them, and reaches what lies beneath.
+ * a touch ends them, and reaches what lies beneath: it scrolls, and leads to a field, but presses no button there.
  */
 export function Messages() {
   const [messages, setMessages] = useState<Shown[]>([]);
   const { top } = useSafeAreaInsets();
   const place = useRef<View>(null);
 
-  const endIfTouched: ComponentProps<typeof Overlay>['onTouch'] = ({ pageX, pageY }) =>
-    place.current?.measure((_x, _y, width, height, left, above) => {
-      const isTouched = pageX >= left && pageX <= left + width && pageY >= above && pageY <= above + height;
-      if (isTouched) setMessages([]);
-    });
+  const endIfTouched: ComponentProps<typeof Overlay>['onTouch'] = (touch) => {
+    const { left, right, top: above, bottom } = place.current!.getBoundingClientRect();
+    const { pageX, pageY } = touch;
+    if (pageX < left || pageX > right || pageY < above || pageY > bottom) return;
+    setMessages([]);
+    uncover(touch);
+  };
 
   useEffect(
     () =>

@@ -1,9 +1,9 @@
 import { createContext, useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { follow, letGo } from '@/components/buttons/meant';
 import { Vanish } from '@/components/motion';
 import { onBackInFront } from '@/platform/back';
-import { keepsCursor } from '@/platform/focus';
 
 /** From back to front. "codes" closes the screen to touch between codes that wait for one another. */
 const levels = ['codes', 'sheet', 'dialog', 'loading', 'blocking', 'update', 'pledge', 'message'] as const;
@@ -29,9 +29,6 @@ export const LayersContext = createContext<(change: (layers: Layer[]) => Layer[]
 
 /** Whether a code that a scanner types has to wait: something is loading, or lies above its field. */
 export const CodesWaitContext = createContext(false);
-
-/** The second tap of a double tap is meant for what the first one has opened or closed. */
-const doubleTap = 300;
 
 /**
  * Draws everything that lies above the screens, in the app's own tree: native modal windows would hide messages and
@@ -67,6 +64,8 @@ export function OverlayHost({ children }: { children: ReactNode }) {
           layers.forEach((layer) => layer.onTouch?.(nativeEvent));
           return false;
         }}
+        onTouchMove={follow}
+        onTouchCancel={letGo}
       >
         {/* A view of its own from the start: Android would else move all screens into it with the first sheet. */}
         <View collapsable={false} style={styles.app} {...(isCovered && hidden)}>
@@ -84,28 +83,8 @@ export function OverlayHost({ children }: { children: ReactNode }) {
             </Vanish>
           ))}
         </CodesWaitContext>
-        <Shield
-          layers={backToFront
-            .filter(covers)
-            .map(({ id }) => id)
-            .join()}
-        />
       </View>
     </LayersContext>
-  );
-}
-
-/** Takes every touch for a moment after a layer has opened or closed. */
-function Shield({ layers }: { layers: string }) {
-  const [settled, setSettled] = useState(layers);
-
-  useEffect(() => {
-    const timer = setTimeout(() => setSettled(layers), doubleTap);
-    return () => clearTimeout(timer);
-  }, [layers]);
-
-  return layers === settled ? null : (
-    <View aria-hidden collapsable={false} testID="shield" style={StyleSheet.absoluteFill} {...keepsCursor} />
   );
 }
 

@@ -1,5 +1,5 @@
 import { useRef, useState, type ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { PressBase, type PressProps } from '@/components/buttons/PressBase';
 import { Appear } from '@/components/motion';
@@ -48,7 +48,7 @@ export function Popover({ anchor, label, anchorStyle, style, children }: Props) 
       {isOpen && (
         <Overlay level="sheet" onClose={close}>
           <View ref={window} style={styles.window} onLayout={putBesideAnchor}>
-            <Pressable role="button" aria-label="Đóng" style={styles.veil} onPress={close} />
+            <PressBase label="Đóng" style={styles.veil} onPress={close} />
             <Appear by="fading" after={50} style={[styles.bubble, corner]}>
               <ScrollView contentContainerStyle={style}>
                 {typeof children === 'function' ? children(close) : children}

@@ -1,16 +1,9 @@
 import { useRef, useState, type ReactNode } from 'react';
-import {
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  View,
-  type DimensionValue,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { ScrollView, StyleSheet, View, type DimensionValue, type StyleProp, type ViewStyle } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { PressBase } from '@/components/buttons/PressBase';
 import { hearStarts, PressContext } from '@/components/buttons/started';
 import { Appear } from '@/components/motion';
 import { PullDown } from '@/components/motion/PullDown';
@@ -102,9 +95,8 @@ function Panel({
     <KeyboardAvoidingView behavior="padding" style={[styles.frame, { paddingTop: top }, places[place].frame]}>
       <Appear by="fading" style={StyleSheet.absoluteFill}>
         {/* Back and the buttons in the sheet serve those who don't see what lies beside it. */}
-        <Pressable
-          aria-hidden
-          tabIndex={-1}
+        <PressBase
+          onlySeen
           testID="backdrop"
           style={[styles.shade, { backgroundColor: backdropColor }]}
           onPress={() => onClose?.()}

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
+import { PressBase } from '@/components/buttons/PressBase';
 import { Text } from '@/components/text';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
@@ -40,9 +41,9 @@ export default function Gallery({ route }: ScreenProps<'Gallery'>) {
   return (
     <ScrollView contentContainerStyle={styles.list}>
       {Object.keys(sections).map((section) => (
-        <Pressable key={section} role="button" style={styles.entry} onPress={() => navigate('Gallery', { section })}>
+        <PressBase key={section} style={styles.entry} onPress={() => navigate('Gallery', { section })}>
           <Text>{section}</Text>
-        </Pressable>
+        </PressBase>
       ))}
     </ScrollView>
   );

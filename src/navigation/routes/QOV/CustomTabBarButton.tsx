@@ -1,6 +1,7 @@
 import ScanLine from 'lucide-react-native/icons/scan-line';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { PressBase } from '@/components/buttons/PressBase';
 import { ColorPalette, SIZES } from '@/constants/tokens';
 import { navigate } from '../../ref';
 
@@ -9,9 +10,9 @@ export function CustomTabBarButton() {
   return (
     <View style={styles.place}>
       <View style={styles.shadow}>
-        <Pressable role="tab" aria-label="Quét" style={styles.button} onPress={() => navigate('ScanScreen')}>
+        <PressBase role="tab" label="Quét" style={styles.button} onPress={() => navigate('ScanScreen')}>
           <ScanLine color={ColorPalette.black} />
-        </Pressable>
+        </PressBase>
       </View>
     </View>
   );

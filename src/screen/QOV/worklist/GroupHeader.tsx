@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { DeliveryWorkItem } from '@/api/courier/deliveries';
 import { PressBase } from '@/components/buttons/PressBase';
@@ -29,7 +29,7 @@ export const GroupHeader = memo(function GroupHeader({ group, isFolded, onFold, 
   const fold = () => onFold(user);
 
   return (
-    <Pressable accessible={false} focusable={false} style={styles.header} onPress={fold}>
+    <PressBase onlySeen style={styles.header} onPress={fold}>
       <PressBase label={`Chọn ${tennguoinhan}`} style={styles.choose} onPress={() => onChoose(group)}>
         <Text>Chọn</Text>
       </PressBase>
@@ -46,7 +46,7 @@ export const GroupHeader = memo(function GroupHeader({ group, isFolded, onFold, 
           <Text>- Tổng đơn: {bills.length}</Text>
         </View>
       </View>
-    </Pressable>
+    </PressBase>
   );
 });
 

@@ -1,0 +1,128 @@
+// Whoever taps again because the line is slow does nothing that one tap would not have done.
+// Alone, on the app as it was last exported: npx tsx bench/taps.ts [<sub-app or route> ...]
+import { availableParallelism } from 'node:os';
+import { setTimeout as pause } from 'node:timers/promises';
+
+import { onPhones, stopsNamed, type Phone } from './phones';
+
+const answersTake = 800;
+const betweenTaps = 500;
+const moreTaps = 6;
+
+/** They lead away, or only look. */
+const harmless = /^(Quay lại|Menu|Đóng|Trang chủ|Làm mới|Tải lại|Gọi.*|Xem ảnh.*)?$/;
+
+/** In the page: the buttons in front, in the order of the page. */
+const buttons = `[...document.querySelectorAll('[role=button], [role=switch]')].filter(
+  (one) => !one.closest('[inert], [aria-hidden=true], [aria-disabled=true]') && one.checkVisibility() && one.offsetWidth,
+).map((one) => ({ one, name: (one.ariaLabel || one.innerText).replace(/\\s+/g, ' ').trim() }))`;
+
+const namesIn = (page: Phone['page']) => page.evaluate<string[]>(`${buttons}.map(({ name }) => name)`);
+
+/** Brings a button into sight, and answers its middle. */
+const placeOf = (page: Phone['page'], name: string) =>
+  page.evaluate<{ x: number; y: number } | undefined>(`(() => {
+    const button = ${buttons}.find(({ name }) => name === ${JSON.stringify(name)})?.one;
+    button?.scrollIntoView({ block: 'nearest' });
+    const { x, y, width, height } = button?.getBoundingClientRect() ?? {};
+    return button && { x: x + width / 2, y: y + height / 2 };
+  })()`);
+
+const stateOf = ({ sandbox }: Phone) =>
+  JSON.stringify(sandbox.data, (_, value) => (value instanceof Set || value instanceof Map ? [...value] : value));
+
+/** The requests that change what the back end holds, from now on, on a slow line. */
+function hear(phone: Phone) {
+  const changes: string[] = [];
+  const { sandbox } = phone;
+  const { fetch } = sandbox;
+  let before = stateOf(phone);
+  let asked = Date.now();
+  let running = 0;
+  sandbox.fetch = async (request) => {
+    running++;
+    await pause(answersTake);
+    const answer = await fetch(request);
+    const after = stateOf(phone);
+    if (after !== before)
+      changes.push(`${request.method} ${new URL(request.url).pathname.split('/').slice(2).join('/')}`);
+    before = after;
+    asked = Date.now();
+    running--;
+    return answer;
+  };
+  return {
+    changes,
+    /** Until nothing more is asked for. */
+    async end() {
+      while (running || Date.now() - asked < 1.5 * answersTake) await pause(100);
+      sandbox.fetch = fetch;
+    },
+  };
+}
+
+/** Opens the screen, presses the buttons that lead there, and taps the last one. */
+async function tap(phone: Phone, path: string[], more: number) {
+  const { page, open } = phone;
+  await open();
+  for (const name of path.slice(0, -1)) {
+    const place = await placeOf(page, name);
+    if (!place) return undefined;
+    await page.mouse.click(place.x, place.y);
+    await pause(1200);
+  }
+  const place = await placeOf(page, path.at(-1)!);
+  if (!place) return undefined;
+
+  const { changes, end } = hear(phone);
+  const before = await namesIn(page);
+  for (let taps = 0; taps <= more; taps++) {
+    await page.touchscreen.tap(place.x, place.y);
+    await pause(betweenTaps);
+  }
+  await end();
+  const asked = (await page.locator('[role=dialog]').filter({ visible: true }).count())
+    ? (await namesIn(page)).filter((name) => !before.includes(name))
+    : [];
+  return { changes, asked };
+}
+
+export async function measureTaps(names: string[] = []) {
+  const tried = new Set<string>();
+  const places: string[] = [];
+  const faults: string[] = [];
+
+  await onPhones(stopsNamed(names), Number(process.env.WORKERS ?? availableParallelism()), async (stop, start) => {
+    let phone = await start();
+    await phone.open();
+    const waiting = (await namesIn(phone.page)).map((name) => [name]);
+
+    for (const path of waiting) {
+      const name = `${stop.folder} ${stop.route}: ${path.join(' > ')}`;
+      const kind = name.replace(/\d+/g, '');
+      if (harmless.test(path.at(-1)!) || tried.has(kind)) continue;
+      tried.add(kind);
+      const all = await tap(phone, path, moreTaps).catch(() => undefined);
+      if (path.length < 3) waiting.push(...(all?.asked ?? []).map((next) => [...path, next]));
+      if (all && !all.changes.length) continue;
+
+      phone = await start();
+      if (!all) continue;
+      places.push(name);
+      const once = all.changes.length > 1 || path.length < 3 ? await tap(phone, path, 0) : undefined;
+      if (once && all.changes.length > once.changes.length) {
+        faults.push(`  ${name}: ${all.changes.join(', ')}, in place of ${once.changes.join(', ') || 'nothing'}`);
+        console.log(faults.at(-1));
+      }
+      phone = await start();
+    }
+    process.stdout.write('.');
+  });
+
+  console.log(`\nSeven taps in three seconds, with answers that take ${answersTake} ms: ${tried.size} buttons`);
+  console.log(`Change what the back end holds: ${places.length}`);
+  console.log([`More than one tap would: ${faults.length}`, ...faults.sort()].join('\n'));
+  return faults.length;
+}
+
+if (require.main === module) void measureTaps(process.argv.slice(2)).then((faults) => process.exit(faults ? 1 : 0));

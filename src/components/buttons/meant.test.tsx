@@ -1,0 +1,120 @@
+import { useState } from 'react';
+
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useAction } from '@/components/data/useAction';
+import { Text } from '@/components/text';
+import { PressBase } from './PressBase';
+
+let clock = Date.now();
+beforeEach(() => void jest.useFakeTimers({ now: (clock += 60_000) }));
+afterEach(() => jest.useRealTimers());
+
+const answer = (time = 800) => new Promise<void>((resolve) => setTimeout(resolve, time));
+const done: string[] = [];
+
+/** Each "Xác nhận" takes its load out of the list when the answer has come. The rows are reused by their place. */
+function Loads() {
+  const [loads, setLoads] = useState(['Hà Nội', 'Huế', 'Đà Nẵng']);
+  const [confirm] = useAction(async (_, load: string) => {
+    await answer();
+    done.push(load);
+    setLoads((rows) => rows.filter((row) => row !== load));
+  });
+  return loads.map((load, index) => (
+    <PressBase key={index} onPress={() => confirm(load)}>
+      <Text>Xác nhận</Text>
+    </PressBase>
+  ));
+}
+
+/** The answer gives the button another meaning. */
+function Problem() {
+  const [isRunning, setRunning] = useState(false);
+  const title = isRunning ? 'Kết thúc sự cố' : 'Bắt đầu';
+  const [change] = useAction(async () => {
+    await answer();
+    done.push(title);
+    setRunning(!isRunning);
+  });
+  return (
+    <PressBase onPress={() => change()}>
+      <Text>{title}</Text>
+    </PressBase>
+  );
+}
+
+/** The first press asks, the second one answers. */
+function Question() {
+  const [isOpen, setOpen] = useState(false);
+  return isOpen ? (
+    <PressBase key="answer" onPress={() => done.push('Đồng ý')}>
+      <Text>Đồng ý</Text>
+    </PressBase>
+  ) : (
+    <PressBase key="question" onPress={() => setOpen(true)}>
+      <Text>Hoàn thành</Text>
+    </PressBase>
+  );
+}
+
+function CheckOut({ fails }: { fails?: boolean }) {
+  const [stamp] = useAction(async () => {
+    await answer();
+    done.push(fails ? 'failed' : 'stamped');
+    if (fails) throw new Error();
+  });
+  return (
+    <PressBase onPress={() => stamp()}>
+      <Text>Check out</Text>
+    </PressBase>
+  );
+}
+
+function Counter() {
+  const [count, setCount] = useState(0);
+  return (
+    <PressBase
+      onPress={() => {
+        done.push(`${count + 1}`);
+        setCount(count + 1);
+      }}
+    >
+      <Text>Thêm ({count})</Text>
+    </PressBase>
+  );
+}
+
+type Case = {
+  what: string;
+  on: React.JSX.Element;
+  /** When the first button is tapped, in milliseconds, and how far below the middle of the screen. */
+  taps: [at: number, below?: number][];
+  does: string[];
+};
+
+test.each<Case>([
+  { what: 'the next row', on: <Loads />, taps: [[0], [500], [1000], [1500], [2400]], does: ['Hà Nội'] },
+  { what: 'the next row, after a look', on: <Loads />, taps: [[0], [1900]], does: ['Hà Nội', 'Huế'] },
+  { what: 'the next row, elsewhere', on: <Loads />, taps: [[0], [900, 60]], does: ['Hà Nội', 'Huế'] },
+  { what: 'another meaning', on: <Problem />, taps: [[0], [1000, 20], [1900, -20]], does: ['Bắt đầu'] },
+  { what: 'a question', on: <Question />, taps: [[0], [300], [1000], [1900]], does: [] },
+  { what: 'a question that was read', on: <Question />, taps: [[0], [1100]], does: ['Đồng ý'] },
+  { what: 'the same once more', on: <CheckOut />, taps: [[0], [500], [1000], [1500]], does: ['stamped'] },
+  { what: 'a new try', on: <CheckOut fails />, taps: [[0], [900]], does: ['failed', 'failed'] },
+  { what: 'a counter', on: <Counter />, taps: [[0], [100], [200], [300]], does: ['1', '2', '3', '4'] },
+])('taps that meet $what', async ({ on, taps, does }) => {
+  done.length = 0;
+  render(on);
+  const start = Date.now() + 2000; // it has been looked at
+  async function passUntil(time: number) {
+    while (Date.now() < start + time) await act(() => jest.advanceTimersByTimeAsync(50)); // each drawn in its time
+  }
+
+  for (const [at, below = 0] of taps) {
+    await passUntil(at);
+    const nativeEvent = { pageX: 100, pageY: 300 + below };
+    await act(async () => void fireEvent.press(screen.getAllByRole('button')[0]!, { nativeEvent }));
+  }
+  await passUntil(5000);
+  expect(done).toEqual(does);
+});
