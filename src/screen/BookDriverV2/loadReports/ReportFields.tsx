@@ -8,7 +8,7 @@ import { SheetField } from '@/components/sheets/SheetField';
 import { dayText } from '@/utils/dateTexts';
 import { showErrorMessage } from '@/utils/messages';
 import { searchHint } from '../shared/loads';
-import { noRoad, type ReportForm } from './reportDraft';
+import { isOver, noRoad, type ReportForm } from './reportDraft';
 
 type Props = {
   form: ReportForm;
@@ -86,10 +86,7 @@ type ExpiryProps = { expiry?: number; editable: boolean; onPick: (expiry: number
 
 /** An hour that is still to come, on the day on which the picker opens. */
 export function ExpiryField({ expiry, editable, onPick }: ExpiryProps) {
-  const pick = (at: Date) =>
-    at.getTime() > Date.now()
-      ? onPick(at.getTime())
-      : showErrorMessage('Vui lòng chọn thời gian lớn hơn thời gian hiện tại');
+  const pick = (at: Date) => (at.getTime() > Date.now() ? onPick(at.getTime()) : showErrorMessage(isOver));
   const toCome = () => (expiry && expiry > Date.now() ? expiry : undefined);
 
   return (

@@ -59,7 +59,7 @@ function ReportEditor({ id, isEdit }: NonNullable<Routes['UpdateWaitingBook']>) 
 
   const make = useMake(newLoadReport);
   const [save, isSaving] = useAction(async ({ leave }) => {
-    const fault = !isEdit && faultOf(form, isSpecial && !expiry);
+    const fault = !isEdit && faultOf(form, isSpecial, expiry);
     if (fault) return showErrorMessage(fault);
     if (source.isLoading) return;
     if (!sheet || source.error) return source.reload();

@@ -72,6 +72,22 @@ test('a special report that the check names is left alone', async () => {
   expect(JSON.stringify(special)).toBe(before);
 });
 
+test('a special report whose hour has passed since it was chosen is not made', async () => {
+  const count = sandbox.data.transport.loadReports.length;
+  const now = jest.spyOn(Date, 'now').mockReturnValue(new Date().setHours(0, 0, 0, 0));
+  await choose(1, 'Tân Bình - Tân An - Cần Thơ');
+  await press('Báo tải đặc biệt', 'checkbox');
+  await press('Thời gian hết hiệu lực', 'combobox');
+  await press('23 giờ', 'radio');
+  await press('Đồng ý');
+  await fill('Kho Cần Thơ', '500');
+  now.mockReturnValue(new Date().setHours(24, 0, 0, 0));
+  await press('Hoàn tất');
+  await screen.findByText('Vui lòng chọn thời gian lớn hơn thời gian hiện tại');
+  now.mockRestore();
+  expect(sandbox.data.transport.loadReports).toHaveLength(count);
+});
+
 test('a report that was stored under a lost answer is taken up, with what was typed since', async () => {
   const { loadReports } = sandbox.data.transport;
   const count = loadReports.length;

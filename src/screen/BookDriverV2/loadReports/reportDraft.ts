@@ -74,9 +74,13 @@ export const receiversOf = ({ target, lines }: ReportLines, typed: Typed) =>
     seq_no: index + 1,
   }));
 
-export function faultOf(form: ReportForm, lacksExpiry: boolean) {
+export const isOver = 'Vui lòng chọn thời gian lớn hơn thời gian hiện tại';
+
+/** A special report needs the time at which it expires. */
+export function faultOf(form: ReportForm, isSpecial: boolean, expiry?: number) {
   if (!form.wh_from_id) return 'Vui lòng chọn kho báo tải !!!';
   if (!form.vehicle_group_id) return 'Vui lòng chọn loại xe!!!';
   if (!form.routing_road_id) return 'Vui lòng chọn tuyến!!!';
-  if (lacksExpiry) return 'Vui lòng chọn chọn thời gian hết hiệu lực!!!';
+  if (isSpecial && !expiry) return 'Vui lòng chọn chọn thời gian hết hiệu lực!!!';
+  if (isSpecial && expiry! <= Date.now()) return isOver;
 }
