@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 
+import type { Id } from '@/api/client/engine';
 import {
   getTransportBookingsDrafsByID,
   updateTransportBookingsDrafsAPI,
@@ -24,7 +25,7 @@ import { CardHead } from '../shared/CardHead';
 import { WhyMissing } from '../shared/WhyMissing';
 import { keepsVisitedFirst, mergeIntoTrip } from './merge';
 import { bookingOnTrip } from './records';
-import { SlotCard } from './SlotCard';
+import { SlotCard, type Hours } from './SlotCard';
 
 /** Puts a booking on a trip that is under way. */
 export default function DetailTripWaitingBookIncurred({ route }: ScreenProps<'DetailTripWaitingBookIncurred'>) {
@@ -42,7 +43,10 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
   const [arranged, setArranged] = useState<{ stops: AssignedStop[]; isOnTrip: boolean; of: unknown }>();
   const merged = trip.data ? mergeIntoTrip(idTrip, trip.data.data.details ?? [], isOnTrip ? [] : lines) : [];
   const isCurrent = arranged?.isOnTrip === isOnTrip && arranged.of === trip.data;
-  const stops = isCurrent ? arranged.stops : merged;
+  const [hours, setHours] = useState<Record<Id, Hours>>({}); // by the booking's line: they stay when the trip changes
+  const stops = (isCurrent ? arranged.stops : merged).map((stop) =>
+    'isArise' in stop ? { ...stop, ...hours[stop.booking_draft_details_id] } : stop,
+  );
   const arrange = (changed: AssignedStop[]) => setArranged({ stops: changed, isOnTrip, of: trip.data });
   const scroller = useAnimatedRef<Animated.ScrollView>();
   const [refusedDrops, setRefusedDrops] = useState(0); // the rows stay where they were dropped, unless drawn anew
@@ -100,7 +104,9 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
           renderRow={(stop) => (
             <SlotCard
               stop={stop}
-              onChange={(changed) => arrange(stops.map((one) => (one.seq_no === stop.seq_no ? changed : one)))}
+              onChange={({ booking_draft_details_id: line }, changes) =>
+                setHours({ ...hours, [line]: { ...hours[line], ...changes } })
+              }
             />
           )}
         />

@@ -42,8 +42,15 @@ const durations = [
   { label: 'TG khai thác', field: 'estimate_pickup', named: 'estimate_pickup_name' },
 ] as const;
 
+type NewStop = Extract<AssignedStop, { isArise: true }>;
+
+/** How long the way to a new stop takes, and the work there. */
+export type Hours = { [Field in (typeof durations)[number]['field' | 'named']]?: NewStop[Field] };
+
+type Props = { stop: AssignedStop; onChange: (stop: NewStop, hours: Hours) => void };
+
 /** A stop of the trip. One that the vehicle has reached cannot be lifted. */
-export function SlotCard({ stop, onChange }: { stop: AssignedStop; onChange: (stop: AssignedStop) => void }) {
+export function SlotCard({ stop, onChange }: Props) {
   const isNew = 'isArise' in stop;
   const name = warehouseLabel({ ...stop.warehouses, warehouse_name: stop.warehouse_name });
   const Grip = stop.checkin_time ? View : SortHandle;
@@ -68,7 +75,7 @@ export function SlotCard({ stop, onChange }: { stop: AssignedStop; onChange: (st
                 options={fixed(ARRAY_TIME)}
                 textOf={(duration) => duration.name}
                 isChosen={({ value }) => value === stop[field]}
-                onPick={(duration) => onChange({ ...stop, [field]: duration.value, [named]: duration.name })}
+                onPick={(duration) => onChange(stop, { [field]: duration.value, [named]: duration.name })}
               />
             ))}
           </Line>

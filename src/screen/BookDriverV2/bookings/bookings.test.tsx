@@ -117,10 +117,12 @@ test('a trip that has not loaded anew does not lose the booking that it has take
   expect(trip.details).toHaveLength(count);
 });
 
-test('a stop that the vehicle reaches while a booking is arranged keeps its time', async () => {
+test('a stop that the vehicle reaches while a booking is arranged keeps its time, and the others their hours', async () => {
   const trip = sandbox.data.transport.trips.find(({ id }) => id === 5)!;
   openScreen('DetailTripWaitingBookIncurred', { id: 1, idTrip: 5 }, { as: 'coordinator' });
   await screen.findAllByText(/\(Phát sinh\)/);
+  await press('TG khai thác', 'combobox');
+  await press('30 phút', 'radio');
   const next = trip.details.find(({ checkin_time }) => !checkin_time)!;
   const checkin_time = (next.checkin_time = new Date().toISOString());
   await press('Hoàn tất');
@@ -128,6 +130,7 @@ test('a stop that the vehicle reaches while a booking is arranged keeps its time
   await press('Hoàn tất');
   await screen.findByText('Cập nhật thành công');
   expect(trip.details.find(({ id }) => id === next.id)).toMatchObject({ checkin_time });
+  expect(trip.details).toContainEqual(expect.objectContaining({ estimate_pickup: 30 }));
 });
 
 test('the way to another trip waits for the old status, which could else arrive after the new one', async () => {
