@@ -81,6 +81,9 @@ test('a trip is not made with the stops of the route chosen before', async () =>
     data: [{ id: 1, seq_no: 1, warehouse_name: 'Kho Sóng Thần' }],
   });
   await press('Hoàn tất');
+  await screen.findByText('Kho Sóng Thần');
+  expect(trips).toHaveLength(count); // nobody has seen these stops yet
+  await press('Hoàn tất');
   await screen.findByText('Tạo mới thành công');
   expect(trips).toHaveLength(count + 1);
   expect(trips[0]).toMatchObject({

@@ -5,6 +5,7 @@ import { getTimeExpectedOfPlaces, type TripPlace } from '@/api/transport/newTrip
 import type { TripStop } from '@/api/transport/trips';
 import { useLoad } from '@/components/data/useLoad';
 import { showErrorMessage } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
 import { lastStopStays, placeOf, plannedPlaces, withoutStop } from './schedule';
 import type { Draft, TripKind } from './tripDraft';
 
@@ -38,8 +39,11 @@ export function useRoadStops(kind: TripKind, loaded: TripStop[] = []) {
       setPlan({ question, left: withoutStop(stops, stop, kind) });
     },
 
-    /** Stops that have not come are asked for once more: without them no trip is made. */
-    toSend: async () =>
-      question && !answer.data ? plannedPlaces((await getTimeExpectedOfPlaces(question)).data, kind) : stops,
+    /** Stops that have not come are asked for once more, and shown first: nobody has left any out of them yet. */
+    async toSend() {
+      if (!question || answer.data) return stops;
+      await answer.current();
+      throw new Refusal('Lịch trình đã có thay đổi. Vui lòng kiểm tra lại!', {});
+    },
   };
 }
