@@ -131,3 +131,16 @@ test('a driver runs an inner trip, with photos at its first stop and its last', 
     .poll(() => photos().sort())
     .toEqual(['201 CHECK_OUT_ODO_NUMBER', '201 CHECK_OUT_SEAL_NUMBER', '203 CHECK_OUT_ODO_NUMBER']);
 });
+
+test('on a small phone a sheet shows what is missing in it, also at the second try', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openLoggedIn(page, '/?open=DetailTrip&params={"id":5}', 'driver');
+  await button(page, 'Thêm điểm dừng').click();
+  await page.getByText('Khách hàng').last().click();
+  for (const missing of ['Tên khách hàng', 'Số điện thoại']) {
+    await button(page, 'Lưu').click();
+    const field = page.getByRole('textbox', { name: missing });
+    await expect(field).toBeInViewport({ ratio: 1 });
+    await field.fill('0901234567');
+  }
+});

@@ -8,8 +8,7 @@ import {
 } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { PressContext } from '@/components/buttons/started';
-import { MarksContext } from '@/components/fields/marks';
+import { MarksContext, SendsForm } from '@/components/fields/marks';
 import { Footer, Screen, type ScreenFrameProps } from './Screen';
 import { useMarksInSight } from './useMarksInSight';
 
@@ -27,14 +26,9 @@ export function FormScreen({ scrollRef, footer, footerBackground, children, ...s
   useImperativeHandle(scrollRef, () => scroll.current!);
   const page = useRef<View>(null);
   const scrolled = useRef(0);
-  const { marks, showAll } = useMarksInSight(page, (distance) =>
+  const marks = useMarksInSight(page, (distance) =>
     scroll.current?.scrollTo({ y: Math.max(0, scrolled.current + distance) }),
   );
-
-  function press(carryOut: () => void) {
-    carryOut();
-    showAll();
-  }
 
   return (
     <Screen {...screen}>
@@ -57,9 +51,11 @@ export function FormScreen({ scrollRef, footer, footerBackground, children, ...s
           offset={{ opened: belowFooter }}
           onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
         >
-          <PressContext value={press}>
-            <Footer background={footerBackground}>{footer}</Footer>
-          </PressContext>
+          <MarksContext value={marks}>
+            <SendsForm>
+              <Footer background={footerBackground}>{footer}</Footer>
+            </SendsForm>
+          </MarksContext>
         </KeyboardStickyView>
       )}
     </Screen>

@@ -48,12 +48,11 @@ export function useMarksInSight(page: RefObject<View | null>, scrollBy: (distanc
       }
       return () => void marked.current.delete(place);
     },
+    showAll() {
+      marked.current.forEach((place) => added.current.add(place));
+      ask((count) => count + 1);
+    },
   }));
-  /** For a press that may have tried to send the form: its marks may have been there before. */
-  function showAll() {
-    marked.current.forEach((place) => added.current.add(place));
-    ask((count) => count + 1);
-  }
 
-  return { marks, showAll };
+  return marks;
 }

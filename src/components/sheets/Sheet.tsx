@@ -5,9 +5,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { PressBase } from '@/components/buttons/PressBase';
 import { hearStarts, PressContext } from '@/components/buttons/started';
+import { MarksContext } from '@/components/fields/marks';
 import { Appear } from '@/components/motion';
 import { PullDown } from '@/components/motion/PullDown';
 import { Overlay } from '@/components/overlay/Overlay';
+import { useMarksInSight } from '@/components/screen/useMarksInSight';
 import { ColorPalette, SpacingsRW } from '@/constants/tokens';
 
 export type SheetProps = {
@@ -74,18 +76,27 @@ function Panel({
 }: Omit<SheetProps, 'visible' | 'level'>) {
   const { top, bottom } = useSafeAreaInsets();
   const [isAtTop, setIsAtTop] = useState(true);
+  const scroller = useRef<ScrollView & View>(null);
+  const scrolled = useRef(0);
+  const marks = useMarksInSight(scroller, (distance) =>
+    scroller.current?.scrollTo({ y: Math.max(0, scrolled.current + distance) }),
+  );
 
   const body = scrolls ? (
     <ScrollView
+      ref={scroller}
       bounces={false}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={16}
-      onScroll={({ nativeEvent }) => setIsAtTop(nativeEvent.contentOffset.y <= 0)}
+      onScroll={({ nativeEvent }) => {
+        scrolled.current = nativeEvent.contentOffset.y;
+        setIsAtTop(scrolled.current <= 0);
+      }}
       style={styles.body}
       contentContainerStyle={style}
     >
-      {children}
+      <MarksContext value={marks}>{children}</MarksContext>
     </ScrollView>
   ) : (
     <View style={[styles.body, style]}>{children}</View>

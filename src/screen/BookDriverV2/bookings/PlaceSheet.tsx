@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import type { Id } from '@/api/client/engine';
 import { RadioRow } from '@/components/buttons/RadioRow';
+import { SendsForm } from '@/components/fields/marks';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { Text } from '@/components/text';
@@ -170,9 +171,11 @@ function Fields({
           />
         </Line>
       ))}
-      <Line>
-        <ActionButton title="Thêm điểm dừng" icon="plus" onPress={addWhIncurred} />
-      </Line>
+      <SendsForm>
+        <Line>
+          <ActionButton title="Thêm điểm dừng" icon="plus" onPress={addWhIncurred} />
+        </Line>
+      </SendsForm>
     </>
   );
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { SendsForm } from '@/components/fields/marks';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { ButtonsRow } from '../shared/ActionButton';
 
@@ -10,7 +11,11 @@ type Props = { visible: boolean; title: string; onClose: () => void; buttons?: R
 export const FormSheet = ({ buttons, children, ...sheet }: Props) => (
   <ModalListLocation {...sheet} style={styles.form}>
     {children}
-    {buttons && <ButtonsRow>{buttons}</ButtonsRow>}
+    {buttons && (
+      <SendsForm>
+        <ButtonsRow>{buttons}</ButtonsRow>
+      </SendsForm>
+    )}
   </ModalListLocation>
 );
 

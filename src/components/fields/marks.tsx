@@ -1,5 +1,7 @@
-import { createContext, useContext, useEffect, useRef, type RefObject } from 'react';
+import { createContext, useContext, useEffect, useRef, type ReactNode, type RefObject } from 'react';
 import type { View } from 'react-native';
+
+import { PressContext } from '@/components/buttons/started';
 
 type Place = RefObject<View | null>;
 
@@ -7,6 +9,8 @@ type Place = RefObject<View | null>;
 export type Marks = {
   /** Answers how to take the mark away. `isNew` is one that came while its field was on the screen. */
   add: (place: Place, isNew: boolean) => () => void;
+  /** Brings the first one into sight, also one that was there before. */
+  showAll: () => void;
 };
 
 export const MarksContext = createContext<Marks | undefined>(undefined);
@@ -24,4 +28,17 @@ export function useMark(isMarked = false) {
   }, [marks, isMarked]);
 
   return place;
+}
+
+/** Around the buttons that send a form: each press may be a try, which shows what is still marked. */
+export function SendsForm({ children }: { children: ReactNode }) {
+  const carryOut = useContext(PressContext);
+  const marks = useContext(MarksContext);
+
+  function press(action: () => void) {
+    carryOut(action);
+    marks?.showAll();
+  }
+
+  return <PressContext value={press}>{children}</PressContext>;
 }
