@@ -5,6 +5,7 @@ import { getDriverListAPI } from '@/api/transport/drivers';
 import { rowsIn } from '@/api/transport/lists';
 import { addDriverInVehicleAPI, type VehicleDriver, type VehicleRecord } from '@/api/transport/vehicles';
 import { ImageAssets } from '@/assets/ImageAssets';
+import { RetryButton } from '@/components/buttons/RetryButton';
 import { useAction } from '@/components/data/useAction';
 import { useOptions } from '@/components/data/useOptions';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
@@ -18,17 +19,23 @@ import { RemovalSheet } from './RemovalSheet';
 
 type Props = {
   vehicle?: VehicleRecord;
+  /** It is as the service has it now, as far as anybody knows. */
+  isFresh: boolean;
+  /** Asks again, after a load that has failed. */
+  retry?: () => void;
   /** The vehicle as the service has it now. */
   current: () => Promise<VehicleRecord | undefined>;
   reload: () => Promise<unknown>;
 };
 
 /** The drivers of a vehicle, to be replaced or removed. */
-export function CrewBox({ vehicle, current, reload }: Props) {
+export function CrewBox({ vehicle, isFresh, retry, current, reload }: Props) {
   const [inHand, setInHand] = useState<{ driver: VehicleDriver; to: 'replace' | 'remove' }>();
   const [search, setSearch] = useState('');
   const candidates = useOptions(getDriverListAPI, vehicle && [{ org_code: vehicle.org_code }], rowsIn);
   const { main, support } = crewOf(vehicle?.users);
+  const [left, setLeft] = useState<{ driver: VehicleDriver; of?: VehicleRecord }>();
+  const hasLeft = (driver: VehicleDriver) => !isFresh && left?.of === vehicle && left?.driver === driver;
   const close = () => setInHand(undefined);
 
   // Each change states the whole crew, so the other driver must not come from before the last one.
@@ -38,6 +45,7 @@ export function CrewBox({ vehicle, current, reload }: Props) {
     const crew = crewAfter(users, inHand.driver, successor);
     await addDriverInVehicleAPI({ vehicle_id: id, ...crew }).catch(reloadIfLost(reload));
     showSuccessMessage('Cập nhật thành công');
+    setLeft({ driver: inHand.driver, of: vehicle });
     await reload();
   });
 
@@ -45,7 +53,8 @@ export function CrewBox({ vehicle, current, reload }: Props) {
     <Section title="Tài xế">
       {[main, support].map(
         (driver, place) =>
-          driver && (
+          driver &&
+          !hasLeft(driver) && (
             <DriverCard
               key={place}
               type={place === 0 ? 1 : 0}
@@ -57,6 +66,7 @@ export function CrewBox({ vehicle, current, reload }: Props) {
             />
           ),
       )}
+      {left && retry && <RetryButton onPress={retry} />}
       <OptionList
         visible={inHand?.to === 'replace'}
         title="Chọn tài xế"

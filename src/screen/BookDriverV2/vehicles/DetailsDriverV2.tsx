@@ -25,7 +25,7 @@ export default function DetailsDriverV2({ route }: ScreenProps<'DetailsDriverV2'
   const { id } = route.params;
   const canEdit = useRights().has(FEATURES.FLEET_MANAGEMENT__VEHICLE__UPDATE);
   const [isChoosing, setChoosing] = useState(false);
-  const { data, isLoading, reload, refresh, current, retry } = useLoad(getVehiclesId, [id]);
+  const { data, isLoading, reload, refresh, current, retry, fresh } = useLoad(getVehiclesId, [id]);
   const vehicle = data?.data;
   const [setStatus, isSetting] = useVehicleStatus(reload);
 
@@ -73,7 +73,14 @@ export default function DetailsDriverV2({ route }: ScreenProps<'DetailsDriverV2'
       <DueDates vehicle={vehicle} onEdit={canEdit ? editDate : undefined} />
       <CreatorBox record={vehicle} />
       <VehicleFacts vehicle={vehicle} onRefresh={reload} onStatus={(status) => vehicle && setStatus(id, status)} />
-      <CrewBox key={id} vehicle={vehicle} current={async () => (await current())?.data} reload={refresh} />
+      <CrewBox
+        key={id}
+        vehicle={vehicle}
+        isFresh={!!fresh}
+        retry={retry}
+        current={async () => (await current())?.data}
+        reload={refresh}
+      />
       <DocumentsBox stored={vehicle?.imgs} />
       <MoreSheet
         visible={isChoosing}

@@ -85,14 +85,16 @@ test('a driver who was taken out is not seated again while the vehicle cannot be
   await press('Xoá tài xế phụ');
   await press('Đồng ý');
   await screen.findByText('Cập nhật thành công');
+  await waitFor(() => expect(screen.queryByText('Tài xế phụ')).toBeNull());
   await press('Xoá tài xế chính');
   await press('Đồng ý');
-  await screen.findByRole('button', { name: 'Thử lại' });
+  await screen.findAllByRole('button', { name: 'Thử lại' });
   expect(vehicles()[1]!.users).toMatchObject([{ id: main!.id }]);
 
   mendLine();
   await press('Thử lại');
-  await waitFor(() => expect(screen.queryByText('Tài xế phụ')).toBeNull());
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Thử lại' })).toBeNull());
+  expect(screen.queryByText('Tài xế phụ')).toBeNull();
 });
 
 describe('the form of a stored vehicle', () => {
