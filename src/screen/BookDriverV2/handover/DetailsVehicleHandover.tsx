@@ -6,6 +6,7 @@ import { useLoad } from '@/components/data/useLoad';
 import { ImageCustom } from '@/components/photos/ImageCustom';
 import { Card } from '@/components/rows/Card';
 import { FormScreen } from '@/components/screen/FormScreen';
+import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { navigationGoBack } from '@/navigation/ref';
@@ -48,6 +49,7 @@ function Handover({ id }: { id: Id }) {
       <WhyMissing load={load} />
       <Card>
         <CardHead title="Hình ảnh xe" />
+        {handover && sendersPhotos.length === 0 && <Text>Chưa có ảnh</Text>}
         <View style={styles.photos}>
           {sendersPhotos.map(({ image_url }, index) => (
             <View key={index} style={styles.cell}>

@@ -97,7 +97,7 @@ export function TripView({ run, kind, actions, editorOf, headButton, footButton,
         <PagedList
           {...inSight.list}
           list={{ items: stops, isLoading: false, reload: run.reload, retry: run.retry }}
-          empty={run.refusal}
+          empty={run.refusal || 'Không có dữ liệu'}
           keyExtractor={({ id }) => String(id)}
           ListHeaderComponent={
             run.isLoaded ? (
