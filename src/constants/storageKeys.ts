@@ -62,6 +62,8 @@ export const OUTBOX_KEY = 'photoOutbox';
 export const DRAFTS_KEY = 'drafts';
 /** Requests of which nobody knows whether their record is stored. No logout touches them. */
 export const DOUBTS_KEY = 'recordDoubts';
+/** Codes that were scanned into a bag or a code of the warehouse, and got no answer. No logout touches them. */
+export const LOST_SCANS_KEY = 'lostScans';
 /** Handovers of vehicles that still lack their photos. No logout touches them. */
 export const DUE_PHOTOS_KEY = 'handoversWithoutPhotos';
 /** Trips whose statement still lacks the sum of their costs. No logout touches them. */

@@ -85,9 +85,10 @@ type Sealed = {
 };
 
 /** Puts a bill into a bag. */
-export const InsertSealBillQov = making(courier<[Sealed]>('InsertSealBillQov', errorCode));
-export const InsertSealBill = making(
-  express<[Sealed]>('InsertSealBill', showing(errorCode, 'ReturnMessage', 'ErrorMessage', 'errorMessage')),
+export const InsertSealBillQov = courier<[Sealed]>('InsertSealBillQov', errorCode);
+export const InsertSealBill = express<[Sealed]>(
+  'InsertSealBill',
+  showing(errorCode, 'ReturnMessage', 'ErrorMessage', 'errorMessage'),
 );
 
 type Unsealed = { BillPackageValue: string; OLB_Sealbill_ID: Id; DoCode: string };

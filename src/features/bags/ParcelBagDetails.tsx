@@ -5,6 +5,7 @@ import type { ParcelBagRecord } from '@/api/courier/parcelBags';
 import parcel from '@/assets/animations/parcel.json';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { CodeScanner } from '@/components/capture/CodeScanner';
+import { LostScans, lostText } from '@/components/capture/LostScans';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { ScanTextInput } from '@/components/fields/ScanTextInput';
@@ -44,9 +45,13 @@ export function ParcelBagDetails({ brand, bag }: Props) {
   const isOpen = isNew(bag);
 
   const [complete, isCompleting] = useAction(async ({ leave }) => {
+    const named = filling.lost;
     setAsking(false);
-    if (!(await filling.settle())) return; // a packed bag takes no second try
+    const lost = await filling.settle(); // a packed bag takes no second try
+    if (!lost) return;
+    if (lost.some((code) => !named.includes(code))) return setAsking(true);
     await pack([ofBag]);
+    filling.end();
     showSuccessMessage(localize('thanhcong'));
     leave(() => navigate(service.listRoute, { tab: 1 }), 1000);
   });
@@ -67,12 +72,10 @@ export function ParcelBagDetails({ brand, bag }: Props) {
       }
       footer={
         isOpen && (
-          <CustomButton
-            isSmall
-            title={localize('hoanthanhtuikien')}
-            style={styles.complete}
-            onPress={() => setAsking(true)}
-          />
+          <View style={styles.footer}>
+            <LostScans codes={filling.lost} />
+            <CustomButton isSmall title={localize('hoanthanhtuikien')} onPress={() => setAsking(true)} />
+          </View>
         )
       }
       background={ColorPalette.background}
@@ -103,14 +106,14 @@ export function ParcelBagDetails({ brand, bag }: Props) {
         visible={filling.isReading}
         fixed={isExpress ? 'sheet' : 'fullScreen'}
         readsOn={isExpress}
-        message={filling.refusal}
+        message={lostText(filling.lost) || filling.refusal}
         onCode={filling.onRead}
         onClose={filling.closeReader}
       />
       <ConfirmDialog
         visible={isAsking}
         title="Chú ý"
-        text="Xác nhận hoàn thành túi ?"
+        text={[lostText(filling.lost), 'Xác nhận hoàn thành túi ?'].filter(Boolean).join('\n')}
         onClose={() => setAsking(false)}
         onConfirm={complete}
       />
@@ -122,5 +125,5 @@ export function ParcelBagDetails({ brand, bag }: Props) {
 const styles = StyleSheet.create({
   entry: { borderRadius: 8 },
   animation: { alignItems: 'center' },
-  complete: { flex: 1 },
+  footer: { flex: 1, gap: 8 },
 });

@@ -20,6 +20,7 @@ const formsOf = (brand: 'QOV' | 'QOX'): Record<string, Form> => {
     },
     [`bill in a ${brand} bag`]: {
       make: putIn,
+      stored: () => data().parcelBags[0]!.lines.filter(({ bill }) => bill === data().bills[0]!.code).length,
       open: async () => {
         openScreen(listRoute);
         await press('Danh sách túi', 'tab');
@@ -27,7 +28,8 @@ const formsOf = (brand: 'QOV' | 'QOX'): Record<string, Form> => {
       },
       fill: async () => {},
       send: () => fill('Nhập mã DO hoặc phiếu gửi', data().bills[0]!.code),
-      success: 'Quét thành công',
+      failure: /^Có lỗi xảy ra.*\(/,
+      success: /^Quét thành công|đã có trong túi/, // the service refuses what it holds
       isOnlyOne: true,
     },
   };

@@ -1,7 +1,7 @@
-import { loseAnswer, loseAnswers } from '@test/line';
+import { loseAnswer, loseAnswers, loseRequest, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { fill, pick, press, pressBack, scan } from '@test/user';
+import { fill, pick, press, pressBack, scan, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import {
   fetchBillPackage,
@@ -152,4 +152,67 @@ test('a bag is not packed while a bill is on its way, nor when that bill is refu
   await screen.findByText('Sai tuyến');
   await waitFor(() => expect(screen.queryAllByRole('progressbar').length).toBe(0));
   expect(bag.Status).toBe('01');
+});
+
+describe('a bill that was scanned without an answer', () => {
+  const entry = 'Nhập mã DO hoặc phiếu gửi';
+
+  async function loseBill() {
+    const bag = sandbox.data.express.parcelBags[0]!;
+    const { code } = sandbox.data.express.bills[0]!;
+    openScreen('PackageDetailsQOX', { data: bag });
+    const mend = loseRequest(InsertSealBill, { staysDown: true });
+    await fill(entry, code);
+    await screen.findByText(`Còn 1 mã chưa ghi nhận: ${code}. Đang gửi lại.`);
+    return { bag, code, mend, isIn: () => expect(bag.lines).toContainEqual(expect.objectContaining({ bill: code })) };
+  }
+
+  test('is sent again by itself, while its user scans on', async () => {
+    const { mend, isIn } = await loseBill();
+    mend();
+    await fill(entry, sandbox.data.express.bills[1]!.code);
+    await screen.findByText('Quét thành công');
+    await waitFor(isIn);
+    await waitFor(() => expect(screen.queryByText(/chưa ghi nhận/)).toBeNull());
+  });
+
+  test('goes into its bag after a restart', async () => {
+    const { bag, mend, isIn } = await loseBill();
+    screen.unmount();
+    mend();
+    openScreen('PackageDetailsQOX', { data: bag });
+    await waitFor(isIn);
+  });
+
+  test('is named before its bag is packed without it', async () => {
+    const { bag, code, mend } = await loseBill();
+    const { bills } = sandbox.data.express;
+    mend();
+    let lose = () => {};
+    const isLost = new Promise<void>((resolve) => (lose = resolve));
+    sandbox.answer(InsertSealBill, ({ BillImp }) => (BillImp === code ? silence() : isLost.then(silence)));
+    await press('Hoàn thành túi kiện');
+    await screen.findByText(`Còn 1 mã chưa ghi nhận: ${code}\nXác nhận hoàn thành túi ?`);
+
+    // Another one, which the question has not named.
+    await press('Huỷ');
+    await fill(entry, bills[1]!.code);
+    await press('Hoàn thành túi kiện');
+    await press('Xác nhận');
+    lose();
+    await screen.findByText(`Còn 2 mã chưa ghi nhận: ${code}, ${bills[1]!.code}\nXác nhận hoàn thành túi ?`);
+    expect(bag.Status).toBe('01');
+    await press('Xác nhận');
+    await screen.findByText('Thành công');
+    expect(bag.Status).toBe('02');
+  });
+
+  test('is typed, and taken when the bag is left with Back', async () => {
+    const bag = sandbox.data.courier.parcelBags.find(({ Status }) => Status === '01')!;
+    const { code } = sandbox.data.courier.bills[0]!;
+    openScreen('PackageDetails', { data: bag });
+    await type(entry, code);
+    await press('Quay lại');
+    await waitFor(() => expect(bag.lines).toContainEqual(expect.objectContaining({ bill: code })));
+  });
 });

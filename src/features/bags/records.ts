@@ -8,7 +8,7 @@ import { isNew, type ParcelBagBrand } from './parcelBag';
 
 export const idOf = ({ OLB_Billpackage_ID, ID }: ParcelBagRecord) => OLB_Billpackage_ID ?? ID!;
 
-const own = () => storedUser('QOV')?.partnerId ?? '';
+export const own = () => storedUser('QOV')?.partnerId ?? '';
 
 /** The courier's bags since the beginning of a day. */
 function bagsSince({ pages }: ParcelBagBrand, day: ParcelBagRecord['CreateTime'], StatusValue = '') {
@@ -35,18 +35,6 @@ export const newBag = (service: ParcelBagBrand) =>
       tell: ({ Value, OLB_WarehouseTo_Name }) => `${Value}, ${OLB_WarehouseTo_Name}`,
       isOver: (bag) => !isNew(bag),
     },
-  );
-
-export const filledBill = (service: ParcelBagBrand, { Value }: ParcelBagRecord) =>
-  recordKind(
-    {
-      name: `bill in ${service.listRoute}`,
-      subApp: 'QOV',
-      make: service.putIn,
-      about: ({ OLB_BillPackage_ID, BillImp }) => [OLB_BillPackage_ID, BillImp],
-    },
-    async () => (await service.loadLines({ olb_billpackage_value: Value })).data,
-    { newBy: 'content', shown: ({ bill }) => ({ BillImp: bill }) },
   );
 
 export const packedBag = (service: ParcelBagBrand, { CreateTime }: ParcelBagRecord) =>

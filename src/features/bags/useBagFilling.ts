@@ -1,17 +1,32 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useRef, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import type { BagBillLine, ParcelBagRecord } from '@/api/courier/parcelBags';
-import { useMake } from '@/components/data/records/make';
+import {
+  forgetScans,
+  isUnderWay,
+  lostScans,
+  scanInto,
+  scansEnded,
+  sendLostScans,
+  type Place,
+  type Tell,
+} from '@/components/capture/scans';
+import { useLostScans } from '@/components/capture/useLostScans';
 import { tellLateChange } from '@/components/data/useVisits';
 import { playSound } from '@/platform/sound';
 import { inTime } from '@/utils/inTime';
 import { localize } from '@/utils/localize';
-import { failureText, showFailure, showSuccessMessage } from '@/utils/messages';
-import { Refusal } from '@/utils/refusal';
+import { failureText, showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { isDeclined } from '@/utils/refusal';
 import type { ParcelBagBrand } from './parcelBag';
-import { filledBill } from './records';
+import { own } from './records';
+
+function tellFailure(failure: string) {
+  showErrorMessage(failure);
+  void playSound('error');
+}
 
 /** Puts bills into a bag, typed or read. Requests run side by side, and each ends with its own sound. */
 export function useBagFilling(
@@ -20,52 +35,63 @@ export function useBagFilling(
   ofBag: { AndroidKey: string; OLB_BillPackage_ID: Id },
 ) {
   const { takeOut, loadLines, isExpress } = service;
-  const make = useMake(filledBill(service, bag));
   const navigation = useContext(NavigationContext);
   const [text, setText] = useState('');
   const [isReading, setReading] = useState(false);
   const [refusal, setRefusal] = useState('');
   /** How many bills the bag seems to hold: its record may be older than the last bills. */
   const tally = useRef(bag.CountBill ?? 0);
-  const running = useRef(new Map<string, Promise<unknown>>());
   const lastRead = useRef('');
+  const lastSent = useRef('');
   /** The bills that are known to be in the bag. */
   const inside = useRef(new Set<string>());
 
   const lines = async () => (await loadLines({ olb_billpackage_value: bag.Value })).data ?? [];
+  const place: Place = {
+    name: `bag ${service.listRoute} ${bag.Value} ${own()}`,
+    put: ({ code }) => service.putIn({ ...ofBag, BillImp: code, ScanApp: false }),
+    codes: async () => (await lines()).map(({ bill }) => bill),
+  };
 
-  function tellIfLeft() {
-    if (!navigation?.isFocused()) tellLateChange();
-  }
+  const tellLate: Tell = ({ code }, refused) => {
+    if (refused) return tellFailure(`${refused.message} (${code})`);
+    tally.current += 1;
+    inside.current.add(code);
+  };
+  const lost = useLostScans(place, tellLate);
 
-  async function send(code: string) {
+  /** Answers why the bill is not in the bag; nothing when it is. One that is under way is told of once. */
+  async function put(code: string) {
+    const isTold = isUnderWay(place, code);
+    lastSent.current = code;
     try {
-      await make([{ ...ofBag, BillImp: code, ScanApp: false }]);
-      tellIfLeft();
-      tally.current += 1;
-      inside.current.add(code);
-      showSuccessMessage(localize('quetthanhcong'));
-      void playSound('success');
+      await scanInto(place, { code });
     } catch (error) {
-      showFailure(error);
-      void playSound('error');
+      const failure = failureText(error);
+      if (!isTold) tellFailure(isDeclined(error) ? failure : `${failure} (${code})`); // others are in hand by then
       return error;
     }
+    if (isTold) return;
+    if (!navigation?.isFocused()) tellLateChange();
+    tally.current += 1;
+    inside.current.add(code);
+    showSuccessMessage(localize('quetthanhcong'));
+    void playSound('success');
   }
 
-  /** Answers why the bill is not in the bag; nothing when it is. A code that is on its way is not sent again. */
-  function put(code: string) {
-    const outcome = running.current.get(code) ?? send(code).finally(() => running.current.delete(code));
-    running.current.set(code, outcome);
-    return outcome;
+  async function enter() {
+    const code = text.trim();
+    // A code that was read stays in the entry row. Leaving it there asks nothing.
+    if (!code || (!isExpress && code === lastRead.current && inside.current.has(code))) return;
+    const failure = await put(code);
+    if (isExpress || !isDeclined(failure)) setText((held) => (held === text ? '' : held));
   }
 
-  /** Waits for the bills that are on their way, and answers whether all of them are in, by then or already. */
-  async function settle() {
-    const codes = [...running.current.keys()];
-    const failures = await Promise.all(running.current.values());
-    return codes.every((code, index) => !failures[index] || inside.current.has(code));
-  }
+  // Back leaves the screen with the cursor still in the field.
+  const enterLast = useEffectEvent(() => {
+    if (text.trim() !== lastSent.current) void enter();
+  });
+  useEffect(() => () => enterLast(), []);
 
   return {
     text,
@@ -73,22 +99,32 @@ export function useBagFilling(
     isReading,
     refusal,
     lines,
-    settle,
+    /** The bills that were scanned and have got no answer yet. */
+    lost,
+    enter,
 
-    async enter() {
-      const code = text.trim();
-      // A code that was read stays in the entry row. Leaving it there asks nothing.
-      if (!code || (!isExpress && code === lastRead.current && inside.current.has(code))) return;
-      const failure = await put(code);
-      if (!failure || (isExpress && failure instanceof Refusal)) setText((held) => (held === text ? '' : held));
+    /**
+     * For whoever packs the bag: waits for the bills that are on their way, and sends the lost ones again. Answers those
+     * that are lost still, or nothing when one has been refused, which its user reads just now.
+     */
+    async settle() {
+      const ended = await scansEnded(place);
+      const refused = ended.flatMap(({ code, error }) => (isDeclined(error) ? code : []));
+      await sendLostScans(place, (scan, refusal) => {
+        if (refusal) refused.push(scan.code);
+        tellLate(scan, refusal);
+      }).catch(() => {}); // they are still lost
+      return refused.every((code) => inside.current.has(code)) ? lostScans(place) : undefined;
     },
+    /** The bag is packed. */
+    end: () => forgetScans(place),
 
     async onRead(code: string) {
       if (!isExpress) setText(code);
       if (code === lastRead.current) return;
       lastRead.current = code;
       const failure = await put(code);
-      if (failure && isExpress) setRefusal(failureText(failure));
+      if (isExpress && isDeclined(failure)) setRefusal(failure.message);
     },
 
     openReader() {
@@ -105,7 +141,7 @@ export function useBagFilling(
     },
 
     async count() {
-      await settle();
+      await scansEnded(place);
       return inTime(lines()).then(
         ({ length }) => length,
         () => tally.current,

@@ -1,7 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { checkCodeWH_QOV } from '@/api/courier/warehouseCodes';
 import { completedScannedWarehouse_QOV, getListScannedWarehouse_QOV } from '@/api/courier/warehouseScans';
+import { LostScans } from '@/components/capture/LostScans';
+import { forgetScans, lostScans, scansEnded, sendLostScans, type Place, type Tell } from '@/components/capture/scans';
 import { unlessStored } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
@@ -11,12 +14,16 @@ import type { XnkCodeParams } from '../codes/xnk';
 import { warnInText } from '../shared/feedback';
 import { ScanButton } from '../shared/ScanButton';
 import { ModalNotifyPackage, ModalSuccess } from '../shared/sheets';
-import { missingStamps, type MissingStampSummary, type ScannedItemsReply } from './scannedItems';
-import { scansEnded } from './scanRoad';
+import { missingStamps, type MissingStampSummary } from './scannedItems';
 
 type Props = {
   code: XnkCodeParams;
-  list: { data?: ScannedItemsReply; isLoading: boolean; error: unknown };
+  place: Place;
+  /** What was scanned and has got no answer yet. */
+  lost: string[];
+  tellLate: Tell;
+  /** Nothing is in, as far as it is known. */
+  isEmpty: boolean;
   /** Sends the code that is still in the field, and answers whether it has gone. */
   submitField: () => boolean;
 };
@@ -25,20 +32,25 @@ type Props = {
 const unlessCompleted = (Value: string, androidKey: string) =>
   unlessStored(async () => ['CMP', 'ITS'].includes((await checkCodeWH_QOV({ Value, androidKey })).Status ?? ''));
 
+/** What the code would be closed without. */
+type Left = { lost: string[]; stamps: MissingStampSummary };
+
 /** Completes a code, judged by what it holds once every scan has ended. */
-export function Completion({ code, list, submitField }: Props) {
+export function Completion({ code, place, lost, tellLate, isEmpty, submitField }: Props) {
   const androidKey = useUser('Scan')?.AndroidKey ?? '';
-  const [missing, setMissing] = useState<MissingStampSummary>();
+  const [left, setLeft] = useState<Left>();
   const [question, setQuestion] = useState<'coming' | 'asked'>();
+  const named = useRef<string[]>([]);
 
   const [check, isChecking] = useAction(async () => {
     if (!submitField()) return;
-    const hasWaited = await scansEnded(code.value);
-    const listed = hasWaited || list.isLoading || list.error ? undefined : list.data;
-    const items = listed ?? (await getListScannedWarehouse_QOV({ OLBWHOperationValue: code.value }));
+    await scansEnded(place);
+    await sendLostScans(place, tellLate).catch(() => {}); // they are still lost, and are named
+    const items = await getListScannedWarehouse_QOV({ OLBWHOperationValue: code.value });
     if (!items.Data?.length) return showErrorMessage('Không thể hoàn thành khi chưa có đơn kiện !');
-    const summary = missingStamps(items);
-    if (summary.total > 0) setMissing(summary);
+    const stamps = missingStamps(items);
+    named.current = lostScans(place);
+    if (stamps.total > 0 || named.current.length > 0) setLeft({ lost: named.current, stamps });
     else setQuestion('asked');
   });
 
@@ -51,11 +63,13 @@ export function Completion({ code, list, submitField }: Props) {
 
   const [complete, isCompleting] = useAction(async ({ leave }) => {
     setQuestion(undefined);
-    await scansEnded(code.value);
+    await scansEnded(place);
+    if (lostScans(place).some((one) => !named.current.includes(one))) return check();
     try {
       await completedScannedWarehouse_QOV({ WHOperationID: code.OLB_WH_Operation_ID, androidKey }).catch(
         unlessCompleted(code.value, androidKey),
       );
+      forgetScans(place);
       showSuccessMessage('Xử lý thành công !');
       leave();
     } catch (error) {
@@ -64,23 +78,17 @@ export function Completion({ code, list, submitField }: Props) {
   });
 
   function accept() {
-    setMissing(undefined);
+    setLeft(undefined);
     setQuestion('coming');
   }
 
   return (
     <>
-      <ScanButton inRow title="Hoàn thành" look={list.data?.Data?.length ? 'navy' : 'grey'} onPress={check} />
-      {missing && (
-        <ModalNotifyPackage
-          visible
-          title={`Thiếu tem kiện (${missing.total})`}
-          text="Tem kiện bị thiếu, bạn vẫn muốn hoàn thành mã này ?"
-          lines={missing.data.map(({ bill, value }) => `${bill} (${value})`)}
-          onClose={() => setMissing(undefined)}
-          onPress={accept}
-        />
-      )}
+      <View style={styles.foot}>
+        <LostScans codes={lost} />
+        <ScanButton title="Hoàn thành" look={isEmpty ? 'grey' : 'navy'} onPress={check} />
+      </View>
+      {left && <ModalNotifyPackage visible {...noticeOf(left)} onClose={() => setLeft(undefined)} onPress={accept} />}
       <ModalSuccess
         visible={question === 'asked'}
         title="Bạn có muốn hoàn tất toàn bộ túi kiện ?"
@@ -93,3 +101,20 @@ export function Completion({ code, list, submitField }: Props) {
     </>
   );
 }
+
+function noticeOf({ lost, stamps }: Left) {
+  const titles = [
+    lost.length > 0 && `Chưa ghi nhận (${lost.length})`,
+    stamps.total > 0 && `Thiếu tem kiện (${stamps.total})`,
+  ];
+  return {
+    title: titles.filter(Boolean).join(', '),
+    text:
+      lost.length > 0
+        ? 'Có mã đã quét nhưng chưa được ghi nhận, bạn vẫn muốn hoàn thành mã này ?'
+        : 'Tem kiện bị thiếu, bạn vẫn muốn hoàn thành mã này ?',
+    lines: [...lost, ...stamps.data.map(({ bill, value }) => `${bill} (${value})`)],
+  };
+}
+
+const styles = StyleSheet.create({ foot: { flex: 1, gap: 8 } });

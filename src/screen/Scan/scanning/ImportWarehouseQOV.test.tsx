@@ -1,5 +1,5 @@
 import { opened } from '@sandbox/Scan/tour';
-import { loseAnswer, silence } from '@test/line';
+import { loseAnswer, loseRequest, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, press, pressBack, type } from '@test/user';
@@ -36,31 +36,74 @@ test.each([
   expect(code.items).toEqual([]);
 });
 
-test('a scanner’s code goes once, and is listed as an error when no answer comes', async () => {
+test('a scanner’s code goes once', async () => {
   storage.set(APPSCAN_DEVICESCAN, '1');
   const sent: string[] = [];
-  sandbox.answer(insertItemScannedWarehouse_QOV, ({ Bill }) => {
-    sent.push(Bill);
-    return Response.json({ message: 'Trùng Lặp Vận Đơn' }, { status: 500 });
-  });
+  sandbox.listen(insertItemScannedWarehouse_QOV, ({ Bill }) => sent.push(Bill));
   open('intake');
-  const field = await type('Quét mã', 'KV1 ');
+  const field = await type('Quét mã', 'KV7000001 ');
   fireEvent(field, 'submitEditing');
   fireEvent(field, 'blur');
-  await screen.findByText('Lỗi, Có lỗi xảy ra. Vui lòng thử lại. : KV1');
-  await press('Xem danh sách');
-  await screen.findByRole('tab', { name: 'Vận đơn/tem kiện lỗi (1)' });
-  expect(sent).toEqual(['KV1']);
+  await screen.findByText('Quét đơn thành công !');
+  expect(sent).toEqual(['KV7000001']);
 });
 
-test('a bill that was taken without an answer is no error', async () => {
+test('an answer that gets lost worries nobody', async () => {
   const code = open('intake');
   loseAnswer(insertItemScannedWarehouse_QOV);
   await fill('Nhập mã', 'KV7000001');
-  await screen.findByText('Lỗi, Có lỗi xảy ra. Vui lòng thử lại. : KV7000001');
-  await screen.findByRole('tab', { name: 'Tất cả (1)' });
-  expect(screen.getByRole('tab', { name: /^Vận đơn\/tem kiện lỗi/ })).toHaveAccessibleName(/\(0\)|lỗi$/);
+  await screen.findByText('Quét đơn thành công !');
+  expect(screen.queryByText(/Có lỗi xảy ra/)).toBeNull();
   expect(code.items).toHaveLength(1);
+});
+
+describe('a bill that was scanned on a dead line', () => {
+  const isLost = 'Còn 1 mã chưa ghi nhận: KV7000001. Đang gửi lại.';
+
+  async function loseBill(lose = loseRequest) {
+    const code = open('intake');
+    await screen.findByRole('tab', { name: 'Tất cả (0)' });
+    const mend = lose(insertItemScannedWarehouse_QOV, { staysDown: true });
+    await fill('Nhập mã', 'KV7000001');
+    await screen.findByText('Lỗi, Có lỗi xảy ra. Vui lòng thử lại. : KV7000001');
+    await screen.findByText(isLost);
+    return { code, mend };
+  }
+
+  test.each([loseRequest, loseAnswer])('goes in by itself, once, and is no wrong code: %#', async (lose) => {
+    const { code, mend } = await loseBill(lose);
+    mend();
+    await waitFor(() => expect(screen.queryByText(isLost)).toBeNull());
+    await screen.findByRole('tab', { name: 'Tất cả (1)' });
+    expect(code.items).toHaveLength(1);
+    expect(screen.getByRole('tab', { name: /^Vận đơn\/tem kiện lỗi/ })).toHaveAccessibleName(/\(0\)|lỗi$/);
+  });
+
+  test('is a wrong code once the service has refused it', async () => {
+    const { mend } = await loseBill();
+    sandbox.data.warehouse.parcels.find(({ bill }) => bill === 'KV7000001')!.isUnconfirmed = true;
+    mend();
+    await screen.findByText('Cảnh báo, Đơn chưa được xác nhận : KV7000001');
+    await screen.findByRole('tab', { name: 'Vận đơn/tem kiện lỗi (1)' });
+    expect(screen.queryByText(isLost)).toBeNull();
+  });
+
+  test('is shown at the camera, and named before the code is closed without it', async () => {
+    const { code, mend } = await loseBill();
+    code.items.push({ bill: 'KV7000002', packages: 1 });
+    sandbox.answer(insertItemScannedWarehouse_QOV, silence);
+    mend();
+    await press('Quét');
+    await screen.findByText('Còn 1 mã chưa ghi nhận: KV7000001');
+    await pressBack();
+    await press('Hoàn thành');
+    await screen.findByText('Chưa ghi nhận (1)');
+    expect(screen.getByText('KV7000001')).toBeVisible();
+    await press('Đồng ý');
+    await screen.findByText('Bạn có muốn hoàn tất toàn bộ túi kiện ?');
+    await press('Đồng ý');
+    await screen.findByText('Xử lý thành công !');
+  });
 });
 
 test('completing waits for the code that was still in the field, and misses its other stamps', async () => {

@@ -3,6 +3,9 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 're
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { getListScannedWarehouse_QOV } from '@/api/courier/warehouseScans';
+import { LostScans } from '@/components/capture/LostScans';
+import { scansEnded, type Tell } from '@/components/capture/scans';
+import { useLostScans } from '@/components/capture/useLostScans';
 import { useLoad } from '@/components/data/useLoad';
 import { tellLateChange } from '@/components/data/useVisits';
 import { MyHeader } from '@/components/headers/MyHeader';
@@ -16,9 +19,9 @@ import { ScanDeviceSetting, useScanDevice } from '../shared/useScanDevice';
 import { BillField, type BillFieldHandle } from './BillField';
 import { Completion } from './Completion';
 import { tellTyped, type ScanOutcomeEntry } from './outcomes';
-import { errorsLeft, tabsOf } from './scannedItems';
+import { tabsOf } from './scannedItems';
 import { ScannedTabs } from './ScannedTabs';
-import { scanInto, scansEnded } from './scanRoad';
+import { outcomeOf, placeOf, take, type Outcome } from './scanRoad';
 import { titles } from './titles';
 import { useDelayCases } from './useDelayCases';
 
@@ -48,18 +51,30 @@ export default function ImportWarehouseQOV({ route: { params: code } }: ScreenPr
     return () => void (showsList.current = false);
   }, [isScanning]);
 
+  function tell(bill: string, outcome: Outcome, isLate?: boolean) {
+    const entry = tellTyped(bill, outcome, isLate);
+    if (entry) setErrors((listed) => (listed.some((other) => other.bill === bill) ? listed : [...listed, entry]));
+  }
+
+  const place = placeOf(code, androidKey);
+  const tellLate: Tell = (scanned, refusal) => {
+    if (refusal) tell(scanned.code, outcomeOf(refusal), true);
+    else if (showsList.current) list.reload();
+  };
+  const lost = useLostScans(place, tellLate);
+
   // The camera may have been left before its last answers.
   const isFocused = useIsFocused();
   const reload = useEffectEvent(list.reload);
+  const ended = useEffectEvent(() => scansEnded(place));
   useEffect(() => {
-    if (isFocused) void scansEnded(code.value).then((hasWaited) => hasWaited && reload());
+    if (isFocused) void ended().then((scans) => scans.length > 0 && reload());
   }, [isFocused, code.value]);
 
   async function scan(bill: string, partnerCode?: string) {
-    const outcome = await scanInto(code, { bill, partnerCode, androidKey });
+    const outcome = await take(place, { code: bill, partnerCode });
     if (outcome.kind === 'taken' && !navigation.isFocused()) tellLateChange();
-    const entry = tellTyped(bill, outcome);
-    if (entry) setErrors((listed) => (listed.some((other) => other.bill === bill) ? listed : [...listed, entry]));
+    tell(bill, outcome);
     if (showsList.current && ['taken', 'refused', 'unanswered'].includes(outcome.kind)) list.reload();
     if (['nowhere', 'elsewhere'].includes(outcome.kind)) field.current?.refocus();
   }
@@ -76,9 +91,18 @@ export default function ImportWarehouseQOV({ route: { params: code } }: ScreenPr
     list.reload();
   }
 
-  const errorTab = { name: 'Vận đơn/tem kiện lỗi', rows: errorsLeft(errors, list.data) };
+  const errorTab = { name: 'Vận đơn/tem kiện lỗi', rows: errors };
   const tabs = [...tabsOf(list.data), ...(code.isEdit ? [errorTab] : [])];
-  const completion = <Completion code={code} list={list} submitField={() => field.current?.submit() ?? true} />;
+  const completion = (
+    <Completion
+      code={code}
+      place={place}
+      lost={lost}
+      tellLate={tellLate}
+      isEmpty={!list.data?.Data?.length}
+      submitField={() => field.current?.submit() ?? true}
+    />
+  );
 
   return (
     <ScanScreen
@@ -94,11 +118,16 @@ export default function ImportWarehouseQOV({ route: { params: code } }: ScreenPr
           <ScanText look="hint">Sử dụng máy scan kết nối với điện thoại để quét mã</ScanText>
         )}
         {isScanning ? (
-          <ScanButton title="Xem danh sách" onPress={showList} />
+          <>
+            <LostScans codes={lost} />
+            <ScanButton title="Xem danh sách" onPress={showList} />
+          </>
         ) : (
           <View style={styles.count}>
             <ScanText look="heading">Danh sách đơn đã quét</ScanText>
-            <ScanText look="heading">{tabs[0]!.rows?.length ?? '-'} đơn</ScanText>
+            <ScanText look="heading">
+              {tabs[0]!.rows?.length ?? '-'} đơn{!!list.error && !!list.data && ' (chưa cập nhật)'}
+            </ScanText>
           </View>
         )}
       </View>

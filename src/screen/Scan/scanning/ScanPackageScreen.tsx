@@ -1,11 +1,14 @@
 import { useState } from 'react';
 
+import { lostText } from '@/components/capture/LostScans';
+import { useLostCodes } from '@/components/capture/useLostScans';
 import type { ScreenProps } from '@/navigation/params';
 import { useUser } from '@/store/users';
 import { CameraScanner } from '../shared/CameraScanner';
 import { ScanScreen } from '../shared/ScanScreen';
 import { cameraVisit, type Pairing } from './cameraVisit';
 import { PartnerCodeDialog } from './PartnerCodeDialog';
+import { placeOf } from './scanRoad';
 import { titles } from './titles';
 import { useDelayCases } from './useDelayCases';
 
@@ -14,11 +17,12 @@ export default function ScanPackageScreen({ route: { params: code } }: ScreenPro
   const androidKey = useUser('Scan')?.AndroidKey ?? '';
   const [pairing, setPairing] = useState<Pairing>({ isOpen: false, partnerCode: '' });
   const [visit] = useState(() => cameraVisit(code, androidKey, setPairing));
+  const lost = useLostCodes(placeOf(code, androidKey));
   useDelayCases();
 
   return (
     <ScanScreen title={titles[code.Type]?.camera}>
-      <CameraScanner onBarCodeRead={visit.read} />
+      <CameraScanner text={lostText(lost) || undefined} onBarCodeRead={visit.read} />
       <PartnerCodeDialog
         visible={pairing.isOpen}
         value={pairing.partnerCode}

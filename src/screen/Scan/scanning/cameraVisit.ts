@@ -2,7 +2,7 @@ import { away } from '@/components/capture/arrivals';
 import type { XnkCodeParams } from '../codes/xnk';
 import { FlashMessageError } from '../shared/feedback';
 import { tellRead } from './outcomes';
-import { billOf, needsPartnerCode, scanInto } from './scanRoad';
+import { billOf, needsPartnerCode, placeOf, take } from './scanRoad';
 
 /** The dialog for the partner's code. */
 export type Pairing = { isOpen: boolean; partnerCode: string };
@@ -13,6 +13,7 @@ const toLookAt = 1000;
 
 /** What the reads of one visit to the camera mean. It reports a code many times a second, faster than any drawing. */
 export function cameraVisit(code: XnkCodeParams, androidKey: string, show: (pairing: Pairing) => void) {
+  const place = placeOf(code, androidKey);
   const verdicts = new Map<string, string>();
   const underWay = new Set<string>();
   const bills = new Set<string>();
@@ -31,10 +32,10 @@ export function cameraVisit(code: XnkCodeParams, androidKey: string, show: (pair
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   async function send(bill: string) {
-    const scan = { bill, partnerCode, androidKey };
+    const scan = { code: bill, partnerCode };
     underWay.add(bill);
     bills.add(billOf(bill));
-    const outcome = await scanInto(code, scan);
+    const outcome = await take(place, scan);
     const verdict = tellRead(bill, outcome);
     if (verdict !== undefined) verdicts.set(bill, verdict);
     underWay.delete(bill);

@@ -4,15 +4,17 @@ import type { Outcome } from './scanRoad';
 
 // Each outcome is told by one message and one sound. The field and the camera have words of their own.
 
-/** `isOpen`: the service has not said so, and may have taken it. */
-export type ScanOutcomeEntry = { bill: string; title: string; description: string; isOpen: boolean };
+export type ScanOutcomeEntry = { bill: string; title: string; description: string };
 
 const taken = 'Quét đơn thành công !';
 const nowhere = 'Đơn không tồn tại hoặc không nằm tại kho!';
 const alreadyScanned = 'Đơn này đã quét rồi !';
 
-/** Tells how a typed code has fared, and answers its entry in the list of errors if it gets one. */
-export function tellTyped(bill: string, { kind, message, advice }: Outcome): ScanOutcomeEntry | void {
+/**
+ * Tells how a typed code has fared, and answers its entry in the list of errors if it is a wrong one. After a late
+ * answer others are in hand.
+ */
+export function tellTyped(bill: string, { kind, message, advice }: Outcome, isLate = false): ScanOutcomeEntry | void {
   if (kind === 'taken') return FlashMessageSuccess('Thành công', taken, true);
   if (kind === 'duplicate') return FlashMessageError('Cảnh báo', 'Chuỗi số không hợp lệ hoặc bị trùng lặp', true);
 
@@ -27,8 +29,8 @@ export function tellTyped(bill: string, { kind, message, advice }: Outcome): Sca
   };
   const [title, description, namesCode] = errors[kind];
   errorSound.play();
-  showErrorMessage(`${title}, ${description} ${namesCode ? `: ${bill}` : ''}`);
-  return { bill, title, description, isOpen: kind === 'unanswered' };
+  showErrorMessage(`${title}, ${description} ${namesCode || isLate ? `: ${bill}` : ''}`);
+  if (kind !== 'unanswered') return { bill, title, description };
 }
 
 /** Tells how a code from the camera has fared. Answers what to say when it is read again, unless it may be retried. */

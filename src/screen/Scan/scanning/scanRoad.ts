@@ -1,5 +1,11 @@
-import { checkWHCode_QOV, insertItemScannedWarehouse_QOV } from '@/api/courier/warehouseScans';
-import { isDeclined } from '@/utils/refusal';
+import {
+  checkWHCode_QOV,
+  getListScannedWarehouse_QOV,
+  insertItemScannedWarehouse_QOV,
+} from '@/api/courier/warehouseScans';
+import { isUnderWay, scanInto, type Place, type Scan } from '@/components/capture/scans';
+import { storedUser } from '@/store/users';
+import { isDeclined, Refusal } from '@/utils/refusal';
 import type { XnkCodeParams } from '../codes/xnk';
 import { getMessage } from '../shared/feedback';
 
@@ -17,56 +23,58 @@ type Kind = 'taken' | 'unanswered' | 'nowhere' | 'elsewhere' | 'refused' | (type
 /** How a scan has ended. `message` is the service's; `advice` is a longer one that some refusals bring. */
 export type Outcome = { kind: Kind; message: string; advice?: string };
 
-export type Scan = { bill: string; partnerCode?: string; androidKey: string };
-
 export const needsPartnerCode = ({ Type, IsBillAttach }: XnkCodeParams) => Type === '06' && IsBillAttach;
 
 /** A stamp is its bill's code, "PK" and a number. */
 export const billOf = (code: string) => code.replace(/PK\d+$/, '');
 
 const typesWithWarehouseCheck = ['02', '03', '05', '06'];
-const unanswered: Outcome = { kind: 'unanswered', message: '' };
 
-async function travel(code: XnkCodeParams, { bill, partnerCode = '', androidKey }: Scan): Promise<Outcome> {
-  try {
-    if (typesWithWarehouseCheck.includes(code.Type)) await checkWHCode_QOV({ bill, warehouse_Code: code.warehouse });
-  } catch (error) {
-    if (!isDeclined(error)) return unanswered;
-    return { kind: error.message.includes('notbill/notwh') ? 'nowhere' : 'elsewhere', message: error.message };
-  }
+/** The bill does not lie at the warehouse that it is to leave. */
+class Misplaced extends Refusal {}
 
-  try {
-    await insertItemScannedWarehouse_QOV({
-      OLB_WH_Operation_ID: code.OLB_WH_Operation_ID,
-      Bill: bill,
-      ...(needsPartnerCode(code) && { BillBPartner: partnerCode }),
-      androidKey,
+async function put(code: XnkCodeParams, { code: bill, partnerCode = '' }: Scan, androidKey: string) {
+  if (typesWithWarehouseCheck.includes(code.Type))
+    await checkWHCode_QOV({ bill, warehouse_Code: code.warehouse }).catch((error: unknown) => {
+      throw isDeclined(error) ? new Misplaced(error.message, error.reply) : error;
     });
-    return { kind: 'taken', message: '' };
-  } catch (error) {
-    if (!isDeclined(error)) return unanswered;
-    const { Data, messageeditcod } = error.reply as { Data?: { message?: unknown }; messageeditcod?: unknown };
-    const message = getMessage(Data?.message) || error.message;
-    const kind = refusals.find(([words]) => message.includes(words))?.[1] ?? 'refused';
-    return { kind, message, advice: getMessage(messageeditcod) };
-  }
+  await insertItemScannedWarehouse_QOV({
+    OLB_WH_Operation_ID: code.OLB_WH_Operation_ID,
+    Bill: bill,
+    ...(needsPartnerCode(code) && { BillBPartner: partnerCode }),
+    androidKey,
+  });
 }
 
-/** Kept outside of the screens: the camera's scans travel on after it has been left. */
-const underWay = new Map<Promise<Outcome>, string>();
+/** Where the scans into a code go, by field and by camera alike. */
+export const placeOf = (code: XnkCodeParams, androidKey: string): Place => ({
+  name: `xnk ${code.value} ${storedUser('Scan')?.partner_id}`,
+  put: (scan) => put(code, scan, androidKey),
+  async codes() {
+    const { Data = [], InoutPack = [] } = await getListScannedWarehouse_QOV({ OLBWHOperationValue: code.value });
+    return [...Data.map(({ bill }) => bill), ...InoutPack.map((stamp) => stamp.pack_number)].flatMap(
+      (one) => one ?? [],
+    );
+  },
+});
+
+export function outcomeOf(error: unknown): Outcome {
+  if (!isDeclined(error)) return { kind: 'unanswered', message: '' };
+  if (error instanceof Misplaced)
+    return { kind: error.message.includes('notbill/notwh') ? 'nowhere' : 'elsewhere', message: error.message };
+  const { Data, messageeditcod } = error.reply as { Data?: { message?: unknown }; messageeditcod?: unknown };
+  const message = getMessage(Data?.message) || error.message;
+  const kind = refusals.find(([words]) => message.includes(words))?.[1] ?? 'refused';
+  return { kind, message, advice: getMessage(messageeditcod) };
+}
 
 /** Takes one bill or stamp into a code. Any number may be under way, and each ends in an outcome. */
-export function scanInto(code: XnkCodeParams, scan: Scan) {
-  const outcome = travel(code, scan);
-  underWay.set(outcome, code.value);
-  return outcome.finally(() => underWay.delete(outcome));
-}
-
-/** Waits until no scan into a code is under way, and answers whether there was one. */
-export async function scansEnded(value: string): Promise<boolean> {
-  const running = [...underWay.keys()].filter((outcome) => underWay.get(outcome) === value);
-  if (running.length === 0) return false;
-  await Promise.all(running);
-  await scansEnded(value);
-  return true;
+export async function take(place: Place, scan: Scan): Promise<Outcome> {
+  const isSecond = isUnderWay(place, scan.code);
+  try {
+    await scanInto(place, scan);
+  } catch (error) {
+    return outcomeOf(error);
+  }
+  return { kind: isSecond ? 'duplicate' : 'taken', message: '' };
 }

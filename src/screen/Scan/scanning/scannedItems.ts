@@ -1,5 +1,4 @@
 import type { ScannedBill, ScannedPackage } from '@/api/courier/warehouseScans';
-import type { ScanOutcomeEntry } from './outcomes';
 
 export type ScannedItemsReply = { Data?: ScannedBill[]; InoutPack?: ScannedPackage[] };
 /** Without `rows` it is not known yet what the tab holds. */
@@ -17,13 +16,6 @@ export function tabsOf(reply: ScannedItemsReply | undefined, search = ''): Scann
   const rows = [[...bills, ...stamps], bills, stamps];
   return names.map((name, tab) => ({ name, rows: rows[tab] }));
 }
-
-const holds = ({ Data = [], InoutPack = [] }: ScannedItemsReply, code: string) =>
-  Data.some(({ bill }) => bill === code) || InoutPack.some(({ pack_number }) => pack_number === code);
-
-/** What was scanned without an answer is no error once the list has it. */
-export const errorsLeft = (errors: ScanOutcomeEntry[], reply: ScannedItemsReply = {}) =>
-  errors.filter(({ bill, isOpen }) => !(isOpen && holds(reply, bill)));
 
 export type MissingStampSummary = { total: number; data: { bill: string; value: number }[] };
 

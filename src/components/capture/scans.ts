@@ -1,0 +1,131 @@
+import { LOST_SCANS_KEY } from '@/constants/storageKeys';
+import { storage } from '@/platform/keyValue';
+import { isDeclined, noneIfRefused, type Refusal } from '@/utils/refusal';
+
+// Codes are scanned faster than a weak line takes them. Each is kept on the phone until its service has judged it.
+
+/** What is filled by scanning, and closed in the end: a bag, or a code of the warehouse. */
+export type Place = {
+  /** Its own on this phone, with the user who fills it: nobody else sees or sends the codes. */
+  name: string;
+  /** Puts one code in, or throws why not. */
+  put: (scan: Scan) => Promise<unknown>;
+  /** What is in. */
+  codes: () => Promise<string[]>;
+};
+
+export type Scan = { code: string; partnerCode?: string };
+
+/** `isLost`: at least one try has got no answer. The others are on their way, unless the app has ended meanwhile. */
+type Kept = Scan & { at: number; isLost?: boolean };
+
+/** By then the place was closed by somebody else. */
+const longAgo = 7 * 24 * 60 * 60_000;
+const beforeSecondTry = 1000;
+
+const read = () => storage.getObject<Record<string, Kept[]>>(LOST_SCANS_KEY) ?? {};
+const keptIn = ({ name }: Place) => read()[name] ?? [];
+
+function write(place: Place, change: (kept: Kept[]) => Kept[]) {
+  const places = { ...read(), [place.name]: change(keptIn(place)) };
+  const waiting = Object.entries(places).filter(([, kept]) => kept.some(({ at }) => Date.now() - at < longAgo));
+  try {
+    storage.set(LOST_SCANS_KEY, JSON.stringify(Object.fromEntries(waiting)));
+  } catch (error) {
+    console.warn(error); // a full phone keeps nobody from the work
+  }
+}
+
+const drop = (place: Place, code: string) => write(place, (kept) => kept.filter((scan) => scan.code !== code));
+
+const keep = (place: Place, scan: Scan, isLost: boolean) =>
+  write(place, (kept) => [...kept.filter(({ code }) => code !== scan.code), { ...scan, isLost, at: Date.now() }]);
+
+const running = new Map<string, { place: string; code: string; end: Promise<void> }>();
+const idOf = (place: Place, code: string) => `${place.name} ${code}`;
+
+export const isUnderWay = (place: Place, code: string) => running.has(idOf(place, code));
+export const lostScans = (place: Place) =>
+  keptIn(place)
+    .filter(({ isLost }) => isLost)
+    .map(({ code }) => code);
+
+/** The place has been closed. */
+export const forgetScans = (place: Place) => write(place, () => []);
+
+async function send(place: Place, scan: Scan, isRepeated: boolean) {
+  try {
+    await place.put(scan);
+  } catch (error) {
+    if (!isDeclined(error)) {
+      keep(place, scan, true);
+      throw error;
+    }
+    // A repeat may be refused because an earlier try has arrived after all.
+    if (!isRepeated || !(await isIn(place, scan.code))) {
+      drop(place, scan.code);
+      throw error;
+    }
+  }
+  drop(place, scan.code);
+}
+
+const asked = async (place: Place) => (await place.codes().catch(noneIfRefused)) ?? [];
+const isIn = async (place: Place, code: string) => (await asked(place)).includes(code);
+
+/** One lost request is no news: it worries nobody unless the second one gets lost as well. */
+async function sendTwice(place: Place, scan: Scan) {
+  try {
+    await send(place, scan, false);
+  } catch (error) {
+    if (isDeclined(error)) throw error;
+    await new Promise((resolve) => setTimeout(resolve, beforeSecondTry));
+    await send(place, scan, true);
+  }
+}
+
+/**
+ * Puts a code in. Throws why not: unless that is a refusal, the code is kept, and sent again by `useLostScans`. Whoever
+ * asks for one that is under way waits for its end.
+ */
+export function scanInto(place: Place, scan: Scan) {
+  const id = idOf(place, scan.code);
+  const known = running.get(id);
+  if (known) return known.end;
+
+  const isRepeated = keptIn(place).some(({ code }) => code === scan.code);
+  keep(place, scan, isRepeated);
+  const end = (isRepeated ? send(place, scan, true) : sendTwice(place, scan)).finally(() => running.delete(id));
+  running.set(id, { place: place.name, code: scan.code, end });
+  return end;
+}
+
+/** Hears that a code is in after all, or why the service has refused it for good. */
+export type Tell = (scan: Scan, refusal?: Refusal) => void;
+
+/** Holds what is in against what was scanned, and sends the rest again. Throws when there is still no line. */
+export async function sendLostScans(place: Place, tell: Tell) {
+  const isIdle = ({ code }: Scan) => !isUnderWay(place, code);
+  if (!keptIn(place).some(isIdle)) return;
+  const codes = await asked(place);
+
+  async function sendAgain({ code, partnerCode }: Scan) {
+    const scan = { code, partnerCode };
+    try {
+      if (codes.includes(code)) drop(place, code);
+      else await scanInto(place, scan);
+      tell(scan);
+    } catch (error) {
+      if (isDeclined(error)) tell(scan, error);
+    }
+  }
+  await Promise.all(keptIn(place).filter(isIdle).map(sendAgain));
+}
+
+/** Waits until no code is under way, and answers how those have ended that were. */
+export async function scansEnded(place: Place): Promise<{ code: string; error?: unknown }[]> {
+  const own = [...running.values()].filter((one) => one.place === place.name);
+  if (own.length === 0) return [];
+  const ended = own.map(({ code, end }) => end.then(() => ({ code }), (error: unknown) => ({ code, error }))); // prettier-ignore
+  return [...(await Promise.all(ended)), ...(await scansEnded(place))];
+}
