@@ -100,7 +100,7 @@ export function withLeaver(draft: Draft, found: LeaverRecord): Partial<Draft> {
       }),
     },
     ...(!keepsSuperior && withSuperior(found.leader_of_direct_code, found.leader_of_direct)),
-    ...(former && former !== found.emp_code && { files: [] }), // the letter is somebody else's
+    ...(former && former !== found.emp_code && { files: [], description: '' }), // they are about somebody else
   };
 }
 

@@ -47,16 +47,18 @@ async function attachLetter() {
   await screen.findByRole('link', { name: /^tasks/ });
 }
 
-test('a letter does not pass to another leaver, even by way of a mistyped code', async () => {
+test('a letter and the words with it do not pass to another leaver, even by way of a mistyped code', async () => {
   openScreen('Ticket');
   await fill(leaverField, 'NV0124');
   await screen.findByDisplayValue(/^NV0124 - /);
   await attachLetter();
+  await type('Mô tả thêm', 'Sức khoẻ yếu');
   await fill(leaverField, 'NV014');
   await screen.findByText('Không tìm thấy nhân viên');
   await fill(leaverField, 'NV0141');
   await screen.findByDisplayValue(/^NV0141 - /);
   expect(screen.queryByRole('link', { name: /^tasks/ })).toBeNull();
+  expect(screen.getByLabelText('Mô tả thêm')).toHaveDisplayValue('');
 });
 
 test('a list that has not come can be asked for again', async () => {
