@@ -1,16 +1,7 @@
 import type { OwedBillRecord } from '@/api/courier/statements';
-import { localize } from '@/utils/localize';
 import { wholeText } from '../figures';
-import type { LineField } from '../LineSheet';
 import { Ends, Fact } from '../parts';
-
-export type AmountName = 'COD' | 'COP' | 'Zefra';
-
-export const amountFields: LineField<AmountName>[] = [
-  { name: 'COD', label: localize('tiencod') },
-  { name: 'COP', label: localize('tiencop') },
-  { name: 'Zefra', label: localize('tienzephra') },
-];
+import type { AmountName } from './cash';
 
 type Props = { bill: Pick<OwedBillRecord, AmountName>; day: string; dayLabel?: string };
 

@@ -13,8 +13,8 @@ import { senderOf } from '../branch';
 import { ActionButton } from '../parts';
 import { StatementEditor, type EditorKind } from '../StatementEditor';
 import { StatementSummaryCard } from '../SummaryCard';
-import { amountFields, Amounts, type AmountName } from './Amounts';
-import { dateOf, totalsOf } from './cash';
+import { Amounts } from './Amounts';
+import { amountFields, dateOf, totalsOf, type AmountName } from './cash';
 import { newStatement } from './records';
 
 const kind: EditorKind<OwedBillRecord, AmountName> = {

@@ -26,8 +26,8 @@ import { commonFailure, showErrorMessage, showSuccessMessage } from '@/utils/mes
 import { whole } from '../figures';
 import { ActionButton, Fact } from '../parts';
 import { StatementEditor, type EditorKind } from '../StatementEditor';
-import { amountFields, Amounts, type AmountName } from './Amounts';
-import { isFree } from './cash';
+import { Amounts } from './Amounts';
+import { amountFields, amountsBy, isFree, type AmountName } from './cash';
 import { StatementAccountCard } from './StatementAccountCard';
 import { findOwedBill } from './useOwedBills';
 
@@ -96,14 +96,10 @@ function Statement({ given }: { given: DebtStatementRecord }) {
         lines={(loaded?.detail ?? []).map((line) => ({
           BillNo: line.bill,
           doCode: line.ref_bill,
-          COD: line.codAmt,
-          COP: line.copAmt,
-          Zefra: line.zefraAmt,
+          ...amountsBy(({ stored }) => line[stored]),
           day: dayText(listed.datetrx),
         }))}
-        onChange={(BillNo, { COD, COP, Zefra }) =>
-          put({ BillNo, COD: whole(COD), COP: whole(COP), Zefra: whole(Zefra) })
-        }
+        onChange={(BillNo, texts) => put({ BillNo, ...amountsBy(({ name }) => whole(texts[name])) })}
         onRemove={remove}
         // A line that did not load again would send its old amounts back.
         refusal={status !== '01' ? 'Không thể sửa !' : error ? commonFailure : undefined}

@@ -1,8 +1,24 @@
-import type { DebtStatementRecord, OwedBillRecord } from '@/api/courier/statements';
+import type { DebtStatementRecord, OwedBillRecord, StatementLine } from '@/api/courier/statements';
 import { PAYMENT_TEXT_FORMATS } from '@/constants/paymentTexts';
+import { localize } from '@/utils/localize';
 import { uniqueBy } from '@/utils/uniqueBy';
 import { sumOf, whole } from '../figures';
+import type { LineField } from '../LineSheet';
 import type { Step } from '../StatementList';
+
+/** The kinds of money on a bill, and where a stored statement holds each. What is typed, added up and sent follows. */
+export const amountFields = [
+  { name: 'COD', label: localize('tiencod'), stored: 'codAmt' },
+  { name: 'COP', label: localize('tiencop'), stored: 'copAmt' },
+  { name: 'Zefra', label: localize('tienzephra'), stored: 'zefraAmt' },
+] as const satisfies (LineField<keyof OwedBillRecord> & { stored: keyof StatementLine })[];
+
+type AmountField = (typeof amountFields)[number];
+export type AmountName = AmountField['name'];
+
+/** A value for each kind. */
+export const amountsBy = <Value>(valueOf: (field: AmountField) => Value) =>
+  Object.fromEntries(amountFields.map((field) => [field.name, valueOf(field)])) as Record<AmountName, Value>;
 
 /** In no statement yet, and not paid by transfer. */
 export const isFree = ({ Status }: OwedBillRecord) => !Status;
@@ -11,10 +27,8 @@ export const isPickup = ({ HTTT }: OwedBillRecord) => HTTT === 'NGTTN';
 export const dateOf = (bill: OwedBillRecord) => (isPickup(bill) ? bill.DatePickUp : bill.DateDelivery);
 
 export function totalsOf(bills: OwedBillRecord[]) {
-  const COD = sumOf(bills, (bill) => bill.COD);
-  const COP = sumOf(bills, (bill) => bill.COP);
-  const Zefra = sumOf(bills, (bill) => bill.Zefra);
-  return { totalBillAmt: COD + COP + Zefra, totalBill: bills.length, COD, COP, Zefra };
+  const totals = amountsBy(({ name }) => sumOf(bills, (bill) => bill[name]));
+  return { totalBillAmt: sumOf(Object.values(totals), (total) => total), totalBill: bills.length, ...totals };
 }
 
 /** What the customer still owes on one bill, for a QR code of its own. */

@@ -8,6 +8,7 @@ import { recordKind } from '@/components/data/records/kinds';
 import { dataFilterBK } from '@/utils/days';
 import type { Amount } from '@/utils/numbers';
 import { spanOf, whole } from '../figures';
+import { amountsBy } from './cash';
 
 const asSent = (stored?: Amount, sent?: Amount) => (whole(stored) === whole(sent) ? sent : stored);
 
@@ -32,14 +33,9 @@ export const newStatement = recordKind(
     shown: ({ totalamt, detail = [] }, { info }) => ({
       totalBillAmt: totalamt,
       totalBill: detail.length,
-      info: info.map(({ BillNo, COD, COP, Zefra }) => {
-        const line = detail.find(({ bill }) => bill === BillNo);
-        return {
-          BillNo: line?.bill,
-          COD: asSent(line?.codAmt, COD),
-          COP: asSent(line?.copAmt, COP),
-          Zefra: asSent(line?.zefraAmt, Zefra),
-        };
+      info: info.map((sent) => {
+        const line = detail.find(({ bill }) => bill === sent.BillNo);
+        return { BillNo: line?.bill, ...amountsBy(({ name, stored }) => asSent(line?.[stored], sent[name])) };
       }),
     }),
     tell: ({ value }) => value,
