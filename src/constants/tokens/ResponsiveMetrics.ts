@@ -17,7 +17,8 @@ export const deviceWidth = () => frameWidth(width);
 export const deviceHeight = () => height;
 export const isIOS = () => Platform.OS === 'ios';
 
-export const responsiveWidth = (value = 0) => (deviceWidth() * value) / design.width;
+/** On a tablet the growing ends with the widest phone: line heights and icons do not grow. */
+export const responsiveWidth = (value = 0) => (Math.min(width, widestPhone) * value) / design.width;
 export const responsiveHeight = (value = 0) => (height * value) / design.height;
 /** Text follows the width of the screen. */
 export const responsiveFont = responsiveWidth;
