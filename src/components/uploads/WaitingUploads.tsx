@@ -53,7 +53,7 @@ function useLate(entries: Entry[]) {
 
 const nameOf = ({ photo, amount }: Entry) => (photo ? 'ảnh' : amount ? 'khoản tiền' : 'bản ghi');
 
-function noticeOf(entries: Entry[]) {
+export function noticeOf(entries: Entry[]) {
   const what = ['ảnh', 'khoản tiền', 'bản ghi']
     .map((name) => [entries.filter((entry) => nameOf(entry) === name).length, name] as const)
     .flatMap(([count, name]) => (count > 0 ? `${count} ${name}` : []))

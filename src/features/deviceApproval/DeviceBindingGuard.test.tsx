@@ -37,12 +37,15 @@ async function start() {
   await waitFor(() => expect(inFront()).toBe('DrawerNavigation'));
 }
 
+const isHomeOpen = () => screen.queryByRole('button', { name: 'Nhập liên hồng' }) !== null;
+
 test('only an answer shuts a courier out of the home, or lets them in again', async () => {
   await start();
   const isShown: boolean[] = [];
   for (const reply of [approved, open, silent, other, open, silent, approved, refused]) {
     await visit(reply);
     isShown.push(!!notice());
+    expect(isHomeOpen()).toBe(!notice());
   }
   expect(isShown).toEqual([false, false, false, true, true, true, false, true]);
 });

@@ -1,20 +1,21 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAction } from '@/components/data/useAction';
 import { useBackKey } from '@/components/headers/useBackKey';
+import { hidden } from '@/components/overlay/OverlayHost';
 import { ColorPalette } from '@/constants/tokens';
 import { useMenuLock } from '@/features/session/menuLock';
+import { useLogout } from '@/features/session/useLogout';
 import { leaveFocus } from '@/platform/focus';
-import { logout } from '@/store/logout';
 import { useCourier } from '@/store/useCourier';
 import { showSuccessMessage } from '@/utils/messages';
 import { askApproval, loginWithKey, needsApproval } from './approval';
 import { PhoneNotice } from './PhoneNotice';
 
-/** Covers its screen, as the last child there, while the courier's key is bound to another phone. */
-export function DeviceBindingGuard() {
+/** Closes what it holds, also to keys and screen readers, while the courier's key is bound to another phone. */
+export function DeviceBindingGuard({ children }: { children: ReactNode }) {
   const androidKey = useCourier()?.androidKey;
   const [isBlocked, setIsBlocked] = useState(false);
 
@@ -42,27 +43,37 @@ export function DeviceBindingGuard() {
     await check();
   });
 
+  const [logOut, question] = useLogout('QOV');
+
   useBackKey(() => isBlocked);
   useMenuLock(isBlocked);
   // A hardware scanner would go on typing into the field beneath.
   useEffect(() => (isBlocked ? leaveFocus() : undefined), [isBlocked]);
 
-  if (!isBlocked) return null;
   return (
-    <View role="alertdialog" aria-modal style={styles.screen}>
-      <PhoneNotice
-        text="Androidkey đã được sử dụng trên một thiết bị khác, vui lòng thoát khỏi thiết bị cũ và bấm nút đăng ký bên dưới để đăng ký thiết bị này (liên hệ bộ phận nhân sự hoặc IT để được phê duyệt thiết bị)"
-        actions={[
-          { title: 'Đăng ký thiết bị', color: ColorPalette.primary, isRunning: isRegistering, onPress: register },
-          { title: 'Đăng xuất', color: ColorPalette.secondary1, onPress: () => logout('QOV') },
-        ]}
-      />
+    <View style={styles.screen}>
+      <View style={styles.screen} {...(isBlocked && hidden)}>
+        {children}
+      </View>
+      {isBlocked && (
+        <View role="alertdialog" aria-modal style={styles.notice}>
+          <PhoneNotice
+            text="Androidkey đã được sử dụng trên một thiết bị khác, vui lòng thoát khỏi thiết bị cũ và bấm nút đăng ký bên dưới để đăng ký thiết bị này (liên hệ bộ phận nhân sự hoặc IT để được phê duyệt thiết bị)"
+            actions={[
+              { title: 'Đăng ký thiết bị', color: ColorPalette.primary, isRunning: isRegistering, onPress: register },
+              { title: 'Đăng xuất', color: ColorPalette.secondary1, onPress: logOut },
+            ]}
+          />
+        </View>
+      )}
+      {question}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: {
+  screen: { flex: 1 },
+  notice: {
     ...StyleSheet.absoluteFill,
     zIndex: 10,
     elevation: 10,

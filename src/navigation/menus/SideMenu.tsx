@@ -9,6 +9,7 @@ import { VERSION } from '@/constants/settings';
 import type { SubAppName } from '@/constants/subApps';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { SubAppColumn } from '@/features/session/SubAppColumn';
+import { useLogout } from '@/features/session/useLogout';
 import { trackingEventAll } from '@/platform/analytics';
 import { useDarkTheme } from '@/store';
 import { holdsRole, useCourier } from '@/store/useCourier';
@@ -28,8 +29,11 @@ export function SideMenu({ subApp }: { subApp: SubAppName }) {
   const isClosed = useDrawerStatus() === 'closed';
   const color = isDark ? ColorPalette.white : ColorPalette.black;
 
+  const [logOut, question] = useLogout(subApp);
+
   function press({ type }: SideMenuEntry) {
     if (countsPresses) trackingEventAll({ name: type });
+    if (type === 'Logout') return logOut();
     void pressEntry(type, subApp, courier?.partnerId);
   }
 
@@ -63,6 +67,7 @@ export function SideMenu({ subApp }: { subApp: SubAppName }) {
         </ScrollView>
         {showsVersion && <Text style={[styles.version, { color }]}>Phiên bản: {VERSION}</Text>}
       </View>
+      {question}
     </View>
   );
 }

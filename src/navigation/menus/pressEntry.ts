@@ -4,7 +4,6 @@ import type { SubAppName } from '@/constants/subApps';
 import { navigateFromMenu } from '@/navigation/ref';
 import { remoteList } from '@/platform/firebase/remoteList';
 import { openLink } from '@/platform/links';
-import { logout } from '@/store/logout';
 import { showErrorMessage } from '@/utils/messages';
 
 /** Where each type of entry leads. */
@@ -28,9 +27,8 @@ const screens: Partial<Record<string, RouteName>> = {
 const partyAdminsOf = (subApp: SubAppName): unknown[] =>
   subApp === 'QOX' ? PARTY_ADMIN_CODES : (remoteList('usercheckin') ?? []);
 
-/** What an entry of a side menu does. */
+/** What an entry of a side menu does, but for the logout. */
 export function pressEntry(type: string, subApp: SubAppName, partnerId?: string) {
-  if (type === 'Logout') return logout(subApp);
   if (type === 'CustomerHealth') return openLink(HEALTH_SURVEY_URL);
   if (type === 'checkinadmin' && !(partnerId && partyAdminsOf(subApp).includes(partnerId))) {
     return showErrorMessage('Bạn không có quyền truy cập');

@@ -49,7 +49,7 @@ export default function Dashboard() {
   }
 
   return (
-    <View style={DashboardStyles.col}>
+    <DeviceBindingGuard>
       <Screen header={<HeaderBar title="Dashboard" hasBack />} background={BrandColors.background}>
         <ScrollView contentContainerStyle={[DashboardStyles.page, styles.tiles]}>
           {tiles
@@ -59,8 +59,7 @@ export default function Dashboard() {
             ))}
         </ScrollView>
       </Screen>
-      <DeviceBindingGuard />
-    </View>
+    </DeviceBindingGuard>
   );
 }
 

@@ -1,5 +1,4 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { HeaderStyle3 } from '@/features/courierHome/HeaderStyle3';
 import { HomePage } from '@/features/courierHome/HomePage';
@@ -8,11 +7,8 @@ import { DeviceBindingGuard } from '@/features/deviceApproval/DeviceBindingGuard
 /** A tab of the courier's home, for a phone that is approved. */
 export function TabPage(page: Omit<ComponentProps<typeof HomePage>, 'header'>) {
   return (
-    <View style={styles.tab}>
+    <DeviceBindingGuard>
       <HomePage header={<HeaderStyle3 />} {...page} />
-      <DeviceBindingGuard />
-    </View>
+    </DeviceBindingGuard>
   );
 }
-
-const styles = StyleSheet.create({ tab: { flex: 1 } });

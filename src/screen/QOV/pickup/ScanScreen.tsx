@@ -34,24 +34,25 @@ export default function ScanScreen() {
 
   return (
     <Screen header={<HeaderBar title="Quét vận đơn" hasBack />} background={ColorPalette.black}>
-      <CodeReader onReady={codes.resume} onRead={read}>
-        <Text style={styles.prompt}>Hướng khung camera vào mã của đơn cần quét</Text>
-      </CodeReader>
-      <View role="radiogroup" aria-label="Chế độ quét" style={styles.modes}>
-        {modes.map(({ title }, index) => (
-          <PressBase
-            key={title}
-            role="radio"
-            checked={index === mode}
-            style={[styles.mode, index === mode && styles.chosen]}
-            onPress={() => setMode(index)}
-          >
-            <ICONS.qr size={22} color={ColorPalette.black} />
-            <Text style={styles.title}>{title}</Text>
-          </PressBase>
-        ))}
-      </View>
-      <DeviceBindingGuard />
+      <DeviceBindingGuard>
+        <CodeReader onReady={codes.resume} onRead={read}>
+          <Text style={styles.prompt}>Hướng khung camera vào mã của đơn cần quét</Text>
+        </CodeReader>
+        <View role="radiogroup" aria-label="Chế độ quét" style={styles.modes}>
+          {modes.map(({ title }, index) => (
+            <PressBase
+              key={title}
+              role="radio"
+              checked={index === mode}
+              style={[styles.mode, index === mode && styles.chosen]}
+              onPress={() => setMode(index)}
+            >
+              <ICONS.qr size={22} color={ColorPalette.black} />
+              <Text style={styles.title}>{title}</Text>
+            </PressBase>
+          ))}
+        </View>
+      </DeviceBindingGuard>
     </Screen>
   );
 }
