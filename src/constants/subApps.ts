@@ -47,10 +47,8 @@ export type SubApp = {
   record: string;
   /** The courier whom that session serves, where it is not the courier's own. */
   owner?: string;
-  /** What the user reads who opens the sub-app and is not signed in. */
-  signedOutText?: string;
   /** A refused request with one of these statuses ends the session. */
-  expiry?: { statuses: readonly number[]; deletes: readonly string[]; resetsLogin?: boolean };
+  expiry?: { statuses: readonly number[]; deletes: readonly string[] };
   /** A logout deletes, restarts the app if it says so, and ends on the second route with the first one beneath it. */
   logout: { deletes: readonly string[]; restarts: boolean; routes: readonly [beneath: RouteName, login: RouteName] };
 };
@@ -98,12 +96,7 @@ export const subApps = {
     home: 'MainTabTicket',
     record: TICKET_USER_DATA_KEY,
     owner: TICKET_OWNER,
-    signedOutText: 'Phiên đăng nhập đã hết hạn, vui lòng đăng nhập lại',
-    expiry: {
-      statuses: [401, 403],
-      deletes: [TICKET_TOKEN_KEY, TICKET_USER_DATA_KEY, TICKET_OWNER],
-      resetsLogin: true,
-    },
+    expiry: { statuses: [401, 403], deletes: [TICKET_TOKEN_KEY, TICKET_USER_DATA_KEY, TICKET_OWNER] },
     logout: {
       deletes: [TICKET_USER_DATA_KEY, TICKET_TOKEN_KEY, TICKET_OWNER],
       restarts: true,

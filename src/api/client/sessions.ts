@@ -1,6 +1,5 @@
 import { CRM_AUTH, DRIVER_AUTH, HRM_AUTH, TICKET_TOKEN_KEY } from '@/constants/storageKeys';
 import { subApps, type SubApp } from '@/constants/subApps';
-import { navigationRef, reset } from '@/navigation/ref';
 import { forget, storage } from '@/platform/keyValue';
 import { push } from '@/platform/push';
 import type { ApiErrorReject } from './http';
@@ -32,14 +31,14 @@ export function forgetSession(keys: readonly string[]) {
   if (isNobodySignedIn()) push.deleteTags(['APP', 'androidKey', 'EmpERP', 'emp_id']);
 }
 
-/** Ends the sub-app's session when its service no longer accepts it, and answers with the same error. */
+/**
+ * Ends the sub-app's session when its service no longer accepts it, and answers with the same error. Nobody is moved:
+ * the sub-app asks for a login when it is in front.
+ */
 const endSession =
-  ({ login, expiry }: SubApp) =>
+  ({ expiry }: SubApp) =>
   async (error: ApiErrorReject) => {
-    if (!login || !expiry?.statuses.includes(error?.status ?? 0)) return error;
-    forgetSession(expiry.deletes);
-    const current = navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
-    if (expiry.resetsLogin || current !== login) reset(login);
+    if (expiry?.statuses.includes(error?.status ?? 0)) forgetSession(expiry.deletes);
     return error;
   };
 

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffectEvent, useLayoutEffect } from 'react';
 
 import { onBack } from '@/platform/back';
 
@@ -8,5 +8,6 @@ export function useBackKey(onPress: () => boolean | void) {
   const isInFront = useIsFocused();
   const press = useEffectEvent(onPress);
 
-  useEffect(() => (isInFront ? onBack(() => press()) : undefined), [isInFront]);
+  // This kind of effect also ends while the screen waits beneath a login.
+  useLayoutEffect(() => (isInFront ? onBack(() => press()) : undefined), [isInFront]);
 }

@@ -49,7 +49,10 @@ export function Messages() {
       onMessage((message) => {
         const since = Date.now();
         const isOfThisMoment = (other: Shown) => other.text !== message.text && since - other.since < 1000;
-        setMessages((shown) => [{ ...message, since }, ...shown.filter(isOfThisMoment)]);
+        setMessages((shown) => {
+          const others = shown.filter((other) => isOfThisMoment(other) && !other.yields);
+          return message.yields && others.length > 0 ? others : [{ ...message, since }, ...others];
+        });
       }),
     [],
   );

@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useRef, type ReactNode } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
 
@@ -9,7 +9,7 @@ import { useBackKey } from '@/components/headers/useBackKey';
 import type { RouteName } from '@/constants/ScreenNames';
 import { subApps, type SubAppName } from '@/constants/subApps';
 import { ColorPalette } from '@/constants/tokens';
-import { enter, navigationGoBack, reset } from '@/navigation/ref';
+import { enter, reset } from '@/navigation/ref';
 import { useStored } from '@/platform/keyValue';
 import { showErrorMessage } from '@/utils/messages';
 import { LoginField, type LoginFieldProps } from './LoginField';
@@ -65,12 +65,13 @@ export function LoginScreen({ login, logIn, links }: Props) {
     }, [opened, login, navigation]),
   );
 
-  /** After a logout, nothing but the closed sub-app stands beneath: then the couriers' app is next. */
+  /** Leaves the closed sub-app beneath, too. After a logout there is nothing else: then the couriers' app is next. */
   function goBack() {
     const closed: readonly string[] = subApps[login.subApp].logout.routes;
-    const beneath = navigation.getState()?.routes.at(-2)?.name;
-    if (beneath && !closed.includes(beneath)) navigationGoBack();
-    else reset('AuthScreen');
+    const routes = navigation.getState()?.routes ?? [];
+    const next = routes.findLastIndex(({ name }) => !closed.includes(name));
+    if (next < 0) reset('AuthScreen');
+    else navigation.dispatch(StackActions.pop(routes.length - 1 - next));
   }
   useBackKey(() => (login.subApp === 'QOV' ? false : goBack()));
 

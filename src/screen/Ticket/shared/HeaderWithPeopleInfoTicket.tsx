@@ -3,12 +3,11 @@ import { useEffect } from 'react';
 import type { HeaderSearchProps } from '@/components/headers/HeaderSearch';
 import { HeaderWithUser } from '@/components/headers/HeaderWithUser';
 import { TICKET_USER_DATA_KEY } from '@/constants/storageKeys';
-import { subApps } from '@/constants/subApps';
 import { ticketRoleOf } from '@/constants/tickets';
 import { navigate, onceStarted, resetTo } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
 import { useUser } from '@/store/users';
-import { showErrorMessage } from '@/utils/messages';
+import { sayThatSessionIsOver } from '@/utils/messages';
 
 /** The top of both tabs. Where it finds nobody logged in, it leads to the login. */
 export function HeaderWithPeopleInfoTicket(search: HeaderSearchProps) {
@@ -33,6 +32,6 @@ export function HeaderWithPeopleInfoTicket(search: HeaderSearchProps) {
 }
 
 function _handleLogout() {
-  showErrorMessage(subApps.Ticket.signedOutText);
+  sayThatSessionIsOver();
   resetTo('DrawerTicketNavigation', 'LoginTicket');
 }
