@@ -39,8 +39,10 @@ function hear(phone: Phone) {
   let before = stateOf(phone);
   let asked = Date.now();
   let running = 0;
+  let requests = 0;
   sandbox.fetch = async (request) => {
     running++;
+    requests++;
     await pause(answersTake);
     const answer = await fetch(request);
     const after = stateOf(phone);
@@ -53,6 +55,7 @@ function hear(phone: Phone) {
   };
   return {
     changes,
+    hasAsked: () => requests > 0,
     /** Until nothing more is asked for. */
     async end() {
       while (running || Date.now() - asked < 1.5 * answersTake) await pause(100);
@@ -74,11 +77,12 @@ async function tap(phone: Phone, path: string[], more: number) {
   const place = await placeOf(page, path.at(-1)!);
   if (!place) return undefined;
 
-  const { changes, end } = hear(phone);
+  const { changes, hasAsked, end } = hear(phone);
   const before = await namesIn(page);
   for (let taps = 0; taps <= more; taps++) {
     await page.touchscreen.tap(place.x, place.y);
     await pause(betweenTaps);
+    if (!taps && !hasAsked() && String(await namesIn(page)) === String(before)) break; // it does nothing here
   }
   await end();
   const asked = (await page.locator('[role=dialog]').filter({ visible: true }).count())

@@ -25,12 +25,15 @@ type Props = {
 
 /** One of the bills that are delivered together. */
 export function BillRow({ item, needsCode, takesPhoto, onPhoto, onRemove, onPress }: Props) {
-  const { bill, CODAmt, ZephraAmt, CODFee, SenderPayCod, imagedata, errorMessage } = item;
+  const { bill, ReceiverName, CODAmt, ZephraAmt, CODFee, SenderPayCod, imagedata, errorMessage } = item;
 
   return (
     <View style={styles.row}>
       <View style={styles.line}>
-        <Text style={styles.code}>{bill}</Text>
+        <View style={styles.whose}>
+          <Text style={styles.code}>{bill}</Text>
+          {!!ReceiverName && <Text>{ReceiverName}</Text>}
+        </View>
         {needsCode && <Picture name="warning" size={22} label="Chưa quét mã QR" />}
         {!needsCode && !!errorMessage && <Picture name="exclamation" size={22} label="Bị từ chối" />}
         {imagedata && <PhotoGrid photos={[imagedata.uri]} size={50} onRemove={() => onPhoto(undefined)} />}
@@ -61,7 +64,8 @@ const styles = StyleSheet.create({
     backgroundColor: ColorPalette.white,
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
-  code: { ...FONTS.h6, flex: 1 },
+  whose: { flex: 1 },
+  code: FONTS.h6,
   amounts: { minHeight: 44, justifyContent: 'center' },
   amount: { flex: 1 },
   note: { color: ColorPalette.warning },

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { useState } from 'react';
 
 import { deliveryPages, type DeliveryWorkItem } from '@/api/courier/deliveries';
 import { useToday } from '@/components/data/useDay';
@@ -8,16 +9,24 @@ import { useAllPages } from '../worklist/useAllPages';
 import { isListed, type MultiBillItem } from './manyBills';
 
 type Props = {
-  /** The bills that are chosen already. */
+  /** The bills that are delivered so far. */
   items: MultiBillItem[];
-  onPick: (code: string) => void;
+  onPick: (code: string, receiver?: string) => void;
+  onRemove: (item: MultiBillItem) => void;
   onClose: () => void;
 };
 
 const codeOf = ({ docode, sobill }: DeliveryWorkItem) => docode || sobill || '';
 
-/** The bills that the courier still has to deliver, to choose those of one receiver. */
-export function PendingBills({ items, onPick, onClose }: Props) {
+const itemOf = (items: MultiBillItem[], bill: DeliveryWorkItem) =>
+  items.find((item) => isListed([item], { bill: codeOf(bill), Bill: bill.sobill }));
+
+/**
+ * The bills that the courier still has to deliver, to choose those of one receiver. What is chosen here stays in its
+ * place, with a tick.
+ */
+export function PendingBills({ items, onPick, onRemove, onClose }: Props) {
+  const [before] = useState(items);
   const courier = useCourier();
   const todate = useToday(() => dayjs().endOf('day').valueOf());
   const pending = useAllPages(deliveryPages, courier && { androidKey: courier.androidKey, todate });
@@ -29,14 +38,18 @@ export function PendingBills({ items, onPick, onClose }: Props) {
       title="Chọn vận đơn cần giao"
       search="Nhập mã hoặc tên người nhận để tìm kiếm"
       options={{
-        items: pending.items.filter((bill) => !isListed(items, { bill: codeOf(bill), Bill: bill.sobill })),
+        items: pending.items.filter((bill) => !itemOf(before, bill)),
         isLoading: pending.isLoading,
         error: pending.error,
         reload: pending.retry ?? pending.reload,
       }}
       textOf={(bill) => `${codeOf(bill)} - ${bill.tennguoinhan ?? ''}`}
-      isChosen={() => false}
-      onPick={(bill) => onPick(codeOf(bill))}
+      isChosen={(bill) => !!itemOf(items, bill)}
+      onPick={(bill) => {
+        const item = itemOf(items, bill);
+        if (item) onRemove(item);
+        else onPick(codeOf(bill), bill.tennguoinhan);
+      }}
       onClose={onClose}
     />
   );

@@ -123,7 +123,9 @@ export default function TransportMultiBill() {
         {!photo && <Text>Chụp một ảnh chung bằng nút bên dưới, hoặc chụp riêng từng vận đơn.</Text>}
       </PhotoCard>
 
-      {open?.what === 'pending' && <PendingBills items={items} onPick={bills.add} onClose={close} />}
+      {open?.what === 'pending' && (
+        <PendingBills items={items} onPick={bills.add} onRemove={bills.remove} onClose={close} />
+      )}
       {open?.what === 'correction' && chosen && (
         <CorrectionSheet item={chosen} onSave={(amounts) => bills.update(chosen.bill, amounts)} onClose={close} />
       )}
@@ -132,7 +134,7 @@ export default function TransportMultiBill() {
         onClose={close}
         onConfirm={() => {
           close();
-          bills.replace(items.filter((item) => item !== chosen));
+          if (chosen) bills.remove(chosen);
         }}
         title="Xoá vận đơn"
         text={`Bạn có muốn xoá ${open?.bill} khỏi danh sách?`}

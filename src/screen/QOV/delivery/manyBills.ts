@@ -11,6 +11,7 @@ export type MultiBillItem = BillAmounts & {
   bill: string;
   /** The bill's own code. */
   Bill?: string;
+  ReceiverName?: string;
   /** A second code on the label, which has to be read too. */
   QRDinhTinh?: string;
   /** Its own photo of the signed copy. */

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { scanPinkBillQR } from '@/api/courier/deliveries';
+import { begun } from '@/components/buttons/meant';
 import { useVerdicts } from '@/components/capture/useVerdicts';
 import { useRunning } from '@/components/data/useRunning';
 import { playSound } from '@/platform/sound';
@@ -65,7 +66,14 @@ export function useManyBills() {
     readCodes,
     lookup: { code, change: write, look: take },
     isLoading,
-    add: (bill: string) => verdicts.look(bill, true),
+    /** Adds a bill whose receiver is known. */
+    async add(bill: string, ReceiverName?: string) {
+      const isDone = begun();
+      if (!(await verdicts.look(bill, true))) return;
+      isDone();
+      change((items) => items.map((item) => (item.bill === bill ? { ...item, ReceiverName } : item)));
+    },
+    remove: (removed: MultiBillItem) => change((items) => items.filter(({ bill }) => bill !== removed.bill)),
 
     /**
      * The list with the code that still stands in its field. Nothing when one was refused just now, or has no verdict:

@@ -37,12 +37,14 @@ export function useWeightControl() {
   const own = useOfCode(code, {
     measures: { ...emptyMeasures, noPacks: String(bill.record?.noPacks ?? '') },
     isTried: false,
+    /** Nothing has been typed since the last line was added. */
+    isAdded: false,
     lines: [] as WeightControlBoxLine[],
   });
   const { measures, lines } = own;
 
   const [addLine, adding] = useAction(async () => {
-    if (!canBeAdded(measures)) return own.change({ isTried: true });
+    if (own.isAdded || !canBeAdded(measures)) return own.change({ isTried: true });
     const { packageLong, wide, high, noPacks } = measures;
     const { Dimension_Weight } = await weightcontrolexchangeinfo({
       Docode: code,
@@ -53,6 +55,7 @@ export function useWeightControl() {
     own.change(({ lines }) => ({
       measures: { ...emptyMeasures, noPacks },
       isTried: false,
+      isAdded: true,
       lines: [...lines, lineOf(measures, Dimension_Weight, lines)],
     }));
   });
@@ -81,7 +84,8 @@ export function useWeightControl() {
     isBusy: bill.isLoading || adding || (sending && !uploaded),
     uploaded,
 
-    type: (typed: Partial<Measures>) => own.change(({ measures }) => ({ measures: { ...measures, ...typed } })),
+    type: (typed: Partial<Measures>) =>
+      own.change(({ measures }) => ({ measures: { ...measures, ...typed }, isAdded: false })),
     addLine,
     removeLine: (id: number) => own.change(({ lines }) => ({ lines: lines.filter((line) => line.id !== id) })),
     changePhotos: (id: number, change: (photos: BoxPhoto[]) => BoxPhoto[]) =>
