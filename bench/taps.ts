@@ -8,6 +8,7 @@ import { onPhones, stopsNamed, type Phone } from './phones';
 const answersTake = 800;
 const betweenTaps = 500;
 const moreTaps = 6;
+const patience = 10_000;
 
 /** They lead away, or only look. */
 const harmless = /^(Quay lại|Menu|Đóng|Trang chủ|Làm mới|Tải lại|Gọi.*|Xem ảnh.*)?$/;
@@ -44,21 +45,21 @@ function hear(phone: Phone) {
     running++;
     requests++;
     await pause(answersTake);
-    const answer = await fetch(request);
+    const answer = await Promise.resolve(fetch(request)).finally(() => running--);
     const after = stateOf(phone);
     if (after !== before)
       changes.push(`${request.method} ${new URL(request.url).pathname.split('/').slice(2).join('/')}`);
     before = after;
     asked = Date.now();
-    running--;
     return answer;
   };
   return {
     changes,
     hasAsked: () => requests > 0,
-    /** Until nothing more is asked for. */
+    /** When nothing more is asked for, other than over and over. */
     async end() {
-      while (running || Date.now() - asked < 1.5 * answersTake) await pause(100);
+      const start = Date.now();
+      while ((running || Date.now() - asked < 1.5 * answersTake) && Date.now() - start < patience) await pause(100);
       sandbox.fetch = fetch;
     },
   };
