@@ -57,6 +57,15 @@ const loseNext =
     }, silence);
   };
 
+/** Nothing comes of `load` any more once the service has carried out `change`. */
+export function loseAfter(change: Operation, load: Operation) {
+  let isChanged = false;
+  return breakLine((request) => {
+    isChanged ||= isOf(change, request);
+    return isChanged && isOf(load, request) && 'request';
+  }, silence);
+}
+
 /** Only the next answer to this operation is lost. With `staysDown` nothing gets through after it. */
 export const loseAnswer = loseNext('answer');
 /** The same for the next request: it never arrives. */

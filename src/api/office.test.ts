@@ -53,7 +53,7 @@ test.each<[string, () => Promise<unknown>, string]>([
     () => getLeadsByApp({ status: ['New', 'In Process'], page: 1, limit: 10 }),
     'GET /baseUrlCRMV2/v1/leads?status[]=New&status[]=In+Process&page=1&limit=10',
   ],
-  ['a meeting to change', () => updateMeetLeadById(meeting, 3), 'PUT /baseUrlCRMV2/v1/meetings/3'],
+  ['a meeting to change', () => updateMeetLeadById.carryOut(meeting, 3), 'PUT /baseUrlCRMV2/v1/meetings/3'],
   ['a guest by the invitation', () => checkinYep({ is_checkin: 1 }, 9), 'POST /baseUrlCPQOV/v1/checkinYep/9'],
   ['a guest by the employee code', () => checkinYep(100200), 'POST /baseUrlCPQOV/v1/checkinYep/100200'],
 ])('a request names %s', async (_, call, address) => {

@@ -29,6 +29,17 @@ export const making = <Args extends unknown[], Reply>(operation: Operation<Args,
   carryOut: operation,
 });
 
+/**
+ * Sends a loaded record back, or decides about one: others may have changed it meanwhile. `useChange` carries it out,
+ * and deals with that.
+ */
+export type Changing<Args extends unknown[] = never[], Reply = Fields> = Making<Args, Reply> & { isChange: true };
+
+export const changing = <Args extends unknown[], Reply>(operation: Operation<Args, Reply>): Changing<Args, Reply> => ({
+  ...making(operation),
+  isChange: true,
+});
+
 export type Options = {
   /** Another credential than the service's usual one. */
   credential?: Credential;

@@ -1,4 +1,4 @@
-import { making, type Id } from '../client/engine';
+import { changing, making, type Id } from '../client/engine';
 import type { FilePart } from '../client/form';
 import { crm } from '../client/services';
 
@@ -23,7 +23,7 @@ type Stored<Activity extends LeadCallRecord> = Omit<Activity, 'id'> & { parent_i
 
 export const getCallLeadsByApp = crm<[query: OfLead], { data?: { calls?: LeadCallRecord[] } }>('GET v1/calls');
 export const createCallLeadById = making(crm<[body: Stored<LeadCallRecord>]>('POST v1/calls/'));
-export const updateCallLeadById = crm<[body: Stored<LeadCallRecord>, id: Id]>('PUT v1/calls/:id');
+export const updateCallLeadById = changing(crm<[body: Stored<LeadCallRecord>, id: Id]>('PUT v1/calls/:id'));
 
 type Span<From extends string, To extends string> = Record<From | To, string> & { assignedUserId?: Id };
 
@@ -33,7 +33,7 @@ export const getMeetLeadsByApp = crm<
   { data?: { mettings?: LeadMeetingRecord[] } }
 >('GET v1/meetings');
 export const createMeetLeadById = making(crm<[body: Stored<LeadMeetingRecord>]>('POST v1/meetings'));
-export const updateMeetLeadById = crm<[body: Stored<LeadMeetingRecord>, id: Id]>('PUT v1/meetings/:id');
+export const updateMeetLeadById = changing(crm<[body: Stored<LeadMeetingRecord>, id: Id]>('PUT v1/meetings/:id'));
 
 /** An e-mail to a lead. Its `description` is HTML. */
 export type LeadEmailRecord = {

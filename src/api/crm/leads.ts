@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import type { Id } from '../client/engine';
+import { changing, type Id } from '../client/engine';
 import { pagesOf } from '../client/pages';
 import { having, statusCode } from '../client/rules';
 import { crm } from '../client/services';
@@ -123,13 +123,14 @@ export const getLeadById = crm<[id: Id], { data: { lead?: LeadRecord } }>(
 /** What the edit form sends besides the lead's own fields. */
 type EditedLead = { type: 'crm'; parent_code: string; lead_type_name: string; leadSource_name?: string };
 
-export const updateLeadById = crm<[body: Partial<LeadRecord & EditedLead>, id: Id]>('PUT v1/leads/:id');
+export const updateLeadById = changing(crm<[body: Partial<LeadRecord & EditedLead>, id: Id]>('PUT v1/leads/:id'));
 
 /** 1 approves or asks for approval, 2 refuses, 3 asks again, 4 notes that the customer has refused. */
-export const actionLeadById =
+export const actionLeadById = changing(
   crm<
     [{ listLeadId: string[] } & ({ type: 1; isRequestConfirm: 0 | 1 } | { type: 2 | 4; reason: string } | { type: 3 })]
-  >('PUT v1/leads/action-list');
+  >('PUT v1/leads/action-list'),
+);
 
 /** How many leads there are, by status. */
 export type LeadStatusCounts = {

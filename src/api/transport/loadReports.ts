@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import { making, type Id } from '../client/engine';
+import { changing, making, type Id } from '../client/engine';
 import { having, success } from '../client/rules';
 import { transport } from '../client/services';
 import { rowPages, type PageQuery, type Rows } from './lists';
@@ -122,6 +122,8 @@ export const getIncurredTransportTripById = transport<[id: Id], { data?: Incurre
 );
 
 /** The driver takes them, or does not. */
-export const updateIncurredTransportTrip = transport<
-  [id: Id, { status: 'C' } | { status: 'N'; reason_reject: string }]
->('PUT v1/transport-booking-incurreds/confirm/:id');
+export const updateIncurredTransportTrip = changing(
+  transport<[id: Id, { status: 'C' } | { status: 'N'; reason_reject: string }]>(
+    'PUT v1/transport-booking-incurreds/confirm/:id',
+  ),
+);

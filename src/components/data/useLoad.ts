@@ -19,9 +19,6 @@ type Options = {
 
 const isRefusal = (error: unknown) => error instanceof Refusal;
 
-/** In ms. What was shown for longer is asked for again before it is decided: others may have changed it. */
-export const readingTime = 5 * 60_000;
-
 /**
  * What one operation answers, asked anew whenever the screen comes to the front or the arguments change. Without
  * arguments nothing is asked. The answer stays while the same is asked again, also when that fails; it goes as soon as
@@ -37,7 +34,7 @@ export function useLoad<Args extends unknown[], Reply>(
     queryFn: () => load(...(args as Args)),
     enabled: args !== undefined,
   };
-  const { data, dataUpdatedAt, error, isFetching, refetch } = useQuery(question, queries);
+  const { data, error, isFetching, refetch } = useQuery(question, queries);
 
   const isAsked = args !== undefined;
   useVisits(
@@ -60,10 +57,9 @@ export function useLoad<Args extends unknown[], Reply>(
   const askAgain = error && !isFetching ? reload : undefined;
   const hasNone = isAnswer(error);
 
-  async function current(maxAge = Infinity) {
-    if (!isAsked || (fresh && Date.now() - dataUpdatedAt <= maxAge)) return fresh;
-    return (await refetch({ cancelRefetch: false, throwOnError: true })).data;
-  }
+  const ensure = async () =>
+    isAsked && !fresh ? (await refetch({ cancelRefetch: false, throwOnError: true })).data : fresh;
+  const current = async () => (isAsked ? (await refetch({ throwOnError: true })).data : undefined);
 
   return {
     data,
@@ -72,7 +68,9 @@ export function useLoad<Args extends unknown[], Reply>(
     reload,
     /** The answer, unless its last request failed or still runs. No other one is changed and sent back. */
     fresh,
-    /** The same for a press: asked for if need be, as when it is older (in ms), and thrown when it does not come. */
+    /** The same for a press that only needs it to be there: asked for if need be, and thrown when it does not come. */
+    ensure,
+    /** What the service answers now, for a press that changes or decides: others may have changed it. */
     current,
     /** Asks anew, for whoever must know when the answer is there, and whether it came. */
     refresh: async () => (await refetch()).isSuccess,

@@ -102,8 +102,7 @@ export function usePagedList<Filter, Item, Total = number>(
   /** For a press that changes a row: all that are shown, as they now are. Thrown when they do not come. */
   async function current() {
     const due = shown.data?.pages.length ?? 1;
-    const fresh = isFetching ? undefined : newest.data;
-    let data = fresh ?? (await newest.refetch({ cancelRefetch: false, throwOnError: true })).data;
+    let data = (await newest.refetch({ throwOnError: true })).data;
     while (data && data.pages.length < due && !data.pages.at(-1)?.isLast) {
       data = (await goOn({ cancelRefetch: false, throwOnError: true })).data;
     }

@@ -13,6 +13,7 @@ type State<Form> = readonly [form: Form, change: (changes: Changes<Form>) => voi
  */
 export function useForm<Form extends object>(empty: Form, rules: Rules<Form>, state?: State<Form>) {
   const [own, setOwn] = useState(empty);
+  const [start, setStart] = useState(empty);
   const changeOwn = (changes: Changes<Form>) =>
     setOwn((current) => ({ ...current, ...(typeof changes === 'function' ? changes(current) : changes) }));
   const [form, change, code] = state ?? [own, changeOwn, ''];
@@ -26,6 +27,17 @@ export function useForm<Form extends object>(empty: Form, rules: Rules<Form>, st
   return {
     form,
     change,
+    /** What the form has begun with: whatever differs from it the user has entered. */
+    start,
+    /** Begins with a record as others have changed it meanwhile. What the user has entered stays. */
+    renew(now: Form) {
+      const names = Object.keys(now) as (keyof Form)[];
+      change((held) => {
+        const left = names.filter((name) => held[name] === start[name]);
+        return Object.fromEntries(left.map((name) => [name, now[name]])) as Partial<Form>;
+      });
+      setStart(now);
+    },
     errorOf,
 
     /** For a text field: `<OutlinedTextField label="Người nhận" {...field('receiver')} />`. */

@@ -35,7 +35,7 @@ export function SearchBar() {
   // No plate is unknown before the list has come.
   const [search, isSearching] = useAction(async ({ leave }) => {
     if (!query.trim()) return;
-    const reply = await vehicles.current().catch((error) => (isDeclined(error) ? undefined : Promise.reject(error)));
+    const reply = await vehicles.ensure().catch((error) => (isDeclined(error) ? undefined : Promise.reject(error)));
     const data = withPlate(query, reply?.data?.data);
     if (!data) return setUnknown(true);
     setSuggests(false);

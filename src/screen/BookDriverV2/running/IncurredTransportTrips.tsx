@@ -1,16 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { Id } from '@/api/client/engine';
 import {
   getIncurredTransportTrip,
   updateIncurredTransportTrip,
   type IncurredBookingRecord,
 } from '@/api/transport/loadReports';
 import { PressBase } from '@/components/buttons/PressBase';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { PagedList } from '@/components/data/PagedList';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { Card } from '@/components/rows/Card';
 import { HorizontalSeparator } from '@/components/rows/HorizontalSeparator';
@@ -32,15 +31,22 @@ const rows: InfoRow<IncurredBookingRecord>[] = [
   { label: 'KL nhận(Kg): ', value: (report) => weightText(report.total_amt) },
 ];
 
+type Verdict = Parameters<(typeof updateIncurredTransportTrip)['carryOut']>[1];
+
 /** Goods that warehouses ask a driver to take along. */
 export default function IncurredTransportTrips() {
   const list = useLoad(getIncurredTransportTrip, [{ status: 'O' }]);
   const reports = list.data?.data?.data ?? [];
-  const [rejection, setRejection] = useState<{ id: Id; reason: string }>();
+  const [rejection, setRejection] = useState<{ report: IncurredBookingRecord; reason: string }>();
   const [shown, setShown] = useState<IncurredBookingRecord>();
 
-  const [answer, isAnswering] = useAction(async (_, ...verdict: Parameters<typeof updateIncurredTransportTrip>) => {
-    await updateIncurredTransportTrip(...verdict).catch(reloadIfLost(list.refresh));
+  const { change } = useChange<IncurredBookingRecord>({
+    read: async ({ id }) => (await list.current())?.data?.data?.find((report) => report.id === id),
+    rows,
+  });
+
+  const [answer, isAnswering] = useAction(async (_, report: IncurredBookingRecord, verdict: Verdict) => {
+    await change(updateIncurredTransportTrip, ({ id }) => [id, verdict], report);
     showSuccessMessage('Cập nhật thành công');
     setRejection(undefined);
     list.reload();
@@ -56,12 +62,8 @@ export default function IncurredTransportTrips() {
             <CardHead title={`Kho báo: ${report.warehouse?.warehouse_name || '-'}`} />
             <InfoRows item={report} rows={rows} />
             <ButtonsRow>
-              <ActionButton title="Xác nhận" onPress={() => answer(report.id, { status: 'C' })} />
-              <ActionButton
-                title="Từ chối"
-                tone="outlined"
-                onPress={() => setRejection({ id: report.id, reason: '' })}
-              />
+              <ActionButton title="Xác nhận" onPress={() => answer(report, { status: 'C' })} />
+              <ActionButton title="Từ chối" tone="outlined" onPress={() => setRejection({ report, reason: '' })} />
               <PressBase style={styles.link} onPress={() => setShown(report)}>
                 <Text style={styles.linkText}>Xem DS điểm trả</Text>
               </PressBase>
@@ -69,7 +71,7 @@ export default function IncurredTransportTrips() {
           </Card>
         )}
       />
-      {rejection && reports.some(({ id }) => id === rejection.id) && (
+      {rejection && reports.some(({ id }) => id === rejection.report.id) && (
         <ReasonSheet
           visible
           color="coral"
@@ -80,7 +82,7 @@ export default function IncurredTransportTrips() {
           reason={rejection.reason}
           setReason={(reason) => setRejection({ ...rejection, reason })}
           onClose={() => setRejection(undefined)}
-          onConfirm={() => answer(rejection.id, { status: 'N', reason_reject: rejection.reason })}
+          onConfirm={() => answer(rejection.report, { status: 'N', reason_reject: rejection.reason })}
         />
       )}
       <ModalizeBottom visible={!!shown} label="Nơi trả hàng" onClose={() => setShown(undefined)}>

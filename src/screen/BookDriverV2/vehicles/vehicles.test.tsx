@@ -1,5 +1,5 @@
 import { people } from '@sandbox/cast';
-import { breakLine, isOf, loseAnswer, silence } from '@test/line';
+import { breakLine, isOf, loseAfter, loseAnswer, silence } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { empty, fill, pick, press, pressBack, type } from '@test/user';
@@ -81,7 +81,7 @@ test('a driver who was taken out is not seated again while the vehicle cannot be
   const [main, support] = vehicles()[1]!.users;
   openScreen('DetailsDriverV2', { id: '302' });
   await screen.findAllByText(support!.profile!.full_name!);
-  const mendLine = breakLine((request) => isOf(getVehiclesId, request) && 'request', silence);
+  const mendLine = loseAfter(addDriverInVehicleAPI, getVehiclesId);
   await press('Xoá tài xế phụ');
   await press('Đồng ý');
   await screen.findByText('Cập nhật thành công');

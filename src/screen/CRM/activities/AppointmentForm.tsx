@@ -3,6 +3,7 @@ import { CheckboxTMS } from '@/components/buttons/CheckboxTMS';
 import { DaySheet } from '@/components/calendar/DaySheet';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { useForm } from '@/components/fields/useForm';
 import { FormScreen } from '@/components/screen/FormScreen';
@@ -15,7 +16,17 @@ import { FooterButton } from '../shared/FooterButton';
 import { HeaderFilterCRM } from '../shared/HeaderFilterCRM';
 import { incomplete, updated } from '../shared/texts';
 import { filled } from './filled';
-import { bodyOf, calls, emptyDraft, meetings, type Appointment, type Draft, type Kind } from './kinds';
+import {
+  bodyOf,
+  calls,
+  emptyDraft,
+  factsOf,
+  meetings,
+  storedOne,
+  type Appointment,
+  type Draft,
+  type Kind,
+} from './kinds';
 
 const formOf = (kind: Kind) =>
   function AppointmentScreen({ route: { params } }: ScreenProps<Kind['form']>) {
@@ -30,14 +41,16 @@ const rules = { name: filled, description: filled, date_start: (day?: string) =>
 /** A new call or meeting with the lead `id`, or the one in `data`. */
 function AppointmentForm({ kind, id, data }: { kind: Kind; id: Id; data?: Appointment }) {
   const user = useUser('CRM');
-  const { form, field, errorOf, change, isValid } = useForm<Draft>(data ?? emptyDraft, rules);
+  const { form, field, errorOf, change, isValid, start, renew } = useForm<Draft>(data ?? emptyDraft, rules);
   const make = useMake(kind.record);
+  const stored = useChange<Draft>({ read: () => storedOne(kind, id, data?.id), show: renew, rows: factsOf(kind) });
 
   const [save, isSaving] = useAction(async ({ leave }, marks: Partial<Draft>) => {
     if (!isValid()) return showErrorMessage(incomplete);
-    const body = bodyOf(kind, { ...form, ...marks }, id, user?.user_id);
-    if (data) await kind.update(body, data.id);
-    else await make([body]);
+    const draft = { ...form, ...marks };
+    const body = (one: Draft) => bodyOf(kind, one, id, user?.user_id);
+    if (data) await stored.change(kind.update, (now) => [body(now), data.id], start, draft);
+    else await make([body(draft)]);
     showSuccessMessage(updated);
     leave();
   });

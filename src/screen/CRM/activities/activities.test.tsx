@@ -1,4 +1,4 @@
-import { breakLine, isOf, silence } from '@test/line';
+import { loseAfter } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, pressBack, type } from '@test/user';
@@ -54,7 +54,7 @@ test('a changed call that did not load anew is not opened as it was', async () =
   const { parent_id } = sandbox.data.crm.calls[0]!;
   openScreen('PhonePotentialCustomers', { id: parent_id });
   await press(/Gọi lại chốt giá/);
-  const reconnect = breakLine((request) => isOf(getCallLeadsByApp, request) && 'request', silence);
+  const reconnect = loseAfter(updateCallLeadById, getCallLeadsByApp);
   await press('Đã hoàn thành');
   await screen.findByRole('button', { name: 'Thử lại' });
   await press(/Gọi lại chốt giá/);

@@ -9,6 +9,9 @@ import {
   type LeadMeetingRecord,
 } from '@/api/crm/leadActivities';
 import type { RecordKind } from '@/components/data/records/kinds';
+import type { InfoRow } from '@/components/rows/InfoRows';
+import { isSameId } from '@/utils/ids';
+import { dateText } from '../shared/texts';
 import { newCall, newMeeting } from './records';
 
 /** A call or a meeting: only a meeting has a place. */
@@ -45,6 +48,20 @@ export const meetings: Kind = {
   update: updateMeetLeadById,
   hasPlace: true,
 };
+
+/** One as the service has it now. */
+export async function storedOne(kind: Kind, parentId: Id, id?: Id) {
+  const { data } = await kind.load({ type: 'Leads', parentId });
+  return data?.[kind.listedAs]?.find((one) => isSameId(one.id, id));
+}
+
+/** What is told of a change that somebody else has made. */
+export const factsOf = ({ hasPlace }: Kind): InfoRow<Draft>[] => [
+  { label: 'Tiêu đề', value: ({ name }) => name },
+  { label: 'Nội dung', value: ({ description }) => description },
+  { label: 'Thời gian hẹn', value: ({ date_start }) => dateText(date_start) },
+  ...(hasPlace ? [{ label: 'Địa điểm', value: ({ location }: Draft) => location }] : []),
+];
 
 export type Draft = Omit<Appointment, 'id'>;
 

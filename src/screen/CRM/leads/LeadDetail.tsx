@@ -2,13 +2,13 @@ import { useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import { getLeadById, type LeadRecord } from '@/api/crm/leads';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
-import { readingTime, useLoad } from '@/components/data/useLoad';
+import { useChange } from '@/components/data/useChange';
+import { useLoad } from '@/components/data/useLoad';
 import { ReasonSheet } from '@/components/sheets/ReasonSheet';
 import { useUser } from '@/store/users';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { LeadBadges } from '../shared/badges';
+import { LeadBadges, statusOf } from '../shared/badges';
 import { Block, Paragraph } from '../shared/Block';
 import { oldContracts, openFile } from '../shared/contractFiles';
 import { CustomerName } from '../shared/CustomerName';
@@ -18,7 +18,7 @@ import { FooterButton } from '../shared/FooterButton';
 import { MenuSheet } from '../shared/MenuSheet';
 import { Pictures } from '../shared/Pictures';
 import { QuestionSheet } from '../shared/QuestionSheet';
-import { addressText, movedOn, updated } from '../shared/texts';
+import { addressText, updated } from '../shared/texts';
 import { approvalsOf, isOffered, questionOf, refusalOf, standingOf, type Decision } from './decisions';
 import type { Control, Detail, SheetName } from './details';
 import { isPage, pages } from './pages';
@@ -30,7 +30,7 @@ type Props = { detail: Detail; id?: Id };
 export function LeadDetail({ detail, id }: Props) {
   const load = useLoad(getLeadById, id ? [id] : undefined);
   const lead = load.data?.data.lead;
-  const current = async () => (await load.current(readingTime))?.data.lead;
+  const current = async () => (await load.current())?.data.lead;
 
   if (!id || !lead) return <MissingRecord title={detail.title} load={load} />;
   return <Loaded key={id} detail={detail} id={id} lead={lead} load={{ ...load, current }} />;
@@ -55,10 +55,13 @@ function Loaded({ detail, id, lead, load }: Required<Props> & { lead: LeadRecord
   const close = () => setOpened(undefined);
   const sheet = (name: SheetName) => ({ visible: shown === name, onClose: close });
 
+  const stored = useChange<LeadRecord>({
+    read: load.current,
+    restsOn: standingOf,
+    rows: [{ label: 'Trạng thái', value: (one) => statusOf(detail.statuses, one)?.name }],
+  });
   const [decide, isDeciding] = useAction(async (_, decision: Decision) => {
-    const now = await load.current();
-    if (!now || standingOf(now) !== standing) return showErrorMessage(movedOn);
-    await decision(id).catch(reloadIfLost(load.refresh));
+    await decision((operation, ...args) => stored.change(operation, () => args, lead), id);
     showSuccessMessage(updated);
     close();
     await load.refresh();

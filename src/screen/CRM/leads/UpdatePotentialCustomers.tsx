@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { Id } from '@/api/client/engine';
 import { getLeadById, getLeadSourceByCRM, updateLeadById, type LeadRecord } from '@/api/crm/leads';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useKept, useLoad } from '@/components/data/useLoad';
 import { fixed, useOptions } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
@@ -14,28 +15,34 @@ import type { ScreenProps } from '@/navigation/params';
 import { isSameId } from '@/utils/ids';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { amountField } from '@/utils/numbers';
-import { Refusal } from '@/utils/refusal';
 import { Heading } from '../shared/Block';
 import { MissingRecord } from '../shared/DetailPage';
 import { FooterButton } from '../shared/FooterButton';
 import { HeaderFilterCRM } from '../shared/HeaderFilterCRM';
 import { canBeSaved } from '../shared/lead';
-import { movedOn, updated } from '../shared/texts';
+import { updated } from '../shared/texts';
 import { AddressFields } from './AddressFields';
-import { bodyOf, faultOf, formOf, isWrong, type LeadChanges } from './leadForm';
+import { bodyOf, faultOf, formOf, isWrong, leadFacts, type LeadChanges } from './leadForm';
 
 export default function UpdatePotentialCustomers({ route }: ScreenProps<'UpdatePotentialCustomers'>) {
   const { id, title = 'Cập nhật KH tiềm năng' } = route.params ?? {};
   const load = useLoad(getLeadById, id ? [id] : undefined, { asksOnReturn: false });
   const lead = useKept(load.fresh)?.data.lead;
+  const current = async () => (await load.current())?.data.lead;
 
   if (!id || !lead) return <MissingRecord title={title} load={load} />;
-  return <Form key={id} id={id} title={title} lead={lead} load={load} />;
+  return <Form key={id} id={id} title={title} lead={lead} isLoading={load.isLoading} read={current} />;
 }
 
-type Props = { id: Id; title: string; lead: LeadRecord; load: { isLoading: boolean; reload: () => void } };
+type Props = {
+  id: Id;
+  title: string;
+  lead: LeadRecord;
+  isLoading: boolean;
+  read: () => Promise<LeadRecord | undefined>;
+};
 
-function Form({ id, title, lead, load }: Props) {
+function Form({ id, title, lead, isLoading, read }: Props) {
   const sources = useOptions(getLeadSourceByCRM, [], ({ data }) => data?.leadsource);
   const [changes, setChanges] = useState<LeadChanges>({});
   const [isTried, setTried] = useState(false);
@@ -49,18 +56,13 @@ function Form({ id, title, lead, load }: Props) {
     setSearch('');
   }
 
+  const stored = useChange<LeadRecord & LeadChanges>({ read, restsOn: canBeSaved, rows: leadFacts });
   const [save, isSaving] = useAction(async ({ leave }) => {
     const fault = faultOf(form);
     setTried(!!fault);
     if (fault) return showErrorMessage(fault);
 
-    // It goes back whole: one that was passed on or approved meanwhile would return to where it stood.
-    const now = (await getLeadById(id)).data.lead;
-    if (!now || !canBeSaved(now)) {
-      load.reload();
-      throw new Refusal(movedOn, {});
-    }
-    await updateLeadById(bodyOf(formOf(now, changes, sources.items)), id);
+    await stored.change(updateLeadById, (now) => [bodyOf(formOf(now, changes, sources.items)), id], lead, changes);
     showSuccessMessage(updated);
     leave();
   });
@@ -76,7 +78,7 @@ function Form({ id, title, lead, load }: Props) {
   return (
     <FormScreen
       header={<HeaderFilterCRM title={title} />}
-      busy={load.isLoading || isSaving}
+      busy={isLoading || isSaving}
       footer={canBeSaved(lead) && <FooterButton text="Lưu" onPress={save} />}
     >
       <Heading>Thông tin khách hàng</Heading>

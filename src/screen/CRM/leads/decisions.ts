@@ -1,18 +1,20 @@
-import type { Id } from '@/api/client/engine';
+import type { Changing, Id } from '@/api/client/engine';
 import { actionLeadById, updateLeadById, type LeadRecord } from '@/api/crm/leads';
 import { statusOf } from '../shared/badges';
 import type { Control, Detail } from './details';
 
+type Send = <Args extends unknown[]>(operation: Changing<Args>, ...args: Args) => Promise<unknown>;
+
 /** Sends what was decided about a lead. */
-export type Decision = (id: Id) => Promise<unknown>;
+export type Decision = (send: Send, id: Id) => Promise<unknown>;
 
 /** Where a lead stands. Each decision changes that. */
 export const standingOf = ({ status, url, request_user_id }: LeadRecord) => [status, !!url, request_user_id].join();
 
 const listOf = (id: Id) => ({ listLeadId: [String(id)] });
 
-export const takeUp: Decision = (id) => updateLeadById({ status: 'In Process' }, id);
-export const requestCode: Decision = (id) => actionLeadById({ type: 3, ...listOf(id) });
+export const takeUp: Decision = (send, id) => send(updateLeadById, { status: 'In Process' }, id);
+export const requestCode: Decision = (send, id) => send(actionLeadById, { type: 3, ...listOf(id) });
 
 const decisions = { takeUp, requestCode };
 
@@ -30,12 +32,12 @@ export const isOffered = (detail: Detail, lead: LeadRecord, { opens }: Control) 
 
 export const refusalOf =
   ({ customerRefuses }: Detail, lead: LeadRecord, reason: string): Decision =>
-  (id) =>
-    actionLeadById({ type: customerRefuses?.(lead) ? 4 : 2, reason, ...listOf(id) });
+  (send, id) =>
+    send(actionLeadById, { type: customerRefuses?.(lead) ? 4 : 2, reason, ...listOf(id) });
 
 const approval = (text: string, isRequestConfirm: 0 | 1) => ({
   text,
-  decision: (id: Id) => actionLeadById({ type: 1, isRequestConfirm, ...listOf(id) }),
+  decision: (send: Send, id: Id) => send(actionLeadById, { type: 1, isRequestConfirm, ...listOf(id) }),
 });
 
 /** Directors may pass a contract on to those above them. */

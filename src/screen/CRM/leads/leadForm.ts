@@ -1,9 +1,10 @@
 import type { LeadRecord, LeadSource } from '@/api/crm/leads';
+import type { InfoRow } from '@/components/rows/InfoRows';
 import { CRM_CONSTANTS } from '@/constants/crm';
 import { isSameId } from '@/utils/ids';
 import { validateEmail, validatephone } from '@/utils/validators';
 import { withParentCode } from '../shared/lead';
-import { incomplete } from '../shared/texts';
+import { addressText, incomplete } from '../shared/texts';
 
 export type LeadChanges = Partial<LeadRecord> & { parent_code?: string };
 export type LeadForm = ReturnType<typeof formOf>;
@@ -17,6 +18,15 @@ export function formOf(lead: LeadRecord, changes: LeadChanges, sources: readonly
     leadSource_name: sources.find(({ value }) => isSameId(value, form.lead_source))?.description,
   };
 }
+
+/** What is told of a change that somebody else has made. */
+export const leadFacts: InfoRow<LeadRecord>[] = [
+  { label: 'Họ và tên', value: (lead) => lead.last_name },
+  { label: 'Số điện thoại', value: (lead) => lead.phone_mobile },
+  { label: 'Tên công ty', value: (lead) => lead.account_name },
+  { label: 'Địa chỉ khách hàng', value: addressText },
+  { label: 'Mô tả', value: (lead) => lead.description },
+];
 
 const needed: (keyof LeadForm)[] = [
   'last_name',

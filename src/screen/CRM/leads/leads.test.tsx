@@ -1,4 +1,4 @@
-import { silence } from '@test/line';
+import { loseAfter, silence } from '@test/line';
 import { Linking } from 'react-native';
 
 import { openScreen } from '@test/openScreen';
@@ -7,6 +7,7 @@ import { pick, press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { getDistrictsByCRM } from '@/api/common/places';
 import { getImageByLeadId, actionLeadById, getLeadById, updateLeadById } from '@/api/crm/leads';
+import { changedMeanwhile } from '@/components/data/useChange';
 
 const leadIn = (status: string) => sandbox.data.crm.leads.find((lead) => lead.status === status)!;
 
@@ -75,7 +76,7 @@ test('a lead that others have brought on meanwhile does not return to where it s
   const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + 3_600_000);
   lead.status = 'Converted';
   await press('Đồng ý');
-  await screen.findByText(/^Khách hàng đã chuyển trạng thái/);
+  await screen.findByText(/Trạng thái: Mới → Đã ký hợp đồng/);
   expect(lead.status).toBe('Converted');
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Đồng ý' })).toBeNull());
   clock.mockRestore();
@@ -85,12 +86,12 @@ test('after a decision nothing is offered until the lead has loaded again', asyn
   const lead = leadIn('Reject');
   openScreen('PotentialCustomersDetails', { id: lead.id });
   await press('Mở lại khách hàng');
-  sandbox.answer(getLeadById, silence);
+  const reconnect = loseAfter(updateLeadById, getLeadById);
   await press('Đồng ý');
   await screen.findByRole('button', { name: 'Thử lại' });
   expect(screen.queryByRole('button', { name: /Xem thêm|Mở lại khách hàng/ })).toBeNull();
 
-  sandbox.reply(getLeadById, { statusCode: 200, data: { lead } });
+  reconnect();
   await press('Thử lại');
   expect(await screen.findByRole('button', { name: 'Tạo cuộc gọi' })).toBeVisible();
 });
@@ -144,7 +145,7 @@ test('an edit sends back what it did not touch as it came', async () => {
 
 test.each([
   ['passed on to somebody else', { request_user_id: 163 }, 'Cập nhật thành công', 'Công ty Mới'],
-  ['approved', { url: 'contracts/approved.pdf' }, 'Khách hàng đã chuyển trạng thái, không thể cập nhật', 'Công ty Cũ'],
+  ['approved', { url: 'contracts/approved.pdf' }, new RegExp(changedMeanwhile), 'Công ty Cũ'],
 ])('an edit does not undo that its contract was %s meanwhile', async (_, decided, told, account_name) => {
   const lead = Object.assign(leadIn('Waiting'), { request_user_id: 123, url: null, account_name: 'Công ty Cũ' });
   openScreen('UpdatePotentialCustomers', { id: lead.id });

@@ -6,8 +6,6 @@ import { joined } from '@/utils/joined';
 
 export const nothingFound = 'Không tìm thấy dữ liệu';
 export const updated = 'Cập nhật thành công';
-/** Somebody else has taken the lead's next step since it was shown. */
-export const movedOn = 'Khách hàng đã chuyển trạng thái, không thể cập nhật';
 export const incomplete = 'Vui lòng nhập đầy đủ dữ liệu';
 
 export const dateText = (date?: string, format?: string) => dayText(date, format) || '-';

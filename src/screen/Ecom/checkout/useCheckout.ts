@@ -73,7 +73,7 @@ export function useCheckout(
   }
 
   async function placeAll() {
-    const entries = await book.current().catch(() => undefined);
+    const entries = await book.ensure().catch(() => undefined);
     if (courier && !entries) return showErrorMessage('Chưa tải được địa chỉ nhận hàng. Vui lòng thử lại.');
     const address = defaultOf(entries?.data);
     if (address && !isSameValue(address, shown))

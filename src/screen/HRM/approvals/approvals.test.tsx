@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { people } from '@sandbox/cast';
 import { requestBy } from '@sandbox/HRM/records';
-import { breakLine, isOf, loseAnswer, loseRequest, silence } from '@test/line';
+import { breakLine, isOf, loseAfter, loseAnswer, loseRequest, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press } from '@test/user';
@@ -88,7 +88,7 @@ test('rejecting the list of shifts leaves approved days alone', async () => {
 test('what was decided goes, also when the list does not come again', async () => {
   await chooseTwo();
   await press(/NV0123/, 'checkbox');
-  sandbox.answer(getOTMonth, () => new Response('', { status: 502 }));
+  loseAfter(updateOverTime, getOTMonth);
   await press('Xác nhận');
   await press('Xác nhận');
   await screen.findByText('Thử lại');

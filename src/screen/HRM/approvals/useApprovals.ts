@@ -7,7 +7,7 @@ import type { PendingQuery } from '@/api/hr/hrRequests';
 import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useFromToday } from '@/components/data/useDay';
-import { readingTime, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { useSelection } from '@/components/data/useSelection';
 import { nowDate } from '@/utils/dateTexts';
 import { dayEnd } from '@/utils/days';
@@ -67,7 +67,7 @@ export function useApprovals<Row, Query>(kind: ApprovalKind<Row, Query>) {
   /** Whether the service has the chosen rows as the manager saw them when he was asked. */
   async function isUpToDate() {
     const seen = textsOf(asking?.seen);
-    const now = textsOf((await loaded.current(readingTime))?.data);
+    const now = textsOf((await loaded.current())?.data);
     return textsOf(chosen).every((row) => seen.includes(row) && now.includes(row));
   }
 
@@ -101,7 +101,7 @@ export function useApprovals<Row, Query>(kind: ApprovalKind<Row, Query>) {
     },
     list: { ...loaded, items, reload },
     /** The rows as they now are, for whoever opens one. */
-    current: async () => (await loaded.current(readingTime))?.data,
+    current: async () => (await loaded.current())?.data,
     isBusy: loaded.isLoading || isDeciding,
     hasChosen: chosen.length > 0,
     /** For a row's `ApprovalCard`. */

@@ -3,7 +3,6 @@ import { useState, type ReactNode } from 'react';
 import type { HrRequest } from '@/api/hr/hrRequests';
 import { changeStored, useMake } from '@/components/data/records/make';
 import type { Follow } from '@/components/data/useAction';
-import { readingTime } from '@/components/data/useLoad';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { HRM_REQUEST_STATUS } from '@/constants/hr';
 import { navigationGoBack } from '@/navigation/ref';
@@ -40,7 +39,6 @@ export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
   const [asking, setAsking] = useState<Verdict>();
   const [isCovered, setCovered] = useState(false);
   const close = () => setAsking(undefined);
-  const [openedAt] = useState(() => Date.now());
   const make = useMake(kind.record);
 
   function covered<Result>(work: Result | Promise<Result>) {
@@ -75,7 +73,7 @@ export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
 
   /** Its employee may change it while the manager reads. */
   async function isAsShown({ id }: Request) {
-    if (!request.month || Date.now() - openedAt <= readingTime) return true;
+    if (!request.month) return true;
     const { data } = await kind.waiting(pendingIn(request.month));
     return JSON.stringify(data?.find((row) => row.id === id)) === JSON.stringify(request.stored);
   }

@@ -49,9 +49,9 @@ export function useBonusOn(day?: string) {
   const bonus = useLoad(overTimeBonus, askedType && [queryOf(askedType)], { asksOnReturn: false });
 
   return async () => {
-    const type = dayTypeOf(day, (await holidays.current().catch(noneIfRefused))?.data);
+    const type = dayTypeOf(day, (await holidays.ensure().catch(noneIfRefused))?.data);
     if (!type) return undefined;
-    const asked = type === askedType ? bonus.current() : overTimeBonus(queryOf(type));
+    const asked = type === askedType ? bonus.ensure() : overTimeBonus(queryOf(type));
     const reply = await asked.catch(noneIfRefused);
     return reply && (reply.data?.bonus_name ?? 'X1');
   };

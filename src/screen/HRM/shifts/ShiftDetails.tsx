@@ -7,7 +7,7 @@ import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { RetryButton } from '@/components/buttons/RetryButton';
 import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
-import { readingTime, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { SideBySide } from '@/components/rows/SideBySide';
 import { FormScreen } from '@/components/screen/FormScreen';
@@ -62,7 +62,7 @@ export default function ShiftDetails({ route }: ScreenProps<'ShiftDetails'>) {
   const whyNone = retry && !data ? commonFailure : nonePending;
 
   const [decide, isDeciding] = useAction(async ({ leave }, decision: Decision, seen: unknown = data) => {
-    if ((await current(readingTime)) !== seen) {
+    if ((await current()) !== seen) {
       setToReject(undefined);
       return showErrorMessage(listChanged);
     }

@@ -72,7 +72,7 @@ function Form({ id, lead }: { id?: Id; lead?: RefCustomerRecord }) {
     const { province, district, ward } = places;
     setTried(true);
     if (!isValid() || !province || !district || !ward) return showErrorMessage('Vui lòng chọn đầy đủ thông tin');
-    const erp = (await employee.current().catch(noneIfRefused))?.data;
+    const erp = (await employee.ensure().catch(noneIfRefused))?.data;
     if (!code || !erp?.org_id) return showErrorMessage(localize('vuilongcapnhatchinhanh'));
     if (!validatephone(form.phone_mobile)) return showErrorMessage(localize('sodienthoaikhongdung'));
     const open = questions.find((question) => answers[question.field].length === 0);

@@ -42,7 +42,7 @@ test('a referred customer arrives in the CRM, and the courier sees what became o
     customer_expected_revenue: { 36: 'Chưa rõ' },
   });
 
-  await updateLeadById({ status: 'In Process' }, lead!.id);
+  await updateLeadById.carryOut({ status: 'In Process' }, lead!.id);
   await press('KH PS doanh thu', 'tab');
   await press('Khách hàng mới', 'tab');
   await screen.findByText('Đang liên hệ: 1');

@@ -32,7 +32,7 @@ export default function HappyNess() {
   const make = useMake(happinessVote);
   const [vote, isVoting] = useAction(async () => {
     if (!courier || !isComplete(questions)) return showErrorMessage('Vui lòng chọn đầy đủ câu hỏi');
-    const employee = (await own.current().catch(noneIfRefused))?.data;
+    const employee = (await own.ensure().catch(noneIfRefused))?.data;
     await make([
       {
         employeeId: courier.partnerId,

@@ -1,0 +1,127 @@
+import { useState } from 'react';
+
+import type { Changing } from '@/api/client/engine';
+import { NoAnswer, Refusal } from '@/utils/refusal';
+import { textOf } from '@/utils/texts';
+import { within } from '@/utils/within';
+import { isSameValue } from './records/sameValues';
+
+export type Reading<Row> = {
+  /** The record that was shown, as the service has it now. Nothing when it is no longer there. */
+  read: (shown: Row) => Promise<Row | null | undefined>;
+  /**
+   * What a press rests on besides what it changes: a status, an amount, a list inside the record. Without it a decision
+   * rests on the whole record, and a form on nothing else.
+   */
+  restsOn?: (row: Row) => unknown;
+  /** What the user reads, with its old and its new value, when it has changed. The rows of a card will do. */
+  rows?: { label: string; value: (row: Row) => unknown }[];
+  /** Shows the record as it is now, where `read` does not do so by itself. The next press starts from there. */
+  show?: (now: Row) => void;
+  /** Whether a form's changes have arrived, where the record shows them otherwise than they were sent: photos, say. */
+  isStored?: (now: Row, edits: Partial<Row>, shown: Row) => boolean;
+  /** It is taken out there, at a door or a stop: it goes all the same while the record cannot be read. */
+  isUrgent?: boolean;
+};
+
+/** A press without an answer: its like is no second one, and what it has changed no colleague's doing. */
+type Lost<Row> = { press: string; shown: Row; edits: Partial<Row> };
+
+export const changedMeanwhile = 'Dữ liệu vừa được người khác thay đổi.';
+export const goneMeanwhile = 'Mục này vừa được người khác xử lý hoặc xóa.';
+const lookAgain = 'Vui lòng kiểm tra lại trước khi tiếp tục.';
+
+const namesOf = <Row extends object>(row: Row) => Object.keys(row) as (keyof Row)[];
+const whole = (row: unknown) => row;
+
+/** Several rows may be decided about together: a list stays one. */
+const withEdits = <Row extends object>(row: Row, edits: Partial<Row> = {}) =>
+  namesOf(edits).length > 0 ? { ...row, ...edits } : row;
+
+const newsOf = <Row>(rows: Reading<Row>['rows'] = [], old: Row, now: Row) =>
+  rows
+    .map(({ label, value }) => ({ label, was: textOf(value(old)), is: textOf(value(now)) }))
+    .filter(({ was, is }) => was !== is)
+    .map(({ label, was, is }) => `${label.replace(/:? *$/, '')}: ${was || '-'} → ${is || '-'}\n`)
+    .join('');
+
+function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: Lost<Row> }) {
+  const { rows, show, isUrgent } = reading;
+  const read = (shown: Row) => within(isUrgent ? 5_000 : 12_000, reading.read(shown));
+  const lostWith = (shown: Row) => (isSameValue(memory.lost?.shown, shown) ? memory.lost : undefined);
+
+  /** The record as it is now. If others have changed what counts, that is said, once, in place of the press. */
+  async function look(shown: Row, restsOn: (row: Row) => unknown, edits: Partial<Row>) {
+    const now = await read(shown).catch((error) => (isUrgent ? shown : Promise.reject(error)));
+    if (!now) throw new Refusal(goneMeanwhile, {});
+    const partsOf = (row: Row) => [restsOn(row), ...namesOf(edits).map((name) => row[name])];
+    const known = [{}, edits, lostWith(shown)?.edits].map((own) => partsOf(withEdits(shown, own)));
+    if (partsOf(now).every((part, place) => known.some((parts) => isSameValue(part, parts[place])))) return now;
+    show?.(now);
+    throw new Refusal(`${changedMeanwhile}\n${newsOf(rows, shown, now)}${lookAgain}`, {});
+  }
+
+  return {
+    /**
+     * Sends a loaded record back. `argsOf` gets it as the service has it now, with what the user has changed in the
+     * `form` laid over it. A decision has none. Answers nothing if the service turns out to have it already.
+     */
+    async change<Args extends unknown[], Reply>(
+      operation: Changing<Args, Reply>,
+      argsOf: (row: Row) => [...Args],
+      shown: Row,
+      form?: Partial<Row>,
+    ): Promise<Reply | undefined> {
+      const restsOn = reading.restsOn ?? (form ? () => null : whole);
+      const changed = namesOf(form ?? {}).filter((name) => !isSameValue(shown[name], form?.[name]));
+      const edits = Object.fromEntries(changed.map((name) => [name, form?.[name]])) as Partial<Row>;
+      const press = JSON.stringify([operation.address, argsOf(withEdits(shown, edits))]);
+      const isRepeated = lostWith(shown)?.press === press;
+
+      /** Whether the record stands as it was to stand. What a decision leads to only the service knows. */
+      function isDone(now: Row | null | undefined) {
+        if (!form) return !now || !isSameValue(restsOn(now), restsOn(shown));
+        if (now && reading.isStored) return reading.isStored(now, edits, shown);
+        return !!now && changed.every((name) => isSameValue(now[name], edits[name]));
+      }
+
+      if (isRepeated && isDone(await read(shown))) return undefined;
+      const now = await look(shown, restsOn, edits);
+      try {
+        return await operation.carryOut(...argsOf(withEdits(now, edits)));
+      } catch (error) {
+        const isLost = error instanceof NoAnswer;
+        memory.lost = isLost ? { press, shown, edits } : undefined;
+        const after = await read(shown).catch(() => now);
+        if ((isLost || isRepeated) && after !== now && isDone(after)) return undefined;
+        if (after) show?.(after);
+        throw error;
+      }
+    },
+
+    /**
+     * Takes a step that is made once, as by `useMake`, if the record still is as it was shown. `verdict` tells two steps
+     * apart: the same one again, after a lost answer, waits for no look.
+     */
+    async decide<Outcome>(shown: Row, verdict: unknown, step: (now: Row) => Promise<Outcome>) {
+      const press = JSON.stringify([verdict]);
+      const isRepeated = lostWith(shown)?.press === press;
+      const now = isRepeated ? shown : await look(shown, reading.restsOn ?? whole, {});
+      try {
+        return await step(now);
+      } catch (error) {
+        memory.lost = error instanceof NoAnswer ? { press, shown, edits: {} } : undefined;
+        throw error;
+      }
+    },
+  };
+}
+
+/**
+ * Changes records that were loaded before. Each is read again at the press: what others have changed meanwhile stays, and
+ * who meets it in what he changes, or rests on, hears of it once. Its operations are declared with `changing(...)`.
+ */
+export function useChange<Row extends object>(reading: Reading<Row>) {
+  const [memory] = useState<{ lost?: Lost<Row> }>({});
+  return changerOf(reading, memory);
+}
