@@ -11,30 +11,23 @@ import { ColorPalette, textStyle } from '@/constants/tokens';
 import { Comment } from './Comment';
 import { Composer } from './Composer';
 import { History } from './History';
-import { useDraft } from './useDraft';
+import type { Draft } from './useDraft';
 
 type Props = {
   note_list?: CommentEntry[] | null;
   log_list?: HistoryEntry[] | null;
-  /** Nothing can be written or deleted. */
-  isNotOnTicket?: boolean;
-  /** The owner's requests. They throw when they fail: the thread says why, and keeps what was written. */
-  sendLogs: (note: string) => Promise<unknown>;
+  /** Without it nothing can be written or deleted. */
+  draft?: Draft;
   deleteLogs: (id: Id) => Promise<unknown>;
   onChanged: () => void;
 };
 
 /** What was written about a ticket or a task, and what has happened to it. */
-export function Comments({ note_list, log_list, isNotOnTicket, sendLogs, deleteLogs, onChanged }: Props) {
+export function Comments({ note_list, log_list, draft, deleteLogs, onChanged }: Props) {
   const notes = note_list ?? [];
   // Formatted notes are slow to draw, and stand at the foot of the page: what is above them is shown first.
   const drawn = useDeferredValue(note_list, null);
   const [isHistory, setIsHistory] = useState(false);
-
-  const draft = useDraft(async (note) => {
-    await sendLogs(note);
-    onChanged();
-  });
 
   async function remove({ id }: CommentEntry) {
     await deleteLogs(id).catch(reloadIfLost(onChanged));
@@ -53,10 +46,10 @@ export function Comments({ note_list, log_list, isNotOnTicket, sendLogs, deleteL
         <>
           <ScrollView nestedScrollEnabled tabIndex={0} keyboardShouldPersistTaps="handled" style={styles.list}>
             {drawn?.map((note) => (
-              <Comment key={note.id} comment={note} onDelete={isNotOnTicket ? undefined : () => remove(note)} />
+              <Comment key={note.id} comment={note} onDelete={draft && (() => remove(note))} />
             ))}
           </ScrollView>
-          {!isNotOnTicket && <Composer draft={draft} />}
+          {draft && <Composer draft={draft} />}
         </>
       )}
     </Card>

@@ -4,33 +4,70 @@ import { uploadFileTicket } from '@/api/tickets/ticketUploads';
 import { useAction } from '@/components/data/useAction';
 import { baseUrls } from '@/constants/settings';
 import type { Photo } from '@/platform/images';
-import { showErrorMessage } from '@/utils/messages';
-import { isDeclined } from '@/utils/refusal';
+import { failureText } from '@/utils/messages';
+import { isDeclined, Refusal } from '@/utils/refusal';
+
+type Written = { text: string; pictures: Photo[] };
+const isEmpty = ({ text, pictures }: Written) => !text.trim() && pictures.length === 0;
+
+/** What was typed or added since `sent` went out. */
+const without = (now: Written, sent: Written): Written => ({
+  text: now.text.startsWith(sent.text) ? now.text.slice(sent.text.length).trimStart() : now.text,
+  pictures: now.pictures.filter((picture) => !sent.pictures.includes(picture)),
+});
+
+function nameIt(error: unknown): never {
+  throw new Refusal(`Bình luận: ${failureText(error)}`, {});
+}
 
 /** The comment that is being written. It is emptied only when it is stored. */
 export function useDraft(sendLogs: (note: string) => Promise<unknown>) {
-  const [text, setText] = useState('');
-  const [pictures, setPictures] = useState<Photo[]>([]);
+  const [written, setWritten] = useState<Written>({ text: '', pictures: [] });
   /** Where pictures are stored already, so that a second try does not send them again. */
   const paths = useRef(new WeakMap<Photo, string>());
+  const onItsWay = useRef<Promise<Written>>(undefined);
 
-  const [send, isSending] = useAction(async () => {
+  /** Answers with what is stored. */
+  async function post({ text, pictures }: Written): Promise<Written> {
     const stored = paths.current;
     for (const picture of pictures) {
       const path = stored.get(picture) ?? (await uploadImage(picture));
       if (path) stored.set(picture, path);
     }
 
-    const sent = pictures.flatMap((picture) => stored.get(picture) ?? []);
-    if (sent.length > 0 || text.trim()) {
-      await sendLogs(noteOf(sent, text));
-      setText((now) => (now.startsWith(text) ? now.slice(text.length).trimStart() : now)); // typed meanwhile
-      setPictures((now) => now.filter((picture) => !stored.has(picture)));
+    const sent = { text, pictures: pictures.filter((picture) => stored.has(picture)) };
+    if (!isEmpty(sent)) {
+      await sendLogs(noteOf(sent.pictures.map((picture) => stored.get(picture)!), text));
+      setWritten((now) => without(now, sent));
     }
-    if (sent.length < pictures.length) showErrorMessage('Có ảnh chưa gửi được. Vui lòng thử lại.');
-  });
+    if (sent.pictures.length < pictures.length) throw new Refusal('Có ảnh chưa gửi được. Vui lòng thử lại.', {});
+    return sent;
+  }
 
-  return { text, setText, pictures, setPictures, send, isSending };
+  function start(what: Written) {
+    const ended = post(what).finally(() => void (onItsWay.current = undefined));
+    onItsWay.current = ended;
+    return ended;
+  }
+
+  const [send, isSending] = useAction(async () => void (await start(written)));
+
+  /** For a decision that ends the page: it takes along what is written, and waits for what is on its way. */
+  async function finish() {
+    const sent = await onItsWay.current?.catch(nameIt);
+    await start(sent ? without(written, sent) : written).catch(nameIt);
+  }
+
+  return {
+    ...written,
+    setText: (text: string) => setWritten((now) => ({ ...now, text })),
+    setPictures: (change: (pictures: Photo[]) => Photo[]) =>
+      setWritten((now) => ({ ...now, pictures: change(now.pictures) })),
+    isWritten: !isEmpty(written),
+    send,
+    isSending,
+    finish,
+  };
 }
 
 export type Draft = ReturnType<typeof useDraft>;

@@ -11,12 +11,15 @@ import { useAction } from '@/components/data/useAction';
 import { tellLateChange } from '@/components/data/useVisits';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
+import { Text } from '@/components/text';
 import { PENDING_OR_REJECT_STATUS, POSITION } from '@/constants/tickets';
 import { ColorPalette } from '@/constants/tokens';
 import { useUser } from '@/store/users';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import type { Draft } from '../comments/useDraft';
 import { DecisionSheet } from '../shared/DecisionSheet';
 import { ActionBar, SquareButton } from '../shared/DetailFrame';
+import { named } from '../shared/named';
 import { approval, ownDecisions, refusal } from './records';
 
 const actions = [
@@ -48,8 +51,10 @@ const actions = [
 /** The ticket may be decided: neither its page nor the list beneath keeps it as waiting. */
 const inDoubt = reloadIfLost(tellLateChange);
 
-/** Refuses, postpones or approves a ticket, once it is there to be read. */
-export function ApprovalBar({ ticket }: { ticket?: TicketRecord }) {
+type Props = { ticket?: TicketRecord; draft: Draft };
+
+/** Refuses, postpones or approves a ticket, once it is there to be read. A comment is no good after the decision. */
+export function ApprovalBar({ ticket, draft }: Props) {
   const navigation = useNavigation();
   const user = useUser('Ticket');
   const [chosen, setChosen] = useState<(typeof actions)[number]>();
@@ -60,18 +65,18 @@ export function ApprovalBar({ ticket }: { ticket?: TicketRecord }) {
     if (!ticket || !chosen) return;
     const { id } = ticket;
     const { status } = chosen;
+    if (status === 2 && user?.position_id === POSITION.headOfIt && hasOpenAccounts(ticket))
+      return showErrorMessage('Vui lòng duyệt tất cả các ticket chi tiết');
+    if (status !== 2 && !reason) return;
+    await draft.finish();
     if (status === 2) {
-      if (user?.position_id === POSITION.headOfIt && hasOpenAccounts(ticket)) {
-        return showErrorMessage('Vui lòng duyệt tất cả các ticket chi tiết');
-      }
       await approve([{ id }], { known: ownDecisions(ticket) }).catch(inDoubt);
-      showSuccessMessage('Cập nhật thành công');
+      showSuccessMessage(named(id, 'Cập nhật thành công'));
     } else {
-      if (!reason) return;
       await refuse([{ id, status_id: status, reason }], {
         known: ownDecisions(ticket, PENDING_OR_REJECT_STATUS),
       }).catch(inDoubt);
-      showSuccessMessage(`${chosen.decision.name} thành công`);
+      showSuccessMessage(named(id, `${chosen.decision.name} thành công`));
     }
     leave(() => navigation.dispatch(toFreshList));
   });
@@ -89,7 +94,9 @@ export function ApprovalBar({ ticket }: { ticket?: TicketRecord }) {
         </SquareButton>
       ))}
       {chosen && (
-        <DecisionSheet {...chosen.decision} onConfirm={onHandoverActionTicket} onClose={() => setChosen(undefined)} />
+        <DecisionSheet {...chosen.decision} onConfirm={onHandoverActionTicket} onClose={() => setChosen(undefined)}>
+          {draft.isWritten && <Text style={{ textAlign: 'center' }}>Bình luận đang viết sẽ được gửi trước.</Text>}
+        </DecisionSheet>
       )}
       <LoadingOverlay isLoading={isRunning} />
     </ActionBar>

@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 
 import { ticketOf } from '@sandbox/Ticket/tickets';
-import { loseAnswer } from '@test/line';
+import { isOf, loseAnswer, loseRequest } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
@@ -12,6 +12,7 @@ import { deleteLogsTicketAPI, getDetailedTicket, sendLogsTicketAPI, updateTicket
 import { uploadFileTicket } from '@/api/tickets/ticketUploads';
 import { baseUrls } from '@/constants/settings';
 import { navigate, navigationGoBack } from '@/navigation/ref';
+import { commonFailure } from '@/utils/messages';
 
 const stored = (id: number) => ticketOf(sandbox.data.tickets, id)!;
 const fail = () => new Response('', { status: 502 });
@@ -93,6 +94,40 @@ test('a comment stays until it is stored, and its pictures are sent once, the ne
   expect(screen.queryByDisplayValue('a<b ')).toBeNull();
   const picture = (path: string) => `<p><img src="${baseUrls.baseUrlCDN}${path}" alt=""/></p>`;
   expect(notes[1]).toBe(`${picture('1.jpg')}${picture('2.jpg')}a&lt;b `);
+});
+
+test('a decision takes the comment along that is still written, and waits for one that is on its way', async () => {
+  const { ticket_note, ticket_approval } = stored(1001).include;
+  const notes = () => ticket_note.map(({ note }) => note);
+  const before = notes();
+  await open(1001);
+  await type('Viết bình luận', 'Chỉ đền 60 %');
+  await press('Duyệt');
+  await screen.findByText('Bình luận đang viết sẽ được gửi trước.');
+  const mend = loseRequest(sendLogsTicketAPI, { staysDown: true });
+  await press('Duyệt');
+  await screen.findByText(`Bình luận: ${commonFailure}`);
+  expect(ticket_approval[1]!.is_approved).toBe(0);
+  mend();
+
+  const { fetch } = sandbox;
+  let answer = () => {};
+  const isAnswered = new Promise<void>((resolve) => (answer = resolve));
+  sandbox.fetch = async (request: Request) => {
+    const reply = await fetch(request);
+    if (isOf(sendLogsTicketAPI, request)) await isAnswered;
+    return reply;
+  };
+  await press('Quay lại');
+  await press('Gửi bình luận');
+  await waitFor(() => expect(notes().length).toBe(before.length + 1));
+  await type('Viết bình luận', 'Chỉ đền 60 %, xem ảnh');
+  await press('Duyệt');
+  await press('Duyệt');
+  expect(ticket_approval[1]!.is_approved).toBe(0);
+  await act(async () => answer());
+  await waitFor(() => expect(currentRoute()?.name).toBe('Tickets'));
+  expect(notes()).toEqual([', xem ảnh', 'Chỉ đền 60 %', ...before]);
 });
 
 test('a picture that the store declines stays, while the text goes out', async () => {

@@ -9,6 +9,7 @@ import type { Routes, ScreenProps } from '@/navigation/params';
 import { copyText } from '@/platform/clipboard';
 import { Comments } from '../comments/Comments';
 import { ticketComment } from '../comments/records';
+import { useDraft } from '../comments/useDraft';
 import { Block } from '../shared/Block';
 import { DetailFrame } from '../shared/DetailFrame';
 import { ApprovalBar } from './ApprovalBar';
@@ -35,6 +36,12 @@ function Ticket({ id, monitorType }: NonNullable<Routes['DetailedTicket']>) {
     reload(justSaved);
   }
 
+  const draft = useDraft(async (note) => {
+    if (!ticket) return;
+    await comment([{ note, status_id: 0, ticket_id: ticket.id, type: 'N' }]);
+    fetchDetailedTicket();
+  });
+
   return (
     <DetailFrame
       id={id}
@@ -42,7 +49,7 @@ function Ticket({ id, monitorType }: NonNullable<Routes['DetailedTicket']>) {
       retry={retry}
       onCopyLink={() => copyText(`${productionTicketWeb}tickets/${id}`, 'Copy thành công đường dẫn đề nghị!')}
       onMore={() => setShowsOptions(!!ticket)}
-      footer={monitorType === TO_APPROVE && <ApprovalBar ticket={ticket} />}
+      footer={monitorType === TO_APPROVE && <ApprovalBar ticket={ticket} draft={draft} />}
     >
       <TicketHeader ticket={ticket} places={places} />
       {ticket && (
@@ -57,7 +64,7 @@ function Ticket({ id, monitorType }: NonNullable<Routes['DetailedTicket']>) {
           <Comments
             note_list={ticket.include?.ticket_note}
             log_list={ticket.include?.ticket_logs}
-            sendLogs={(note) => comment([{ note, status_id: 0, ticket_id: ticket.id, type: 'N' }])}
+            draft={draft}
             deleteLogs={deleteLogsTicketAPI}
             onChanged={() => fetchDetailedTicket()}
           />

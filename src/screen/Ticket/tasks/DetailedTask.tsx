@@ -17,6 +17,7 @@ import { DD_MM_YYYY_FORMAT, dayText } from '@/utils/dateTexts';
 import { showErrorMessage } from '@/utils/messages';
 import { Comments } from '../comments/Comments';
 import { taskComment } from '../comments/records';
+import { useDraft } from '../comments/useDraft';
 import { BlockTitle } from '../shared/Block';
 import { DetailFrame } from '../shared/DetailFrame';
 import { RecordHead } from '../shared/RecordHead';
@@ -36,6 +37,10 @@ function Task({ id, otherSoure, paramsFilter, onFilter }: NonNullable<Routes['De
   const { data, isLoading, reload, retry } = otherSoure ? withoutLogin : withLogin;
   const task = data?.data;
   const comment = useMake(taskComment);
+  const draft = useDraft(async (note) => {
+    await comment([{ note, task_id: id!, type: 'N' }]);
+    reload();
+  });
   const moves = otherSoure ? [] : movesFrom(task?.status_id);
   const link = `${baseUrls.baseUrlTicketWeb}tasks/${id}`;
 
@@ -65,8 +70,7 @@ function Task({ id, otherSoure, paramsFilter, onFilter }: NonNullable<Routes['De
         <Comments
           note_list={task?.list_comment}
           log_list={task?.list_history}
-          isNotOnTicket={otherSoure}
-          sendLogs={(note) => comment([{ note, task_id: id, type: 'N' }])}
+          draft={otherSoure ? undefined : draft}
           deleteLogs={deleteLogsTaskAPI}
           onChanged={reload}
         />

@@ -9,6 +9,7 @@ import { STATUS_TASK } from '@/constants/tickets';
 import { showSuccessMessage } from '@/utils/messages';
 import { DecisionSheet } from '../shared/DecisionSheet';
 import { ActionBar, SquareButton } from '../shared/DetailFrame';
+import { named } from '../shared/named';
 import type { Move } from './moves';
 
 type Props = { id: Id; moves: Move[]; onMoved: () => void };
@@ -22,7 +23,7 @@ export function StatusBar({ id, moves, onMoved }: Props) {
     await handleStatusTask({ status_id }, id).catch(reloadIfLost(onMoved));
     setTarget(undefined);
     onMoved();
-    showSuccessMessage('Cập nhật thành công');
+    showSuccessMessage(named(id, 'Cập nhật thành công'));
   });
 
   return (
