@@ -44,8 +44,7 @@ export default function LeaveNotice({ route }: ScreenProps<'LeaveNotice'>) {
     { isHeard: true },
   );
 
-  const areListed = !reasons.isLoading && !reasons.error;
-  const isOfOtherType = chosenType && areListed && !reasons.items.some(({ id }) => id === form.reason_leaves_info_id);
+  const isOfOtherType = chosenType && !reasons.items.some(({ id }) => id === form.reason_leaves_info_id);
   const reason = isOfOtherType ? reasonFields() : form;
   const days = daysBetween(form.start_at, form.end_at);
   const { total, code } = extentOf(parts, days);

@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import type { FilePart } from '@/api/client/form';
 import { uploadFileTicketCs } from '@/api/tickets/ticketUploads';
 import { pickDocument } from '@/platform/images';
-import { Refusal } from '@/utils/refusal';
+import { NoAnswer } from '@/utils/refusal';
 
 const documentTypes = [
   'application/pdf',
@@ -26,9 +26,10 @@ export async function pickAttachment(): Promise<FilePart | undefined> {
 /** Stores a document and answers with its path, which is all that the HR service gets. */
 export async function RequestAttachmentUpload(files: FilePart, type: 'leaves' | 'ot') {
   const form = { files, object: 'hrm', fileName: files.name, object_type: type, object_id: type } as const;
-  const reply = await uploadFileTicketCs(form).catch(() => undefined);
-  if (!reply?.data) throw new Refusal('File không hợp lệ', {});
-  return reply.data;
+  const { data } = await uploadFileTicketCs(form).catch((error: unknown) => {
+    throw error instanceof NoAnswer ? new NoAnswer(error.reply) : error; // a bad line says nothing about the file
+  });
+  return data;
 }
 
 const stored = new WeakMap<FilePart, string>();

@@ -2,13 +2,14 @@ import dayjs from 'dayjs';
 
 import { people } from '@sandbox/cast';
 import { requestBy } from '@sandbox/HRM/records';
-import { breakLine, isOf, loseAnswer, silence } from '@test/line';
+import { breakLine, isOf, loseAnswer, loseAnswers, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { createAddTimeKeeping } from '@/api/hr/cardSwipes';
 import { createDuty } from '@/api/hr/duties';
+import { fetchReasonList } from '@/api/hr/hrRequests';
 import { overTimeBonus, updateOt } from '@/api/hr/overtime';
 import { tellLateChange } from '@/components/data/useVisits';
 import { createShift } from '@/api/hr/shifts';
@@ -189,10 +190,14 @@ test('while a request is sent, its form shows it and takes no change', async () 
   expect(screen.getByRole('combobox', { name: 'Đến giờ' })).toBeEnabled();
 });
 
-test('another type of leave drops a reason that it does not offer', async () => {
+test.each([
+  ['does not offer', false],
+  ['may not offer, since its reasons did not come', true],
+])('another type of leave drops a reason that it %s', async (_, isCutOff) => {
   openScreen('LeaveNotice');
   await pick('Loại nghỉ phép', 'Nghỉ phép năm');
   await pick('Lý do nghỉ', 'Khám bệnh');
+  if (isCutOff) loseAnswers(fetchReasonList);
   await pick('Loại nghỉ phép', 'Nghỉ không lương');
   await waitFor(() => expect(screen.queryByText('Khám bệnh')).toBeNull());
 });
