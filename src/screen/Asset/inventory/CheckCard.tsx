@@ -10,7 +10,7 @@ import { InfoRows } from '@/components/rows/InfoRows';
 import { dayText } from '@/utils/dateTexts';
 import { joined } from '@/utils/joined';
 import { localize } from '@/utils/localize';
-import { codeRow, dayRows, nameRow, photosOf, quantityRow, statusRow, usageRow, type AssetRow } from '../shared/rows';
+import { codeRow, dayRows, holderRow, nameRow, photosOf, quantityRow, statusRow, usageRow, type AssetRow } from '../shared/rows';
 import { ASSET_CHECK_STATUS } from '../shared/statuses';
 
 /** A check counts for its year alone. */
@@ -28,7 +28,7 @@ const rows: AssetRow[] = [
   { label: '', value: (asset) => joined(asset.category_name, asset.product_name, asset.brand_name) },
   quantityRow,
   codeRow,
-  { label: 'Nhân viên đang giữ:', value: (asset) => joined(asset.employee_id, asset.employee_name) },
+  holderRow,
   ...dayRows,
   usageRow,
   statusRow('Kiểm kê:', yearlyCheck),

@@ -8,16 +8,17 @@ import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { useForm } from '@/components/fields/useForm';
 import { ButtonCamera } from '@/components/photos/ButtonCamera';
 import { PhotoGrid } from '@/components/photos/PhotoGrid';
+import { InfoRows } from '@/components/rows/InfoRows';
 import { FormScreen } from '@/components/screen/FormScreen';
 import type { Routes, ScreenProps } from '@/navigation/params';
 import type { Photo } from '@/platform/images';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { AssetButton } from '../shared/AssetButton';
-import { renderImgList } from '../shared/rows';
+import { codeRow, holderRow, renderImgList } from '../shared/rows';
 import { useOwnProfile } from '../shared/useOwnProfile';
 import { AssetFields } from './AssetFields';
-import { formOf, offerFor, rulesFor, seenAsset } from './declaration';
+import { formOf, offerFor, rulesFor, seenAsset, uniforms } from './declaration';
 import { useDeclare } from './useDeclare';
 
 const titles = { declare: 'khaibaotaisan', control: 'kiemketaisan', show: 'chitiettaisan' } as const;
@@ -70,9 +71,15 @@ function Form({ data: asset, action }: NonNullable<Routes['CreateAsset']>) {
       busy={isSending}
       footer={editable && <AssetButton text={action ? localize('xacnhan') : 'Gửi'} onPress={() => send()} />}
     >
+      {asset && <InfoRows item={asset} rows={[codeRow, holderRow]} />}
       <AssetFields {...state} catalogue={catalogue} editable={editable} />
       {!action && (
-        <OutlinedTextField label={localize('soluong')} keyboardType="number-pad" maxLength={3} {...field('count')} />
+        <OutlinedTextField
+          label={form.category === uniforms ? 'Số lô' : localize('soluong')}
+          keyboardType="number-pad"
+          maxLength={3}
+          {...field('count')}
+        />
       )}
       {action === 'control' && (
         <>

@@ -4,6 +4,7 @@ import type { InfoRow } from '@/components/rows/InfoRows';
 import { RowContent } from '@/components/rows/RowContent';
 import { baseUrls } from '@/constants/settings';
 import { dayText } from '@/utils/dateTexts';
+import { joined } from '@/utils/joined';
 import { ASSET_CHECK_STATUS, ASSET_HANDOVER_STATUS, ASSET_USAGE_STATUS, statusIn, type AssetStatus } from './statuses';
 
 // The rows that the cards of assets and batches are put together from.
@@ -18,6 +19,10 @@ export const statusRow = (label: string, statusOf: (item: Held) => AssetStatus):
 });
 
 export const codeRow: AssetRow = { label: 'Mã tài sản:', value: (asset) => asset.product_code };
+export const holderRow: AssetRow = {
+  label: 'Nhân viên đang giữ:',
+  value: (asset) => joined(asset.employee_id, asset.employee_name),
+};
 export const quantityRow: AssetRow = { label: 'Số lượng:', value: (asset) => asset.quantily };
 export const nameRow: InfoRow<Held> = { label: 'Tên tài sản:', value: (item) => item.name };
 export const typeRow: InfoRow<Held> = { label: 'Loại tài sản:', value: (item) => item.product_name };
