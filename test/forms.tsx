@@ -23,6 +23,8 @@ export type Form = {
   isOnlyOne?: boolean;
   /** Success is the record itself, which shows as soon as it is known of. */
   showsItself?: boolean;
+  /** What the user reads who fills it in anew, if that is no word of an earlier press. */
+  storedAgain?: RegExp;
   /** Presses what changes the stored one, where another one would be one too many. */
   changeStored?: () => Promise<unknown>;
   /** What its screen shows once it is stored, where that leaves no form to be filled in anew. */
@@ -159,7 +161,7 @@ export function testForms(forms: Record<string, Form>) {
     }
     await beginAnew(form);
     await form.send();
-    await read(form.isOnlyOne ? form.success : storedEarlier);
+    await read(form.storedAgain ?? (form.isOnlyOne ? form.success : storedEarlier));
     expect(count.stored).toBe(1);
   });
 

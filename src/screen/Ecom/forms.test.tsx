@@ -20,6 +20,7 @@ testForms({
     change: () => press('Trừ lương', 'radio'),
     send: () => press('Hoàn tất'),
     success: /^Đặt hàng thành công/,
+    storedAgain: /^Đã đặt hàng lúc/,
   },
   address: {
     make: newAddress.make,

@@ -193,6 +193,29 @@ test('what an earlier order turns out to hold leaves the cart', async () => {
   expect(cart.has('10001')).toBe(false);
 });
 
+test('an order that was interrupted is placed, and the next press does not buy the same again', async () => {
+  cart.add('10001', '1');
+  await openCheckout('1');
+  const mend = loseAnswer(CreateProductOrder, { staysDown: true });
+  await press('Hoàn tất');
+  await screen.findByText(commonFailure);
+  mend();
+  screen.unmount();
+
+  const { orders } = sandbox.data.shop;
+  const { orderValue } = orders[0]!;
+  const count = orders.length;
+  await openCheckout('1');
+  await press('Hoàn tất');
+  const told = await screen.findAllByText(/^Đã đặt hàng lúc/);
+  expect(told[0]).toHaveTextContent(new RegExp(`\\(${orderValue}\\)$`));
+  expect(cart.has('10001')).toBe(false);
+  await idle();
+  await press('Hoàn tất');
+  await screen.findByText('Về trang chủ');
+  expect(orders.length).toBe(count);
+});
+
 test('success with one branch does not hide that an earlier order has reached the other', async () => {
   openScreen('CheckoutEcom', { params: checkoutOf([lineOf(product(0), '1'), lineOf(product(1), '1')]) });
   await screen.findByText(/Nhà riêng/);

@@ -33,7 +33,7 @@ function Checkout({ params }: { params: CheckoutParams }) {
   const courier = useCourier();
   const [payMethod, setPayMethod] = useState<PayMethod>('04');
   const [isDone, setDone] = useState(false);
-  const { lines, lower, address, retryAddress, isBusy, placeOrders, isOrdered, markOf } = useCheckout(
+  const { lines, lower, address, retryAddress, isBusy, placeOrders, orderedText, markOf } = useCheckout(
     params.OrderItems,
     payMethod,
     setDone,
@@ -56,8 +56,8 @@ function Checkout({ params }: { params: CheckoutParams }) {
         {lines.map((line) => (
           <View key={line.value} style={styles.line}>
             <ProductLine isBold productName={nameOf(line)} quantity={line.qty} price={line.price} img={line.img}>
-              {isOrdered(line) ? (
-                <Text style={looks.note}>Đã đặt hàng</Text>
+              {orderedText(line) ? (
+                <Text style={looks.note}>{orderedText(line)}</Text>
               ) : (
                 <Stepper
                   value={line.qty}

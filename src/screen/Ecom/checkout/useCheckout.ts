@@ -1,13 +1,19 @@
 import { useIsMutating, useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { GetListAddressByAndroidKey, refusedItems, type AddressBookEntry } from '@/api/courier/shopOrders';
+import {
+  GetListAddressByAndroidKey,
+  refusedItems,
+  type AddressBookEntry,
+  type ShopOrderRecord,
+} from '@/api/courier/shopOrders';
 import { queries } from '@/components/data/queries';
 import { StoredEarlier, useMake } from '@/components/data/records/make';
 import { isSameValue } from '@/components/data/records/sameValues';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { useCourier } from '@/store/useCourier';
+import { dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
 import { commonFailure, failureText, showErrorMessage, showWarningMessage } from '@/utils/messages';
 import { isDeclined, type Refusal } from '@/utils/refusal';
@@ -42,6 +48,15 @@ function marksFor(error: Refusal): Record<string, string> {
   );
 }
 
+const placed = 'Đã đặt hàng';
+
+/** Whoever comes back to an order that was interrupted has placed it: another press must not buy the same again. */
+function placedEarlier(error: unknown, order: Order) {
+  if (!(error instanceof StoredEarlier && isSameValue(error.args, [order]))) throw error;
+  const { orderValue } = error.row as ShopOrderRecord;
+  return `${placed} lúc ${dayText(error.at, 'HH:mm DD/MM')} (${orderValue})`;
+}
+
 /**
  * Places one order for each branch, one after another. A branch that has accepted is never sent to again. Success does
  * not cover the word that an earlier order has arrived.
@@ -54,22 +69,28 @@ export function useCheckout(
   const courier = useCourier();
   const book = useLoad(GetListAddressByAndroidKey, courier && [{ AndroidKey: courier.androidKey }]);
   const [wanted, setWanted] = useState(items);
-  const [ordered, setOrdered] = useState<CheckoutLineRecord[]>([]);
+  const [ordered, setOrdered] = useState<{ line: CheckoutLineRecord; says: string }[]>([]);
   const [marks, setMarks] = useState<Record<string, Record<string, string>>>({});
   const make = useMake(newOrder);
 
   const shown = defaultOf(book.data?.data);
 
   // What was ordered shows as it was sent, also if it was lowered meanwhile.
-  const lines = wanted.map((line) => ordered.find(({ value }) => value === line.value) ?? line);
-  const isOrdered = (line: CheckoutLineRecord) => ordered.includes(line);
+  const lines = wanted.map((line) => ordered.find((one) => one.line.value === line.value)?.line ?? line);
+  const orderedText = (line: CheckoutLineRecord) => ordered.find((one) => one.line === line)?.says;
 
   async function place(org: string, partnerId: string, address: AddressBookEntry) {
     const own = lines.filter((line) => line.org === org);
     setMarks((before) => ({ ...before, [org]: {} }));
-    await make([orderOf(org, own, payMethod, partnerId, address)]);
-    setOrdered((before) => [...before, ...own]);
+    const order = orderOf(org, own, payMethod, partnerId, address);
+    const says = await make([order]).then(
+      () => placed,
+      (error: unknown) => placedEarlier(error, order),
+    );
+    setOrdered((before) => [...before, ...own.map((line) => ({ line, says }))]);
     cart.remove(own.map(({ value }) => value));
+    if (says !== placed) showWarningMessage(says);
+    return says === placed;
   }
 
   async function placeAll() {
@@ -81,13 +102,14 @@ export function useCheckout(
     if (!courier || !address || !validatephone(address.contactPhone))
       return showErrorMessage(localize('sodienthoaikhongdung'));
 
-    const open = branchesOf(lines.filter((line) => !isOrdered(line)));
+    const open = branchesOf(lines.filter((line) => !orderedText(line)));
     if (open.length === 0 && ordered.length > 0) showSuccess(true);
 
     let isTold = false;
     for (const org of open) {
       try {
-        await place(org, courier.partnerId, address);
+        const isNew = await place(org, courier.partnerId, address);
+        if (!isNew) isTold = true;
         showSuccess(!isTold);
       } catch (error) {
         showErrorMessage(failureText(error) || commonFailure);
@@ -117,7 +139,7 @@ export function useCheckout(
     retryAddress: book.retry,
     isBusy: isOrdering || book.isLoading,
     placeOrders,
-    isOrdered,
+    orderedText,
     markOf: ({ org, value }: CheckoutLineRecord) => marks[org]?.[value],
   };
 }
