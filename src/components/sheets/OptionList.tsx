@@ -107,7 +107,9 @@ function OpenList<Option>({
         ItemSeparatorComponent={Separator}
         ListFooterComponent={<OptionsState options={options} isEmpty={shown.length === 0} empty={empty} />}
         renderItem={({ item }) => (
-          <Row text={textOf(item)} isChosen={isChosen(item)} many={many} onPress={() => pick(item)} />
+          <View role={many ? 'listitem' : undefined}>
+            <Row text={textOf(item)} isChosen={isChosen(item)} many={many} onPress={() => pick(item)} />
+          </View>
         )}
       />
       {footer && <View style={styles.footer}>{footer}</View>}
