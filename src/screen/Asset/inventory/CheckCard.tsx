@@ -10,7 +10,17 @@ import { InfoRows } from '@/components/rows/InfoRows';
 import { dayText } from '@/utils/dateTexts';
 import { joined } from '@/utils/joined';
 import { localize } from '@/utils/localize';
-import { codeRow, dayRows, holderRow, nameRow, photosOf, quantityRow, statusRow, usageRow, type AssetRow } from '../shared/rows';
+import {
+  codeRow,
+  dayRows,
+  holderRow,
+  nameRow,
+  photosOf,
+  quantityRow,
+  statusRow,
+  usageRow,
+  type AssetRow,
+} from '../shared/rows';
 import { ASSET_CHECK_STATUS } from '../shared/statuses';
 
 /** A check counts for its year alone. */

@@ -51,7 +51,9 @@ export function Composer({ draft }: { draft: Draft }) {
           <PhotoGrid
             photos={pictures.map(({ uri }) => uri)}
             size={80}
-            onRemove={isSending ? undefined : (index) => setPictures((all) => all.filter((_, place) => place !== index))}
+            onRemove={
+              isSending ? undefined : (index) => setPictures((all) => all.filter((_, place) => place !== index))
+            }
           />
         </Block>
       )}

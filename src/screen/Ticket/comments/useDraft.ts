@@ -37,7 +37,12 @@ export function useDraft(sendLogs: (note: string) => Promise<unknown>) {
 
     const sent = { text, pictures: pictures.filter((picture) => stored.has(picture)) };
     if (!isEmpty(sent)) {
-      await sendLogs(noteOf(sent.pictures.map((picture) => stored.get(picture)!), text));
+      await sendLogs(
+        noteOf(
+          sent.pictures.map((picture) => stored.get(picture)!),
+          text,
+        ),
+      );
       setWritten((now) => without(now, sent));
     }
     if (sent.pictures.length < pictures.length) throw new Refusal('Có ảnh chưa gửi được. Vui lòng thử lại.', {});
