@@ -12,8 +12,11 @@ import { ActivityIndicator, FlatList, StyleSheet, View, type FlatListProps, type
 import { RetryButton } from '@/components/buttons/RetryButton';
 import { EmptyListView } from '@/components/rows/EmptyListView';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
+import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
-import { isDeclined } from '@/utils/refusal';
+import { failureText } from '@/utils/messages';
+import { isDeclined, Refusal } from '@/utils/refusal';
+import { tellInPlace } from './told';
 
 export type PagedListProps<Item> = Omit<FlatListProps<Item>, 'data' | 'renderItem' | 'onViewableItemsChanged'> & {
   list: {
@@ -24,6 +27,8 @@ export type PagedListProps<Item> = Omit<FlatListProps<Item>, 'data' | 'renderIte
     /** May be called at any time: it asks for nothing that is on its way, has failed or does not exist. */
     loadMore?: () => void;
     retry?: () => void;
+    /** Off: the rows are as they now are, and what did not come is a further page. */
+    isStale?: boolean;
     /** Of a load: only a reply can say that there are no rows, so a request that was refused can be repeated, too. */
     error?: Error | null;
     askAgain?: () => void;
@@ -43,35 +48,51 @@ export function PagedList<Item>({ list, empty, renderItem, ref, ...props }: Page
   const spinner = <ActivityIndicator size="large" color={ColorPalette.kavora} />;
 
   const nothing = empty ? <EmptyListView title={empty} isLoading={false} /> : null;
-  const again = retry && <RetryButton onPress={retry} />;
+  useEffect(() => {
+    if (retry && error) tellInPlace(error); // before the screen would tell it in a message
+  }, [retry, error]);
 
   const rows = useRef<FlatList<Item>>(null);
   useImperativeHandle(ref, () => rows.current!, []);
   useLayoutEffect(() => rows.current?.scrollToOffset({ offset: 0, animated: false }), [start]);
 
   return (
-    <FlatList
-      contentContainerStyle={styles.content}
-      tabIndex={0} // keys can scroll it, also when no row is pressed
-      keyboardShouldPersistTaps="handled"
-      {...props}
-      ref={rows}
-      data={items}
-      renderItem={({ item, index }) => renderItem(item, index)}
-      refreshing={isLoading && items.length > 0}
-      onRefresh={reload}
-      onEndReached={loadMore}
-      onEndReachedThreshold={0.5}
-      onViewableItemsChanged={useEndInView(items.length, loadMore)}
-      ListEmptyComponent={isLoading ? spinner : retry ? <NoAnswerView onRetry={retry} /> : nothing}
-      ListFooterComponent={
-        items.length > 0 && (isLoadingMore || again) ? (
-          <View style={styles.foot}>{isLoadingMore ? spinner : again}</View>
-        ) : null
-      }
-    />
+    <>
+      {items.length > 0 && retry && <Missing error={error} isPage={list.isStale === false} onRetry={retry} />}
+      <FlatList
+        contentContainerStyle={styles.content}
+        tabIndex={0} // keys can scroll it, also when no row is pressed
+        keyboardShouldPersistTaps="handled"
+        {...props}
+        ref={rows}
+        data={items}
+        renderItem={({ item, index }) => renderItem(item, index)}
+        refreshing={isLoading && items.length > 0}
+        onRefresh={reload}
+        onEndReached={loadMore}
+        onEndReachedThreshold={0.5}
+        onViewableItemsChanged={useEndInView(items.length, loadMore)}
+        ListEmptyComponent={
+          isLoading ? spinner : retry ? <NoAnswerView onRetry={retry} reason={failureText(error)} /> : nothing
+        }
+        ListFooterComponent={items.length > 0 && isLoadingMore ? <View style={styles.foot}>{spinner}</View> : null}
+      />
+    </>
   );
 }
+
+type MissingProps = { error?: Error | null; isPage: boolean; onRetry: () => void };
+
+/** Stands above old rows, or some of them, wherever the list is scrolled to. */
+const Missing = ({ error, isPage, onRetry }: MissingProps) => (
+  <View style={styles.missing}>
+    <Text style={styles.reason} accessibilityLiveRegion="polite">
+      {(error instanceof Refusal && error.message) ||
+        (isPage ? 'Chưa tải hết danh sách.' : 'Danh sách chưa được cập nhật.')}
+    </Text>
+    <RetryButton onPress={onRetry} />
+  </View>
+);
 
 /**
  * A FlatList tells of its end while it is scrolled, and once for each length. Where all rows fit the screen it may stay
@@ -96,5 +117,7 @@ function useEndInView(count: number, goOn?: () => void) {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, padding: 12, gap: 10 },
-  foot: { minHeight: 48, justifyContent: 'center' }, // as high while it loads as when it has failed
+  foot: { minHeight: 48, justifyContent: 'center' },
+  missing: { flexDirection: 'row', alignItems: 'center', paddingLeft: 12, backgroundColor: ColorPalette.white },
+  reason: { flex: 1, color: ColorPalette.black },
 });

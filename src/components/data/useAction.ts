@@ -6,7 +6,8 @@ import { tellStart } from '@/components/buttons/started';
 import { useIsInFront } from '@/components/overlay/Overlay';
 import { navigationGoBack } from '@/navigation/ref';
 import { showFailure } from '@/utils/messages';
-import { tellLateChange } from './useVisits';
+import { Refusal } from '@/utils/refusal';
+import { tellLateChange, tellRefusal } from './useVisits';
 
 export type Follow = {
   /** Goes back, or does what is given, if the screen is still in front then. Nothing can be pressed again before. */
@@ -62,6 +63,7 @@ export function useAction<Args extends unknown[]>(run: (follow: Follow, ...args:
       isDone();
     } catch (error) {
       showFailure(error);
+      if (error instanceof Refusal) tellRefusal();
     }
     // An action may open another screen by itself, and one in a sheet may close that.
     if (!front.current && isBehind()) tellLateChange();

@@ -1,9 +1,10 @@
-import { hashKey, useQuery } from '@tanstack/react-query';
-import { useCallback, useEffect, useState } from 'react';
+import { hashKey, useQuery, type QueryKey } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
 
 import { showErrorMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import { queries } from './queries';
+import { isToldInPlace } from './told';
 import { useVisits } from './useVisits';
 
 export type Load<Args extends unknown[], Reply> = ((...args: Args) => Promise<Reply>) & { address: string };
@@ -11,8 +12,11 @@ export type Load<Args extends unknown[], Reply> = ((...args: Args) => Promise<Re
 type Options = {
   /** A service that says no is not heard: never, or where this says so. */
   silent?: boolean | ((error: Error) => boolean);
-  /** Off: whoever comes back from another screen finds what they left. */
-  asksOnReturn?: boolean;
+  /**
+   * Off, for a form: what it has begun with stays. "toApp", for a page: whoever comes back from another screen finds what
+   * they left, but it is asked for anew when the app was away, and when an action has been refused.
+   */
+  asksOnReturn?: boolean | 'toApp';
   /** Which failures are an answer, too: there is nothing. Any refusal, or a narrower rule such as `isDeclined`. */
   isAnswer?: (error: unknown) => boolean;
 };
@@ -37,19 +41,16 @@ export function useLoad<Args extends unknown[], Reply>(
   const { data, error, isFetching, refetch } = useQuery(question, queries);
 
   const isAsked = args !== undefined;
-  useVisits(
-    useCallback(
-      (isDue) => {
-        // The first visit has asked already, unlike one that must not be content with a request from before a change.
-        if (isAsked && (asksOnReturn || isDue)) void refetch({ cancelRefetch: isDue });
-      },
-      [isAsked, asksOnReturn, refetch],
-    ),
-  );
+  useVisits(({ isDue, isOld, isQuiet }) => {
+    if (!isAsked || !(isDue || asksOnReturn === true || (asksOnReturn && isOld))) return;
+    if (isQuiet && data !== undefined && !error) return void look(question);
+    // The first visit has asked already, unlike one that must not be content with a request from before a change.
+    void refetch({ cancelRefetch: isDue });
+  });
 
   const heard = error && !(typeof silent === 'function' ? silent(error) : silent) ? error : undefined;
   useEffect(() => {
-    if (heard) showErrorMessage(heard.message);
+    if (heard && !isToldInPlace(heard)) showErrorMessage(heard.message);
   }, [heard]);
 
   const reload = () => void refetch();
@@ -63,6 +64,8 @@ export function useLoad<Args extends unknown[], Reply>(
 
   return {
     data,
+    /** When it came. */
+    loadedAt: dataUpdatedAt,
     error,
     isLoading: isFetching,
     reload,
@@ -83,6 +86,15 @@ export function useLoad<Args extends unknown[], Reply>(
     /** The same for what has to be there, such as a figure or the record of a form: no refusal is an answer then. */
     askAgain,
   };
+}
+
+/** Asks without a sign: what is shown stays until the answer is there, and when none comes. */
+async function look({ queryKey, queryFn }: { queryKey: QueryKey; queryFn: () => Promise<unknown> }) {
+  const before = queries.getQueryState(queryKey)?.dataUpdatedAt;
+  const answer = await queries.fetchQuery({ queryKey: ['look', ...queryKey], queryFn }).catch(() => undefined);
+  const now = queries.getQueryState(queryKey);
+  const isNewest = now?.dataUpdatedAt === before && now?.fetchStatus === 'idle';
+  if (answer !== undefined && isNewest) queries.setQueryData(queryKey, answer);
 }
 
 /** A record that a form has begun with stays there while it loads anew: what was typed lies over it. */

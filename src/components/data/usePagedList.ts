@@ -1,10 +1,11 @@
 import { hashKey, useInfiniteQuery } from '@tanstack/react-query';
-import { useCallback, useEffect, useId, useMemo, useState } from 'react';
+import { useEffect, useId, useMemo, useState } from 'react';
 
 import { showFailure } from '@/utils/messages';
 import { isDeclined, Refusal } from '@/utils/refusal';
 import { uniqueBy } from '@/utils/uniqueBy';
 import { queries } from './queries';
+import { isToldInPlace } from './told';
 import { useVisits } from './useVisits';
 
 export type Page<Item, Total = number> = { items: Item[]; isLast: boolean; total?: Total };
@@ -15,16 +16,22 @@ export type LoadPage<Filter, Item, Total> = ((filter: Filter, page: number) => P
 type Options<Item> = {
   /** A failure shows no message. */
   silent?: boolean;
-  /** Off: whoever comes back from another screen finds the rows that they left. */
+  /** Off: whoever comes back from another screen finds the rows that they left, unless they may be old. */
   asksOnReturn?: boolean;
   /**
    * Off: the rows of another filter go at once, as those of another tab must. "ifRefused": they also stay when the
    * service refuses to answer the same filter again. "always": only an answer ends them.
    */
   keepsRows?: boolean | 'ifRefused' | 'always';
-  /** With it, a row that comes on several pages is there once. */
+  /** Tells rows apart that come on several pages: each is there once. Without it, those go that are the same throughout. */
   keyOf?: (item: Item) => string | number;
 };
+
+const wholeRow = (row: unknown) => hashKey([row]);
+
+/** How many rows there are in all. Some services tell more beside it, such as the number of the page. */
+const countOf = ({ total }: { total?: unknown }) =>
+  hashKey([(total as { total?: number } | undefined)?.total ?? total]);
 
 /**
  * Page 1 whenever the screen comes to the front, is pulled down or gets another filter; further pages on scrolling.
@@ -43,16 +50,11 @@ export function usePagedList<Filter, Item, Total = number>(
   const isSame = (other: Filter | undefined) => hashKey([other]) === hashKey([filter]);
   if (!isSame(question.filter)) setQuestion({ filter, turn: question.turn && question.turn + 1, isReturn: false });
 
-  const reload = useCallback(() => setQuestion((last) => ({ ...last, turn: last.turn + 1, isReturn: false })), []);
-  useVisits(
-    useCallback(
-      (isDue) =>
-        setQuestion((last) =>
-          asksOnReturn || isDue || !last.turn ? { ...last, turn: last.turn + 1, isReturn: true } : last,
-        ),
-      [asksOnReturn],
-    ),
-  );
+  const ask = (isReturn: boolean) => setQuestion((last) => ({ ...last, turn: last.turn + 1, isReturn }));
+  const reload = () => ask(false);
+  useVisits(({ isDue, isOld }) => {
+    if (asksOnReturn || isDue || isOld || !question.turn) ask(true);
+  });
 
   const pagesOf = ({ filter: wanted, turn }: typeof question) => ({
     queryKey: [load.address, id, turn],
@@ -85,7 +87,7 @@ export function usePagedList<Filter, Item, Total = number>(
   const pageFailure = shown.data ? shown.error : null;
   const error = failure ?? pageFailure;
   useEffect(() => {
-    if (error && !silent) showFailure(error);
+    if (error && !silent && !isToldInPlace(error)) showFailure(error);
   }, [error, silent]);
 
   const isKept = isSame(answered.filter)
@@ -94,10 +96,20 @@ export function usePagedList<Filter, Item, Total = number>(
   const pages = isKept ? shown.data?.pages : undefined;
   const items = useMemo(() => pages?.flatMap((page) => page.items) ?? [], [pages]);
 
+  const unique = keyOf ? uniqueBy(items, keyOf) : pages && pages.length > 1 ? uniqueBy(items, wholeRow) : items;
+
   const isLoading = isShort || (isFetching && !newest.isFetchingNextPage);
   const isLoadingMore = shown.isFetchingNextPage;
   const hasMore = isKept && shown.hasNextPage;
-  const askNextPage = () => void shown.fetchNextPage({ cancelRefetch: false });
+
+  /** With another total than the page before, rows have moved over the edge between them: all pages are asked for anew. */
+  function askNextPage() {
+    void shown.fetchNextPage({ cancelRefetch: false }).then(({ data, isError }) => {
+      const [before, last] = (data?.pages ?? []).slice(-2).map(countOf);
+      if (isError || before === last) return;
+      setQuestion((now) => (now === answered ? { ...now, turn: now.turn + 1, isReturn: true } : now));
+    });
+  }
 
   /** For a press that changes a row: all that are shown, as they now are. Thrown when they do not come. */
   async function current() {
@@ -112,7 +124,7 @@ export function usePagedList<Filter, Item, Total = number>(
   const askAgain = failure && !isDeclined(failure) ? reload : pageFailure && hasMore ? askNextPage : undefined;
 
   return {
-    items: keyOf ? uniqueBy(items, keyOf) : items,
+    items: unique,
     total: pages?.[0]?.total,
     isLoading,
     isLoadingMore,

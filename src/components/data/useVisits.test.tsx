@@ -2,12 +2,12 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 
-import { tellLateChange, useVisits } from './useVisits';
+import { tellLateChange, useVisits, type Visit } from './useVisits';
 
 test('a late change reaches what is in front at once, and what lies beneath when it comes to the front', () => {
   const visits: string[] = [];
   const visited = (name: string) => {
-    const note = (isDue: boolean) => void visits.push(isDue ? `${name} is due` : name);
+    const note = ({ isDue }: Visit) => void visits.push(isDue ? `${name} is due` : name);
     return function Visited() {
       useVisits(note);
       return null;

@@ -1,36 +1,68 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef } from 'react';
+import { useCallback, useLayoutEffect, useRef } from 'react';
+import { AppState } from 'react-native';
 
 import { useDay } from './useDay';
 
-// Changes that were stored after their screen had been left: what was loaded meanwhile may lack them.
+/** Why a screen is to look at what it shows. */
+export type Visit = {
+  /** Something was changed after its screen had been left: what was loaded meanwhile may lack it. */
+  isDue: boolean;
+  /** Colleagues may have changed it: the app was away, or an action has been refused. */
+  isOld: boolean;
+  /** The user stands where they stood. */
+  isQuiet: boolean;
+};
+
 let lateChanges = 0;
+let refusals = 0;
 const inFront = new Set<() => void>();
+
+const tellAll = () => inFront.forEach((look) => look());
 
 /** Whatever is in front loads anew, and what lies beneath as soon as it comes to the front. */
 export function tellLateChange() {
   lateChanges += 1;
-  inFront.forEach((ask) => ask());
+  tellAll();
 }
 
-/**
- * Runs `ask` whenever the screen comes to the front, and for each late change. `isDue` says that there has been one
- * since the last time: then also those ask anew who otherwise keep what they have.
- */
-export function useVisits(ask: (isDue: boolean) => void) {
+/** The same for what a refused action was about: it has perhaps been decided elsewhere. A form keeps what it has. */
+export function tellRefusal() {
+  refusals += 1;
+  tellAll();
+}
+
+/** In ms. The camera, a permission or a short message is no reason to ask anew. */
+const nap = 60_000;
+
+/** Runs `ask` whenever the screen comes to the front, also with the app, and when what it shows may have changed. */
+export function useVisits(ask: (visit: Visit) => void) {
   useDay(); // what is asked may hold it
-  const seen = useRef<number>(undefined);
+  const seen = useRef({ lateChanges, refusals });
+  const newest = useRef(ask);
+  useLayoutEffect(() => void (newest.current = ask));
 
   useFocusEffect(
     useCallback(() => {
-      const look = () => {
-        const isDue = seen.current !== undefined && seen.current !== lateChanges;
-        seen.current = lateChanges;
-        ask(isDue);
+      let askedAt = 0;
+      const look = (hasWoken = false) => {
+        const isDue = seen.current.lateChanges !== lateChanges;
+        const isOld = hasWoken || seen.current.refusals !== refusals;
+        seen.current = { lateChanges, refusals };
+        newest.current({ isDue, isOld, isQuiet: askedAt > 0 && !isDue });
+        askedAt = Date.now();
       };
       look();
-      inFront.add(look);
-      return () => void inFront.delete(look);
-    }, [ask]),
+
+      const hear = () => look();
+      inFront.add(hear);
+      const app = AppState.addEventListener('change', (state) => {
+        if (state === 'active' && Date.now() - askedAt > nap) look(true);
+      });
+      return () => {
+        inFront.delete(hear);
+        app.remove();
+      };
+    }, []),
   );
 }

@@ -5,10 +5,14 @@ import { getIncurredTransportTrip } from '@/api/transport/loadReports';
 import { getTransportTripsByID, updateTransportTrip, type TransportTripRecord } from '@/api/transport/trips';
 import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
-import { useLoad } from '@/components/data/useLoad';
+import { readingTime, useLoad } from '@/components/data/useLoad';
+import { inTime } from '@/utils/inTime';
 import { NoAnswer, Refusal } from '@/utils/refusal';
 import { endProblem, openProblemOf } from '../shared/trip';
 import { useUnderway } from './underway';
+
+/** In ms. So long a step waits for a look at its trip. */
+const patience = 3000;
 
 /** Whoever opens a trip has seen the change of its way. */
 const loadTrip = Object.assign(
@@ -35,9 +39,15 @@ export function useTrip(id: Id) {
     incurred.reload();
   }
 
-  /** After a failed load the screen may still offer a step that is stored. Then the trip has to answer first. */
+  /**
+   * Stops are added while the phone lies in its mount: what has been shown for long is looked at again before a step. A
+   * weak line does not hold it up, unless the last load has failed: the screen may then offer a step that is stored.
+   */
   async function ensureCurrent() {
-    if (!loaded.error || JSON.stringify(await loadTrip(id)) === JSON.stringify(trip)) return;
+    const look = () => loadTrip(id).then((now) => JSON.stringify(now) === JSON.stringify(trip));
+    const isOld = Date.now() - loaded.loadedAt > readingTime;
+    const isCurrent = loaded.error ? await look() : !isOld || (await inTime(look(), patience).catch(() => true));
+    if (isCurrent) return;
     reload();
     throw new Refusal('Chuyến xe đã có thay đổi. Vui lòng kiểm tra lại!', {});
   }
