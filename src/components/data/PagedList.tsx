@@ -9,11 +9,11 @@ import {
 } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View, type FlatListProps, type ViewToken } from 'react-native';
 
-import { RetryButton } from '@/components/buttons/RetryButton';
+import { PressBase } from '@/components/buttons/PressBase';
 import { EmptyListView } from '@/components/rows/EmptyListView';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { Text } from '@/components/text';
-import { ColorPalette } from '@/constants/tokens';
+import { ColorPalette, textStyle } from '@/constants/tokens';
 import { failureText } from '@/utils/messages';
 import { isDeclined, Refusal } from '@/utils/refusal';
 import { tellInPlace } from './told';
@@ -90,7 +90,9 @@ const Missing = ({ error, isPage, onRetry }: MissingProps) => (
       {(error instanceof Refusal && error.message) ||
         (isPage ? 'Chưa tải hết danh sách.' : 'Danh sách chưa được cập nhật.')}
     </Text>
-    <RetryButton onPress={onRetry} />
+    <PressBase label="Thử lại" style={styles.again} onPress={onRetry}>
+      <Text style={styles.againText}>Thử lại</Text>
+    </PressBase>
   </View>
 );
 
@@ -118,6 +120,8 @@ function useEndInView(count: number, goOn?: () => void) {
 const styles = StyleSheet.create({
   content: { flexGrow: 1, padding: 12, gap: 10 },
   foot: { minHeight: 48, justifyContent: 'center' },
-  missing: { flexDirection: 'row', alignItems: 'center', paddingLeft: 12, backgroundColor: ColorPalette.white },
-  reason: { flex: 1, color: ColorPalette.black },
+  missing: { flexDirection: 'row', alignItems: 'center', backgroundColor: ColorPalette.warningBackground },
+  reason: { ...textStyle(14, 'regular', 400, ColorPalette.black), flex: 1, paddingLeft: 12, paddingVertical: 4 },
+  again: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 12 },
+  againText: textStyle(14, 'medium', 600, ColorPalette.Primary_Color_1_1),
 });

@@ -61,7 +61,10 @@ export function BillList<Bill>({
       }
     >
       {!!shown && <SearchChip isAlone text={`Vận đơn: ${shown}`} onClear={() => search('')} />}
-      <PagedList list={{ items: bills, isLoading: load.isLoading, retry: load.retry }} renderItem={renderBill} />
+      <PagedList
+        list={{ items: bills, isLoading: load.isLoading, retry: load.retry, start: shown }}
+        renderItem={renderBill}
+      />
       <CodeScanner
         readsOn
         fixed="sheet"

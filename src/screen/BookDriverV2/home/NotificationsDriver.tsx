@@ -47,7 +47,7 @@ export default function NotificationDriverList() {
       }
     >
       <PagedList
-        list={{ ...notices, items: shown?.data?.data ?? [] }}
+        list={{ ...notices, items: shown?.data?.data ?? [], start: '' }} // a longer list goes on
         empty="Không tìm thấy thông báo"
         renderItem={(notice) => <Notice notice={notice} onPress={() => open(notice)} />}
       />

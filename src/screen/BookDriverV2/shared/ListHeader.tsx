@@ -12,17 +12,14 @@ type Props = {
 };
 
 export function ListHeader({ title, placeholder, onAsk, onFilter }: Props) {
-  const { header } = useHeaderSearch(placeholder);
+  const { header } = useHeaderSearch(placeholder, (search) =>
+    onAsk(search === undefined ? { limit: LIMIT_PER_PAGE } : { limit: 10, search }),
+  );
   return (
     <HeaderFilterDriver
       {...header}
       title={title}
       right={onFilter && <HeaderButton icon="filter" onPress={onFilter} />}
-      onEndEditing={() => onAsk({ limit: 10, search: header.searchValue?.trim() })}
-      onCancelSearch={() => {
-        header.onCancelSearch();
-        onAsk({ limit: LIMIT_PER_PAGE });
-      }}
     />
   );
 }

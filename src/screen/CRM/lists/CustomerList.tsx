@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/api/client/engine';
 import { PressBase } from '@/components/buttons/PressBase';
 import { PagedList } from '@/components/data/PagedList';
+import { useToday } from '@/components/data/useDay';
 import { usePagedList } from '@/components/data/usePagedList';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { IconArrowRight } from '@/components/icons/IconArrowRight';
@@ -18,7 +19,7 @@ import { Facts, linkBlue } from '../shared/Facts';
 import { HeaderFilterCRM } from '../shared/HeaderFilterCRM';
 import { SearchSheet } from '../shared/SearchSheet';
 import { nothingFound } from '../shared/texts';
-import { sentOf, type Choices, type ListParams } from './filter';
+import { changesOf, sentOf, type Choices, type ListParams } from './filter';
 import { companies, leads, pendingContracts, referrals, refusedContracts, type List } from './lists';
 import { useFilterFields } from './useFilterFields';
 
@@ -41,23 +42,25 @@ function CustomerList<Row extends Customer, Query extends object>({
   list: List<Row, Query>;
   params?: ListParams;
 }) {
-  const [applied, setApplied] = useState<Choices>();
+  const own = useToday(() => list.first(params));
+  const [applied, setApplied] = useState<Choices>({});
   const [draft, setDraft] = useState<Choices>({}); // outlasts the sheet, and counts once it is applied
   const [isFiltering, setFiltering] = useState(false);
 
   useFocusEffect(
     useCallback(() => {
-      const first = list.first(params);
-      setApplied(first);
-      setDraft(first);
-    }, [list, params]),
+      setApplied({});
+      setDraft({});
+    }, []),
   );
 
-  const customers = usePagedList(list.pages, applied && sentOf(list.query(applied, params)), { keepsRows: 'always' });
-  const fields = useFilterFields(list.fields, draft);
+  const filter = sentOf(list.query({ ...own, ...applied }, params));
+  const customers = usePagedList(list.pages, filter, { keepsRows: 'always' });
+  const shown = { ...own, ...draft };
+  const fields = useFilterFields(list.fields, shown);
 
   function apply(choices: Choices) {
-    setApplied(choices);
+    setApplied(changesOf(own, choices));
     customers.reload();
   }
 
@@ -74,8 +77,8 @@ function CustomerList<Row extends Customer, Query extends object>({
       <SearchSheet
         visible={isFiltering}
         fields={fields}
-        filter={draft}
-        onChange={setDraft}
+        filter={shown}
+        onChange={(choices) => setDraft(changesOf(own, choices))}
         onApply={apply}
         onClose={() => setFiltering(false)}
       />

@@ -48,6 +48,15 @@ export const changedWithinAMonth = (): Choices => ({
   updateToDate: dayjs().format(dateFormatYMD),
 });
 
+/** What the user has changed of a list's own filter. The rest, such as its period, moves on with the day. */
+export const changesOf = (own: Choices, choices: Choices): Choices =>
+  Object.fromEntries(
+    Object.keys({ ...own, ...choices })
+      .map((key) => key as keyof Choices)
+      .filter((key) => own[key] !== choices[key])
+      .map((key) => [key, choices[key]]),
+  );
+
 /** What goes to the service of a list's question. */
 export const sentOf = <Query extends object>(query: Query) =>
   Object.fromEntries(

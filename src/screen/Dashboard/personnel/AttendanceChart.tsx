@@ -74,7 +74,7 @@ export function AttendanceChart({ day, setDay, timekeepingData, selectedBranch, 
         <Text style={[DashboardStyles.note, styles.order]}>
           {isAscending ? 'Sắp xếp: Tỷ lệ đi trễ/về sớm tăng dần' : 'Sắp xếp: Tỷ lệ đi trễ/về sớm giảm dần'}
         </Text>
-        <BranchList maxHeight={300}>
+        <BranchList start={String(isAscending)} maxHeight={300}>
           {branches.length === 0 && <Text style={DashboardStyles.subtitle}>Không có dữ liệu hiển thị</Text>}
           {branches.map((branch, index) => (
             <BranchRow key={index} {...branch} />

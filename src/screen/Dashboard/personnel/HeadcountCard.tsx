@@ -53,7 +53,7 @@ export function HeadcountCard({ blocks, sorts, onSort, load }: Props) {
             <Feather name="filter" size={16} color={navy} />
           </PressBase>
         </View>
-        <BranchList maxHeight={400}>
+        <BranchList start={sorts.map(({ label }) => label).join()} maxHeight={400}>
           {branches.map(({ branchCode, branchName, counts, totalEmployees }) => (
             <View key={branchCode}>
               <Text style={styles.branch}>

@@ -30,9 +30,16 @@ export const Figures = ({ load, children }: { load: Load; children: ReactNode })
   </>
 );
 
+type BranchListProps = {
+  /** Order and filter of the rows. With another one the list begins at its first row. */
+  start: string;
+  maxHeight: number;
+  children: ReactNode;
+};
+
 /** Scrolls by itself inside the page. */
-export const BranchList = ({ maxHeight, children }: { maxHeight: number; children: ReactNode }) => (
-  <ScrollView nestedScrollEnabled tabIndex={0} style={{ maxHeight }} contentContainerStyle={styles.list}>
+export const BranchList = ({ start, maxHeight, children }: BranchListProps) => (
+  <ScrollView key={start} nestedScrollEnabled tabIndex={0} style={{ maxHeight }} contentContainerStyle={styles.list}>
     {children}
   </ScrollView>
 );

@@ -70,7 +70,7 @@ export default function DsbVanhanhDetails({ route }: ScreenProps<'DsbVanhanhDeta
         </IconPress>
       </View>
       <PagedList
-        list={{ items: rows, isLoading: false, start: order?.label }}
+        list={{ items: rows, isLoading: false, start: [order?.label, ...applied.map(({ org_id }) => org_id)].join() }}
         ListHeaderComponent={type === 2 ? <ServiceTotals rows={rows} /> : null}
         renderItem={(row) => <DestinationCard row={row} type={type} />}
       />

@@ -77,7 +77,12 @@ export default function OrderEcom() {
         </SheetField>
       </FilterRow>
       <PagedList
-        list={{ ...list, reload: courier && list.reload, items: orders.filter((order) => mentions(order, text)) }}
+        list={{
+          ...list,
+          reload: courier && list.reload,
+          items: orders.filter((order) => mentions(order, text)),
+          start: list.start + text,
+        }}
         empty="Không có đơn hàng"
         keyExtractor={({ id, orderValue }) => String(id || orderValue)}
         renderItem={(order) => <OrderCard order={order} />}

@@ -33,7 +33,7 @@ const keyOf = ({ svd, maloaidon }: FarFeeBillRecord) => [svd, maloaidon].join();
 export default function ListBillEmp() {
   const courier = useCourier();
   const { bar, code, setCode, status, fromDate, toDate } = useFeeFilter('Trạng thái đơn');
-  const { header } = useHeaderSearch('Nhập mã vận đơn');
+  const { header } = useHeaderSearch('Nhập mã vận đơn', (wanted = '') => show(wanted));
   const [isScanning, setScanning] = useState(false);
   const [pushed, setPushed] = useState<FarFeeBillRecord>();
 
@@ -80,11 +80,6 @@ export default function ListBillEmp() {
           title={localize('danhsachphitraxa')}
           titleStyle={{ fontSize: 15 }}
           right={<HeaderButton icon="maximize" onPress={() => setScanning(true)} />}
-          onEndEditing={() => show(header.searchValue.trim())}
-          onCancelSearch={() => {
-            header.onCancelSearch();
-            show('');
-          }}
         />
       }
       background={ColorPalette.background}
