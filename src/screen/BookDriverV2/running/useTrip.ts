@@ -5,13 +5,14 @@ import { getIncurredTransportTrip } from '@/api/transport/loadReports';
 import { getTransportTripsByID, updateTransportTrip, type TransportTripRecord } from '@/api/transport/trips';
 import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
-import { readingTime, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { inTime } from '@/utils/inTime';
 import { NoAnswer, Refusal } from '@/utils/refusal';
 import { endProblem, openProblemOf } from '../shared/trip';
 import { useUnderway } from './underway';
 
-/** In ms. So long a step waits for a look at its trip. */
+// In ms. What was shown for longer is looked at again before a step, which waits so long for it.
+const shownLong = 5 * 60_000;
 const patience = 3000;
 
 /** Whoever opens a trip has seen the change of its way. */
@@ -45,7 +46,7 @@ export function useTrip(id: Id) {
    */
   async function ensureCurrent() {
     const look = () => loadTrip(id).then((now) => JSON.stringify(now) === JSON.stringify(trip));
-    const isOld = Date.now() - loaded.loadedAt > readingTime;
+    const isOld = Date.now() - loaded.loadedAt > shownLong;
     const isCurrent = loaded.error ? await look() : !isOld || (await inTime(look(), patience).catch(() => true));
     if (isCurrent) return;
     reload();
