@@ -33,7 +33,6 @@ const keyOf = ({ svd, maloaidon }: FarFeeBillRecord) => [svd, maloaidon].join();
 export default function ListBillEmp() {
   const courier = useCourier();
   const { bar, code, setCode, status, fromDate, toDate } = useFeeFilter('Trạng thái đơn');
-  const { header } = useHeaderSearch('Nhập mã vận đơn', (wanted = '') => show(wanted));
   const [isScanning, setScanning] = useState(false);
   const [pushed, setPushed] = useState<FarFeeBillRecord>();
 
@@ -45,14 +44,15 @@ export default function ListBillEmp() {
     status,
   };
   const list = usePagedList(farFeeBillPages, courier && filter, { keyOf, keepsRows: false });
-  const show = (wanted: string) => (wanted === code ? list.reload() : setCode(wanted));
+  const show = (wanted = '') => (wanted === code ? list.reload() : setCode(wanted));
+  const { header } = useHeaderSearch('Nhập mã vận đơn', show);
 
   const make = useMake(pushedBack(filter));
   const [pushBack, isPushing] = useAction(async (_, bill: FarFeeBillRecord, CodFas: Amount) => {
     await make([{ ListBill: [{ Bill: bill.svd, Type: bill.maloaidon, CodFas }] }], { known: [bill] });
     setPushed(undefined);
     showSuccessMessage('Cập nhật thành công');
-    show('');
+    show();
   });
 
   const card = (bill: FarFeeBillRecord) => (
