@@ -38,7 +38,7 @@ export function useLoad<Args extends unknown[], Reply>(
     queryFn: () => load(...(args as Args)),
     enabled: args !== undefined,
   };
-  const { data, error, isFetching, refetch } = useQuery(question, queries);
+  const { data, dataUpdatedAt, error, isFetching, refetch } = useQuery(question, queries);
 
   const isAsked = args !== undefined;
   useVisits(({ isDue, isOld, isQuiet }) => {

@@ -6,8 +6,9 @@ import { getTransportTripsByID, updateTransportTrip, type TransportTripRecord } 
 import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
-import { inTime } from '@/utils/inTime';
+
 import { NoAnswer, Refusal } from '@/utils/refusal';
+import { within } from '@/utils/within';
 import { endProblem, openProblemOf } from '../shared/trip';
 import { useUnderway } from './underway';
 
@@ -47,7 +48,7 @@ export function useTrip(id: Id) {
   async function ensureCurrent() {
     const look = () => loadTrip(id).then((now) => JSON.stringify(now) === JSON.stringify(trip));
     const isOld = Date.now() - loaded.loadedAt > shownLong;
-    const isCurrent = loaded.error ? await look() : !isOld || (await inTime(look(), patience).catch(() => true));
+    const isCurrent = loaded.error ? await look() : !isOld || (await within(patience, look()).catch(() => true));
     if (isCurrent) return;
     reload();
     throw new Refusal('Chuyến xe đã có thay đổi. Vui lòng kiểm tra lại!', {});
