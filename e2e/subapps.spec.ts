@@ -62,10 +62,11 @@ test('a session that ends while three requests run leads to its login once', asy
 
   server.sandbox.reply(loginHRM, { success: true, data: { ...employee.HRM, token: 'new' } });
   await logIn(page, 'demo', 'demo');
-  await page.waitForURL('**/HomeHRM');
+  await page.waitForURL('**/ChangePassHRM'); // the form has waited
   const late = page.waitForResponse(/change-pass/);
   refuse[2]!();
   await late;
+  await button(page, 'Quay lại').click();
   await page.getByRole('tab', { name: 'Chấm công' }).click();
   await page.waitForURL('**/CheckinV2');
 });
