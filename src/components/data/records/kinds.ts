@@ -40,6 +40,8 @@ type Request<Args extends unknown[], Reply> = {
   about?: (...args: Args) => unknown;
   /** Fields that every press fills anew, such as the time. */
   stamps?: (keyof Sent<Args>)[];
+  /** No screen shows such records: nobody can check whether one is stored. */
+  isShownNowhere?: boolean;
   /** The id that the reply gives the record, if that is not its `data.id` or `id`. */
   idIn?(reply: Reply): Id | undefined;
 };

@@ -41,8 +41,8 @@ type Following<Row> = {
 };
 export type Try<Args, Row> = Following<Row> & { args: Args };
 
-export const mayBeStored = (says = '') =>
-  `${says || commonFailure}\nHệ thống có thể đã ghi nhận, hãy kiểm tra trước khi gửi lại.`;
+const mayBeStored = (says: string, canBeChecked: boolean) =>
+  `${says || commonFailure}\nHệ thống có thể đã ghi nhận${canBeChecked ? ', hãy kiểm tra trước khi gửi lại' : ''}.`;
 
 /** For whoever has changed something since, or comes from a new form: success would be said of the wrong thing. */
 export const storedEarlier = (at: number, how = '') =>
@@ -140,7 +140,7 @@ function makerOf<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Repl
 
       if (!isLost) await dropUploads(heldOf(doubt));
       if (heldOf(doubt).length === 0 && !findDoubt(doubt.id)?.sent?.length) forgetDoubt(doubt);
-      throw isLost ? new NoAnswer(error.reply, mayBeStored(error.message)) : error;
+      throw isLost ? new NoAnswer(error.reply, mayBeStored(error.message, !kind.isShownNowhere)) : error;
     }
   }
 

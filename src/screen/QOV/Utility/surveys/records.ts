@@ -1,5 +1,9 @@
 import { voteHappyNess } from '@/api/courier/surveys';
 import { recordKind } from '@/components/data/records/kinds';
 
-/** Votes are listed nowhere. */
-export const happinessVote = recordKind({ name: 'happinessVote', subApp: 'QOV', make: voteHappyNess });
+export const happinessVote = recordKind({
+  name: 'happinessVote',
+  subApp: 'QOV',
+  make: voteHappyNess,
+  isShownNowhere: true,
+});
