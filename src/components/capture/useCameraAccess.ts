@@ -1,8 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { createContext, useContext, useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 
 import { useIsInFront } from '@/components/overlay/Overlay';
 import { checkPermission, requestPermission, type Answer } from '@/platform/permissions';
+
+/** For what closes its screen without leaving it. */
+export const NoCameraContext = createContext(false);
 
 /**
  * Whether the camera may run: nothing while its screen is covered, the app is in the background or the user is being
@@ -19,7 +22,8 @@ export function useCameraAccess() {
     return () => subscription.remove();
   }, []);
 
-  const mayRun = isInFront && isActive;
+  const isClosed = useContext(NoCameraContext);
+  const mayRun = isInFront && isActive && !isClosed;
 
   useEffect(() => {
     if (!mayRun) return;

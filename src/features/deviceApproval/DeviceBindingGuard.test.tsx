@@ -1,4 +1,4 @@
-import { inFront, logInAs } from '@test/openScreen';
+import { inFront, logInAs, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { ImeiAppORVICheck } from '@/api/common/logins';
@@ -48,6 +48,14 @@ test('only an answer shuts a courier out of the home, or lets them in again', as
     expect(isHomeOpen()).toBe(!notice());
   }
   expect(isShown).toEqual([false, false, false, true, true, true, false, true]);
+});
+
+test('no code is read through the notice', async () => {
+  openScreen('ScanScreen');
+  await screen.findByTestId('camera');
+  await visit(other);
+  await waitFor(() => expect(notice()).toBeOnTheScreen());
+  expect(screen.queryByTestId('camera', { includeHiddenElements: true })).toBeNull();
 });
 
 test('an older answer does not count over a newer one', async () => {

@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { NoCameraContext } from '@/components/capture/useCameraAccess';
 import { useAction } from '@/components/data/useAction';
 import { useBackKey } from '@/components/headers/useBackKey';
 import { hidden } from '@/components/overlay/OverlayHost';
@@ -14,7 +15,7 @@ import { showSuccessMessage } from '@/utils/messages';
 import { askApproval, loginWithKey, needsApproval } from './approval';
 import { PhoneNotice } from './PhoneNotice';
 
-/** Closes what it holds, also to keys and screen readers, while the courier's key is bound to another phone. */
+/** Closes what it holds, also to keys, codes and screen readers, while the courier's key is bound to another phone. */
 export function DeviceBindingGuard({ children }: { children: ReactNode }) {
   const androidKey = useCourier()?.androidKey;
   const [isBlocked, setIsBlocked] = useState(false);
@@ -53,7 +54,7 @@ export function DeviceBindingGuard({ children }: { children: ReactNode }) {
   return (
     <View style={styles.screen}>
       <View style={styles.screen} {...(isBlocked && hidden)}>
-        {children}
+        <NoCameraContext value={isBlocked}>{children}</NoCameraContext>
       </View>
       {isBlocked && (
         <View role="alertdialog" aria-modal style={styles.notice}>
