@@ -5,7 +5,7 @@ import { useLoad, type Load } from '@/components/data/useLoad';
 
 /** What the fleet is doing, as it was when the screen opened. On another day it is asked anew. */
 export function useFleetToday<Args extends unknown[], Reply>(load: Load<Args, Reply>, args: Args, silent = false) {
-  const loaded = useLoad(load, args, { silent, asksOnReturn: false });
+  const loaded = useLoad(load, args, { silent, asksOnReturn: 'toApp' });
   const day = useDay();
   const askedOn = useRef(day);
   const askAgain = useEffectEvent(loaded.reload);

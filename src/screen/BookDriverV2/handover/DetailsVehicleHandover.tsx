@@ -23,7 +23,7 @@ export default function DetailsVehicleHandover({ route: { params } }: ScreenProp
 }
 
 function Handover({ id }: { id: Id }) {
-  const load = useLoad(getVehicleHandoverId, [id], { asksOnReturn: false });
+  const load = useLoad(getVehicleHandoverId, [id], { asksOnReturn: 'toApp' });
   const { reload } = load;
   const handover = load.data?.data;
   const { accept, isAccepting, acceptedId } = useAcceptance();

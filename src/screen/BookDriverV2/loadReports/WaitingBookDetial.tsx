@@ -15,7 +15,7 @@ import { detailRows, isEditable, lineRows } from './reportRows';
 
 export default function WaitingBookDetial({ route }: ScreenProps<'WaitingBookDetial'>) {
   const { id } = route.params;
-  const load = useLoad(getTransportBookingsByID, [id], { asksOnReturn: false });
+  const load = useLoad(getTransportBookingsByID, [id], { asksOnReturn: 'toApp' });
   const report = load.data?.data;
   const edit = () => navigate('UpdateWaitingBook', { id, isEdit: true });
 

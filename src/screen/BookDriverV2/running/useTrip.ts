@@ -6,7 +6,6 @@ import { getTransportTripsByID, updateTransportTrip, type TransportTripRecord } 
 import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
-
 import { NoAnswer, Refusal } from '@/utils/refusal';
 import { within } from '@/utils/within';
 import { endProblem, openProblemOf } from '../shared/trip';

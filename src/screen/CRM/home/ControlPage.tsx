@@ -10,7 +10,7 @@ import { HomeFrame } from './HomeFrame';
 /** The contracts of this month that somebody has to look after. */
 export function ControlPage() {
   const month = useToday(monthBounds);
-  const counts = useFigures(getCountByStatus, [{ ...month, type: 2 }], { asksOnReturn: false });
+  const counts = useFigures(getCountByStatus, [{ ...month, type: 2 }], { asksOnReturn: 'toApp' });
   return (
     <HomeFrame title="Kiểm soát" loads={[counts]}>
       <CountTiles

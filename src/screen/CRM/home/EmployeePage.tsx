@@ -34,7 +34,7 @@ const levels = [
 /** How many there are at each level below the user's own. */
 export function EmployeePage() {
   const rank = CRM_ROLE_CODES[useUser('CRM')?.roleCode ?? ''] ?? 0;
-  const counts = useFigures(countEmployyByRoles, [], { asksOnReturn: false });
+  const counts = useFigures(countEmployyByRoles, [], { asksOnReturn: 'toApp' });
   const tiles = levels
     .filter(({ role_code }) => CRM_ROLE_CODES[role_code]! < rank)
     .map(({ role_code, field, ...tile }) => ({

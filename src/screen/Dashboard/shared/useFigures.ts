@@ -6,7 +6,7 @@ import { isDeclined } from '@/utils/refusal';
 
 /** What a dashboard shows until something else is chosen. Who may not see figures is not told that there are none. */
 export const useFigures = <Args extends unknown[], Reply>(load: Load<Args, Reply>, args: Args) =>
-  useLoad(load, args, { asksOnReturn: false, isAnswer: isDeclined });
+  useLoad(load, args, { asksOnReturn: 'toApp', isAnswer: isDeclined });
 
 /** A question that is counted from now. It stays for the day; on the next one it is made anew, out of the last one. */
 export function useDaily<Question>(make: (last?: Question) => Question) {

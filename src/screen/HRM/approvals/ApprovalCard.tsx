@@ -7,7 +7,7 @@ import { AvatarIcon as AvatarPlaceholderIcon } from '@/components/icons/AvatarIc
 import { Text } from '@/components/text';
 import { BrandColors, ColorPalette, textStyle } from '@/constants/tokens';
 
-type Employee = { emp_code?: string; emp_name?: string };
+export type Employee = { emp_code?: string; emp_name?: string };
 
 export const employeeText = ({ emp_code, emp_name }: Employee) => [emp_code, emp_name].join(' - ');
 

@@ -7,9 +7,10 @@ import { HeaderButton } from '@/components/headers/HeaderButton';
 import { Screen } from '@/components/screen/Screen';
 import { ColorPalette } from '@/constants/tokens';
 import { DecisionButtons } from '../decisions/DecisionButtons';
+import type { Employee } from './ApprovalCard';
 import type { Approvals } from './useApprovals';
 
-type Props<Row> = {
+type Props<Row extends Employee> = {
   title: string;
   /** Opens the choice of the period. */
   icon?: 'calendar' | 'filter';
@@ -23,7 +24,14 @@ type Props<Row> = {
 };
 
 /** The cards that wait for a manager, between the choice of their period and the two verdicts. */
-export function ApprovalScreen<Row>({ title, icon = 'calendar', approvals, isLight, children, ...list }: Props<Row>) {
+export function ApprovalScreen<Row extends Employee>({
+  title,
+  icon = 'calendar',
+  approvals,
+  isLight,
+  children,
+  ...list
+}: Props<Row>) {
   const [isPicking, setPicking] = useState(false);
   const PeriodSheet = approvals.by === 'day' ? DaySheet : MonthSheet;
 

@@ -4,7 +4,7 @@ import { useCallback, useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import type { PendingQuery } from '@/api/hr/hrRequests';
-import { reloadIfLost } from '@/components/data/lostAnswer';
+import { nameGone, reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useFromToday } from '@/components/data/useDay';
 import { useLoad } from '@/components/data/useLoad';
@@ -13,6 +13,7 @@ import { nowDate } from '@/utils/dateTexts';
 import { dayEnd } from '@/utils/days';
 import { commonFailure, showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import type { Verdict } from '../decisions/DecisionButtons';
+import { employeeText, type Employee } from './ApprovalCard';
 
 export const pendingIn = (month: string): PendingQuery => ({
   from_date: dayjs(month).format('YYYY-MM-01 00:00:00'),
@@ -42,12 +43,12 @@ export type ApprovalKind<Row, Query> = {
 };
 
 /** What waits for a manager in one period. Rows, choice and decision always belong to the period that is shown. */
-export function useApprovals<Row, Query>(kind: ApprovalKind<Row, Query>) {
+export function useApprovals<Row extends Employee, Query>(kind: ApprovalKind<Row, Query>) {
   const { by = 'month', nothingChosen = 'Vui lòng chọn nhân viên cần thực hiện' } = kind;
   const [period, setPeriod] = useFromToday(() => nowDate(by === 'day' ? 'YYYY-MM-DD' : 'YYYY-MM-01'));
   const [asking, setAsking] = useState<{ verdict: Verdict; seen: Row[] }>();
 
-  const loaded = useLoad(kind.load, [kind.queryOf(period)], { asksOnReturn: by === 'month' });
+  const loaded = useLoad(kind.load, [kind.queryOf(period)], { asksOnReturn: by === 'month' || 'toApp' });
   const [decided, setDecided] = useState<Row[]>([]);
   const rows = loaded.data?.data ?? [];
   // Old rows stand in until an answer comes. Those that were decided meanwhile must not be decided again.
@@ -64,28 +65,33 @@ export function useApprovals<Row, Query>(kind: ApprovalKind<Row, Query>) {
     loaded.reload();
   }
 
-  /** Whether the service has the chosen rows as the manager saw them when he was asked. */
-  async function isUpToDate() {
+  const rowsNow = async () => (await loaded.current())?.data;
+
+  /** The chosen rows that the service does not have as the manager saw them when he was asked. */
+  async function findChanged() {
     const seen = textsOf(asking?.seen);
-    const now = textsOf((await loaded.current())?.data);
-    return textsOf(chosen).every((row) => seen.includes(row) && now.includes(row));
+    const now = textsOf(await rowsNow());
+    const texts = textsOf(chosen);
+    return chosen.filter((_, place) => ![seen, now].every((rows) => rows.includes(texts[place]!)));
   }
 
   const [decide, isDeciding] = useAction(async (_, send: (rows: Row[]) => Promise<unknown>) => {
     if (chosen.length === 0) return showErrorMessage(loaded.retry && !loaded.data ? commonFailure : nothingChosen);
-    const canBeSent = await isUpToDate().catch((error) => {
+    const changed = await findChanged().catch((error) => {
       if (kind.emptiesFirst) setAsking(undefined); // what it was about has gone with the load
       throw error;
     });
-    if (!canBeSent) {
+    if (changed.length > 0) {
       setAsking(undefined);
-      return showErrorMessage(listChanged);
+      return showErrorMessage([listChanged, ...changed.map(employeeText)].join('\n'));
     }
     const end = () => {
       setAsking(undefined);
       reload();
     };
-    await send(chosen).catch(reloadIfLost(end));
+    await send(chosen)
+      .catch(reloadIfLost(end))
+      .catch(nameGone(chosen, rowsNow, kind.idOf, employeeText));
     setDecided([...decided, ...chosen]);
     showSuccessMessage('Cập nhật thành công');
     end();
@@ -101,7 +107,7 @@ export function useApprovals<Row, Query>(kind: ApprovalKind<Row, Query>) {
     },
     list: { ...loaded, items, reload },
     /** The rows as they now are, for whoever opens one. */
-    current: async () => (await loaded.current())?.data,
+    current: rowsNow,
     isBusy: loaded.isLoading || isDeciding,
     hasChosen: chosen.length > 0,
     /** For a row's `ApprovalCard`. */
@@ -114,4 +120,4 @@ export function useApprovals<Row, Query>(kind: ApprovalKind<Row, Query>) {
   };
 }
 
-export type Approvals<Row> = ReturnType<typeof useApprovals<Row, unknown>>;
+export type Approvals<Row extends Employee> = ReturnType<typeof useApprovals<Row, unknown>>;

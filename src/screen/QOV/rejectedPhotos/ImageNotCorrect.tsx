@@ -52,7 +52,7 @@ export default function ImageNotCorrect() {
         bill: bill.trim() || undefined,
       },
     ],
-    { silent: true, asksOnReturn: false },
+    { silent: true, asksOnReturn: 'toApp' },
   );
 
   const close = () => setSheet(undefined);

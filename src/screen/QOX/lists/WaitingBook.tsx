@@ -7,7 +7,7 @@ import {
   waitingOrderPages,
   type PickupBookingRecord,
 } from '@/api/courier/bookings';
-import { reloadIfLost } from '@/components/data/lostAnswer';
+import { nameGone, reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { ColorPalette } from '@/constants/tokens';
 import { IssueSheet } from '@/features/issues/IssueSheet';
@@ -19,6 +19,8 @@ import { BillListScreen } from './BillListScreen';
 import { byCustomer, useOrders } from './orders';
 import { BulkButton, BulkQuestion, OrderSheet } from './sheets';
 
+const codeOf = ({ do_code }: PickupBookingRecord) => do_code;
+
 /** The orders that wait for a courier to book their pickup. */
 export default function WaitingBook() {
   const courier = useCourier();
@@ -27,7 +29,7 @@ export default function WaitingBook() {
   const [opened, setOpened] = useState<PickupBookingRecord>();
   const [troubled, setTroubled] = useState<string>();
   const [isAsking, setAsking] = useState(false);
-  const codes = choice.selected.map(({ do_code }) => do_code);
+  const codes = choice.selected.map(codeOf);
 
   const [open, isChecking] = useAction(async (_, order: PickupBookingRecord) => {
     const { data } = await checkBillStatus({ id: order.do_code });
@@ -43,7 +45,9 @@ export default function WaitingBook() {
       await postBookingBill({ docode, emp_value, queue_name: 'UpdateBillQOXBook' }).catch(reloadIfLost(list.reload));
       choice.drop(docode);
     } else {
-      await postBookingMultiBill({ emp_value, listDO: codes }).catch(reloadIfLost(list.reload));
+      await postBookingMultiBill({ emp_value, listDO: codes })
+        .catch(reloadIfLost(list.reload))
+        .catch(nameGone(choice.selected, list.current, codeOf, codeOf));
       choice.clear();
     }
     showSuccessMessage('Cập nhật thành công');

@@ -20,7 +20,7 @@ export const storedTicket = async (id: Id) => (await getDetailedTicket({ id })).
 export function useTicket(id?: Id) {
   const orgs = useLoad(fetchListOrgs, [], { asksOnReturn: false });
   const departments = useLoad(fetchDepartments, [], { asksOnReturn: false });
-  const loaded = useLoad(getDetailedTicket, id ? [{ id }] : undefined, { asksOnReturn: false });
+  const loaded = useLoad(getDetailedTicket, id ? [{ id }] : undefined, { asksOnReturn: 'toApp' });
   const [saved, setSaved] = useState<{ ticket: TicketRecord; over: unknown }>();
   const ticket = saved && saved.over === loaded.data ? saved.ticket : loaded.data?.data;
   const offices = useLoad(fetchListPostOffice, ticket && [{ org_value: ticket.org_id }], { asksOnReturn: false });

@@ -26,7 +26,7 @@ import { completion, GENERAL_STATIC_TILES, overdue, thisMonth, type Tile } from 
 export default function Tasks() {
   const [filter, setFilter] = useState(thisMonth);
   const asked = useToday(() => dated(filter));
-  const statistics = useLoad(getGeneralStaticTask, [asked], { asksOnReturn: false });
+  const statistics = useLoad(getGeneralStaticTask, [asked], { asksOnReturn: 'toApp' });
   const counts = statistics.data && (statistics.data.data ?? {});
   const { header } = useHeaderSearch('Tìm theo từ khóa');
 

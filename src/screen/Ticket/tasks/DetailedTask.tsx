@@ -32,8 +32,8 @@ export default function DetailedTask({ route }: ScreenProps<'DetailedTask'>) {
 }
 
 function Task({ id, otherSoure, paramsFilter, onFilter }: NonNullable<Routes['DetailedTask']>) {
-  const withLogin = useLoad(getDetailedTask, id && !otherSoure ? [{ id }] : undefined, { asksOnReturn: false });
-  const withoutLogin = useLoad(getDetailTasks, id && otherSoure ? [id] : undefined, { asksOnReturn: false });
+  const withLogin = useLoad(getDetailedTask, id && !otherSoure ? [{ id }] : undefined, { asksOnReturn: 'toApp' });
+  const withoutLogin = useLoad(getDetailTasks, id && otherSoure ? [id] : undefined, { asksOnReturn: 'toApp' });
   const { data, isLoading, reload, retry } = otherSoure ? withoutLogin : withLogin;
   const task = data?.data;
   const comment = useMake(taskComment);
