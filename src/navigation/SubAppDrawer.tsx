@@ -3,6 +3,7 @@ import { getFocusedRouteNameFromRoute, StackActions, useFocusEffect, useNavigati
 import { useCallback, useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
+import { queries } from '@/components/data/queries';
 import { ROZER_MENU } from '@/constants/storageKeys';
 import { subApps, type SubApp, type SubAppName } from '@/constants/subApps';
 import { frameWidth, responsiveWidth } from '@/constants/tokens';
@@ -75,7 +76,10 @@ function useAccess(name: SubAppName) {
 
   useFocusEffect(
     useCallback(() => {
-      if (isAnothers) navigation.dispatch(StackActions.replace(drawer));
+      if (isAnothers) {
+        queries.removeQueries({ type: 'inactive' }); // the answers to the last user
+        navigation.dispatch(StackActions.replace(drawer));
+      }
       if (!missing) return void (hasAsked.current = false);
       if (name === 'QOV') storage.delete(ROZER_MENU); // the home of a courier who is gone
 

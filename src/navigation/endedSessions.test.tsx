@@ -36,12 +36,37 @@ async function loseSessionOnSending() {
   expect(screen.queryByLabelText(amountField)).toBeNull();
 }
 
-test('a look in the background moves nobody', async () => {
-  openScreen('PinkBillIndex');
-  await screen.findByText('Nhập liên hồng');
+/** A service refuses what nobody has asked for. */
+async function endSession() {
   sandbox.answer(getOrgs, refusal);
   await act(() => getOrgs({}).catch(() => {}));
+}
+
+test('a look in the background moves nobody, and Back from the login returns to the form', async () => {
+  openScreen('PinkBillIndex');
+  await screen.findByText('Nhập liên hồng');
+  await endSession();
   expect(currentRoute()?.name).toBe('PinkBillIndex');
+
+  act(() => navigate('LoginDriverV2'));
+  await logIn();
+  await waitFor(() => expect(inFront()).toBe('DrawerDriverV2Navigation'));
+  await endSession();
+  await waitFor(() => expect(inFront()).toBe('LoginDriverV2'));
+  pressBack();
+  await waitFor(() => expect(currentRoute()?.name).toBe('PinkBillIndex'));
+});
+
+test('a sheet waits with its screen', async () => {
+  openScreen('AddTripCostDriver', { id: 3 });
+  await press('Loại phí', 'combobox');
+  await screen.findByRole('radio', { name: 'Phí đường bộ' });
+  await endSession();
+  await waitFor(() => expect(inFront()).toBe('LoginDriverV2'));
+  expect(screen.queryByRole('radio', { name: 'Phí đường bộ' })).toBeNull();
+  await logIn();
+  await press('Phí đường bộ', 'radio');
+  await screen.findByText('Phí đường bộ');
 });
 
 test('what was entered waits beneath the login for its user', async () => {
@@ -57,12 +82,6 @@ test('another user begins anew', async () => {
   await waitFor(() => expect(inFront()).toBe('DrawerDriverV2Navigation'));
   await waitFor(() => expect(currentRoute()?.name).toBe('Home'));
   expect(screen.queryByLabelText(amountField, { includeHiddenElements: true })).toBeNull();
-});
-
-test('Back from the login leads past what waits beneath it', async () => {
-  await loseSessionOnSending();
-  pressBack();
-  await waitFor(() => expect(inFront()).toBe('DrawerNavigation'));
 });
 
 test('a session that ends while a screen loads says so once, and no more after the login', async () => {
