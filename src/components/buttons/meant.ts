@@ -1,5 +1,7 @@
 import type { GestureResponderEvent, View } from 'react-native';
 
+import { navigationRef } from '@/navigation/ref';
+
 // A press counts for what its user could see. What has come under the thumb meanwhile, through an answer, a row that left,
 // a sheet or another screen, takes no press there for a moment; elsewhere presses act at once.
 
@@ -19,6 +21,7 @@ type Press = Place & {
   at: number;
   control?: Control;
   corner?: DOMRect;
+  screen?: string;
   /** What was pressed has left. */
   isGone?: boolean;
   /** What it began is done: the same button would do it again. */
@@ -31,6 +34,8 @@ let stirred = 0;
 
 const isNear = (one: Place, other: Place) => Math.hypot(one.pageX - other.pageX, one.pageY - other.pageY) < thumb;
 const cornerOf = ({ view }: Control) => view?.getBoundingClientRect?.();
+
+const screenInFront = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
 
 function hasMoved({ control, corner }: Press) {
   const now = control && cornerOf(control);
@@ -52,10 +57,12 @@ export function isMeant(control: Control, event?: GestureResponderEvent) {
   const place = placeOf(event);
   if (!place) return true;
   const now = Date.now();
+  const screen = screenInFront();
 
   if (last && isNear(last, place)) {
     const isSame = last.control?.view === control.view;
-    const isNew = last.isGone || control.since > last.at || (isSame ? last.isDone : hasMoved(last));
+    const hasCome = last.isGone || last.screen !== screen || control.since > last.at;
+    const isNew = hasCome || (isSame ? last.isDone : hasMoved(last));
     if (isNew && now - Math.max(last.at, control.since, stirred) < settles) {
       stirred = now;
       return false;
@@ -66,7 +73,7 @@ export function isMeant(control: Control, event?: GestureResponderEvent) {
     }
   }
 
-  last = { ...place, at: now, control, corner: cornerOf(control) };
+  last = { ...place, at: now, control, corner: cornerOf(control), screen };
   return true;
 }
 
@@ -84,6 +91,9 @@ export function begun() {
     if (press) press.isDone = true;
   };
 }
+
+/** Told of a tap on what keeps others away while something loads: the next one belongs to it. */
+export const tapInVain = () => void (stirred = Date.now());
 
 /** Told when a touch has taken away what lay there. */
 export function uncover({ pageX, pageY }: Place) {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import loading from '@/assets/animations/loading.json';
 import parcel from '@/assets/animations/parcel.json';
 import truck from '@/assets/animations/truck.json';
+import { tapInVain } from '@/components/buttons/meant';
 import { Appear } from '@/components/motion';
 import { Picture } from '@/components/Picture';
 import { Text } from '@/components/text';
@@ -45,6 +46,7 @@ function Card({ isPackage, isOther, textcustom, text = 'Đang tải' }: Omit<Pro
       role="progressbar"
       aria-live="polite"
       aria-label={textcustom || text}
+      onTouchStart={tapInVain}
       style={styles.window}
     >
       <View style={styles.veil} />
