@@ -73,22 +73,25 @@ async function tap(phone: Phone, path: string[], more: number) {
     const place = await placeOf(page, name);
     if (!place) return undefined;
     await page.mouse.click(place.x, place.y);
-    await pause(1200);
+    await pause(1200); // it is read
   }
   const place = await placeOf(page, path.at(-1)!);
   if (!place) return undefined;
 
   const { changes, hasAsked, end } = hear(phone);
   const before = await namesIn(page);
+  let tapped = Date.now();
   for (let taps = 0; taps <= more; taps++) {
+    if (Date.now() - tapped > 1.8 * betweenTaps) break; // a tap so late is meant
+    tapped = Date.now();
     await page.touchscreen.tap(place.x, place.y);
     await pause(betweenTaps);
     if (!taps && !hasAsked() && String(await namesIn(page)) === String(before)) break; // it does nothing here
   }
   await end();
-  const asked = (await page.locator('[role=dialog]').filter({ visible: true }).count())
-    ? (await namesIn(page)).filter((name) => !before.includes(name))
-    : [];
+  const now = await namesIn(page); // what a question covers is no longer among them
+  const isAsking = await page.locator('[role=dialog]').filter({ visible: true }).count();
+  const asked = isAsking && String(now) !== String(before) ? now : [];
   return { changes, asked };
 }
 
