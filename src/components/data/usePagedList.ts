@@ -52,9 +52,6 @@ export function usePagedList<Filter, Item, Total = number>(
 
   const ask = (isReturn: boolean) => setQuestion((last) => ({ ...last, turn: last.turn + 1, isReturn }));
   const reload = () => ask(false);
-  useVisits(({ isDue, isOld }) => {
-    if (asksOnReturn || isDue || isOld || !question.turn) ask(true);
-  });
 
   const pagesOf = ({ filter: wanted, turn }: typeof question) => ({
     queryKey: [load.address, id, turn],
@@ -100,6 +97,10 @@ export function usePagedList<Filter, Item, Total = number>(
 
   const isLoading = isShort || (isFetching && !newest.isFetchingNextPage);
   const isLoadingMore = shown.isFetchingNextPage;
+  useVisits(({ isDue, isOld, isQuiet }) => {
+    if (isQuiet && isLoading) return; // for the new day, say
+    if (asksOnReturn || isDue || isOld || !question.turn) ask(true);
+  });
   const hasMore = isKept && shown.hasNextPage;
 
   /** With another total than the page before, rows have moved over the edge between them: all pages are asked for anew. */

@@ -45,6 +45,7 @@ export function useVisits(ask: (visit: Visit) => void) {
   useFocusEffect(
     useCallback(() => {
       let askedAt = 0;
+      let waking: ReturnType<typeof setTimeout> | undefined;
       const look = (hasWoken = false) => {
         const isDue = seen.current.lateChanges !== lateChanges;
         const isOld = hasWoken || seen.current.refusals !== refusals;
@@ -57,9 +58,10 @@ export function useVisits(ask: (visit: Visit) => void) {
       const hear = () => look();
       inFront.add(hear);
       const app = AppState.addEventListener('change', (state) => {
-        if (state === 'active' && Date.now() - askedAt > nap) look(true);
+        if (state === 'active' && Date.now() - askedAt > nap) waking = setTimeout(look, 0, true); // drawn for today by then
       });
       return () => {
+        clearTimeout(waking);
         inFront.delete(hear);
         app.remove();
       };

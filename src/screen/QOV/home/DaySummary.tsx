@@ -13,7 +13,7 @@ export function DaySummary() {
   const { day, refresh } = useDay();
   const { data, reload } = useLoad(loadSummary, courier && [courier.cbPartnerID, day], {
     silent: true,
-    asksOnReturn: 'toApp',
+    asksOnReturn: false,
   });
 
   return (
