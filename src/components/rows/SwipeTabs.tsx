@@ -18,6 +18,7 @@ export function SwipeTabs({ children, ...bar }: Props) {
       renderTabBar={() => <TabsWithCounts {...bar} />}
       renderScene={({ route }) => (route.key === bar.tabs[bar.active]?.name ? children : null)}
       initialLayout={{ width: deviceWidth() }}
+      keyboardDismissMode="on-drag" // else also, in a browser, when a screen opens above it: its field would lose the cursor
     />
   );
 }
