@@ -43,3 +43,24 @@ test('the hint of the last parcel does not stand for one whose lookup got no ans
   await screen.findByText(bills[1]!.code);
   expect(screen.queryByText('Tuyến Quận Bình Thạnh')).toBeNull();
 });
+
+test('a hint that comes when the next parcel is in hand is shown with its code, and not spoken', async () => {
+  const { bills } = sandbox.data.express;
+  const { speak } = jest.mocked(Speech);
+  speak.mockClear();
+  let answerFirst = () => {};
+  const isDue = new Promise<void>((resolve) => (answerFirst = resolve));
+  sandbox.answer(fetchRouterQOX, async ({ q }) => {
+    if (q === bills[0]!.code) await isDue;
+    return { success: true, data: { audio: `Tuyến của ${q}` } };
+  });
+  openScreen('SortBillQOX');
+  await fill('Nhập mã DO hoặc phiếu gửi', bills[0]!.code);
+  await fill('Nhập mã DO hoặc phiếu gửi', bills[1]!.code);
+  await screen.findByText(`Tuyến của ${bills[1]!.code}`);
+  speak.mock.calls[0]![1]!.onDone!();
+  answerFirst();
+  await screen.findByText(`${bills[0]!.code}: Tuyến của ${bills[0]!.code}`);
+  expect(screen.getByText(`Tuyến của ${bills[1]!.code}`)).toBeVisible();
+  expect(speak).toHaveBeenCalledTimes(1);
+});

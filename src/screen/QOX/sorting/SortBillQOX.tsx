@@ -14,34 +14,66 @@ import { localize } from '@/utils/localize';
 import { failureText, showFailure } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 
-/** Says aloud where a parcel goes, so that the courier's eyes stay on the parcels. */
+type Route = { code: string; hint: string };
+
+const mostLate = 3;
+
+/**
+ * Says aloud where a parcel goes, so that the courier's eyes stay on the parcels. The voice names no code: it speaks of
+ * the parcel in hand alone, which is the one that was read last.
+ */
 export default function SortBillQOX() {
   const [text, setText] = useState('');
   const [isReading, setReading] = useState(false);
   const [running, setRunning] = useState(0);
-  const [spoken, setSpoken] = useState<{ code: string; hint: string }>();
+  const [spoken, setSpoken] = useState<Route>();
+  /** Those that came when the next parcel was in hand. */
+  const [late, setLate] = useState<Route[]>([]);
+  const inHand = useRef('');
   /** The codes whose hints are on their way, or being spoken. */
   const busy = useRef(new Set<string>());
   const unanswered = useRef('');
 
   async function ask(code: string) {
-    if (!code || busy.current.has(code)) return;
+    if (!code) return;
+    inHand.current = code;
+    if (busy.current.has(code)) return;
     busy.current.add(code);
     unanswered.current = '';
     setRunning((count) => count + 1);
     const reply = await fetchRouterQOX({ q: code }).catch((error: unknown) => {
-      if (error instanceof Refusal) showFailure(error);
-      else unanswered.current = code;
-      setSpoken({ code, hint: failureText(error) }); // the last hint is not this parcel's
+      if (!(error instanceof Refusal)) unanswered.current = code;
+      else if (inHand.current === code) showFailure(error);
+      show({ code, hint: failureText(error) }); // the last hint is not this parcel's
     });
     setRunning((count) => count - 1);
 
     const hint = reply?.data?.audio;
     if (hint) {
       setText((held) => (held.trim() === code ? '' : held)); // the next code may be there already
-      await speech.say(hint, () => setSpoken({ code, hint }));
+      await say({ code, hint });
     }
     busy.current.delete(code);
+  }
+
+  function show(route: Route) {
+    const isInHand = inHand.current === route.code;
+    if (isInHand) setSpoken(route);
+    setLate((routes) => {
+      const others = routes.filter(({ code }) => code !== route.code);
+      return isInHand ? others : [route, ...others].slice(0, mostLate);
+    });
+    return isInHand;
+  }
+
+  async function say(route: Route) {
+    let isShown = false;
+    function begin() {
+      isShown = true;
+      return show(route);
+    }
+    if (inHand.current === route.code) await speech.say(route.hint, begin);
+    if (!isShown) show(route);
   }
 
   function onRead(code: string) {
@@ -76,6 +108,9 @@ export default function SortBillQOX() {
         ) : (
           <Text style={styles.hint}>Quét hoặc nhập mã để nghe tuyến của kiện hàng. Hãy bật âm lượng.</Text>
         )}
+        {late.map(({ code, hint }) => (
+          <Text key={code} style={styles.hint}>{`${code}: ${hint}`}</Text>
+        ))}
       </View>
       <CodeScanner visible={isReading} fixed="sheet" readsOn onClose={() => setReading(false)} onCode={onRead} />
     </Screen>
