@@ -61,18 +61,16 @@ export default function ItemCreateCodeWarehouseQOV({ route }: ScreenProps<'ItemC
     }
   });
 
-  function openCreated() {
-    setCreated(undefined);
-    if (created) void open(created.value, created.warehouse);
+  /** The number stays in sight until the service has answered. */
+  async function openCreated() {
+    if (created && (await open(created.value, created.warehouse))) setCreated(undefined);
   }
-
-  const waits = { lists: choices.isLoading, opening: isOpening };
 
   return (
     <ScanForm
       header={<HeaderBar title={known?.title} hasBack />}
       footer={<ScanButton inRow title="Tạo mã" onPress={create} />}
-      busy={isCreating || receiver.isLoading || kind.waitsFor.some((load) => waits[load])}
+      busy={isCreating || isOpening || receiver.isLoading || (kind.waitsForLists && choices.isLoading)}
     >
       <CodeFields
         kind={kind}

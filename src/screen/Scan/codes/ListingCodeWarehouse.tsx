@@ -48,10 +48,10 @@ export default function ListingCodeWarehouse() {
     silent: true,
     asksOnReturn: false,
   });
-  const [open] = useOpenCode();
+  const [open, isOpening] = useOpenCode();
 
   return (
-    <ScanScreen title="Danh sách mã xuất nhập kho">
+    <ScanScreen title="Danh sách mã xuất nhập kho" busy={isOpening}>
       <TabsWithCounts tabs={tabs} active={tab} onChange={(index) => (index === tab ? codes.reload() : setTab(index))} />
       <PagedList
         list={codes.isLoading ? { ...codes, items: [] } : codes}

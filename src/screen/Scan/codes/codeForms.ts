@@ -32,8 +32,8 @@ export type Kind = {
   fields: FieldName[];
   /** The own warehouse is chosen on a page with a search, not in a sheet. */
   searches?: true;
-  /** Which requests close the form meanwhile: those for its lists, and the check of the new code. */
-  waitsFor: ('lists' | 'opening')[];
+  /** The form is closed while its lists load. */
+  waitsForLists: boolean;
   /** What must be there, in the order in which it is missed. */
   needs: [entry: keyof Entries, missing: string][];
   /** Called once all that it `needs` is there. */
@@ -59,7 +59,7 @@ export const undeliverable: Kind = {
   title: 'Tạo mã nhập kho không phát được',
   labels: arrives,
   fields: ['own', 'me', 'note'],
-  waitsFor: ['lists', 'opening'],
+  waitsForLists: true,
   needs: [source],
   body: (form) => ({
     Type: '02',
@@ -78,7 +78,7 @@ export const codeForms: Partial<Record<number, Kind>> = {
     labels: arrives,
     fields: ['own', 'me', 'note'],
     searches: true,
-    waitsFor: [],
+    waitsForLists: false,
     needs: [['own', 'Vui lòng nhập đầy đủ!']],
     body: (form) => ({ Type: '01', ...common(form), OLB_WarehouseTo_ID: form.own.id, C_BPartnerReceive_ID: form.me }),
   },
@@ -87,7 +87,7 @@ export const codeForms: Partial<Record<number, Kind>> = {
     labels: leaves,
     fields: ['own', 'me', 'destination', 'receiver', 'vehicle', 'trip', 'note'],
     searches: true,
-    waitsFor: ['lists'],
+    waitsForLists: true,
     needs: [
       source,
       ['destination', 'Vui lòng nhập kho đến !'],
@@ -112,7 +112,7 @@ export const codeForms: Partial<Record<number, Kind>> = {
     title: 'Tạo mã xuất kho trả hàng',
     labels: leaves,
     fields: ['own', 'me', 'receiver', 'note'],
-    waitsFor: ['lists'],
+    waitsForLists: true,
     needs: [source, ...receiver],
     body: (form) => ({
       Type: '05',
@@ -129,7 +129,7 @@ export const codeForms: Partial<Record<number, Kind>> = {
     title: 'Tạo mã xuất kho dịch vụ đối tác',
     labels: { own: leaves.own, me: arrives.me, mePlaceholder: 'Nhập mã nhân viên' },
     fields: ['own', 'me', 'partner', 'note', 'attach'],
-    waitsFor: ['lists', 'opening'],
+    waitsForLists: true,
     needs: [source, ['partner', 'Vui lòng nhập kho đối tác !']],
     body: (form) => ({
       AD_Org_ID: form.own.AD_Org_ID ?? '',

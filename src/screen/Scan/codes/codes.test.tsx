@@ -66,6 +66,20 @@ test('a transfer goes to the employee who stands in the field, and opens with it
   ]);
 });
 
+test('the number of a new code stays in sight when it cannot be opened', async () => {
+  openScreen('ItemCreateCodeWarehouseQOV', { tab: 1 });
+  await pick('Đến kho', 'Kho Thủ Đức');
+  await press('Tạo mã');
+  await screen.findByText('Tạo mã thành công');
+  const { value } = sandbox.data.warehouse.codes[0]!;
+  loseRequest(checkCodeWH_QOV);
+  await press('XNK ngay');
+  await screen.findByText(commonFailure);
+  expect(screen.getByText(value)).toBeVisible();
+  await press('XNK ngay');
+  await waitFor(() => expect(currentRoute()?.params).toMatchObject({ value }));
+});
+
 test('a receiver whose lookup had no answer is looked up by the button, and is seen before a code is made', async () => {
   openScreen('ItemCreateCodeWarehouseQOV', { tab: 3 });
   await pick('Từ kho', 'Kho Tân Bình');

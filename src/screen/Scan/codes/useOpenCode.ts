@@ -4,7 +4,7 @@ import { useRef, useState } from 'react';
 import { checkCodeWH_QOV } from '@/api/courier/warehouseCodes';
 import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
-import { showWarningMessage } from '@/utils/messages';
+import { showFailure, showWarningMessage } from '@/utils/messages';
 import { isDeclined, type Refusal } from '@/utils/refusal';
 import { warnInText } from '../shared/feedback';
 import { paramsOf, XNK_STATUS } from './xnk';
@@ -23,17 +23,23 @@ export function useOpenCode(onRefusal: (refusal: Refusal, value: string) => void
     showWarningMessage(XNK_STATUS[record.Status ?? '']?.warning);
   }
 
-  /** Without a `warehouse`, the one that the service names counts. */
+  /** Without a `warehouse`, the one that the service names counts. Answers whether the service has said something. */
   async function open(value: string, warehouse?: string) {
-    if (asked.current === value) return;
+    if (asked.current === value) return false;
     asked.current = value;
     setOpening(true);
+    let isAnswered = true;
     await check(value, warehouse).catch((error: unknown) => {
-      if (asked.current === value && isDeclined(error)) onRefusal(error, value);
+      isAnswered = isDeclined(error);
+      if (asked.current !== value) return;
+      if (isDeclined(error)) onRefusal(error, value);
+      else showFailure(error);
     });
-    if (asked.current !== value) return;
-    asked.current = undefined;
-    setOpening(false);
+    if (asked.current === value) {
+      asked.current = undefined;
+      setOpening(false);
+    }
+    return isAnswered;
   }
 
   return [open, isOpening] as const;

@@ -29,7 +29,7 @@ const dataItemHome_QOV = [
 export default function HomeScan() {
   const name = useUser('Scan')?.partner_name;
   const [code, setCode] = useState('');
-  const [open] = useOpenCode(({ message }, value) =>
+  const [open, isOpening] = useOpenCode(({ message }, value) =>
     FlashMessageError('Cảnh báo', message.includes('not found value') ? `Không tìm thấy mã XNK: ${value}` : message),
   );
   useEffect(() => void loadSounds(), []);
@@ -41,7 +41,7 @@ export default function HomeScan() {
   }
 
   return (
-    <ScanForm header={<HeaderWithUser userName={name} buttons={[]} />}>
+    <ScanForm header={<HeaderWithUser userName={name} buttons={[]} />} busy={isOpening}>
       <View style={styles.row}>
         <ScanInput
           placeholder="Nhập mã xuất nhập kho"
