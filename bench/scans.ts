@@ -48,8 +48,12 @@ function timeRequests(name: string) {
   });
 }
 
+/** On a weak line every 20th request gets lost, or the answer to it. */
+const isLost = (request: number) => request % 20 === 7;
+const silence = () => new Response('', { status: 504 });
+
 /** A scanner fires ten codes a second into one code. None may be lost, doubled or joined, and it must not slow down. */
-export async function measureScans() {
+export async function measureScans(isWeak = false) {
   const server = await startServer('dist/web');
   const { sandbox } = server;
   const { codes, parcels } = sandbox.data.warehouse;
@@ -61,7 +65,12 @@ export async function measureScans() {
   const { fetch } = sandbox;
   sandbox.fetch = async (request) => {
     if (request.method === 'POST' && request.url.endsWith(insert)) {
-      await pause(delayOf(sent.push(((await request.clone().json()) as { Bill: string }).Bill)));
+      const number = sent.push(((await request.clone().json()) as { Bill: string }).Bill);
+      await pause(delayOf(number));
+      if (isWeak && isLost(number)) {
+        if (number % 40 === 7) await fetch(request);
+        return silence();
+      }
     }
     return fetch(request);
   };
@@ -88,10 +97,13 @@ export async function measureScans() {
   server.close();
 
   const [early, late] = [middleOf(times.slice(0, 20)), middleOf(times.slice(-20))];
-  console.log(`\n${count} codes from a scanner in ${seconds.toFixed(0)} s, with answers that take 300 ms`);
+  console.log(
+    `\n${count} codes from a scanner in ${seconds.toFixed(0)} s, with answers that take 300 ms${isWeak ? ', and one in 20 lost' : ''}`,
+  );
   console.log(`Scans lost: ${bills.filter((bill) => !code.items.some((item) => item.bill === bill)).length}`);
   console.log(`Scans sent twice: ${sent.length - new Set(sent).size}`);
   console.log(`Scans run together: ${sent.filter((text) => !bills.includes(text)).length}`);
+  if (isWeak) return;
   console.log(
     `From Return to the request, last against 10th: ${(late / early).toFixed(2)} times (${late.toFixed(1)} against ${early.toFixed(1)} ms)`,
   );
@@ -227,4 +239,7 @@ export async function measureStations(only = '') {
   await browser.close();
 }
 
-if (require.main === module) void measureScans().then(() => measureStations(process.argv[2]));
+if (require.main === module)
+  void measureScans()
+    .then(() => measureScans(true))
+    .then(() => measureStations(process.argv[2]));

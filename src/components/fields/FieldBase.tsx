@@ -23,6 +23,7 @@ type InputProps = Pick<
   | 'placeholder'
   | 'returnKeyType'
   | 'selectTextOnFocus'
+  | 'showSoftInputOnFocus'
   | 'testID'
 >;
 
@@ -98,7 +99,7 @@ export function FieldBase({
     codes.end();
     onEndEditing?.();
   });
-  const codes = useCodesInTurn(takesCodes, { value, change: onChangeText, enter });
+  const codes = useCodesInTurn(takesCodes, { value, change: onChangeText, enter, leave });
   const { labelPlace, text, placeholder: placeholderColour } = looks[look];
   const isLabelInBox = labelPlace === 'edge' && !!label && !isActive;
   const isLong = numberOfLines > 1;
@@ -107,6 +108,11 @@ export function FieldBase({
     editing.begin(); // Return asks once more for what has not been found
     editing.end();
     onSubmit?.();
+  }
+
+  function leave() {
+    if (codes.leave()) editing.end();
+    onBlur?.();
   }
 
   return (
@@ -149,9 +155,8 @@ export function FieldBase({
         onSubmitEditing={() => codes.keep() || enter()}
         onBlur={() => {
           codes.follow(false);
-          if (!codes.holds()) editing.end();
           setActive(false);
-          onBlur?.();
+          leave();
         }}
       />
       {codes.isWaiting && <Overlay level="codes">{null}</Overlay>}

@@ -1,8 +1,9 @@
-import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 
 import { CodesWaitContext } from '@/components/overlay/OverlayHost';
 import { useIsInFront } from '@/components/overlay/Overlay';
-import { cursorInCodeField } from '@/platform/focus';
+import { cursorInCodeField, type CodeField } from '@/platform/focus';
+import { playSound } from '@/platform/sound';
 import { showWarningMessage } from '@/utils/messages';
 import { useReplacedCode } from './useReplacedCode';
 
@@ -11,10 +12,22 @@ type Field = {
   change?: (text: string) => void;
   /** Return has been pressed after a text, which is drawn by now. */
   enter: () => void;
+  /** The field is left, whether or not the cursor stays. */
+  leave: () => void;
 };
 
 /** What has been typed while the field had to wait: whole codes, and what stands in the field since the last of them. */
 type Ahead = { codes: string[]; rest: string };
+
+/** Fields with codes that wait. */
+const waitingFields = new Set<object>();
+
+/** For a list that is closed by a question: what was scanned while that stood has to go in first, and its user hears so. */
+export function codesComeFirst() {
+  if (waitingFields.size === 0) return false;
+  showWarningMessage('Vừa quét thêm mã. Hãy kiểm tra rồi hoàn thành lại.');
+  return true;
+}
 
 /** The loading layer that a code brings shows some drawings later. */
 const betweenCodes = 50;
@@ -23,11 +36,11 @@ const betweenCodes = 50;
  * For a field that a hardware scanner types into. It goes on while a code is checked, so what it types then is kept, and
  * taken afterwards as if it were typed only then: code by code, each of them whole.
  */
-export function useCodesInTurn(isOn: boolean, { value, change, enter }: Field) {
+export function useCodesInTurn(isOn: boolean, { value, change, enter, leave }: Field) {
   const hasToWait = useContext(CodesWaitContext);
   const isInFront = useIsInFront();
   const replaced = useReplacedCode(isOn, value);
-  const cursor = useRef({});
+  const field = useRef<CodeField>({ leave, hear: () => {} });
   const [ahead, setAhead] = useState<Ahead>();
   const held = useRef<Ahead>(undefined); // at once, unlike the state: a scanner is faster than the drawing
   const [isTyped, setTyped] = useState(false);
@@ -39,6 +52,8 @@ export function useCodesInTurn(isOn: boolean, { value, change, enter }: Field) {
 
   function hold(next?: Ahead) {
     held.current = next;
+    if (next?.codes.length) waitingFields.add(field);
+    else waitingFields.delete(field);
     setAhead(next);
   }
 
@@ -72,13 +87,41 @@ export function useCodesInTurn(isOn: boolean, { value, change, enter }: Field) {
   }, [isTyped]);
 
   useEffect(() => {
-    const own = cursor.current;
+    const own = field.current;
     return () => {
       cursorInCodeField(own, false);
+      waitingFields.delete(field);
       const lost = held.current?.codes.join(', ');
-      if (lost) showWarningMessage(`Chưa xử lý mã: ${lost}`);
+      if (!lost) return;
+      showWarningMessage(`Chưa xử lý mã: ${lost}`);
+      void playSound('error');
     };
   }, []);
+
+  function type(typed: string) {
+    if (!isOn) return change?.(typed);
+    const rest = replaced.type(typed, shown);
+    if (hasToWait || held.current || isEnding.current) hold({ codes: held.current?.codes ?? [], rest });
+    else change?.(rest);
+  }
+
+  /** Answers whether the code has to wait. */
+  function keep() {
+    if (!isOn) return false;
+    const code = replaced.end();
+    if (!hasToWait && !held.current) {
+      isEnding.current = true;
+      return false;
+    }
+    const waiting = held.current?.codes ?? [];
+    if (code) hold({ codes: waiting.includes(code) ? waiting : [...waiting, code], rest: '' });
+    return true;
+  }
+
+  useLayoutEffect(() => {
+    field.current.leave = leave;
+    field.current.hear = (key) => (key === 'Enter' ? void keep() : type((held.current?.rest ?? '') + key));
+  });
 
   return {
     shown,
@@ -91,32 +134,19 @@ export function useCodesInTurn(isOn: boolean, { value, change, enter }: Field) {
       replaced.select();
     },
 
-    holds: () => held.current !== undefined,
+    /** Answers whether the editing ends with that: codes that wait are still to come. */
+    leave() {
+      if (held.current) return false;
+      replaced.forget();
+      return true;
+    },
 
     follow(isHere: boolean) {
       replaced.follow(isHere);
-      if (isOn) cursorInCodeField(cursor.current, isHere);
-      if (!isHere && !held.current) replaced.forget();
+      if (isOn) cursorInCodeField(field.current, isHere);
     },
 
-    type(typed: string) {
-      if (!isOn) return change?.(typed);
-      const rest = replaced.type(typed, shown);
-      if (hasToWait || held.current || isEnding.current) hold({ codes: held.current?.codes ?? [], rest });
-      else change?.(rest);
-    },
-
-    /** Answers whether the code has to wait. */
-    keep() {
-      if (!isOn) return false;
-      const code = replaced.end();
-      if (!hasToWait && !held.current) {
-        isEnding.current = true;
-        return false;
-      }
-      const waiting = held.current?.codes ?? [];
-      if (code) hold({ codes: waiting.includes(code) ? waiting : [...waiting, code], rest: '' });
-      return true;
-    },
+    type,
+    keep,
   };
 }

@@ -8,6 +8,7 @@ import { CodeScanner } from '@/components/capture/CodeScanner';
 import { LostScans, lostText } from '@/components/capture/LostScans';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
+import { codesComeFirst } from '@/components/fields/useCodesInTurn';
 import { ScanTextInput } from '@/components/fields/ScanTextInput';
 import { HeaderBar } from '@/components/headers/HeaderBar';
 import { MyHeader } from '@/components/headers/MyHeader';
@@ -47,6 +48,7 @@ export function ParcelBagDetails({ brand, bag }: Props) {
   const [complete, isCompleting] = useAction(async ({ leave }) => {
     const named = filling.lost;
     setAsking(false);
+    if (codesComeFirst()) return;
     const lost = await filling.settle(); // a packed bag takes no second try
     if (!lost) return;
     if (lost.some((code) => !named.includes(code))) return setAsking(true);

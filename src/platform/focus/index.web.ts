@@ -1,19 +1,29 @@
-import { hasCodeField } from './codeField';
+import { codeField } from './codeField';
 
-export { cursorInCodeField } from './codeField';
+export { cursorInCodeField, type CodeField } from './codeField';
 
 /** For a view that is pressed: the cursor stays in its field. */
 export const keepsCursor = { onMouseDown: (event: Event) => event.preventDefault() };
 
-/** Ends the editing of a field before something opens above it. Answers how to give the focus back afterwards. */
+/**
+ * Ends the editing of a field before something opens above it. Answers how to give the focus back afterwards. What is
+ * covered loses it here, so a field that takes codes is told what a scanner types on.
+ */
 export function leaveFocus() {
   const before = document.activeElement;
   if (!(before instanceof HTMLElement)) return;
+  const field = codeField();
+  const isFree = () => document.activeElement === document.body;
+  function tell({ key }: KeyboardEvent) {
+    if (isFree() && (key.length === 1 || key === 'Enter')) field?.hear(key);
+  }
   before.blur();
+  if (field) window.addEventListener('keydown', tell);
   return () => {
     // What was covered can take the focus again from the next frame on.
     requestAnimationFrame(() => {
-      if (document.activeElement === document.body) before.focus({ preventScroll: true });
+      window.removeEventListener('keydown', tell);
+      if (isFree()) before.focus({ preventScroll: true });
     });
   };
 }
@@ -25,7 +35,7 @@ export function leaveFocus() {
 export function holdKeys() {
   function swallow(event: KeyboardEvent) {
     if (/^(Escape|F\d+)$/.test(event.key) || event.ctrlKey || event.metaKey || event.altKey) return;
-    if (hasCodeField() && event.key !== 'Tab') return;
+    if (codeField() && event.key !== 'Tab') return;
     event.preventDefault();
     event.stopPropagation();
   }

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { IconPress } from '@/components/buttons/IconPress';
 import { CodeField } from '@/components/capture/CodeField';
 import { useAction } from '@/components/data/useAction';
+import { codesComeFirst } from '@/components/fields/useCodesInTurn';
 import { Card } from '@/components/rows/Card';
 import { EmptyListView } from '@/components/rows/EmptyListView';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
@@ -55,7 +56,7 @@ export function Intake<Row extends Goods>(props: IntakeProps<Row>) {
   const isOverloaded = totals.weight > (freeLoad?.weight ?? Infinity);
 
   const [save, isSaving] = useAction(async ({ leave }) => {
-    if (!(await settled())) return;
+    if (codesComeFirst() || !(await settled())) return;
     const all = await store();
     showSuccessMessage('Cập nhật thành công');
     leave(next && (() => next(all)));

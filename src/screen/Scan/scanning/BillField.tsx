@@ -13,6 +13,8 @@ import { billOf, needsPartnerCode } from './scanRoad';
 export type BillFieldHandle = {
   /** Submits what stands in the field. Answers false when that first needs its partner code. */
   submit: () => boolean;
+  /** Submits a code that was scanned elsewhere. */
+  take: (code: string) => void;
   /** Takes the cursor, if a scanner types here. */
   refocus: () => void;
 };
@@ -66,7 +68,12 @@ export function BillField({ ref, code, hasScanner, onCursor, onBill }: Props) {
     return !waits;
   }
 
-  useImperativeHandle(ref, () => ({ submit, refocus: () => hasScanner && input.current?.focus() }));
+  function take(code: string) {
+    bill.hold(code);
+    submit();
+  }
+
+  useImperativeHandle(ref, () => ({ submit, take, refocus: () => hasScanner && input.current?.focus() }));
 
   useEffect(() => {
     if (!hasScanner || !isInFront || isPairing) return;

@@ -7,6 +7,7 @@ import { LostScans } from '@/components/capture/LostScans';
 import { forgetScans, lostScans, scansEnded, sendLostScans, type Place, type Tell } from '@/components/capture/scans';
 import { unlessStored } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
+import { codesComeFirst } from '@/components/fields/useCodesInTurn';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { useUser } from '@/store/users';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
@@ -63,6 +64,7 @@ export function Completion({ code, place, lost, tellLate, isEmpty, submitField }
 
   const [complete, isCompleting] = useAction(async ({ leave }) => {
     setQuestion(undefined);
+    if (codesComeFirst()) return;
     await scansEnded(place);
     if (lostScans(place).some((one) => !named.current.includes(one))) return check();
     try {

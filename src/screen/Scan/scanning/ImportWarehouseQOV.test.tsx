@@ -3,7 +3,7 @@ import { loseAnswer, loseRequest, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, press, pressBack, type } from '@test/user';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import {
   completedScannedWarehouse_QOV,
   getListScannedWarehouse_QOV,
@@ -46,6 +46,23 @@ test('a scanner’s code goes once', async () => {
   fireEvent(field, 'blur');
   await screen.findByText('Quét đơn thành công !');
   expect(sent).toEqual(['KV7000001']);
+});
+
+test('a parcel that is read to be missing, and scanned there, goes in before its code is closed', async () => {
+  storage.set(APPSCAN_DEVICESCAN, '1');
+  const code = open('intake');
+  code.items.push({ bill: 'KV7000005', stamp: 1, packages: 2 });
+  await press('Xem danh sách');
+  await press('Hoàn thành');
+  await screen.findByText('Thiếu tem kiện (1)');
+  const ear = screen.getByLabelText('Máy scan', { includeHiddenElements: true });
+  fireEvent(ear, 'focus');
+  fireEvent.changeText(ear, 'KV7000005PK2');
+  await act(async () => void fireEvent(ear, 'submitEditing'));
+  await press('Đồng ý');
+  await screen.findByText('Quét đơn thành công !');
+  expect(code.items).toHaveLength(2);
+  expect(code.status).not.toBe('CMP');
 });
 
 test('an answer that gets lost worries nobody', async () => {

@@ -21,6 +21,7 @@ import { Completion } from './Completion';
 import { tellTyped, type ScanOutcomeEntry } from './outcomes';
 import { tabsOf } from './scannedItems';
 import { ScannedTabs } from './ScannedTabs';
+import { ScannerEar } from './ScannerEar';
 import { outcomeOf, placeOf, take, type Outcome } from './scanRoad';
 import { titles } from './titles';
 import { useDelayCases } from './useDelayCases';
@@ -131,6 +132,7 @@ export default function ImportWarehouseQOV({ route: { params: code } }: ScreenPr
           </View>
         )}
       </View>
+      {hasScanner && !isScanning && <ScannerEar onCode={(bill) => field.current?.take(bill)} />}
       {!isScanning && <ScannedTabs tabs={tabs} active={tab} onChange={setTab} load={list} />}
     </ScanScreen>
   );
