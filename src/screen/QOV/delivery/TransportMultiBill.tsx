@@ -5,6 +5,7 @@ import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { CodeField } from '@/components/capture/CodeField';
 import { useAction } from '@/components/data/useAction';
+import { codesComeFirst } from '@/components/fields/useCodesInTurn';
 import { LabelledInput } from '@/components/fields/LabelledInput';
 import { HeaderBar } from '@/components/headers/HeaderBar';
 import { ButtonCameraFile } from '@/components/photos/ButtonCameraFile';
@@ -54,6 +55,7 @@ export default function TransportMultiBill() {
 
   const [send, sending] = useAction(async () => {
     close();
+    if (codesComeFirst()) return;
     const all = await complete();
     if (!courier || !all) return;
     if (all !== items) return setOpen({ what: 'sending' }); // more than was asked about
