@@ -7,6 +7,7 @@ import { measureOpenings } from './openings';
 import { measureScans, measureStations } from './scans';
 import { measureSpoiled } from './spoiled';
 import { compareStarts } from './start';
+import { measureTaps } from './taps';
 import { compareWorklists } from './worklist';
 
 const run = (command: string, cwd = '.') => execSync(command, { cwd, stdio: 'inherit' });
@@ -43,6 +44,7 @@ async function main() {
   await measureStations();
   await measureOpenings();
   await measureSpoiled();
+  await measureTaps();
 }
 
 void main();

@@ -95,33 +95,46 @@ async function tap(phone: Phone, path: string[], more: number) {
   return { changes, asked };
 }
 
+/** Buttons that do the same to different records count as one. Long names are those of cards. */
+const kindOf = (name: string) => (name.length > 40 ? 'card' : name.replace(/\d+|:.*/g, ''));
+
 export async function measureTaps(names: string[] = []) {
   const tried = new Set<string>();
   const places: string[] = [];
   const faults: string[] = [];
 
-  await onPhones(stopsNamed(names), Number(process.env.WORKERS ?? availableParallelism()), async (stop, start) => {
+  await onPhones(stopsNamed(names), Number(process.env.WORKERS ?? 2 * availableParallelism()), async (stop, start) => {
     let phone = await start();
     await phone.open();
     const waiting = (await namesIn(phone.page)).map((name) => [name]);
 
-    for (const path of waiting) {
-      const name = `${stop.folder} ${stop.route}: ${path.join(' > ')}`;
-      const kind = name.replace(/\d+/g, '');
-      if (harmless.test(path.at(-1)!) || tried.has(kind)) continue;
-      tried.add(kind);
-      const all = await tap(phone, path, moreTaps).catch(() => undefined);
-      if (path.length < 3) waiting.push(...(all?.asked ?? []).map((next) => [...path, next]));
-      if (all && !all.changes.length) continue;
+    async function changesBy(path: string[], more: number) {
+      const fresh = await start();
+      const changes = (await tap(fresh, path, more))?.changes ?? [];
+      await fresh.page.close();
+      return changes;
+    }
 
-      phone = await start();
-      if (!all) continue;
-      places.push(name);
-      const once = all.changes.length > 1 || path.length < 3 ? await tap(phone, path, 0) : undefined;
-      if (once && all.changes.length > once.changes.length) {
-        faults.push(`  ${name}: ${all.changes.join(', ')}, in place of ${once.changes.join(', ') || 'nothing'}`);
-        console.log(faults.at(-1));
-      }
+    /** What many taps change, where one would change less: seen twice, since a busy machine may lose a tap. */
+    async function findFault(path: string[], tries = 2): Promise<string | undefined> {
+      const all = await changesBy(path, moreTaps);
+      const once = await changesBy(path, 0);
+      if (all.length <= once.length) return undefined;
+      return tries > 1 ? findFault(path, tries - 1) : `${all.join(', ')}, in place of ${once.join(', ') || 'nothing'}`;
+    }
+
+    for (const path of waiting) {
+      const place = [`${stop.folder} ${stop.route}`, ...path.map(kindOf)].join(' > ');
+      if (harmless.test(path.at(-1)!) || tried.has(place)) continue;
+      tried.add(place);
+      const { changes, asked } = (await tap(phone, path, moreTaps)) ?? { changes: [], asked: [] };
+      if (path.length < 3) waiting.push(...asked.map((next) => [...path, next]));
+      if (!changes.length) continue;
+
+      places.push(place);
+      const fault = await findFault(path);
+      if (fault) faults.push(`  ${place}: ${fault}`);
+      await phone.page.close();
       phone = await start();
     }
     process.stdout.write('.');

@@ -1,7 +1,7 @@
 import { breakLine, loseAnswer } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { press } from '@test/user';
+import { press, pressBack } from '@test/user';
 import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { postMultiPinkBills } from '@/api/courier/deliveries';
 
@@ -119,4 +119,18 @@ test('a bill that was added after a lost answer is told apart from the one that 
   await send();
   expect(await screen.findByText(/^Đã giao: KV1002003\sLần gửi lúc .* đã được ghi nhận: KV1002001/)).toBeVisible();
   expect(courier().deliveries.map(({ bill }) => bill)).toEqual(['KV1002001', 'KV1002003']);
+});
+
+test('what is picked from the pending bills keeps its place, with a tick, and is listed with its receiver', async () => {
+  openScreen('TransportMultiBill', { params: { nobill: true } });
+  await press('Chọn từ danh sách trả hàng');
+  for (const row of ['DO5002001 - Nguyễn Thị Thu Hà', 'DO5002002 - Trần Minh Khang']) {
+    await press(row, 'checkbox');
+    await screen.findByRole('checkbox', { name: row, checked: true });
+  }
+  await press(/^DO5002001/, 'checkbox'); // a slip
+  pressBack();
+  expect(screen.getByText('DO5002002')).toBeVisible();
+  expect(screen.getByText('Trần Minh Khang')).toBeVisible();
+  expect(screen.queryByText('DO5002001')).toBeNull();
 });

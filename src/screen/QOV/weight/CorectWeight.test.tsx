@@ -111,3 +111,15 @@ test('what was measured belongs to its bill, whenever the answer comes', async (
   await find('KV1002001');
   expect(await screen.findByText('Thùng loại 2')).toBeVisible();
 });
+
+test('after a line nothing is added before something is typed', async () => {
+  openScreen('CorectWeight');
+  await find('KV1002001');
+  await measure('5', 0);
+  await press('Thêm');
+  expect(await screen.findAllByText('Không được để trống')).not.toHaveLength(0);
+  expect(screen.queryByText('Thùng loại 2')).toBeNull();
+  await type('Số kiện', '2');
+  await press('Thêm');
+  expect(await screen.findByText('Thùng loại 2')).toBeVisible();
+});
