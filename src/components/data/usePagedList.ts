@@ -127,6 +127,8 @@ export function usePagedList<Filter, Item, Total = number>(
   return {
     items: unique,
     total: pages?.[0]?.total,
+    /** When its last page came. */
+    loadedAt: shown.dataUpdatedAt,
     isLoading,
     isLoadingMore,
     hasMore,

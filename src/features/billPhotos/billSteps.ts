@@ -11,6 +11,7 @@ import { userOf } from '@/platform/outbox/entries';
 import { storedUser } from '@/store/users';
 import { parseJson } from '@/utils/json';
 import { Refusal } from '@/utils/refusal';
+import { tellTaken } from './taken';
 
 // A bill is picked up, controlled and delivered once. The service refuses a repeat, and several bills may take a step
 // in one request, with one photo: what became of a lost answer is asked for each of them.
@@ -256,7 +257,9 @@ let running = 0;
 export async function takeStep<Reply>(submission: Submission<Reply>) {
   running++;
   try {
-    return await run(submission);
+    const outcome = await run(submission);
+    tellTaken(submission.step, outcome.done);
+    return outcome;
   } finally {
     running--;
   }

@@ -18,6 +18,7 @@ import { SearchChip } from '@/components/rows/SearchChip';
 import { Screen } from '@/components/screen/Screen';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { ColorPalette } from '@/constants/tokens';
+import { withoutTaken } from '@/features/billPhotos/taken';
 import { IssueSheet } from '@/features/issues/IssueSheet';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
@@ -96,7 +97,7 @@ export default function BillOnline({ route }: ScreenProps<'BillOnline'>) {
       />
       {!!fromdate && <SearchChip isAlone text={period.label} onClear={() => setPeriod(anyTime)} />}
       <FoldableList
-        list={listOf(orders)}
+        list={withoutTaken('pickup', listOf(orders), ({ DOCode }) => [DOCode])}
         empty="Không có đơn chờ lấy"
         sectionOf={({ user = '' }) => user}
         keyOf={({ DOCode }) => DOCode}

@@ -4,6 +4,7 @@ import { useCallback, useState } from 'react';
 
 import { deliveryPages } from '@/api/courier/deliveries';
 import { useNow } from '@/components/data/useNow';
+import { withoutTaken } from '@/features/billPhotos/taken';
 import { useCourier } from '@/store/useCourier';
 import { useAllPages } from './useAllPages';
 import { queryOf, type WorklistFilter } from './worklist';
@@ -22,7 +23,7 @@ export function useWorklist() {
   useFocusEffect(useCallback(() => look(undefined), []));
 
   const day = pickedDay ?? dayjs(now).format('YYYY-MM-DD');
-  const bills = useAllPages(
+  const loaded = useAllPages(
     deliveryPages,
     courier && {
       androidKey: courier.androidKey,
@@ -30,6 +31,8 @@ export function useWorklist() {
       wanted: wanted && { mabill: wanted.code || undefined, ...(wanted.filter && queryOf(wanted.filter)) },
     },
   );
+
+  const bills = withoutTaken('delivery', loaded, ({ docode, sobill }) => [docode, sobill]);
 
   // What is looked for anew leaves nothing of before in view.
   const items = wanted && bills.isLoading ? [] : bills.items;

@@ -4,6 +4,7 @@ import { expressDeliveryPages, type ExpressDelivery } from '@/api/courier/expres
 import type { DelayReasonRecord } from '@/api/courier/expressIncidents';
 import { useAction } from '@/components/data/useAction';
 import { usePagedList } from '@/components/data/usePagedList';
+import { withoutTaken } from '@/features/billPhotos/taken';
 import { IssueSheet } from '@/features/issues/IssueSheet';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
@@ -33,10 +34,11 @@ export default function DeliveryBill({ route: { params } }: ScreenProps<'Deliver
   const courier = useCourier();
   const search = useBillSearch(params?.barcodes);
   const { code: mabill, isBrief } = search.wanted;
-  const list = usePagedList(
+  const loaded = usePagedList(
     expressDeliveryPages,
     courier && { androidKey: courier.androidKey, PageIndex: 1, limit: isBrief ? undefined : 100, mabill },
   );
+  const list = withoutTaken('expressDelivery', loaded, ({ docode, sobill }) => [docode, sobill]);
   const choice = useBillChoice(list.items, codeOf);
   const reasons = useQuickReasons();
   const sendProblem = useSendProblem();

@@ -3,6 +3,7 @@ import type { Section } from '@/components/data/FoldableList';
 import { usePagedList } from '@/components/data/usePagedList';
 import { Blink } from '@/components/motion';
 import { Picture } from '@/components/Picture';
+import { withoutTaken } from '@/features/billPhotos/taken';
 import { useCourier } from '@/store/useCourier';
 import { dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
@@ -28,11 +29,12 @@ export const orderRowsOf = (order: PickupBookingRecord): [string, string | undef
 export function useOrders(pages: typeof waitingOrderPages, given?: string) {
   const courier = useCourier();
   const search = useBillSearch(given);
-  const list = usePagedList(
+  const loaded = usePagedList(
     pages,
     courier && { emp_value: courier.partnerId, limit: 100, page: 1, q: search.wanted.code },
     { keepsRows: false },
   );
+  const list = withoutTaken('pickup', loaded, ({ do_code }) => [do_code]);
   const choice = useBillChoice(list.items, ({ do_code }) => do_code);
 
   function fetchData() {

@@ -9,15 +9,19 @@ import { navigate } from '@/navigation/ref';
 import { commonFailure } from '@/utils/messages';
 
 test('a list that does not load after a delivery says so above its rows, and not as a failure of the delivery', async () => {
+  const { bills } = sandbox.data.express;
+  const [bill] = bills.splice(7, 1) as [(typeof bills)[0]];
+  bills.unshift(bill); // in sight
   openScreen('DeliveryBill');
-  await screen.findByText(/^Tổng đơn: \d/);
-  navigate('PinkBillQoxIndex', { databill: deliveryRecordOf(sandbox.data.express.bills[7]!) });
+  await screen.findByText(bill.code);
+  navigate('PinkBillQoxIndex', { databill: deliveryRecordOf(bill) });
   await type(/Tên người nhận/, 'Lễ tân');
   loseAnswer(fetchGetListPinkBillQOX);
   await press('Xác nhận');
   await screen.findByText('Xác nhận giao hàng thành công');
   await screen.findByText('Danh sách chưa được cập nhật.');
   expect(screen.queryByText(commonFailure)).toBeNull();
+  expect(screen.queryByText(bill.code)).toBeNull(); // it is no longer due
   await press('Thử lại');
   await screen.findByText(/^Tổng đơn: \d/);
 });
