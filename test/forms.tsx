@@ -1,6 +1,8 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { allDoubts } from '@/components/data/records/doubts';
+import { outbox } from '@/platform/outbox';
 import { commonFailure } from '@/utils/messages';
-import { isOf, loseAnswer, loseRequest } from './line';
+import { breakLine, isOf, loseAnswer, loseRequest } from './line';
 import { sandbox } from './setup';
 import { pressBack } from './user';
 
@@ -33,6 +35,8 @@ export type Form = {
   leadsOn?: boolean;
   /** The service does not list such records, so the user is told that it may be stored, and decides. */
   isNotListed?: boolean;
+  /** Photos are taken for it, or something else is to follow it. */
+  hasUploads?: boolean;
 };
 
 const mayBeStored = /Hệ thống có thể đã ghi nhận/;
@@ -71,7 +75,8 @@ const { Date: TrueDate } = globalThis;
  * Added to the clock, which begins at ten in the morning: forms refuse some hours, and midnight changes their day. The
  * services date a record to the second, and nobody fills in a form within one.
  */
-let hasPassed = new TrueDate().setHours(10, 0, 0, 0) - TrueDate.now();
+let hasPassed = 0;
+beforeEach(() => void (hasPassed = new TrueDate().setHours(10, 0, 0, 0) - TrueDate.now()));
 
 beforeAll(() => {
   globalThis.Date = class extends TrueDate {
@@ -90,12 +95,27 @@ async function beginAnew(form: Form) {
   await begin(form);
 }
 
+const failureOf = (form: Form) => read(form.isNotListed ? mayBeStored : (form.failure ?? commonFailure));
+
 /** Sends it on a line that breaks before the answer comes, and is back when the user has read of it. */
 async function loseIt(form: Form, lose = loseAnswer) {
   const mend = lose(form.make, { staysDown: true });
   await form.send();
-  await read(form.isNotListed ? mayBeStored : (form.failure ?? commonFailure));
+  await failureOf(form);
   mend();
+}
+
+const nameOf = ({ method, url }: Request) => `${method} ${new URL(url).pathname}`;
+
+/** Does something with each request. `isMade`: the form's own has gone before. */
+function watch({ make }: Form, see: (request: Request, isMade: boolean) => Response | undefined | void) {
+  const { fetch } = sandbox;
+  let isMade = false;
+  sandbox.fetch = async (request: Request) => {
+    const answer = see(request, isMade);
+    isMade ||= isOf(make, request);
+    return answer ?? fetch(request);
+  };
 }
 
 /** What must be true of every form on a weak line. */
@@ -149,10 +169,15 @@ export function testForms(forms: Record<string, Form>) {
       expect(count.stored).toBe(2);
     });
 
-  test.each(rows)('%s: filled in anew after a lost answer, it is not stored twice without a word', async (_, form) => {
+  test.each(rows)('%s: filled in anew after a lost answer, it is stored twice only on purpose', async (_, form) => {
     const count = countStored(form);
     await begin(form);
-    await loseIt(form);
+    const mend = loseAnswer(form.make, { staysDown: true });
+    let list: string | undefined; // what is asked first after the loss
+    watch(form, (request, isMade) => void (isMade && (list ??= nameOf(request))));
+    await form.send();
+    await failureOf(form);
+    mend();
     if (form.isNotListed) return expect(count.stored).toBe(1);
     if (form.whenStored) {
       screen.unmount();
@@ -163,7 +188,34 @@ export function testForms(forms: Record<string, Form>) {
     await form.send();
     await read(form.storedAgain ?? (form.isOnlyOne ? form.success : storedEarlier));
     expect(count.stored).toBe(1);
+    if (form.isOnlyOne || form.storedAgain) return;
+
+    // Hours later another one is wanted, while the service fails on the list of such records, and on that alone.
+    hasPassed += 4 * 3_600_000;
+    watch(form, (request, isMade) =>
+      !isMade && nameOf(request) === list ? new Response('', { status: 500 }) : undefined,
+    );
+    await sendAgain(form);
+    await read(form.success);
+    expect(count.stored).toBe(2);
   });
+
+  const proven = rows.filter(([, form]) => form.hasUploads);
+  if (proven.length > 0)
+    test.each(proven)(
+      '%s: without a signal its photos are kept, and a corrected one replaces them',
+      async (_, form) => {
+        await begin(form);
+        const mend = breakLine(() => 'request');
+        await form.send();
+        await read(/^Có lỗi xảy ra/);
+        expect(outbox.all()).not.toEqual([]);
+        mend();
+        await form.change?.();
+        await sendAgain(form);
+        await waitFor(() => expect([outbox.all(), allDoubts()]).toEqual([[], []]));
+      },
+    );
 
   const left = rows.filter(([, form]) => !form.leadsOn);
   test.each(left)('%s: whoever goes back while it is sent finds it there', async (_, form) => {

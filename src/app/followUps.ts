@@ -1,4 +1,4 @@
-import { followUp, settleUploads } from '@/components/data/records/make';
+import { followUp, settleUploads, type FollowUps } from '@/components/data/records/make';
 import { newRequest } from '@/features/partialDelivery/records';
 import { DUE_TOTALS_KEY } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
@@ -13,10 +13,10 @@ import { newProblem as newExpressProblem } from '@/screen/QOX/problems/records';
 import { parseList } from '@/utils/json';
 
 /**
- * The records that photos follow, by the names of their kinds. One whose answer was lost is looked for at the start and
- * whenever the line is back. A kind's file runs only when one of its photos waits.
+ * The records that photos follow. One whose answer was lost is looked for at the start and whenever the line is back. A
+ * kind's file runs only when one of its photos waits.
  */
-const kinds: Parameters<typeof settleUploads>[0] = {
+const kinds: FollowUps = {
   asset: (doubt) => followUp(newAsset, doubt),
   checkIn: (doubt) => followUp(arrivalAt(JSON.parse(doubt.about) as At), doubt),
   checkOut: (doubt) => followUp(departureAt(JSON.parse(doubt.about) as At), doubt),
@@ -24,8 +24,11 @@ const kinds: Parameters<typeof settleUploads>[0] = {
   tripProblem: (doubt) => followUp(newProblem, doubt),
   vehicleHandover: (doubt) => followHandover(doubt),
   handoverAnswer: (doubt) => followHandover(doubt),
+  partialDeliveryQOV: (doubt) => followUp(newRequest('QOV'), doubt),
   partialDeliveryQOX: (doubt) => followUp(newRequest('QOX'), doubt),
   expressProblem: (doubt) => followUp(newExpressProblem, doubt),
+  incident: undefined,
+  transferIncident: undefined,
 };
 
 const settle = () => settleUploads(kinds);

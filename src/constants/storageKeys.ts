@@ -64,6 +64,8 @@ export const DRAFTS_KEY = 'drafts';
 export const DOUBTS_KEY = 'recordDoubts';
 /** Codes that were scanned into a bag or a code of the warehouse, and got no answer. No logout touches them. */
 export const LOST_SCANS_KEY = 'lostScans';
+/** Which of the records that were made here belongs to which request. */
+export const OWNED_ROWS_KEY = 'recordsMade';
 /** Handovers of vehicles that still lack their photos. No logout touches them. */
 export const DUE_PHOTOS_KEY = 'handoversWithoutPhotos';
 /** Trips whose statement still lacks the sum of their costs. No logout touches them. */

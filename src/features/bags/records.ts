@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 
+import type { Id } from '@/api/client/engine';
 import { allPages } from '@/api/client/pages';
 import type { ParcelBagRecord } from '@/api/courier/parcelBags';
 import { recordKind } from '@/components/data/records/kinds';
@@ -20,16 +21,15 @@ function bagsSince({ pages }: ParcelBagBrand, day: ParcelBagRecord['CreateTime']
 export const newBag = (service: ParcelBagBrand) =>
   recordKind(
     { name: `bag ${service.listRoute}`, subApp: 'QOV', make: service.create, stamps: ['CreateTime'] },
-    async ({ AndroidKey, CreateTime }) => {
-      const [bags, { data }] = await Promise.all([
-        bagsSince(service, CreateTime),
-        service.loadWarehouses({ AndroidKey, Value: own() }),
-      ]);
-      const idOfHouse = (called?: string) => data?.list?.find(({ name }) => name === called)?.ID;
-      return bags.map((bag) => ({ ...bag, OLB_WarehouseTo_ID: idOfHouse(bag.OLB_WarehouseTo_Name) }));
-    },
+    async ({ CreateTime }): Promise<(ParcelBagRecord & { OLB_WarehouseTo_ID?: Id })[]> =>
+      bagsSince(service, CreateTime),
     {
       newBy: 'list',
+      async complete(bags, { AndroidKey }) {
+        const { data } = await service.loadWarehouses({ AndroidKey, Value: own() });
+        const idOfHouse = (called?: string) => data?.list?.find(({ name }) => name === called)?.ID;
+        return bags.map((bag) => ({ ...bag, OLB_WarehouseTo_ID: idOfHouse(bag.OLB_WarehouseTo_Name) }));
+      },
       keyOf: ({ Value }) => Value,
       shown: ({ OLB_WarehouseTo_ID }) => ({ OLB_WarehouseTo_ID }),
       tell: ({ Value, OLB_WarehouseTo_Name }) => `${Value}, ${OLB_WarehouseTo_Name}`,

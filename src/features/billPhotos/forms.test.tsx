@@ -26,7 +26,7 @@ const above = (open: () => void, next: () => void) => async () => {
 
 const first = () => sandbox.data.courier.bills[0]!;
 const firstExpress = () => sandbox.data.express.bills[0]!;
-const confirm = { send: () => press('Xác nhận'), isOnlyOne: true };
+const confirm = { send: () => press('Xác nhận'), isOnlyOne: true, hasUploads: true };
 
 testForms({
   delivery: {
@@ -63,6 +63,7 @@ testForms({
     failure: 'Có lỗi xảy ra khi gửi dữ liệu',
     success: /^Đã giao 1|^Vận đơn đã được giao$/,
     isOnlyOne: true,
+    hasUploads: true,
   },
   'express delivery': {
     ...confirm,

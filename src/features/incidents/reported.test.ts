@@ -1,20 +1,19 @@
-import { besideReport, reportMarks } from './reported';
+import { reportedOn, reportMarks } from './reported';
 
-const cases = [
-  { id: 1, name: 'Mưa bão' },
-  { id: 2, name: 'Xe hỏng' },
-];
 const issue = (created_at: string, text = 'Mưa bão') => ({
   created_at,
   text,
   report_emp: 'NV1',
   date_appointment: '0',
 });
-const listed = (issues: ReturnType<typeof issue>[], Bill = 'A') =>
-  besideReport({ Bill, DelayCase_ID: 1 }, issues, ({ text }) => text, cases);
+const listed = (issues: ReturnType<typeof issue>[], Bill = 'A') => reportedOn(Bill, issues, ({ text }) => text);
+const marks = reportMarks(async () => [
+  { id: 1, name: 'Mưa bão' },
+  { id: 2, name: 'Xe hỏng' },
+]);
 const newIn = (before: ReturnType<typeof issue>[], after: ReturnType<typeof issue>[]) => {
-  const known = listed(before).map(reportMarks.keyOf);
-  return listed(after).filter((row) => !known.includes(reportMarks.keyOf(row))).length;
+  const known = listed(before).map(marks.keyOf);
+  return listed(after).filter((row) => !known.includes(marks.keyOf(row))).length;
 };
 
 test.each([
@@ -25,8 +24,9 @@ test.each([
   expect(newIn(before, after)).toBe(count),
 );
 
-test('like incidents on two bills are two, and no appointment is none', () => {
+test('like incidents on two bills are two, and no appointment is none', async () => {
   const [one, other] = [listed([issue('10:32')])[0]!, listed([issue('10:32')], 'B')[0]!];
-  expect(reportMarks.keyOf(one)).not.toBe(reportMarks.keyOf(other));
-  expect(reportMarks.shown(one)).toEqual({ DelayCase_ID: 1, C_BPartner_ID: 'NV1', Appointment_Date: undefined });
+  expect(marks.keyOf(one)).not.toBe(marks.keyOf(other));
+  const [whole] = await marks.complete([one], { DelayCase_ID: 1 });
+  expect(marks.shown(whole!)).toEqual({ DelayCase_ID: 1, C_BPartner_ID: 'NV1', Appointment_Date: undefined });
 });

@@ -1,4 +1,5 @@
 import type { DelayCaseItem } from '@/api/courier/incidents';
+import { withKeys } from '@/components/data/records/sameValues';
 import { momentOf } from '@/utils/dateTexts';
 
 type Case = Pick<DelayCaseItem, 'id' | 'name'>;
@@ -6,30 +7,35 @@ type Case = Pick<DelayCaseItem, 'id' | 'name'>;
 /** An incident that is listed on a bill. It has no id, and its time is a text for people. */
 type Issue = { report_emp?: string; date_appointment?: string | number };
 
-/** The same beside a report that was sent: like ones are counted, and `DelayCase_ID` stands where they share its case. */
+/** The same beside a report that was sent: `DelayCase_ID` stands where they share its case. */
 type Reported = Issue & { key: string; says?: string; DelayCase_ID?: Case['id'] };
 
 /** `textOf` is where the service names their case. */
-export function besideReport<Listed extends Issue>(
-  { Bill, DelayCase_ID }: { Bill?: string; DelayCase_ID: Case['id'] },
-  issues: Listed[],
+export const reportedOn = <Listed extends Issue>(
+  bill: string | undefined,
+  issues: Listed[] = [],
   textOf: (issue: Listed) => string | undefined,
-  cases: Case[] = [],
-): Reported[] {
-  const sent = cases.find(({ id }) => id === DelayCase_ID)?.name;
-  const names = issues.map((issue) => [Bill, issue.report_emp, textOf(issue), issue.date_appointment].join());
-  return issues.map((issue, index) => ({
-    report_emp: issue.report_emp,
-    date_appointment: issue.date_appointment,
-    says: textOf(issue),
-    DelayCase_ID: sent !== undefined && textOf(issue) === sent ? DelayCase_ID : undefined,
-    key: `${names[index]} ${names.slice(index).filter((name) => name === names[index]).length}`,
-  }));
-}
+): Reported[] =>
+  withKeys(
+    issues.map((issue) => ({
+      report_emp: issue.report_emp,
+      date_appointment: issue.date_appointment,
+      says: textOf(issue),
+    })),
+    ({ report_emp, says, date_appointment }) => [bill, report_emp, says, date_appointment],
+  );
 
 /** What tells a report from its like. */
-export const reportMarks = {
+export const reportMarks = <Report extends { DelayCase_ID: Case['id'] }>(
+  loadCases: (report: Report) => Promise<Case[] | undefined>,
+) => ({
   newBy: 'list' as const,
+  async complete(rows: Reported[], report: Report) {
+    if (rows.length === 0) return rows;
+    const { DelayCase_ID } = report;
+    const sent = (await loadCases(report))?.find(({ id }) => id === DelayCase_ID)?.name;
+    return rows.map((row) => (sent !== undefined && row.says === sent ? { ...row, DelayCase_ID } : row));
+  },
   keyOf: ({ key }: Reported) => key,
   lacksId: true,
   shown: ({ DelayCase_ID, report_emp, date_appointment: day }: Reported) => ({
@@ -38,4 +44,4 @@ export const reportMarks = {
     Appointment_Date: day && Number(day) !== 0 ? momentOf(day).format() : undefined,
   }),
   tell: ({ says = '' }: Reported) => says,
-};
+});

@@ -47,5 +47,6 @@ testForms({
       await press('Chọn ảnh có sẵn');
       await screen.findByRole('button', { name: 'Xem ảnh 1' });
     },
+    hasUploads: true,
   },
 });

@@ -216,6 +216,8 @@ export const outbox = {
     }
     return id;
   },
+  /** Another record is to bring a held one along. */
+  holdFor: (id: string, record: string) => change(id, { record }),
   all: read,
   /** Of those who are logged in. */
   held: () => own().filter(({ state }) => state === 'held'),

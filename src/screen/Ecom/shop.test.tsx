@@ -18,7 +18,7 @@ import {
   ProductItemDetail,
   UpdateCommentsProduct,
 } from '@/api/courier/shopProducts';
-import { isRecordOf, keyOf } from '@/components/data/records/kinds';
+import { anyKind, isRecordOf, keyOf } from '@/components/data/records/kinds';
 import { linking } from '@/navigation/linking';
 import { navigate, navigationRef } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
@@ -66,10 +66,8 @@ test.each([
   const sent = orderOf('TB', [chairs, lineOf({ value: 'desk', giathanhly: 20 }, '1')], '04', 'demo', to);
   const details = lines.map((line) => line.split(' at ')).map(([quantity, price]) => ({ quantity, price }));
   const listed = { id: '', orderValue: 'DH1', details, receiverPhone: '0912345678', receiverAddress: '5 Lê Lợi' };
-  expect([isRecordOf(newOrder.listed!, [], listed, [sent], 0), keyOf(newOrder.listed!, listed)]).toEqual([
-    isSent,
-    'DH1',
-  ]);
+  const order = anyKind(newOrder);
+  expect([isRecordOf(order, listed, { args: [sent], since: 0 }), keyOf(order, listed)]).toEqual([isSent, 'DH1']);
 });
 
 test.each(['no JSON', '{"DataCart":7}', '{"DataCart":"[null]"}'])('a cart stored as %s begins anew', (text) => {

@@ -1,71 +1,129 @@
 import { withoutSecrets } from '@/platform/outbox/entries';
-import { Refusal } from '@/utils/refusal';
-import { allDoubts, type Doubt } from './doubts';
-import { isRecordOf, keyOf, type Made, type RecordKind } from './kinds';
+import { inTime } from '@/utils/inTime';
+import { NoAnswer, Refusal } from '@/utils/refusal';
+import { own, ownersOf, type Doubt } from './doubts';
+import type { Fate } from './judge';
+import { idIn, isRecordOf, keyOf, type AnyKind, type Made } from './kinds';
 
 // Whether a service has the record of a request whose answer was lost.
 
-/** Requests whose answers are still to come, with their kinds: what one of them has stored is no other's. */
-const unanswered = new Map<Promise<unknown>, string>();
+export type AnyMade = Made<unknown, unknown>;
+
+export type Finding = {
+  fate: Fate;
+  made?: AnyMade;
+  /** All rows that the list has by now. */
+  listed?: string[];
+  error?: Error;
+};
+
+/** For so long a press waits for a list that it can go without. */
+export const shortly = 4000;
+
+/** What the client says of a request that has run out of time. */
+const tooLate = 'ECONNABORTED';
+
+const shortOf = <Result>(work: Promise<Result>, patience: number) =>
+  inTime(work, patience, new NoAnswer({ code: tooLate }));
+
 /** Like requests that lose their answers together look into one list. */
-const lists = new Map<string, Promise<unknown[] | null | undefined>>();
-/** Of several like records each is one request's: its doubt, by the name of the record. */
-export const claimed = new Map<string, string>();
+const lists = new Map<string, Promise<unknown[]>>();
 
-/** Gives the answer on, and lets look-ups wait for it. */
-export function awaited<Reply>(kind: string, request: Promise<Reply>) {
-  unanswered.set(request, kind);
-  return request.finally(() => unanswered.delete(request));
-}
-
-/** A service may refuse a list that is empty. One that wants a new login has not looked. */
-function noneIfRefused(error: unknown) {
-  if (error instanceof Refusal && ![401, 403, 408].includes(Number(error.reply.status))) return undefined;
-  throw error;
-}
-
-export async function rowsFor<Args extends unknown[], Reply, Row>(kind: RecordKind<Args, Reply, Row>, args: Args) {
-  if (!kind.listed) return [];
+function rowsFor(kind: AnyKind, args: unknown[], patience: number) {
   const name = JSON.stringify([kind.name, withoutSecrets(args as never)]);
-  const running = lists.get(name) as Promise<Row[] | null | undefined> | undefined;
-  const list = running ?? kind.listed.rows(...args).finally(() => lists.delete(name));
+  const load = async () => (await kind.listed?.rows(...args)) ?? [];
+  const list = lists.get(name) ?? load().finally(() => lists.delete(name));
   lists.set(name, list);
-  return (await list.catch(noneIfRefused)) ?? [];
+  return shortOf(list, patience);
+}
+
+const keysOf = (kind: AnyKind, rows: unknown[]) => rows.map((row) => String(keyOf(kind, row)));
+
+/**
+ * The rows that are there before a record is sent. It goes without them when they take long or do not come. A line that
+ * has broken for a moment is worth another try.
+ */
+export const rowsBefore = (kind: AnyKind, args: unknown[], tries = 3): Promise<string[] | undefined> =>
+  rowsFor(kind, args, shortly).then(
+    (rows) => keysOf(kind, rows),
+    (error: unknown) => {
+      const isCutOff = error instanceof NoAnswer && !error.reply.status && error.reply.code !== tooLate;
+      return isCutOff && tries > 1 ? rowsBefore(kind, args, tries - 1) : undefined;
+    },
+  );
+
+/** A list that did not come. */
+function unlisted(error: unknown): Finding {
+  if (error instanceof NoAnswer) return { fate: error.reply.status === 500 ? 'unclear' : 'silent', error };
+  // A service that wants a new login has not looked.
+  if (error instanceof Refusal)
+    return { fate: [401, 403, 408].includes(Number(error.reply.status)) ? 'silent' : 'unclear', error };
+  // What another version of the app has sent may not be looked for any more, and must hold nobody up.
+  console.warn(error);
+  return { fate: 'missing' };
 }
 
 /** Takes a record for the one that a request has made. */
-export function claim<Args extends unknown[], Reply, Row>(
-  kind: RecordKind<Args, Reply, Row>,
-  doubt: Doubt,
-  made: Made<Reply, Row>,
-) {
-  if (made.id !== undefined) claimed.set(`${kind.name} ${made.id}`, doubt.id);
-  return made;
+export function claim(kind: AnyKind, doubt: Doubt, id: AnyMade['id']) {
+  if (id !== undefined && kind.listed && kind.listed.newBy !== 'content') own(kind.name, id, doubt.id);
 }
 
-/** The record of an earlier request, if the service has it. Its silence is thrown. */
-export async function lookUp<Args extends unknown[], Reply, Row>(
-  kind: RecordKind<Args, Reply, Row>,
-  doubt: Doubt,
-): Promise<Made<Reply, Row> | undefined> {
-  const { listed, stamps } = kind;
-  if (!listed) return undefined;
-  const args = doubt.args as Args;
-  await Promise.allSettled([...unanswered].map(([request, name]) => name === kind.name && request));
-  const rows = await rowsFor(kind, args);
-  const earlier = allDoubts().filter((one) => one.kind === kind.name);
-  function ownerOf(one: Row) {
-    if (listed!.newBy === 'content') return undefined; // there can be only one, whoever asks
-    const id = String(keyOf(listed!, one));
-    return claimed.get(`${kind.name} ${id}`) ?? earlier.find(({ found }) => found === id)?.id;
-  }
-  const isFree = (one: Row) => {
-    const id = keyOf(listed, one);
-    return id === undefined || (!doubt.known.includes(String(id)) && !ownerOf(one));
+type Awaited = { kind: string; doubt: Doubt; answer: Promise<unknown> };
+/** Requests whose answers are still to come. */
+const unanswered = new Set<Awaited>();
+
+/** Answers the reply to a request, for which look-ups wait. */
+export async function replyTo(kind: AnyKind, doubt: Doubt, args: unknown[]) {
+  const answer = kind.make.carryOut(...args).then((reply) => {
+    claim(kind, doubt, idIn(kind, reply));
+    return reply;
+  });
+  const request = { kind: kind.name, doubt, answer };
+  unanswered.add(request);
+  return answer.finally(() => unanswered.delete(request));
+}
+
+/** Looks for the record of an earlier request, and takes it for that one alone. */
+export const lookUp = (kind: AnyKind, doubt: Doubt, patience = 12_000): Promise<Finding> =>
+  find(kind, doubt, patience).catch(unlisted);
+
+async function find(kind: AnyKind, doubt: Doubt, patience: number): Promise<Finding> {
+  if (!kind.listed) return { fate: 'missing' };
+  const { newBy, complete } = kind.listed;
+  const list = await rowsFor(kind, doubt.args, patience);
+  const rows = complete ? await shortOf(complete(list, ...doubt.args), patience) : list;
+  const listed = keysOf(kind, rows);
+
+  const findOwn = () => {
+    const ownerOf = newBy === 'content' ? () => undefined : ownersOf(kind.name); // there can be only one, whoever asks
+    const isFree = (row: unknown) => {
+      const id = keyOf(kind, row);
+      return id === undefined || (!doubt.known?.includes(String(id)) && !ownerOf(id));
+    };
+    // One that was found before stays its own: a like one that has come since is another's.
+    return (
+      rows.find((row) => ownerOf(keyOf(kind, row)) === doubt.id) ??
+      rows.find((row) => isFree(row) && isRecordOf(kind, row, doubt))
+    );
   };
-  // One that was found before stays its own: a like one that has come since is another's.
-  const row =
-    rows.find((one) => ownerOf(one) === doubt.id) ??
-    rows.find((one) => isFree(one) && isRecordOf(listed, stamps, one, args, doubt.since));
-  return row && claim(kind, doubt, { row, id: keyOf(listed, row) });
+
+  // It may also be that of a like request, whose answer is still to come.
+  const isRival = (request: Awaited, row: unknown) =>
+    newBy !== 'content' &&
+    request.kind === kind.name &&
+    request.doubt.id !== doubt.id &&
+    isRecordOf(kind, row, request.doubt);
+  let row = findOwn();
+  for (;;) {
+    const rivals = row === undefined ? [] : [...unanswered].filter((request) => isRival(request, row));
+    if (rivals.length === 0) break;
+    await Promise.allSettled(rivals.map(({ answer }) => answer));
+    row = findOwn();
+  }
+
+  if (row === undefined) return { fate: 'missing', listed };
+  if (newBy === 'list' && !doubt.known) return { fate: 'unclear', listed };
+  const id = keyOf(kind, row);
+  claim(kind, doubt, id);
+  return { fate: 'stored', made: { row, id } };
 }

@@ -15,7 +15,6 @@ import { startOutbox } from '@/api/client/outbox';
 import { allDoubts, forgetDoubt } from './doubts';
 import { recordKind } from './kinds';
 import { followUp, makeOnce, settleUploads, useMake, useMakeAll } from './make';
-import { claimed } from './lookUp';
 import { isSameValue } from './sameValues';
 import { deleteAlone, recordId, sendAlone } from './uploads';
 
@@ -24,7 +23,7 @@ type StoredToll = Toll & { id: number; created_at: string };
 
 const listTolls = openTransport<[query: { trip: number }], { data: StoredToll[] }>('GET v1/tolls');
 const tollRequest = {
-  name: 'toll',
+  name: 'tripCost',
   subApp: 'Driver',
   make: making(openTransport<[toll: Toll]>('POST v1/tolls')),
 } as const;
@@ -135,6 +134,65 @@ test('a record whose answer is still to come is not taken for its like, which ne
   expect([made, stored.length]).toEqual([[1], 1]);
 });
 
+test('the same again hours later, from a list that stayed open, is another one', async () => {
+  const make = newForm();
+  const mend = loseAnswer(toll.make, { staysDown: true });
+  await messageOf(make([{ trip: 1, amount: 50 }]));
+  mend();
+  const now = Date.now();
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now + 4 * 3_600_000);
+  expect(await messageOf(make([{ trip: 1, amount: 50 }]))).toMatch(/đã được ghi nhận: 50 đ/);
+  expect(await messageOf(make([{ trip: 1, amount: 50 }]))).toBe('stored');
+  clock.mockRestore();
+  expect(stored).toHaveLength(2);
+});
+
+test('another record does not wait for a slow answer, and its like is told of the first', async () => {
+  const { fetch } = sandbox;
+  let answer = () => {};
+  const isAnswered = new Promise<void>((resolve) => (answer = resolve));
+  sandbox.fetch = async (request: Request) => {
+    const isSlow = isOf(toll.make, request) && stored.length === 0;
+    const reply = await fetch(request);
+    if (isSlow) await isAnswered;
+    return reply;
+  };
+  const slow = newForm()([{ trip: 1, amount: 50 }]);
+  await waitFor(() => expect(stored).toHaveLength(1));
+  expect(await messageOf(newForm()([{ trip: 1, amount: 70 }]))).toBe('stored');
+  const like = messageOf(newForm()([{ trip: 1, amount: 50 }]));
+  answer();
+  await slow;
+  expect(await like).toMatch(/đã được ghi nhận/);
+  expect(stored).toHaveLength(2);
+});
+
+describe('records that no time tells from older ones', () => {
+  const undated = recordKind(tollRequest, toll.listed!.rows, { newBy: 'list', shown: ({ amount }) => ({ amount }) });
+  const newForm = () => renderHook(() => useMake(undated)).result.current;
+  const older = () => stored.push({ trip: 1, amount: 50, id: 9, created_at: '' });
+  const fault = () => Response.json({ message: 'Hệ thống đang bận' }, { status: 500 });
+
+  test('go out while their list alone fails', async () => {
+    sandbox.answer(listTolls, fault);
+    expect(await messageOf(newForm()([{ trip: 1, amount: 50 }]))).toBe('stored');
+  });
+
+  test.each([
+    ['fails', fault],
+    ['is refused', () => ({ success: false as const, message: 'Hệ thống đang bận' })],
+  ])('are not taken for an older one after a list that %s: their user decides', async (_, reply) => {
+    older();
+    const make = newForm();
+    sandbox.answer(listTolls, reply as never);
+    loseRequest(toll.make);
+    await expect(make([{ trip: 1, amount: 50 }])).rejects.toThrow(/hãy kiểm tra trước khi gửi lại/);
+    sandbox.answer(listTolls, () => ({ success: true, data: stored }));
+    expect(await messageOf(make([{ trip: 1, amount: 50 }]))).toBe('stored');
+    expect(stored).toHaveLength(2);
+  });
+});
+
 test('a service that lists nothing leaves the decision to the user', async () => {
   const { result } = renderHook(() => useMake(recordKind(tollRequest)));
   loseAnswer(toll.make);
@@ -215,7 +273,6 @@ describe('several tolls whose answers were lost together', () => {
     const mend = breakLine((request) => (isOf(toll.make, request) ? ++sent > 1 : sent > 1) && 'request');
     await messageOf(makeAll(like));
     mend();
-    claimed.clear();
     await newForm()(like.slice(1));
     expect(stored).toHaveLength(2);
   });
@@ -294,8 +351,7 @@ describe('photos', () => {
         const mend = loseAnswer(toll.make, { staysDown: true });
         await messageOf(newForm()([{ trip: 1, amount: 50 }], { uploads }));
         mend();
-        claimed.clear();
-        await settleUploads({ toll: (doubt) => followUp(toll, doubt) });
+        await settleUploads({ tripCost: (doubt) => followUp(toll, doubt) });
       },
     ],
   ])('follow their record under its id %s', async (_, run) => {
@@ -304,13 +360,34 @@ describe('photos', () => {
     expect(sent).toEqual([1]);
   });
 
+  test('find their record in the list when the reply does not name it as declared', async () => {
+    const unnamed = { ...toll, idIn: () => '' };
+    await renderHook(() => useMake(unnamed)).result.current([{ trip: 1, amount: 50 }], { uploads });
+    await waitFor(() => expect(sent).toEqual([1]));
+  });
+
+  test('of a try that was corrected do not follow the right one', async () => {
+    const make = newForm();
+    const [one, other] = likeTolls();
+    const photos = listenForPhotos();
+    const mend = breakLine(() => 'request');
+    await messageOf(make([{ trip: 1, amount: 50 }], { uploads: one!.uploads }));
+    expect(outbox.held()).toHaveLength(1);
+    await messageOf(make([{ trip: 1, amount: 70 }], { uploads: other!.uploads }));
+    mend();
+    await make([{ trip: 1, amount: 70 }], { uploads: other!.uploads });
+    await settle();
+    await allGone();
+    expect([photos, allDoubts()]).toEqual([[[1, 'two']], []]);
+  });
+
   test('of a record that is refused do not stay behind', async () => {
     sandbox.answer(toll.make, () => ({ success: false, message: 'Chuyến đã kết thúc' }));
     expect(await messageOf(newForm()([{ trip: 1, amount: 50 }], { uploads }))).toBe('Chuyến đã kết thúc');
     expect(outbox.all()).toEqual([]);
   });
 
-  const settle = () => settleUploads({ toll: (doubt) => followUp(toll, doubt) });
+  const settle = () => settleUploads({ tripCost: (doubt) => followUp(toll, doubt) });
   const allGone = async () => {
     await waitFor(() => expect(outbox.all()).toEqual([]));
   };
@@ -352,7 +429,7 @@ describe('photos', () => {
     const mend = loseAnswer(toll.make, { staysDown: true });
     await messageOf(makeOnce(passage, [{ trip: 1, amount: 50 }], { uploads }));
     mend();
-    await settleUploads({ toll: (doubt) => followUp(passage, doubt) });
+    await settleUploads({ tripCost: (doubt) => followUp(passage, doubt) });
     storage.set(DRIVER_USER_DATA_KEY, JSON.stringify({ user_id: 'another' }));
     loseRequest(toll.make);
     expect(await messageOf(makeOnce(passage, [{ trip: 1, amount: 50 }]))).toBe('stored');
@@ -377,10 +454,7 @@ describe('photos', () => {
     return photos;
   }
 
-  test.each([
-    ['', () => {}],
-    [', also after a restart', () => claimed.clear()],
-  ])('of like records stay apart when only the first has arrived%s', async (_, restart) => {
+  test('of like records stay apart when only the first has arrived', async () => {
     const makeAll = renderHook(() => useMakeAll(toll)).result.current;
     const like = likeTolls();
     const photos = listenForPhotos();
@@ -390,7 +464,6 @@ describe('photos', () => {
     stored.push({ trip: 1, amount: 50, id: 1, created_at: new Date().toISOString() });
     await settle();
     await waitFor(() => expect(photos).toHaveLength(1));
-    restart();
     await settle();
     await makeAll(like);
     await allGone();

@@ -26,6 +26,15 @@ export function isSameValue(stored: unknown, sent: unknown): boolean {
   return isMoment && Math.abs(momentOf(stored as string).diff(momentOf(sent as string))) < 1000;
 }
 
+/** Rows without ids, each with a `key`: the name of its content, and how many more there are of it. */
+export function withKeys<Row extends object>(rows: Row[], nameOf: (row: Row) => unknown[]) {
+  const names = rows.map((row) => nameOf(row).join());
+  return rows.map((row, index) => ({
+    ...row,
+    key: `${names[index]} ${names.slice(index).filter((name) => name === names[index]).length}`,
+  }));
+}
+
 /** The rows of a list in the order in which they were sent, which a service need not keep. */
 export function asSent<Row>(rows: Row[], sent: readonly unknown[]) {
   const left = [...rows];

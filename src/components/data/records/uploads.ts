@@ -1,7 +1,7 @@
 import type { Id } from '@/api/client/engine';
 import { outbox, type Entry, type Upload } from '@/platform/outbox';
 import { withoutSecrets } from '@/platform/outbox/entries';
-import { findDoubt, keepDoubt } from './doubts';
+import { changeDoubt, findDoubt, type Doubt } from './doubts';
 
 /** Stands in the fields of an upload for the id that its record is still to get. */
 export const recordId = '{recordId}';
@@ -28,16 +28,29 @@ export function releaseUploads(entries: Entry[], id?: Id) {
 
 export const dropUploads = (entries: Entry[]) => Promise.all(entries.map(({ id }) => outbox.remove(id)));
 
+/**
+ * What stands on the form is what is sent: the uploads of this press take the place of those that a doubt holds. Those
+ * that have gone out meanwhile do not go again.
+ */
+export async function takeUploads(doubt: Doubt, press: Doubt) {
+  const { sent = [] } = findDoubt(doubt.id) ?? doubt;
+  const before = heldOf(doubt);
+  const own = heldOf(press);
+  const gone = own.filter((entry) => sent.includes(markOf(entry)));
+  for (const { id } of own) outbox.holdFor(id, doubt.id);
+  await dropUploads([...before, ...gone]);
+}
+
 /** For a user who waits no longer for its record. The next try of that one sends it no more. */
 export function sendAlone(entry: Entry) {
-  const doubt = findDoubt(entry.record);
-  if (doubt) keepDoubt({ ...doubt, at: Date.now(), sent: [...(doubt.sent ?? []), markOf(entry)] });
+  const { id, sent = [] } = findDoubt(entry.record) ?? {};
+  if (id) changeDoubt(id, { at: Date.now(), sent: [...sent, markOf(entry)] });
   return outbox.release(entry.id);
 }
 
 /** For a user who gives it up, perhaps after the service has refused it. The next try of its record sends it again. */
 export function deleteAlone(entry: Entry) {
-  const doubt = findDoubt(entry.record);
-  if (doubt) keepDoubt({ ...doubt, sent: doubt.sent?.filter((mark) => mark !== markOf(entry)) });
+  const { id, sent } = findDoubt(entry.record) ?? {};
+  if (id) changeDoubt(id, { sent: sent?.filter((mark) => mark !== markOf(entry)) });
   return outbox.remove(entry.id);
 }

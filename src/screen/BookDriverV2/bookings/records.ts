@@ -21,7 +21,12 @@ const placeOf = (place: BookingDraftPlace) => ({
 
 /** A booking outside the plan. The list tells its kilograms, but no stops. */
 export const newBooking = recordKind(
-  { name: 'booking', subApp: 'Driver', make: createTransportBookIncurredAPI },
+  {
+    name: 'booking',
+    subApp: 'Driver',
+    make: createTransportBookIncurredAPI,
+    wish: ({ from_wh_id, detailData }) => [from_wh_id, detailData.map(({ to_wh_id }) => to_wh_id)],
+  },
   async ({ detailData }) => {
     const total = (field: 'weight_pickup' | 'weight_ship') => detailData.reduce((sum, place) => sum + place[field], 0);
     const { data } = await getTransportIncurred({ page: 1, limit: 50 });

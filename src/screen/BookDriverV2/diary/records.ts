@@ -9,7 +9,12 @@ import { dayText } from '@/utils/dateTexts';
 
 /** The list tells neither drivers nor readings. */
 export const newEntry = recordKind(
-  { name: 'vehicleDiary', subApp: 'Driver', make: createDetailedVehicleDiaryAPI },
+  {
+    name: 'vehicleDiary',
+    subApp: 'Driver',
+    make: createDetailedVehicleDiaryAPI,
+    wish: ({ vehicle_id }) => vehicle_id,
+  },
   async ({ vehicle_id, routing_road_id, start_at }) => {
     const { data } = await getVehicleDiaryListAPI({ vehicle_id, routing_road_id, page: 1, limit: 20 });
     const alike = data?.data?.filter((entry) => isSameValue(entry.start_at, start_at)) ?? [];

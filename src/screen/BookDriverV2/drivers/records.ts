@@ -1,13 +1,14 @@
 import { createDriverV2API, getDetailedDriverAPI, getDriverByCodeAPI } from '@/api/transport/drivers';
 import { recordKind } from '@/components/data/records/kinds';
+import { noneIfRefused } from '@/utils/refusal';
 import { fromDriver } from './driverForm';
 
 /** An employee becomes a driver only once. */
 export const newDriver = recordKind(
   { name: 'driver', subApp: 'Driver', make: createDriverV2API, about: ({ user_code }) => user_code },
   async ({ user_code }) => {
-    const { data } = await getDriverByCodeAPI(user_code);
-    return data && [(await getDetailedDriverAPI(data.id)).data];
+    const found = await getDriverByCodeAPI(user_code).catch(noneIfRefused);
+    return found?.data && [(await getDetailedDriverAPI(found.data.id)).data];
   },
   {
     newBy: 'content',

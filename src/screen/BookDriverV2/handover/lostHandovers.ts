@@ -17,7 +17,7 @@ export async function followHandover(doubt: Doubt) {
   if (await find(doubt)) forgetDoubt(doubt);
 }
 
-const kinds = [newHandover.name, handoverAnswer.name];
+const kinds: string[] = [newHandover.name, handoverAnswer.name];
 
 /** Silence says neither that the service lacks it, nor that it was called off. */
 async function needsPhotos(handover: Promise<VehicleHandover | undefined>, side: 1 | 2) {

@@ -2,6 +2,7 @@ import type { Fields, Id, Making } from '@/api/client/engine';
 import { addExport, addExportNC, addExportV2, getExport } from '@/api/transport/tripCodes';
 import { recordKind } from '@/components/data/records/kinds';
 import { isSameId } from '@/utils/ids';
+import { noneIfRefused } from '@/utils/refusal';
 import type { Goods } from './useIntake';
 
 type Lists = { export?: Goods[]; import?: Goods[]; listVd?: Goods[] };
@@ -20,11 +21,17 @@ const loadedBy =
       { name, subApp: 'Driver', make, about },
       async (...args) => {
         const codes = goodsIn(args).map(({ export_code }) => export_code);
-        const found = await Promise.all(codes.map((export_code) => getExport({ export_code })));
-        const isOnTrip = found.every(({ data }) => isSameId(data?.data?.[0]?.trip_detail?.[0]?.id, idTrip));
+        const found = await Promise.all(codes.map((export_code) => getExport({ export_code }).catch(noneIfRefused)));
+        const isOnTrip = found.every((one) => isSameId(one?.data?.data?.[0]?.trip_detail?.[0]?.id, idTrip));
         return isOnTrip ? [{ codes }] : [];
       },
-      { newBy: 'content', shown: () => ({}), keyOf: () => undefined, tell: ({ codes }) => codes.join(', ') },
+      {
+        newBy: 'content',
+        shown: () => ({}),
+        keyOf: () => undefined,
+        tell: ({ codes }) => codes.join(', '),
+        advice: 'Nhấn lại nếu muốn gửi thêm.',
+      },
     );
 
 export const newCodes = loadedBy('tripCodes', addExport, (stopId) => stopId);

@@ -12,7 +12,12 @@ import { receiverOf } from './reportDraft';
 
 /** What a warehouse has to send along a route. The list tells no single loads. */
 export const newLoadReport = recordKind(
-  { name: 'loadReport', subApp: 'Driver', make: createTransportBookings },
+  {
+    name: 'loadReport',
+    subApp: 'Driver',
+    make: createTransportBookings,
+    wish: ({ wh_from_id, routing_road_id, vehicle_group_id }) => [wh_from_id, routing_road_id, vehicle_group_id],
+  },
   async ({ wh_from_id, routing_road_id, vehicle_group_id }: NewLoadReport) => {
     const { data } = await getTransportBookings({ wh_from_id, routing_road_id, vehicle_group_id, page: 1, limit: 3 });
     return Promise.all((data?.data ?? []).map(async ({ id }) => (await getTransportBookingsByID(id)).data));

@@ -16,7 +16,7 @@ const sameDay = (stored: string | undefined, sent: string) =>
 
 /** The list may not tell who sent the vehicle there, nor why. */
 export const newMaintenance = recordKind(
-  { name: 'maintenance', subApp: 'Driver', make: createMaintenancesAPI },
+  { name: 'maintenance', subApp: 'Driver', make: createMaintenancesAPI, wish: ({ vehicle_id }) => vehicle_id },
   async ({ org_code, repair_partner_id, maintenance_name }) => {
     const { data } = await getMantainceListAPI({ org_id: org_code, repair_partner_id, page: 1, limit: 20 });
     const alike = data?.data?.filter((ticket) => isSameValue(ticket.maintenance_name, maintenance_name)) ?? [];

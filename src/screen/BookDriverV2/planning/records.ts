@@ -28,17 +28,22 @@ const startingWith = (scope: { isInner: true } | { isAllTrip: boolean }) => asyn
   return Promise.all(alike.map(({ id }) => tripOf(id)));
 };
 
+const wish = ({ vehicle_id, routing_road_id }: TripDraft) => [vehicle_id, routing_road_id];
 const marks = { newBy: 'list', shown, tell } as const;
 
 export const newInnerTrip = recordKind(
-  { name: 'innerTrip', subApp: 'Driver', make: createTransportTripInner },
+  { name: 'innerTrip', subApp: 'Driver', make: createTransportTripInner, wish },
   startingWith({ isInner: true }),
   marks,
 );
 
 /** It is looked for in the list from which it is planned: that of all trips, or of the user's own. */
 export const newTrip = (isAllTrip: boolean) =>
-  recordKind({ name: 'trip', subApp: 'Driver', make: createTransportTripByApp }, startingWith({ isAllTrip }), marks);
+  recordKind(
+    { name: 'trip', subApp: 'Driver', make: createTransportTripByApp, wish },
+    startingWith({ isAllTrip }),
+    marks,
+  );
 
 /** A booking has one trip at a time. */
 export const newTripOfBooking = recordKind(

@@ -24,11 +24,13 @@ const problem = {
   send: () => press('Bắt đầu'),
   success: 'Báo cáo sự cố thành công',
   whenStored: /Kết thúc sự cố/,
+  hasUploads: true,
 };
 
 const arrival = {
   make: arrivalAt({ id: 0 }).make,
   isOnlyOne: true,
+  hasUploads: true,
   fill: () => screen.findAllByText('Vào trạm'),
   send: () => press('Vào trạm'),
   success: 'Vào trạm thành công',
@@ -38,6 +40,7 @@ const arrival = {
 const departure = {
   make: departureAt({ id: 0 }).make,
   isOnlyOne: true,
+  hasUploads: true,
   change: () => type('Số ODO', '52001'),
   send: () => press('Hoàn tất').then(() => press('Đồng ý')),
 };

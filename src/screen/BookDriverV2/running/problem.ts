@@ -51,16 +51,28 @@ export const newProblem = recordKind(
   },
 );
 
+/** The vehicle is looked for once the photos are safe. */
+const reportFrom = (run: Run, isInner: boolean): typeof newProblem => ({
+  ...newProblem,
+  make: {
+    ...newProblem.make,
+    async carryOut(report) {
+      const { lng: longitude = 0, lat: latitude = 0, address: location = '' } = await placeOfProblem(run, isInner);
+      // eslint-disable-next-line no-restricted-properties -- the kind itself carries out both
+      return newProblem.make.carryOut({ ...report, longitude, latitude, location });
+    },
+  },
+});
+
 export function useReportProblem(run: Run, by: { isInner: boolean; org_code?: string }) {
-  const make = useMake(newProblem);
+  const make = useMake(reportFrom(run, by.isInner));
 
   return async (form: ProblemForm) => {
-    const { lng = 0, lat = 0, address = '' } = await placeOfProblem(run, by.isInner);
     const report = {
-      longitude: lng,
-      latitude: lat,
+      longitude: 0,
+      latitude: 0,
       transport_trip_id: run.id,
-      location: address,
+      location: '',
       problem: (form.value === otherReason.value ? form.noteOther : form.note) ?? '',
       start_at: problemTime(),
       org_code: by.org_code,

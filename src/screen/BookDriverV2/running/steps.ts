@@ -23,8 +23,8 @@ export const atStop = (trip: TransportTripRecord, stop: TripStop) => ({
 });
 
 /** A step has been taken once the stop has its time. Its `stamps` are what the tracker says at each press. */
-const stepAt = <Body extends object>(
-  name: string,
+const stepAt = <Body extends object, Name extends string>(
+  name: Name,
   make: Making<[stopId: Id, Body], Fields>,
   time: 'checkin_time' | 'checkout_time',
   { id, idTrip }: At,
@@ -36,7 +36,7 @@ const stepAt = <Body extends object>(
       const stops = idTrip && (await getTransportTripsByID(idTrip)).data.details;
       return stops ? stops.filter((stop) => isSameId(stop.id, id) && stop[time]) : [];
     },
-    { newBy: 'content', shown: () => ({}) },
+    { newBy: 'content', shown: () => ({}), advice: '' }, // there is nothing that could be opened
   );
 
 export const arrivalAt = (at: At) =>

@@ -1,5 +1,6 @@
 import { createVehicleAPI, getVehiclesId, getVehiclesLicensePlate } from '@/api/transport/vehicles';
 import { recordKind } from '@/components/data/records/kinds';
+import { noneIfRefused } from '@/utils/refusal';
 import { plateOf } from '../handover/plate';
 import { formOf } from './vehicleForm';
 
@@ -11,10 +12,16 @@ const told = [
 
 /** No two vehicles have one plate. */
 export const newVehicle = recordKind(
-  { name: 'vehicle', subApp: 'Driver', make: createVehicleAPI },
+  {
+    name: 'vehicle',
+    subApp: 'Driver',
+    make: createVehicleAPI,
+    wish: ({ license_plate_short }) => plateOf(String(license_plate_short)),
+  },
   async ({ license_plate_short }) => {
-    const { data } = await getVehiclesLicensePlate({ license_plate: plateOf(String(license_plate_short)) });
-    return [(await getVehiclesId(data.id)).data]; // its plate alone brings few of its fields
+    const license_plate = plateOf(String(license_plate_short));
+    const found = await getVehiclesLicensePlate({ license_plate }).catch(noneIfRefused);
+    return found && [(await getVehiclesId(found.data.id)).data]; // its plate alone brings few of its fields
   },
   {
     newBy: 'content',

@@ -10,6 +10,7 @@ import {
   type LeadMeetingRecord,
 } from '@/api/crm/leadActivities';
 import { recordKind } from '@/components/data/records/kinds';
+import { withKeys } from '@/components/data/records/sameValues';
 import { dateFormatYMD, dayText } from '@/utils/dateTexts';
 
 // What is kept about a lead.
@@ -55,9 +56,13 @@ export const newEmail = recordKind(
     make: createEmailLeadById,
     about: ({ parent_id }) => parent_id,
   },
-  async ({ parent_id }) => (await getEmailLeadsByApp({ type: 'Leads', parentId: parent_id })).data?.emails,
+  async ({ parent_id }) => {
+    const { data } = await getEmailLeadsByApp({ type: 'Leads', parentId: parent_id });
+    return withKeys(data?.emails ?? [], ({ title_email, to_addrs }) => [title_email, to_addrs]);
+  },
   {
-    newBy: ({ date_sent }) => date_sent,
+    newBy: 'list', // not all of them tell when they were sent
+    keyOf: ({ key }) => key,
     shown: ({ title_email, to_addrs }) => ({ name: title_email, to_addrs }),
     tell: ({ title_email }) => title_email ?? '',
   },

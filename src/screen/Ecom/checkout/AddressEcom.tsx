@@ -18,7 +18,13 @@ import { YellowButton } from '../shared/parts';
 
 /** An entry has no need of its like. */
 export const newAddress = recordKind(
-  { name: 'shopAddress', subApp: 'Ecom', make: addAddress, stamps: ['addressCode'] },
+  {
+    name: 'shopAddress',
+    subApp: 'Ecom',
+    make: addAddress,
+    wish: ({ fullAddress }) => fullAddress,
+    stamps: ['addressCode'],
+  },
   async ({ AndroidKey }) => (await GetListAddressByAndroidKey({ AndroidKey })).data,
   {
     newBy: 'content',

@@ -95,12 +95,12 @@ export const newOrder = recordKind(
   {
     newBy: 'list',
     keyOf: ({ id, orderValue }) => id || orderValue,
-    shown: ({ details = [], receiverPhone, receiverAddress }, { OrderItems }) => ({
+    // The address may be written in other words than those that were sent.
+    shown: ({ details = [] }, { OrderItems }) => ({
       OrderItems: asSent(
         details.map(({ price, quantity }) => ({ price, quantity })),
         OrderItems,
       ),
-      Receiver: { contactPhone: receiverPhone, fullAddress: receiverAddress },
     }),
     tell: ({ orderValue, details = [], receiverAddress }) =>
       [orderValue, ...details.map(({ productName, quantity }) => `${quantity} ${productName}`), receiverAddress].join(

@@ -21,7 +21,7 @@ async function requests<Request>(load: (filter: OwnRequestFilter) => Promise<{ d
 const newBy = ({ created_at }: HrRequest) => created_at;
 
 export const newLeave = recordKind(
-  { name: 'leave', subApp: 'HRM', make: createLeaves },
+  { name: 'leave', subApp: 'HRM', make: createLeaves, wish: ({ start_at }) => start_at },
   ({ employee_id = '' }) => requests((filter) => getLeaveList(filter, employee_id)),
   {
     newBy,
@@ -42,7 +42,7 @@ export const newLeave = recordKind(
 );
 
 export const newOvertime = recordKind(
-  { name: 'overtime', subApp: 'HRM', make: createOt },
+  { name: 'overtime', subApp: 'HRM', make: createOt, wish: ({ ot_of_date }) => ot_of_date },
   ({ emp_code = '' }) => requests((filter) => getOtByEmp(filter, emp_code)),
   {
     newBy,
@@ -58,7 +58,7 @@ export const newOvertime = recordKind(
 );
 
 export const newDuty = recordKind(
-  { name: 'duty', subApp: 'HRM', make: createDuty },
+  { name: 'duty', subApp: 'HRM', make: createDuty, wish: ({ date }) => date },
   ({ employee_id = '' }) => requests((filter) => getDutyByEmp(filter, employee_id)),
   {
     newBy,

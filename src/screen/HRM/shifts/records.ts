@@ -16,7 +16,7 @@ export async function waitingOn([first, last]: Registration['time'], employee: P
 
 /** A shift for some days. They are stored together, so the first one tells of all. */
 export const newShift = recordKind(
-  { name: 'shift', subApp: 'HRM', make: createShift },
+  { name: 'shift', subApp: 'HRM', make: createShift, wish: ({ time: [first] }) => first },
   async ({ time: [first], emp_code, emp_name, employee_id, department_id, sub_department_id }) => {
     const employee = { emp_code, emp_name, employee_id, department_id, sub_department_id };
     const { data } = await fetchShiftMonth({ ...spanOf(first), ...employee });

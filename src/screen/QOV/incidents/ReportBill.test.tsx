@@ -1,4 +1,4 @@
-import { loseAnswer } from '@test/line';
+import { breakLine, loseAnswer } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, pressTwice } from '@test/user';
@@ -104,6 +104,20 @@ test('a report that is found without its id leaves the photo for another one', a
   await screen.findByText('Thành công');
   await waitFor(() => expect(arrived).toEqual([['KV1002001', reports()[1]!.recordID]]));
   await waitFor(() => expect(outbox.all()).toEqual([]));
+});
+
+test('a photo that was taken without a signal stands in the form when its courier comes back', async () => {
+  const open = () => openScreen('ReportBill', { databill: { docode: 'KV1002001' }, type: '02' });
+  open();
+  await choose('Xe hỏng dọc đường');
+  await takePhoto();
+  const mend = breakLine(() => 'request');
+  await press('Xác nhận');
+  await screen.findByText(commonFailure);
+  screen.unmount();
+  mend();
+  open();
+  expect(await screen.findByRole('button', { name: 'Xem ảnh 1' })).toBeVisible();
 });
 
 test('the photo and the amount of one bill go out under no other', async () => {

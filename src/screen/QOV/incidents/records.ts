@@ -1,7 +1,7 @@
 import { fetchListIssueQOV, postReportGet } from '@/api/courier/incidents';
 import { recordKind } from '@/components/data/records/kinds';
 import { logisticsReports } from '@/features/incidents/report';
-import { besideReport, reportMarks } from '@/features/incidents/reported';
+import { reportedOn, reportMarks } from '@/features/incidents/reported';
 
 /** An incident on a bill. The list names its case, and not the record to which the photo goes. */
 export const newIncident = recordKind(
@@ -12,11 +12,9 @@ export const newIncident = recordKind(
     about: ({ Bill }) => Bill,
     idIn: ({ recordID }) => recordID,
   },
-  async (report) => {
-    const { Bill = '', DoStatus } = report;
-    const { data = [] } = await fetchListIssueQOV({ do_code: Bill, report_type: [DoStatus] });
-    const cases = data.length > 0 ? (await logisticsReports.loadCases(DoStatus)).data : [];
-    return besideReport(report, data, ({ description }) => description, cases);
+  async ({ Bill = '', DoStatus }) => {
+    const { data } = await fetchListIssueQOV({ do_code: Bill, report_type: [DoStatus] });
+    return reportedOn(Bill, data, ({ description }) => description);
   },
-  reportMarks,
+  reportMarks(async ({ DoStatus }) => (await logisticsReports.loadCases(DoStatus)).data),
 );

@@ -43,10 +43,10 @@ export function useSendReport() {
 
   return async function sendReport(report: Report, bill: string, courier: CourierUserRecord) {
     const { photo } = report;
-    const uploads = photo && [billPhoto(billPhotoForm('incident', photo, courier, { bill, record_id: recordId }))];
+    const uploads = photo ? [billPhoto(billPhotoForm('incident', photo, courier, { bill, record_id: recordId }))] : [];
     const { reply } = await make([bodyOf(report, bill, courier)], { uploads });
     if (!photo) return;
-    if (reply?.recordID === undefined)
+    if (!reply?.recordID)
       throw new Refusal('Báo cáo đã được ghi nhận, nhưng chưa có ảnh.\nNhấn lại để gửi thêm báo cáo kèm ảnh.', {});
     await endWaiting(bill, photo);
   };

@@ -30,5 +30,6 @@ testForms({
     send: () => press('Báo cáo sự cố'),
     success: 'Báo cáo thành công',
     isNotListed: true,
+    hasUploads: true,
   },
 });

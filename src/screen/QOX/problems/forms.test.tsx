@@ -6,12 +6,12 @@ import { act, screen } from '@testing-library/react-native';
 import { navigate } from '@/navigation/ref';
 import { newProblem } from './records';
 
-const { make } = newProblem;
+const common = { make: newProblem.make, hasUploads: true };
 const booked = () => sandbox.data.express.orders.find(({ stage }) => stage === 'booked')!;
 
 testForms({
   'problem with a pickup': {
-    make,
+    ...common,
     open: async () => {
       openScreen('BookingBill');
       await act(async () => navigate('ReportBillQOX', { databill: booked() }));
@@ -22,7 +22,7 @@ testForms({
     success: 'Báo cáo thành công',
   },
   'problem with a delivery': {
-    make,
+    ...common,
     open: async () => {
       openScreen('DeliveryBill');
       const docode = sandbox.data.express.bills[0]!.doCode;
@@ -38,7 +38,7 @@ testForms({
     success: 'Thành công',
   },
   'problem from the list': {
-    make,
+    ...common,
     open: () => {
       const { orders } = sandbox.data.express;
       orders.splice(0, orders.length, booked()); // its customer has no other

@@ -1,6 +1,6 @@
 import { fetchListIssue, getDelayListQOX, postReportGetQOX } from '@/api/courier/expressIncidents';
 import { recordKind } from '@/components/data/records/kinds';
-import { besideReport, reportMarks } from '@/features/incidents/reported';
+import { reportedOn, reportMarks } from '@/features/incidents/reported';
 
 /** The codes of the lists run the other way from those of the reports. A bill that still collects has its own. */
 async function reasonsFor(reported: '01' | '02') {
@@ -12,10 +12,6 @@ async function reasonsFor(reported: '01' | '02') {
 /** A problem with an express bill. The list names its reason. */
 export const newProblem = recordKind(
   { name: 'expressProblem', subApp: 'QOX', make: postReportGetQOX, about: ({ Bill }) => Bill },
-  async (report) => {
-    const { data = [] } = await fetchListIssue(report.Bill);
-    const reasons = data.length > 0 ? await reasonsFor(report.DoStatus) : [];
-    return besideReport(report, data, ({ reason }) => reason, reasons);
-  },
-  reportMarks,
+  async ({ Bill }) => reportedOn(Bill, (await fetchListIssue(Bill)).data, ({ reason }) => reason),
+  reportMarks(({ DoStatus }) => reasonsFor(DoStatus)),
 );

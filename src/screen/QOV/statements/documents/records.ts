@@ -5,7 +5,13 @@ import { spanOf } from '../figures';
 
 /** A bill can be in one statement only. The bills are loaded of those with as many documents. */
 export const newHandover = recordKind(
-  { name: 'documentStatement', subApp: 'QOV', make: createDocHandover, stamps: ['HandoverTime'] },
+  {
+    name: 'documentStatement',
+    subApp: 'QOV',
+    make: createDocHandover,
+    wish: ({ BillDochandover }) => BillDochandover.map(({ Bill }) => Bill).sort(),
+    stamps: ['HandoverTime'],
+  },
   async ({ AndroidKey, DocQuantity }) => {
     const { fromDate: StartDate, toDate: EndDate } = spanOf(dataFilterBK()[0]!);
     const days = { StartDate, EndDate };

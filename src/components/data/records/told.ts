@@ -1,0 +1,45 @@
+import { dayText } from '@/utils/dateTexts';
+import { commonFailure } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
+import type { AnyKind } from './kinds';
+
+// What its user hears of an earlier request.
+
+export const mayBeStored = ({ isShownNowhere }: AnyKind, says = '') =>
+  `${says || commonFailure}\nHệ thống có thể đã ghi nhận${isShownNowhere ? '' : ', hãy kiểm tra trước khi gửi lại'}.`;
+
+/** For whoever has changed something since, or comes from a new form: success would be said of the wrong thing. */
+export const storedEarlier = (at: number, how = '') =>
+  `Lần gửi lúc ${dayText(at, 'HH:mm DD/MM')} đã được ghi nhận${how && `: ${how}`}.\n` +
+  'Nội dung trên màn hình chưa được gửi.';
+
+/** What was sent earlier is stored, and what was asked for now has not been sent. */
+export class StoredEarlier extends Refusal {
+  constructor(
+    private readonly says: string,
+    next: string,
+    readonly args: unknown[],
+    /** When that was, by the phone's time. */
+    readonly at: number,
+    readonly row?: unknown,
+    /** It was sent from the same form, and changed since. */
+    readonly isChanged = false,
+  ) {
+    super(`${says} ${next}`.trim(), {});
+  }
+
+  /** The same, with another way to go on. */
+  leadingTo = (next: string) => new Refusal(`${this.says} ${next}`, {});
+}
+
+/**
+ * For the `catch` of a form of whose records one is enough: what was changed since a lost answer goes into the stored
+ * one. `take` keeps that for the next press, unless it can no longer be changed.
+ */
+export const changeStored =
+  <Row, Args extends unknown[] = unknown[]>(take: (row: Row, sent: Args) => boolean, next: string) =>
+  (error: unknown): never => {
+    if (error instanceof StoredEarlier && error.isChanged && error.row && take(error.row as Row, error.args as Args))
+      throw error.leadingTo(next);
+    throw error;
+  };
