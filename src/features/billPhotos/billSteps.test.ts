@@ -200,6 +200,46 @@ test('a paper bill whose code belongs to another bill is refused, and its photo 
   expect([kept(), stored()]).toEqual([[], []]);
 });
 
+const photoAt = (name: string, bill: string, section: 'senderCopy' | 'signedCopy') => {
+  const uri = `file:///mock/cache/${name}.jpg`;
+  new File(uri).write(name);
+  return billPhoto(billPhotoForm(section, { uri, fileName: `${name}.jpg` }, courier, { bill }));
+};
+
+test('a delivery that fails under one code of its bill leaves nothing behind when it succeeds under the other', async () => {
+  const { code, doCode } = sandbox.data.courier.bills[0]!;
+  const confirm = (bill: string, photo: string) =>
+    takeStep({
+      step: 'delivery',
+      bills: [bill],
+      ownCodeOf: () => code,
+      photos: [photoAt(photo, bill, 'signedCopy')],
+      submit: () =>
+        postMultiPinkBills({
+          billList: [{ bill, codAmt: '0', zephraAmt: '0' }],
+          receiverName: 'Lan',
+          androidKey: 'demo',
+        }),
+    });
+  const mend = breakAt(() => 'request');
+  await expect(confirm(doCode, 'first')).rejects.toThrow();
+  mend();
+  await confirm(code, 'second');
+  await settleSteps();
+  await waitFor(() => expect(kept()).toEqual([]));
+  expect([stored(), allDoubts()]).toEqual([[[code]], []]);
+});
+
+test('the photo of a paper bill is not offered for its mistyped code once the right one has it', async () => {
+  const record = (bill: string, submit: () => Promise<unknown>) =>
+    takeStep({ step: 'paperBill', bills: [bill], photos: [photoAt('paper', bill, 'senderCopy')], submit });
+  await expect(record('LT010', () => Promise.reject(new NoAnswer({})))).rejects.toThrow();
+  expect(kept()).toMatchObject([{ codes: ['LT010'] }]);
+  await record('LT001', async () => ({}));
+  await waitFor(() => expect(kept()).toEqual([]));
+  expect(stored()).toEqual([['LT001']]);
+});
+
 test('a photo may go as it is only while the service refuses its bill', async () => {
   const mend = breakAt(() => 'request');
   await expect(deliver(['KV1002001'])).rejects.toThrow();

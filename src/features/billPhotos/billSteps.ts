@@ -2,7 +2,7 @@ import { forBills, type UploadFileForm } from '@/api/common/uploads';
 import { fetchDetailsPink } from '@/api/courier/deliveries';
 import { scanPinkBillQOX } from '@/api/courier/expressDeliveries';
 import { weightControlCheck } from '@/api/courier/weightControl';
-import { allDoubts, forgetDoubt, keepDoubt } from '@/components/data/records/doubts';
+import { allDoubts, forgetDoubt, keepDoubt, type Doubt } from '@/components/data/records/doubts';
 import { storedEarlier } from '@/components/data/records/make';
 import { uniqueId } from '@/platform/device';
 import { fitPhoto, type Photo } from '@/platform/images';
@@ -119,19 +119,27 @@ async function holdFor(step: StepName, entry: Entry, bills: string[]) {
   }
 }
 
-/** What was sent of a bill while its fate is unknown: `args` holds what had been entered, of each try that differs. */
-const doubtOf = (step: StepName, wanted: string) =>
-  allDoubts().find(({ kind, about, owner }) => kind === step && about === wanted && owner === userOf('QOV'));
+const codesOf = ({ about, names = [] }: Doubt) => [about, ...names];
 
-/** The courier's own word. Beside it some versions kept their number, others the transfer that follows from it. */
-const wordOf = (text: unknown) =>
-  JSON.stringify(parseJson(String(text)), (name, value: unknown) =>
-    name === 'appVersion' || name === 'transfer' ? undefined : value,
+/** What was sent of a bill while its fate is unknown: `args` holds what had been entered, of each try that differs. */
+const doubtOf = (step: StepName, ...codes: string[]) =>
+  allDoubts().find(
+    (doubt) =>
+      doubt.kind === step && doubt.owner === userOf('QOV') && codesOf(doubt).some((one) => codes.includes(one)),
   );
 
-function doubt(step: StepName, bill: string, entered: string) {
+/**
+ * The courier's own word, whatever code the bill went by. Beside it some versions kept their number, others the transfer
+ * that follows from it.
+ */
+const wordOf = (text: unknown) =>
+  JSON.stringify(parseJson(String(text)), (name, value: unknown) =>
+    ['bill', 'appVersion', 'transfer'].includes(name) ? undefined : value,
+  );
+
+function doubt(step: StepName, [bill, ...names]: Codes, entered: string) {
   const at = Date.now();
-  const known = doubtOf(step, bill);
+  const known = doubtOf(step, bill, ...names);
   const first = {
     id: `${step} ${bill} ${at}`,
     kind: step,
@@ -141,7 +149,8 @@ function doubt(step: StepName, bill: string, entered: string) {
     since: at,
     at,
   };
-  keepDoubt({ ...first, known: [], ...known, args: [...new Set([...(known?.args ?? []), entered])] });
+  const args = [...new Set([...(known?.args ?? []), entered])];
+  keepDoubt({ ...first, ...known, args, names: [bill, ...names] });
 }
 
 function forget(step: StepName, findings: Finding[]) {
@@ -151,9 +160,14 @@ function forget(step: StepName, findings: Finding[]) {
   }
 }
 
+/** The code under which a bill takes the step, and its own, if that is another one. */
+type Codes = [bill: string, ...names: string[]];
+
 type Submission<Reply> = {
   step: StepName;
   bills: string[];
+  /** The bill's own code: who brought it up by another one before has meant the same bill. */
+  ownCodeOf?: (bill: string) => string | undefined;
   /** What the user has entered for a bill: once it has changed, success is not said of an earlier try. */
   entered?: (bill: string) => unknown;
   /** What proves the step. */
@@ -168,16 +182,18 @@ type Submission<Reply> = {
 };
 
 async function run<Reply>(submission: Submission<Reply>) {
-  const { step, bills, entered, photos, sendsPhotos = true, before, submit, taken } = submission;
+  const { step, bills, ownCodeOf, entered, photos, sendsPhotos = true, before, submit, taken } = submission;
   const { isNamedHere }: Step = steps[step];
   const textOf = (bill: string) => JSON.stringify(entered?.(bill) ?? null);
-  const doubts = bills.map((bill) => doubtOf(step, bill));
+  const codes = bills.map((bill): Codes => [bill, ownCodeOf?.(bill) ?? bill]);
+  const doubts = new Map(bills.map((bill, index) => [bill, doubtOf(step, ...codes[index]!)]));
   const earlier = heldFor(step);
-  const triedBefore = [...billsOf(earlier), ...doubts.map((known) => known?.about)];
+  const triedBefore = bills.filter((bill) => doubts.get(bill) || billsOf(earlier).includes(bill));
   const ids = await Promise.all(photos.map((photo) => outbox.hold(photo, step)));
-  // What an earlier try has left counts no more for these bills.
+  // What an earlier try has left counts no more for these bills, whatever code they went by.
+  const replaced = [...codes.flat(), ...[...doubts.values()].flatMap((known) => (known ? codesOf(known) : []))];
   for (const entry of earlier) {
-    const others = entry.codes.filter((bill) => !bills.includes(bill));
+    const others = entry.codes.filter((bill) => !replaced.includes(bill));
     if (ids.includes(entry.id) || others.length === entry.codes.length) continue;
     await holdFor(step, entry, others);
     await outbox.remove(entry.id);
@@ -188,7 +204,7 @@ async function run<Reply>(submission: Submission<Reply>) {
   let failure: unknown;
   try {
     await before?.();
-    for (const bill of bills) doubt(step, bill, textOf(bill)); // the app may end before the answer comes
+    for (const one of codes) doubt(step, one, textOf(one[0])); // the app may end before the answer comes
     isSubmitted = true;
     reply = await submit();
   } catch (error) {
@@ -209,6 +225,10 @@ async function run<Reply>(submission: Submission<Reply>) {
     }),
   );
   const done = doneOf(findings);
+  // Whoever corrects a mistyped code sends the same photo.
+  if (isNamedHere && done.length > 0)
+    for (const { id, photo } of heldFor(step))
+      if (!ids.includes(id) && photos.some((one) => one.photo?.uri === photo?.uri)) await outbox.remove(id);
 
   for (const entry of outbox.all()) {
     const isOurs = ids.includes(entry.id) && entry.state === 'held';
@@ -223,7 +243,7 @@ async function run<Reply>(submission: Submission<Reply>) {
 
   const told = findings.filter(({ isDone, says }) => isDone && says);
   const isChanged = ({ bill }: Finding) => {
-    const known = doubts.find((one) => one?.about === bill);
+    const known = doubts.get(bill);
     return known?.args.some((text) => wordOf(text) !== wordOf(textOf(bill))) && known;
   };
   return {

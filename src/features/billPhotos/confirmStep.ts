@@ -17,11 +17,13 @@ export async function confirmStep<Body extends { bill: string } & Sender>(
   body: Body,
   photos: Upload[],
   confirm: (body: Body) => Promise<string | undefined>,
+  ownCode?: string,
 ) {
   const { latitude: _, longitude: __, androidKey: ___, appVersion: ____, ...entered } = body;
   const { reply, says, changed, tries } = await takeStep({
     step,
     bills: [body.bill],
+    ownCodeOf: () => ownCode,
     entered: () => entered,
     photos,
     submit: async () => ({ text: await confirm(body) }),

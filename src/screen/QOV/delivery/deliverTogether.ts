@@ -32,6 +32,7 @@ export async function deliverTogether({ items, receiver, photo, courier }: Deliv
     const { reply, done, says, changed } = await takeStep({
       step: 'delivery',
       bills,
+      ownCodeOf: (bill) => items.find((one) => one.bill === bill)?.Bill,
       entered: (bill) => [receiver, amounts.find((one) => one.bill === bill)],
       photos: [shared, ...own].filter((form) => form !== undefined).map(billPhoto),
       submit: () =>

@@ -51,7 +51,8 @@ export function useDelivery(given?: GivenBill) {
     const request = withoutDocuments ? { ...confirmation, wardCode } : confirmation;
 
     const uploads = photos.uploads(courier);
-    await confirmStep('delivery', request, uploads, async (body) => (await postPinkBill(body)).errorMessage);
+    const send = async (body: typeof request) => (await postPinkBill(body)).errorMessage;
+    await confirmStep('delivery', request, uploads, send, record.Bill);
   }
 
   function startNext() {
