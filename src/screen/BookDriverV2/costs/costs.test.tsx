@@ -151,6 +151,7 @@ test('a cost that is stored after its form was left stands in the list and in th
   await waitFor(() => expect(store).toBeDefined());
   pressBack();
   await screen.findByText('1,320,000');
+  expect(storage.getString(DUE_TOTALS_KEY)).toContain('"trip":"3"'); // the app may end now
   await act(async () => store!());
   expect(await screen.findByText('98,000')).toBeVisible();
   await waitFor(() => expect(stored().statements[3]).toMatchObject({ costs_incurred: expect.any(Number) }));

@@ -53,6 +53,8 @@ const newest = new Map<string, number>();
 const changed = new Map<string, number>();
 /** Of these, the trips that got no answer. */
 const unanswered = new Set<string>();
+/** Trips whose costs are being changed: no list that comes meanwhile tells their new sum. */
+const changing = new Set<string>();
 let lastWrite = Promise.resolve();
 
 /** One after another: a late sum would replace a newer one. */
@@ -62,9 +64,18 @@ function bringTotal(trip: string, load: number, total: number) {
   const write = async () => {
     if (newest.get(trip) !== load) return;
     await writeTotal(trip, total).catch(noneIfRefused);
-    if ((changed.get(trip) ?? 0) <= load) setDue(trip);
+    if (!changing.has(trip) && (changed.get(trip) ?? 0) <= load) setDue(trip);
   };
   lastWrite = lastWrite.then(write).catch(() => void unanswered.add(trip));
+}
+
+/** Sends costs. Their sum is due before: the app may end as soon as they are stored. */
+export async function changingCosts<Result>(transport_trip_id: Id, send: () => Promise<Result>) {
+  const trip = String(transport_trip_id);
+  changed.set(trip, ++loads);
+  setDue(trip, { trip, owner: userOf('Driver') });
+  changing.add(trip);
+  return send().finally(() => changing.delete(trip));
 }
 
 /** The costs of a trip. Once they have been changed, each list that comes writes its sum into the statement. */

@@ -8,6 +8,7 @@ import { outbox } from '@/platform/outbox';
 import { amountOf, numberWithCommas } from '@/utils/numbers';
 import { Refusal } from '@/utils/refusal';
 import { formOf, type TripCostDraft } from './costDraft';
+import { changingCosts } from './statement';
 
 /** Two tolls of one trip may well be alike. */
 export const newCost = recordKind(
@@ -45,9 +46,11 @@ export function useCreateCosts(tripId: Id) {
   const makeAll = useMakeAll(newCost);
 
   return (drafts: TripCostDraft[], onStored: (draft: TripCostDraft) => void) =>
-    makeAll(
-      drafts.map((draft) => ({ args: [formOf(tripId, draft)], uploads: newPhotos(draft, recordId) })),
-      (_, index) => onStored(drafts[index]!),
+    changingCosts(tripId, () =>
+      makeAll(
+        drafts.map((draft) => ({ args: [formOf(tripId, draft)], uploads: newPhotos(draft, recordId) })),
+        (_, index) => onStored(drafts[index]!),
+      ),
     );
 }
 
@@ -68,7 +71,8 @@ async function sendChange(tripId: Id, costId: Id, draft: TripCostDraft, deletedP
 }
 
 let lastChange: Promise<void> | undefined;
-export const updateCost = (...change: Parameters<typeof sendChange>) => (lastChange = sendChange(...change));
+export const updateCost = (...change: Parameters<typeof sendChange>) =>
+  (lastChange = changingCosts(change[0], () => sendChange(...change)));
 
 /**
  * The cost itself is there: whoever gives its change up after a lost answer still leaves the photos with it. One that
