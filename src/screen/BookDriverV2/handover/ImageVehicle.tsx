@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { sectionUpload } from '@/api/common/uploads';
 import { PressBase } from '@/components/buttons/PressBase';
 import { useAction } from '@/components/data/useAction';
+import { useKeptForm } from '@/components/data/useKeptForm';
 import { HeaderFilterDriver } from '@/components/headers/HeaderFilterDriver';
 import { ImageCustom } from '@/components/photos/ImageCustom';
 import { Card } from '@/components/rows/Card';
@@ -15,11 +16,12 @@ import type { Routes, ScreenProps } from '@/navigation/params';
 import { leaveFor, navigate } from '@/navigation/ref';
 import type { Photo } from '@/platform/images';
 import { outbox } from '@/platform/outbox';
+import { endDraft } from '@/platform/outbox/drafts';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
 import { PhotoSheet } from '../shared/PhotoSheet';
-import { forgetDuePhotos } from './duePhotos';
+import { forgetDuePhotos, keyOf } from './duePhotos';
 import { SideDrawing, sides, type Side } from './sides';
 
 const order = Object.keys(sides) as Side[];
@@ -40,7 +42,8 @@ export default function ImageVehicle({ route: { params } }: ScreenProps<'ImageVe
 }
 
 function HandoverPhotos({ id, type, isHome, isVehicle, doubt }: Routes['ImageVehicle']) {
-  const [photos, setPhotos] = useState<Partial<Record<Side, Photo>>>({});
+  const draft = `handover ${keyOf({ id, type })} ${doubt ?? ''}`;
+  const [photos, addPhotos] = useKeptForm<Record<Side, Photo>>(draft);
   const [taking, setTaking] = useState<Side>();
   const [isAsking, setAsking] = useState(false);
 
@@ -69,6 +72,7 @@ function HandoverPhotos({ id, type, isHome, isVehicle, doubt }: Routes['ImageVeh
     if (doubt) await Promise.all(uploads.map((upload) => outbox.hold(upload, doubt))).then(outbox.retry);
     else uploads.forEach((upload) => void outbox.add(upload));
     forgetDuePhotos(id, type);
+    endDraft(draft);
     setAsking(false);
     showSuccessMessage('Chụp ảnh thành công');
     leave(goOn);
@@ -95,7 +99,7 @@ function HandoverPhotos({ id, type, isHome, isVehicle, doubt }: Routes['ImageVeh
       <PhotoSheet
         visible={!!taking}
         onClose={() => setTaking(undefined)}
-        onPhoto={(photo) => taking && setPhotos({ ...photos, [taking]: photo })}
+        onPhoto={(photo) => taking && addPhotos({ [taking]: photo })}
       />
       <ModalNoti
         visible={isAsking}
