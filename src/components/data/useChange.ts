@@ -18,14 +18,17 @@ export type Reading<Row> = {
   rows?: { label: string; value: (row: Row) => unknown }[];
   /** Shows the record as it is now, where `read` does not do so by itself. The next press starts from there. */
   show?: (now: Row) => void;
-  /** Whether a form's changes have arrived, where the record shows them otherwise than they were sent: photos, say. */
-  isStored?: (now: Row, edits: Partial<Row>, shown: Row) => boolean;
+  /**
+   * Whether a form's changes have arrived, where the record shows them otherwise than they were sent: photos, say.
+   * `before` is the record over which they were laid.
+   */
+  isStored?: (now: Row, edits: Partial<Row>, before: Row) => boolean;
   /** It is taken out there, at a door or a stop: it goes all the same while the record cannot be read. */
   isUrgent?: boolean;
 };
 
 /** A press without an answer: its like is no second one, and what it has changed no colleague's doing. */
-type Lost<Row> = { press: string; shown: Row; edits: Partial<Row> };
+type Lost<Row> = { press: string; shown: Row; edits: Partial<Row>; before: Row };
 
 export const changedMeanwhile = 'Dữ liệu vừa được người khác thay đổi.';
 export const goneMeanwhile = 'Mục này vừa được người khác xử lý hoặc xóa.';
@@ -76,24 +79,25 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
       const changed = namesOf(form ?? {}).filter((name) => !isSameValue(shown[name], form?.[name]));
       const edits = Object.fromEntries(changed.map((name) => [name, form?.[name]])) as Partial<Row>;
       const press = JSON.stringify([operation.address, argsOf(withEdits(shown, edits))]);
-      const isRepeated = lostWith(shown)?.press === press;
+      const lost = lostWith(shown);
+      const isRepeated = lost?.press === press;
 
       /** Whether the record stands as it was to stand. What a decision leads to only the service knows. */
-      function isDone(now: Row | null | undefined) {
+      function isDone(now: Row | null | undefined, before: Row) {
         if (!form) return !now || !isSameValue(restsOn(now), restsOn(shown));
-        if (now && reading.isStored) return reading.isStored(now, edits, shown);
+        if (now && reading.isStored) return reading.isStored(now, edits, before);
         return !!now && changed.every((name) => isSameValue(now[name], edits[name]));
       }
 
-      if (isRepeated && isDone(await read(shown))) return undefined;
+      if (isRepeated && isDone(await read(shown), lost.before)) return undefined;
       const now = await look(shown, restsOn, edits);
       try {
         return await operation.carryOut(...argsOf(withEdits(now, edits)));
       } catch (error) {
         const isLost = error instanceof NoAnswer;
-        memory.lost = isLost ? { press, shown, edits } : undefined;
+        memory.lost = isLost ? { press, shown, edits, before: now } : undefined;
         const after = await read(shown).catch(() => now);
-        if ((isLost || isRepeated) && after !== now && isDone(after)) return undefined;
+        if ((isLost || isRepeated) && after !== now && isDone(after, now)) return undefined;
         if (after) show?.(after);
         throw error;
       }
@@ -110,7 +114,7 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
       try {
         return await step(now);
       } catch (error) {
-        memory.lost = error instanceof NoAnswer ? { press, shown, edits: {} } : undefined;
+        memory.lost = error instanceof NoAnswer ? { press, shown, edits: {}, before: now } : undefined;
         throw error;
       }
     },
