@@ -23,7 +23,7 @@ const hr = '/baseUrlQOVIHR/v1';
 test.each<[string, () => Promise<unknown>, string, unknown]>([
   [
     'what is taken away, in the body',
-    () => deleteRepaireRuleAPI(repairRule),
+    () => deleteRepaireRuleAPI.carryOut(repairRule),
     `DELETE ${transport}/maintenances/repair_ruler`,
     repairRule,
   ],
@@ -71,7 +71,7 @@ test('new photos travel under one name, and are told apart by their own', async 
     org_code: 'HN',
     org_name: 'Hà Nội',
   };
-  const form = await (await received(() => updateDriverV2API(3, { ...driver, files }))).formData();
+  const form = await (await received(() => updateDriverV2API.carryOut(3, { ...driver, files }))).formData();
   const sent = [...(form as unknown as Iterable<[string, string | File]>)].slice(-3);
   expect(sent.map(([name, value]) => [name, typeof value === 'string' ? value : value.name])).toEqual([
     ['org_name', 'Hà Nội'],

@@ -1,4 +1,4 @@
-import { making, type Id } from '../client/engine';
+import { changing, making, type Id } from '../client/engine';
 import type { FilePart } from '../client/form';
 import { having, success } from '../client/rules';
 import { transport } from '../client/services';
@@ -65,10 +65,8 @@ type DriverForm = {
 const stored = having(success, 'data', { id: 1 });
 
 export const createDriverV2API = making(transport<[DriverForm]>('POST v1/drivers', stored, { asForm: true }));
-export const updateDriverV2API = transport<[id: Id, DriverForm | { status: ActiveStatus }]>(
-  'PUT v1/drivers/:id',
-  stored,
-  { asForm: true },
+export const updateDriverV2API = changing(
+  transport<[id: Id, DriverForm | { status: ActiveStatus }]>('PUT v1/drivers/:id', stored, { asForm: true }),
 );
 
 export const getDriverByCodeAPI = transport<[code: Id], { data?: DriverRecord }>('GET v1/drivers/find-by-code/:code');

@@ -1,4 +1,4 @@
-import { making, type Id } from '../client/engine';
+import { changing, making, type Id } from '../client/engine';
 import type { FilePart } from '../client/form';
 import { having, success } from '../client/rules';
 import { transport } from '../client/services';
@@ -121,10 +121,8 @@ type VehicleForm = Record<string, string | number | boolean | FilePart[]> & {
 };
 
 export const createVehicleAPI = making(transport<[VehicleForm]>('POST v1/vehicles', undefined, { asForm: true }));
-export const updateVehicleAPI = transport<[id: Id, VehicleForm | { status: ActiveStatus }]>(
-  'PUT v1/vehicles/:id',
-  undefined,
-  { asForm: true },
+export const updateVehicleAPI = changing(
+  transport<[id: Id, VehicleForm | { status: ActiveStatus }]>('PUT v1/vehicles/:id', undefined, { asForm: true }),
 );
 
 type VehicleDrivers = {
@@ -136,6 +134,8 @@ type VehicleDrivers = {
 
 /** Sets the drivers of a vehicle. Who is left out drives it no more. */
 export const addDriverInVehicleAPI = transport<[VehicleDrivers]>('POST v1/vehicles/add-driver-in-vehicle');
+/** The same where the drivers of before are shown. */
+export const changeDriversInVehicle = changing(addDriverInVehicleAPI);
 export const addDriverInVehicleAppAPI = transport<[VehicleDrivers]>('POST v1/vehicles/add-driver-in-vehicle-app');
 export const configDriverInTrip = transport<[VehicleDrivers]>('PUT v1/dashboard-vehicles/config-driver');
 

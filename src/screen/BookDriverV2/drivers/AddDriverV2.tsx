@@ -1,12 +1,19 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
-import { getDetailedDriverAPI, getRolesAPI, getUserDriverAPI, updateDriverV2API } from '@/api/transport/drivers';
+import {
+  getDetailedDriverAPI,
+  getRolesAPI,
+  getUserDriverAPI,
+  updateDriverV2API,
+  type DriverRecord,
+} from '@/api/transport/drivers';
 import { rowsIn } from '@/api/transport/lists';
 import { getVehicleAPI, getVehicleGroupAPI, getVehicleTypeAPI, type VehicleRecord } from '@/api/transport/vehicles';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
-import { useLoad } from '@/components/data/useLoad';
+import { useChange } from '@/components/data/useChange';
+import { useKept, useLoad } from '@/components/data/useLoad';
 import { useLookup } from '@/components/data/useLookup';
 import { useOfCode } from '@/components/data/useOfCode';
 import { useOptions } from '@/components/data/useOptions';
@@ -20,10 +27,12 @@ import { FEATURES } from '@/constants/fleet';
 import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { useRights } from '@/store/useRights';
+import { isSameId } from '@/utils/ids';
 import { showErrorMessage, showFailure, showSuccessMessage } from '@/utils/messages';
 import { isDeclined } from '@/utils/refusal';
 import { errorsOf, required } from '@/utils/rules';
 import { ActionButton, navy } from '../shared/ActionButton';
+import { haveArrived } from '../shared/photoPart';
 import { Section } from '../shared/Section';
 import { driverRules, fromDriver, fromErp } from './driverForm';
 import { Licence, licenceParts, type LicencePhotos } from './licence';
@@ -46,7 +55,8 @@ function Form({ id }: { id?: Id }) {
   const stored = useLoad(getDetailedDriverAPI, isEditing ? [id] : undefined, { asksOnReturn: false });
   const roles = useOptions(getRolesAPI, [], rowsIn, { isHeard: true });
   const employee = useErpEmployee();
-  const driver = isEditing ? stored.fresh?.data : undefined;
+  const kept = useKept(stored.fresh);
+  const driver = isEditing ? kept?.data : undefined;
   const vehicle = driver?.vehicles?.[0];
   useVehicleLists(vehicle);
 
@@ -74,6 +84,13 @@ function Form({ id }: { id?: Id }) {
   }
 
   const create = useMake(newDriver);
+  const drivers = useChange<DriverRecord>({
+    read: async () => (await stored.current())?.data,
+    rows: [{ label: 'Vai trò', value: (one) => one.role?.role_name }],
+    isStored: (now, changed, before) =>
+      isSameId(now.role_id, changed.role_id ?? now.role_id) &&
+      haveArrived(licenceParts(own.photos), now.img, before.img),
+  });
   const [complete, isSending] = useAction(async ({ leave }) => {
     if (id && !check(updates)) return;
     const found = id ? driver && person : await employee.look();
@@ -81,8 +98,11 @@ function Form({ id }: { id?: Id }) {
     if (!body || Object.keys(errorsOf(driverRules, body)).length) return setTried(true);
     if (!id && !check(creates)) return;
 
-    const form = { ...body, files: licenceParts(own.photos) };
-    await (id ? updateDriverV2API(id, form) : create([form]));
+    const files = licenceParts(own.photos);
+    if (driver) {
+      const bodyOf = (now: DriverRecord) => ({ ...fromDriver(now), role_id: now.role_id!, files });
+      await drivers.change(updateDriverV2API, (now) => [now.id, bodyOf(now)], driver, { role_id: role.id });
+    } else await create([{ ...body, files }]);
     showSuccessMessage(id ? 'Cập nhật thành công' : 'Thành công');
     leave();
   });

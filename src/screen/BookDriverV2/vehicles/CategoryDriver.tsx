@@ -71,7 +71,7 @@ export default function CategoryDriver() {
             <VehicleRow
               vehicle={vehicle}
               onLocate={() => locate(vehicle)}
-              onStatus={(status) => setStatus(vehicle.id, status)}
+              onStatus={(status) => setStatus(vehicle, status)}
               onHandOver={isHeld(vehicle) ? () => setHandedId(vehicle.id) : undefined}
             />
           )}

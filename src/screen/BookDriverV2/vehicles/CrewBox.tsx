@@ -3,16 +3,16 @@ import { useState } from 'react';
 import type { Id } from '@/api/client/engine';
 import { getDriverListAPI } from '@/api/transport/drivers';
 import { rowsIn } from '@/api/transport/lists';
-import { addDriverInVehicleAPI, type VehicleDriver, type VehicleRecord } from '@/api/transport/vehicles';
+import { changeDriversInVehicle, type VehicleDriver, type VehicleRecord } from '@/api/transport/vehicles';
 import { ImageAssets } from '@/assets/ImageAssets';
 import { RetryButton } from '@/components/buttons/RetryButton';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useOptions } from '@/components/data/useOptions';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { OptionList } from '@/components/sheets/OptionList';
 import { showSuccessMessage } from '@/utils/messages';
 import { DriverCard } from '../shared/DriverCard';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { Section } from '../shared/Section';
 import { crewAfter, crewOf } from '../shared/crew';
 import { RemovalSheet } from './RemovalSheet';
@@ -38,12 +38,19 @@ export function CrewBox({ vehicle, isFresh, retry, current, reload }: Props) {
   const hasLeft = (driver: VehicleDriver) => !isFresh && left?.of === vehicle && left?.driver === driver;
   const close = () => setInHand(undefined);
 
-  // Each change states the whole crew, so the other driver must not come from before the last one.
+  /** Each change states the whole crew: whoever has replaced the other driver meanwhile stays. */
+  const crew = useChange<VehicleRecord>({
+    read: current,
+    restsOn: ({ users }) => !!users?.some(({ id }) => id === inHand?.driver.id),
+    rows: [{ label: 'Tài xế', value: ({ users }) => users?.map(({ profile }) => profile?.full_name).join(', ') }],
+  });
   const [change, isChanging] = useAction(async (_, successor?: Id) => {
-    const { id, users } = (await current()) ?? {};
-    if (!id || !users || !inHand) return;
-    const crew = crewAfter(users, inHand.driver, successor);
-    await addDriverInVehicleAPI({ vehicle_id: id, ...crew }).catch(reloadIfLost(reload));
+    if (!vehicle || !inHand) return;
+    const after = ({ id, users = [] }: VehicleRecord) => ({
+      vehicle_id: id,
+      ...crewAfter(users, inHand.driver, successor),
+    });
+    await crew.change(changeDriversInVehicle, (now) => [after(now)], vehicle);
     showSuccessMessage('Cập nhật thành công');
     setLeft({ driver: inHand.driver, of: vehicle });
     await reload();

@@ -72,7 +72,7 @@ export default function DetailsDriverV2({ route }: ScreenProps<'DetailsDriverV2'
       {retry && (vehicle ? <RetryButton onPress={retry} /> : <NoAnswerView onRetry={retry} />)}
       <DueDates vehicle={vehicle} onEdit={canEdit ? editDate : undefined} />
       <CreatorBox record={vehicle} />
-      <VehicleFacts vehicle={vehicle} onRefresh={reload} onStatus={(status) => vehicle && setStatus(id, status)} />
+      <VehicleFacts vehicle={vehicle} onRefresh={reload} onStatus={(status) => vehicle && setStatus(vehicle, status)} />
       <CrewBox
         key={id}
         vehicle={vehicle}

@@ -22,7 +22,7 @@ export function DocumentsBox({ stored, changes = noChanges, onChange, canAdd }: 
   const [viewed, setViewed] = useState<string>();
   const [isAdding, setAdding] = useState(false);
   const [afterRemoval, setAfterRemoval] = useState<DocumentChanges>();
-  const { added, removed } = changes;
+  const { added, removed, tried } = changes;
   const listed = stillStored(stored, changes);
 
   return (
@@ -33,7 +33,7 @@ export function DocumentsBox({ stored, changes = noChanges, onChange, canAdd }: 
           name={nameOf(one)}
           url={one.type === 'file' ? storedFile(one.image_url) : undefined}
           onPress={one.type === 'image' ? () => setViewed(storedFile(one.image_url)) : undefined}
-          onRemove={onChange && (() => setAfterRemoval({ added, removed: [...removed, one] }))}
+          onRemove={onChange && (() => setAfterRemoval({ ...changes, removed: [...removed, one] }))}
         />
       ))}
       {added.map((one) => (
@@ -41,7 +41,7 @@ export function DocumentsBox({ stored, changes = noChanges, onChange, canAdd }: 
           key={one.number}
           name={one.fileName}
           onPress={() => setViewed(one.uri)}
-          onRemove={() => setAfterRemoval({ added: added.filter((other) => other !== one), removed })}
+          onRemove={() => setAfterRemoval({ ...changes, added: added.filter((other) => other !== one) })}
         />
       ))}
       {canAdd && (
@@ -52,7 +52,10 @@ export function DocumentsBox({ stored, changes = noChanges, onChange, canAdd }: 
       <PhotoSheet
         visible={isAdding}
         onClose={() => setAdding(false)}
-        onPhoto={(photo) => onChange?.({ added: [...added, { ...photo, number: nextNumber(listed, added) }], removed })}
+        onPhoto={(photo) => {
+          const number = nextNumber(listed, [...added, ...tried]);
+          onChange?.({ ...changes, added: [...added, { ...photo, number }] });
+        }}
       />
       <RemovalSheet
         visible={!!afterRemoval}

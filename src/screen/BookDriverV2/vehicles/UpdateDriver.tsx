@@ -2,8 +2,10 @@ import { useEffect, useRef, useState } from 'react';
 
 import { addDriverInVehicleAPI, getVehiclesId, updateVehicleAPI, type VehicleRecord } from '@/api/transport/vehicles';
 import { useMake } from '@/components/data/records/make';
+import { isSameValue } from '@/components/data/records/sameValues';
 import { useAction } from '@/components/data/useAction';
-import { useLoad } from '@/components/data/useLoad';
+import { useChange } from '@/components/data/useChange';
+import { useKept, useLoad } from '@/components/data/useLoad';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { FEATURES } from '@/constants/fleet';
@@ -14,10 +16,11 @@ import { useRights } from '@/store/useRights';
 import { localize } from '@/utils/localize';
 import { failureText, showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
-import { documentParts, noChanges, unsent, type NewDocument } from './documents';
+import { documentParts, noChanges, unsent } from './documents';
 import { DocumentsBox } from './DocumentsBox';
 import { DueDates } from './DueDates';
 import { newVehicle } from './records';
+import { vehicleFields } from './vehicleFields';
 import { bodyOf, formOf, hasOneDriverTwice, isIncomplete, remainingCrew, type VehicleForm } from './vehicleForm';
 import { VehicleFormBoxes } from './VehicleFormBoxes';
 
@@ -32,11 +35,10 @@ export default function UpdateDriver({ route: { params } }: ScreenProps<'UpdateD
 function Form({ id, isEdit }: NonNullable<Routes['UpdateDriver']>) {
   const { has, check } = useRights();
   const stored = useLoad(getVehiclesId, isEdit && id ? [id] : undefined, { asksOnReturn: false });
-  const vehicle = stored.fresh?.data;
+  const vehicle = useKept(stored.fresh)?.data;
   const [edits, setEdits] = useState<VehicleForm>({});
   const [documents, setDocuments] = useState(noChanges);
   const [marksEmpty, setMarksEmpty] = useState(false);
-  const tried = useRef<NewDocument[]>(undefined);
   const form = { ...formOf(vehicle), ...edits };
   const editable = !isEdit || (has(updates) && !!vehicle);
 
@@ -52,12 +54,31 @@ function Form({ id, isEdit }: NonNullable<Routes['UpdateDriver']>) {
     setDocuments(noChanges);
   }
 
-  async function update(old: VehicleRecord) {
-    const { imgs = [] } = tried.current ? (await getVehiclesId(old.id)).data : old;
-    const due = unsent(documents, imgs, tried.current ?? []);
-    tried.current = [...(tried.current ?? []), ...due.added];
-    await updateVehicleAPI(old.id, { ...bodyOf(form, old), ...documentParts(due, false) });
-    const crew = remainingCrew(form, old);
+  /** The vehicle as it was read last: its documents and drivers are no plain fields. */
+  const newest = useRef<VehicleRecord>(undefined);
+  const changes = useChange<VehicleForm>({
+    read: async () => formOf((newest.current = (await stored.current())?.data)),
+    rows: Object.values(vehicleFields).flatMap((lines) =>
+      lines.flatMap((line) =>
+        typeof line === 'string' ? [] : line.map(({ label, name }) => ({ label, value: (one) => one[name] })),
+      ),
+    ),
+    isStored(now, edited) {
+      const due = unsent(documents, newest.current?.imgs);
+      const isSame = (name: string) => name === 'gps_code' || isSameValue(now[name], edited[name]); // no vehicle tells it
+      return Object.keys(edited).every(isSame) && due.added.length + due.removed.length === 0;
+    },
+  });
+
+  async function update(shown: VehicleRecord) {
+    const bodyFor = (now: VehicleForm) => {
+      const vehicle = newest.current ?? shown;
+      return { ...bodyOf(now, vehicle), ...documentParts(unsent(documents, vehicle.imgs), false) };
+    };
+    setDocuments({ ...documents, tried: [...documents.tried, ...documents.added] });
+    await changes.change(updateVehicleAPI, (now) => [shown.id, bodyFor(now)], formOf(shown), form);
+    const now = newest.current ?? shown;
+    const crew = remainingCrew({ ...formOf(now), ...edits }, now);
     if (crew) await addDriverInVehicleAPI(crew);
   }
 

@@ -1,8 +1,7 @@
-import type { Id } from '@/api/client/engine';
 import type { ActiveStatus } from '@/api/transport/drivers';
-import { updateVehicleAPI } from '@/api/transport/vehicles';
-import { reloadIfLost } from '@/components/data/lostAnswer';
+import { getVehiclesId, updateVehicleAPI, type VehicleRecord } from '@/api/transport/vehicles';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { FEATURES } from '@/constants/fleet';
 import { useRights } from '@/store/useRights';
 import { showSuccessMessage } from '@/utils/messages';
@@ -10,9 +9,10 @@ import { showSuccessMessage } from '@/utils/messages';
 /** What a vehicle's switch does. */
 export function useVehicleStatus(reload: () => void) {
   const { check } = useRights();
-  return useAction(async (_, id: Id, status: ActiveStatus) => {
+  const { change } = useChange<VehicleRecord>({ read: async ({ id }) => (await getVehiclesId(id)).data, show: reload });
+  return useAction(async (_, vehicle: VehicleRecord, status: ActiveStatus) => {
     if (!check(FEATURES.FLEET_MANAGEMENT__VEHICLE__UPDATE)) return;
-    await updateVehicleAPI(id, { status }).catch(reloadIfLost(reload));
+    await change(updateVehicleAPI, ({ id }) => [id, { status }], vehicle, { status });
     showSuccessMessage('Cập nhật thành công');
     reload();
   });

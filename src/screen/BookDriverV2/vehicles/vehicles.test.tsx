@@ -1,5 +1,5 @@
 import { people } from '@sandbox/cast';
-import { breakLine, isOf, loseAfter, loseAnswer, silence } from '@test/line';
+import { loseAfter, loseAnswer } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { empty, fill, pick, press, pressBack, type } from '@test/user';
@@ -114,7 +114,7 @@ describe('the form of a stored vehicle', () => {
     await press('Chỉnh sửa');
     await screen.findByDisplayValue(vehicles()[1]!.license_plate_short!);
     await type('KL chuyên chở (Kg)', '7.000');
-    const mendLine = breakLine((request) => isOf(getVehiclesId, request) && 'request', silence);
+    const mendLine = loseAfter(updateVehicleAPI, getVehiclesId);
     await press('Cập nhật');
     await screen.findByText('Cập nhật thành công');
 
@@ -134,27 +134,21 @@ describe('the form of a stored vehicle', () => {
   });
 
   test('neither sends nor deletes a document again after a lost answer', async () => {
-    const sent: Record<string, unknown>[] = [];
-    sandbox.answer(updateVehicleAPI, (form) => {
-      if (sent.push(form) > 1) return { success: true };
-      const { name } = [sent[0]!.files].flat()[0] as { name: string };
-      vehicles()[1]!.imgs![1] = { type: 'image', object_type: 'VEHICLE_DOCUMENT_1', image_url: `/vehicles/${name}` };
-      return silence();
-    });
+    const types = () => vehicles()[1]!.imgs!.map(({ type }) => type);
     openScreen('UpdateDriver', { id: 302, isEdit: true });
     await press('Xoá bao-hiem.pdf');
     await press('Đồng ý');
     await press('Upload giấy tờ xe');
     await press('Chọn ảnh');
     await waitFor(() => expect(screen.getAllByRole('link')).toHaveLength(2));
+    const mend = loseAnswer(updateVehicleAPI, { staysDown: true });
     await press('Cập nhật');
-    await screen.findByText(/Lỗi hệ thống|Có lỗi xảy ra/);
+    await screen.findByText('Lỗi hệ thống');
+    expect(types()).toEqual(['image', 'image']);
+    mend();
     await press('Cập nhật');
     await screen.findByText('Cập nhật thành công');
-    expect(sent.map(({ files, delete_files }) => [!!files, delete_files])).toEqual([
-      [true, 'VEHICLE_DOCUMENT_1'],
-      [false, undefined],
-    ]);
+    expect(types()).toEqual(['image', 'image']);
   });
 
   test('a paper that was taken again after a lost answer replaces the first one', async () => {
@@ -168,9 +162,10 @@ describe('the form of a stored vehicle', () => {
     openScreen('UpdateDriver', { id: 302, isEdit: true });
     await screen.findByDisplayValue(vehicles()[1]!.license_plate_short!);
     await addPhoto();
-    loseAnswer(updateVehicleAPI);
+    const mend = loseAnswer(updateVehicleAPI, { staysDown: true });
     await press('Cập nhật');
     await screen.findByText('Lỗi hệ thống');
+    mend();
     const [blurred] = vehicles()[1]!.imgs!.slice(-1);
 
     await press(new RegExp(`^Xoá ${nameOf(blurred!)}`));
