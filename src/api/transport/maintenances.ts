@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import { making, type Id } from '../client/engine';
+import { changing, making, type Id } from '../client/engine';
 import type { FilePart } from '../client/form';
 import { having, success } from '../client/rules';
 import { transport } from '../client/services';
@@ -105,18 +105,20 @@ export const createMaintenancesAPI = making(
     asForm: true,
   }),
 );
-export const updateMaintenancesAPI = transport<[id: Id, MaintenanceTicketBody]>('PUT v1/maintenances/:id', undefined, {
-  asForm: true,
-});
+export const updateMaintenancesAPI = changing(
+  transport<[id: Id, MaintenanceTicketBody]>('PUT v1/maintenances/:id', undefined, { asForm: true }),
+);
 
 export const getRepairRuleListAPI = transport<[], Rows<RepairRule>>('GET v1/repair-rules');
 
 export const createRepaireRuleAPI = transport<[ticketId: Id, { repair_rule_id: Id }]>(
   'POST v1/maintenances/repair_ruler/:id',
 );
-export const deleteRepaireRuleAPI = transport<
-  [{ id: Id; maintenance_id?: Id; repair_rule_id: Id; unit_price?: Amount }]
->('DELETE v1/maintenances/repair_ruler');
+export const deleteRepaireRuleAPI = changing(
+  transport<[{ id: Id; maintenance_id?: Id; repair_rule_id: Id; unit_price?: Amount }]>(
+    'DELETE v1/maintenances/repair_ruler',
+  ),
+);
 
 /** What is used for repairs. */
 export type RepairSupplyItem = {
@@ -153,9 +155,9 @@ export const createRepaireRuleDetailAPI = making(
   transport<[MaterialForm & { maint_repair_rule_id: Id }]>('POST v1/maintenances/repair_supplie'),
 );
 /** `unitPrice` is what the line came to before. */
-export const updateRepaireRuleDetailAPI = transport<[id: Id, MaterialForm & { id: Id; unitPrice: number }]>(
-  'PUT v1/maintenances/repair_supplie/:id',
+export const updateRepaireRuleDetailAPI = changing(
+  transport<[id: Id, MaterialForm & { id: Id; unitPrice: number }]>('PUT v1/maintenances/repair_supplie/:id'),
 );
-export const deleteRepaireRuleDetailAPI = transport<[id: Id, RepairMaterialLine]>(
-  'DELETE v1/maintenances/repair_supplie/:id',
+export const deleteRepaireRuleDetailAPI = changing(
+  transport<[id: Id, RepairMaterialLine]>('DELETE v1/maintenances/repair_supplie/:id'),
 );

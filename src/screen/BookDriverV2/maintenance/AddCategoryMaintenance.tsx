@@ -8,10 +8,10 @@ import {
   getRepaireRuleDetailAPI,
   updateRepaireRuleDetailAPI,
 } from '@/api/transport/maintenances';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { PagedList } from '@/components/data/PagedList';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { useOptions } from '@/components/data/useOptions';
 import { PressableTextField } from '@/components/fields/PressableTextField';
@@ -53,18 +53,24 @@ export default function AddCategoryMaintenance({ route }: ScreenProps<'AddCatego
   const [doomed, setDoomed] = useState<Line>();
 
   const create = useMake(newMaterial);
+  const changes = useChange<Line>({
+    read: async ({ id }) => (await stored.current())?.data?.map(lineOf).find((line) => line.id === id),
+    rows,
+  });
   const [save, isSaving] = useAction(async (_, draft: MaterialDraft) => {
-    const { id } = draft;
-    // What the line comes to now, which an earlier try may have changed.
-    const unitPrice = lines.find((line) => line.id === id)?.unitPrice ?? 0;
-    const body = bodyOf(draft, maintenance_id);
-    const sent = id
-      ? updateRepaireRuleDetailAPI(id, { id, ...body, unitPrice })
-      : create([{ ...body, maint_repair_rule_id: repair_rule_id }], { known: stored.fresh?.data });
-    await sent.catch(async (error: unknown) => {
-      await stored.refresh(); // an earlier try may have changed the list
-      throw error;
-    });
+    const old = lines.find(({ id }) => id === draft.id);
+    // `unitPrice` is what the line came to before.
+    const bodyFor = (line: Line) => ({ ...bodyOf(line, maintenance_id), id: line.id, unitPrice: line.unitPrice });
+    if (old) {
+      const { qty, unit_price } = draft;
+      await changes.change(updateRepaireRuleDetailAPI, (now) => [now.id, bodyFor(now)], old, { qty, unit_price });
+    } else {
+      const body = { ...bodyOf(draft, maintenance_id), maint_repair_rule_id: repair_rule_id };
+      await create([body], { known: stored.fresh?.data }).catch(async (error: unknown) => {
+        await stored.refresh(); // an earlier try may have changed the list
+        throw error;
+      });
+    }
     setMaterial(undefined);
     setPicking(false);
     showSuccessMessage('Thành công');
@@ -72,7 +78,7 @@ export default function AddCategoryMaintenance({ route }: ScreenProps<'AddCatego
   });
 
   const [remove, isRemoving] = useAction(async (_, line: Line) => {
-    await deleteRepaireRuleDetailAPI(line.id, line).catch(reloadIfLost(stored.refresh));
+    await changes.change(deleteRepaireRuleDetailAPI, (now) => [now.id, now], line);
     setDoomed(undefined);
     showSuccessMessage('Xóa thành công');
     await stored.refresh();

@@ -5,16 +5,15 @@ import { rowsIn } from '@/api/transport/lists';
 import { getRepairRuleListAPI } from '@/api/transport/maintenances';
 import { useOptions } from '@/components/data/useOptions';
 import { HeaderButton } from '@/components/headers/HeaderButton';
-import { EmptyDataView } from '@/components/rows/EmptyDataView';
 import { Card } from '@/components/rows/Card';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
+import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import type { Routes, ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { dayText } from '@/utils/dateTexts';
-import { commonFailure } from '@/utils/messages';
 import { storedFile } from '@/utils/storedFile';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { PhotoStrip } from '../shared/PhotoStrip';
@@ -51,13 +50,12 @@ function Form(params: NonNullable<Routes['DetailedMaintenance']>) {
       footerBackground={navy}
       footer={
         <>
-          <Total of={isNew || form.id ? form : undefined} isNarrow={!!step || !!retry} />
+          <Total of={isNew || form.id ? form : undefined} isNarrow={!!step} />
           {step && <ActionButton title={isNew ? 'Hoàn tất' : step.title} onPress={ticket.complete} />}
-          {retry && <ActionButton title="Thử lại" onPress={retry} />}
         </>
       }
     >
-      {retry && !form.id && <EmptyDataView title={commonFailure} />}
+      {retry && <NoAnswerView onRetry={retry} />}
       {(form.payment_status === 'R' || form.status === 'E') && (
         <Card style={styles.request}>
           <Text style={styles.requestTitle}>Yêu cầu chỉnh sửa</Text>

@@ -1,13 +1,9 @@
-import { silence } from '@test/line';
+import { loseAnswer } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
-import {
-  getDetailedMantainceAPI,
-  updateMaintenancesAPI,
-  updateRepaireRuleDetailAPI,
-} from '@/api/transport/maintenances';
+import { updateMaintenancesAPI, updateRepaireRuleDetailAPI } from '@/api/transport/maintenances';
 import { DRIVER_FEATURES } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
 import { queryOf } from './ticketFilter';
@@ -78,16 +74,6 @@ test('the materials of a closed ticket open without a save, and cannot be change
   expect(screen.queryByRole('combobox', { name: 'Vật tư' })).toBeNull();
 });
 
-test('a ticket that could not be loaded again is not sent again', async () => {
-  openScreen('DetailedMaintenance', { id: 4 });
-  await screen.findByText('Yêu cầu chỉnh sửa');
-  await idle();
-  sandbox.reply(getDetailedMantainceAPI, { success: false, message: 'Đang bận' });
-  await press('Chỉnh sửa');
-  await screen.findByRole('button', { name: 'Thử lại' });
-  expect(screen.queryByRole('button', { name: 'Chỉnh sửa' })).toBeNull();
-});
-
 test('a changed line tells what it came to before, and stays open when refused', async () => {
   let sent: object | undefined;
   sandbox.answer(updateRepaireRuleDetailAPI, (body) => ((sent = body), { success: false, message: 'Hết hàng' }));
@@ -100,22 +86,21 @@ test('a changed line tells what it came to before, and stays open when refused',
   expect(screen.getByDisplayValue('3')).toBeTruthy();
 });
 
-test('a bill that was stored under a lost answer is not sent again', async () => {
-  const sent: unknown[] = [];
-  sandbox.answer(updateMaintenancesAPI, ({ files }) => {
-    if (sent.push(!!files) > 1) return { success: true };
-    sandbox.data.transport.tickets[1]!.imgs!.push(...bills(1));
-    return silence();
-  });
+test('a bill that was stored under a lost answer is neither shown nor sent again', async () => {
   openScreen('DetailedMaintenance', { id: 2 });
   await press('Thêm ảnh');
   await press('Chọn ảnh');
   await screen.findByRole('button', { name: 'Xem ảnh 1' });
+  const mend = loseAnswer(updateMaintenancesAPI, { staysDown: true });
   await press('Sửa Thay má phanh');
-  await screen.findByText(/Có lỗi xảy ra/);
+  await screen.findAllByText(/Có lỗi xảy ra/);
+  mend();
+  await press('Thử lại');
   await idle();
+  expect(screen.queryByRole('button', { name: 'Xem ảnh 2' })).toBeNull();
   await press('Sửa Thay má phanh');
-  await waitFor(() => expect(sent).toEqual([true, false]));
+  await screen.findAllByText('Má phanh trước');
+  expect(sandbox.data.transport.tickets[1]!.imgs).toHaveLength(2);
 });
 
 test('the list follows a filter once it is applied', async () => {

@@ -4,12 +4,15 @@ import type { MaintenanceTicket } from '@/api/transport/maintenances';
 import { ButtonRow } from '@/components/buttons/ButtonRow';
 import { figureOf } from '@/components/data/figures';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
+import type { InfoRow } from '@/components/rows/InfoRows';
 import { StatusBadge } from '@/components/rows/StatusBadge';
 import { ModalNoti } from '@/components/sheets/ModalNoti';
 import { Text } from '@/components/text';
 import { MANTAINCE_STATUS, PAYMENT_STATUS_MAINTANCE } from '@/constants/fleet';
 import { ColorPalette, textStyle } from '@/constants/tokens';
-import { formatCurrency, type Amount } from '@/utils/numbers';
+import { dayText } from '@/utils/dateTexts';
+import { formatCurrency, numberWithCommas, type Amount } from '@/utils/numbers';
+import { sendDay, type MaintenanceTicketForm } from './ticketForm';
 
 /** Once a ticket is approved, what matters is its payment. */
 export const TicketBadge = ({ ticket }: { ticket: Pick<MaintenanceTicket, 'status' | 'payment_status'> }) =>
@@ -18,6 +21,18 @@ export const TicketBadge = ({ ticket }: { ticket: Pick<MaintenanceTicket, 'statu
   ) : (
     <StatusBadge statuses={MANTAINCE_STATUS} code={ticket.status} />
   );
+
+/** What is told of a change that somebody else has made. */
+export const ticketFacts: InfoRow<MaintenanceTicketForm>[] = [
+  {
+    label: 'Trạng thái',
+    value: ({ status }) => Object.values(MANTAINCE_STATUS).find(({ id }) => id === status)?.value,
+  },
+  { label: 'Ngày gửi', value: (ticket) => dayText(sendDay(ticket)) },
+  { label: 'Ngày trả', value: (ticket) => dayText(ticket.payment_at) },
+  { label: 'Số ODO', value: (ticket) => numberWithCommas(ticket.km_number || '') },
+  { label: 'Diễn giải', value: (ticket) => ticket.desc },
+];
 
 /** `of` is the record, once it has come. */
 type TotalProps = { of?: { amount?: Amount }; isNarrow?: boolean };

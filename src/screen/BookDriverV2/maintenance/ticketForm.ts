@@ -6,10 +6,11 @@ import type {
   RepairRule,
 } from '@/api/transport/maintenances';
 import type { VehicleRecord } from '@/api/transport/vehicles';
+import { isSameValue } from '@/components/data/records/sameValues';
 import type { Photo } from '@/platform/images';
-import { momentOf } from '@/utils/dateTexts';
+import { dayText, momentOf } from '@/utils/dateTexts';
 import { crewOf } from '../shared/crew';
-import { photoPart } from '../shared/photoPart';
+import { haveArrived, photoPart } from '../shared/photoPart';
 
 export type TicketVehicle = { vehicle_id: Id } & Pick<
   VehicleRecord,
@@ -105,4 +106,24 @@ export function transformOutput(form: MaintenanceTicketForm, status = form.statu
     ],
     delete_files: form.delete_files?.join(',') || undefined,
   };
+}
+
+/** Whether the photos that were sent of a ticket have replaced those that it had. */
+export const hasPhotosOf = ({ imgs = [] }: MaintenanceTicketForm, sent: MaintenanceTicketForm) =>
+  haveArrived(transformOutput(sent).files ?? [], imgs, sent.imgs) &&
+  !sent.imgs?.some(
+    ({ object_type, image_url }) =>
+      sent.delete_files?.includes(object_type) && imgs.some((one) => one.image_url === image_url),
+  );
+
+/** Whether a changed ticket has been stored. Of a time the service keeps the day. */
+export function hasArrived(now: MaintenanceTicketForm, changed: MaintenanceTicketForm, before: MaintenanceTicketForm) {
+  const { odo_img: _odo, newBills: _bills, delete_files: _gone, repair_at, payment_at, ...fields } = changed;
+  const names = Object.keys(fields) as (keyof typeof fields)[];
+  return (
+    names.every((name) => isSameValue(now[name], fields[name])) &&
+    (!repair_at || dayText(now.repair_at) === dayText(repair_at)) &&
+    (!payment_at || dayText(now.payment_at) === dayText(payment_at)) &&
+    hasPhotosOf(now, { ...before, ...changed })
+  );
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import type { Id } from '@/api/client/engine';
 import {
   createRepaireRuleAPI,
   deleteRepaireRuleAPI,
@@ -7,17 +8,23 @@ import {
   updateMaintenancesAPI,
   type RepairRule,
 } from '@/api/transport/maintenances';
-import { reloadIfLost } from '@/components/data/lostAnswer';
+import { unlessStored } from '@/components/data/lostAnswer';
 import { useMake } from '@/components/data/records/make';
 import { useAction, type Follow } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import type { Routes } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
+import { isSameId } from '@/utils/ids';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { NoAnswer } from '@/utils/refusal';
 import { newMaintenance } from './records';
+import { ticketFacts } from './parts';
 import {
   faultOf,
   gapsOf,
+  hasArrived,
+  hasPhotosOf,
   newTicket,
   stepOf,
   transformOutput,
@@ -33,35 +40,46 @@ export function useTicket({ id, vehicle, onLoad }: NonNullable<Routes['DetailedM
   const [marksGaps, setMarksGaps] = useState(false);
   const form: MaintenanceTicketForm = { ...(id ? stored.data?.data : newTicket(vehicle)), ...edits };
   const items = form.maintenanceDetail ?? [];
-  // After a failed reload the record may be older than the last save, which sending it would undo.
-  const step = stored.error ? undefined : stepOf(form.status);
+  const step = id && !stored.data ? undefined : stepOf(form.status);
   const change = (changes: MaintenanceTicketForm) => setEdits((old) => ({ ...old, ...changes }));
 
   const [run, isSending] = useAction((follow, work: (follow: Follow) => Promise<void>) => work(follow));
 
-  // A save whose answer was lost has arrived once the ticket's photos have changed: they must not go, or be deleted, again.
-  const [unanswered, setUnanswered] = useState<{ sent: MaintenanceTicketForm; storedPhotos: string }>();
-  const storedPhotos = String(form.imgs?.map(({ image_url }) => image_url));
-  if (unanswered && unanswered.storedPhotos !== storedPhotos) {
+  // What was sent without an answer: its photos may be found in the ticket later, and must not go again.
+  const [unanswered, setUnanswered] = useState<MaintenanceTicketForm>();
+  if (unanswered && hasPhotosOf(form, unanswered)) {
     setUnanswered(undefined);
-    setEdits(withoutPhotosOf(unanswered.sent, edits));
-  }
-
-  function doubt() {
-    setUnanswered({ sent: edits, storedPhotos });
-    return stored.refresh();
+    setEdits(withoutPhotosOf(unanswered, edits));
   }
 
   const make = useMake(newMaintenance);
+  const changes = useChange<MaintenanceTicketForm>({
+    read: async () => (await stored.current())?.data,
+    restsOn: ({ status }) => status,
+    rows: ticketFacts,
+    isStored: hasArrived,
+  });
+
+  async function update(ticketId: Id, status?: string) {
+    let sent = form;
+    const shown = stored.data!.data;
+    await changes
+      .change(updateMaintenancesAPI, (now) => [ticketId, transformOutput((sent = now))], shown, {
+        ...form,
+        ...(status && { status }),
+      })
+      .catch((error: unknown) => {
+        if (error instanceof NoAnswer) setUnanswered(sent);
+        throw error;
+      });
+    setUnanswered(undefined);
+    setEdits({});
+  }
 
   async function save(status?: string) {
-    const body = transformOutput(form, status);
-    if (id) await updateMaintenancesAPI(id, body).catch(reloadIfLost(doubt));
-    else await make([body]);
-    setUnanswered(undefined);
+    await (id ? update(id, status) : make([transformOutput(form, status)]));
     showSuccessMessage('Thành công');
     setMarksGaps(false);
-    if (id) setEdits({});
   }
 
   async function onComplete({ leave }: Follow) {
@@ -74,10 +92,15 @@ export function useTicket({ id, vehicle, onLoad }: NonNullable<Routes['DetailedM
     onLoad?.();
   }
 
+  const itemOf = async ({ repair_rule_id }: Pick<RepairItem, 'repair_rule_id'>) =>
+    (await stored.current())?.data.maintenanceDetail?.find((one) => isSameId(one.repair_rule_id, repair_rule_id));
+  const itemChanges = useChange<RepairItem>({ read: itemOf });
+
   function addItem(rule: RepairRule) {
     if (!id) return change({ maintenanceDetail: [...items, { ...rule, repair_rule_id: rule.id }] });
     return run(async () => {
-      await createRepaireRuleAPI(id, { repair_rule_id: rule.id }).catch(reloadIfLost(stored.refresh));
+      const item = { repair_rule_id: rule.id };
+      await createRepaireRuleAPI(id, item).catch(unlessStored(async () => !!(await itemOf(item))));
       showSuccessMessage('Thành công');
       await stored.refresh();
     });
@@ -85,9 +108,11 @@ export function useTicket({ id, vehicle, onLoad }: NonNullable<Routes['DetailedM
 
   const deleteItem = (item: RepairItem, onDeleted: () => void) =>
     run(async () => {
-      const { maintenance_id, repair_rule_id, repairRule } = item;
-      const body = { id: item.id, maintenance_id, repair_rule_id, unit_price: repairRule?.unit_price };
-      await deleteRepaireRuleAPI(body).catch(reloadIfLost(stored.refresh));
+      const bodyOf = ({ id: itemId, maintenance_id, repair_rule_id, repairRule }: RepairItem) => ({
+        ...{ id: itemId, maintenance_id, repair_rule_id },
+        unit_price: repairRule?.unit_price,
+      });
+      await itemChanges.change(deleteRepaireRuleAPI, (now) => [bodyOf(now)], item);
       onDeleted();
       showSuccessMessage('Thành công');
       await stored.refresh();
