@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import { making, type Id } from '../client/engine';
+import { changing, making, type Id } from '../client/engine';
 import type { FilePart } from '../client/form';
 import { having, success } from '../client/rules';
 import { transport } from '../client/services';
@@ -98,6 +98,10 @@ export const createDetailedVehicleDiaryAPI = making(
 );
 
 /** Saves an entry, or moves it on. */
-export const updateDetailedVehicleDiaryAPI = transport<
-  [id: Id, VehicleDiaryForm | { status: string; oldStatus: string; payment_reason?: string }]
->('PUT v1/vehicle-diary/:id', undefined, { asForm: true });
+export const updateDetailedVehicleDiaryAPI = changing(
+  transport<[id: Id, VehicleDiaryForm | { status: string; oldStatus: string; payment_reason?: string }]>(
+    'PUT v1/vehicle-diary/:id',
+    undefined,
+    { asForm: true },
+  ),
+);

@@ -12,7 +12,7 @@ import { showErrorMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { MoreSheet } from '../shared/recordParts';
 import { DriveFields, EndFields } from './DiaryFields';
-import { bodyOf, DIARY_STATUS_ACTIONS, ends, faultOf, isFinished, type StatusAction } from './diaryForm';
+import { DIARY_STATUS_ACTIONS, ends, faultOf, isFinished, type StatusAction } from './diaryForm';
 import { useDiaryEntry } from './useDiaryEntry';
 
 const [closing, rejecting, cancelling] = DIARY_STATUS_ACTIONS;
@@ -39,17 +39,13 @@ function Form({ id }: { id?: Id }) {
 
   function confirm() {
     close();
-    return entry.update(bodyOf(form, 'R'));
+    return entry.update('R');
   }
 
   async function changeStatus(chosen: StatusAction) {
     if (chosen === rejecting && !reason.trim()) return showErrorMessage('Vui lòng nhập lý do từ chối');
     close();
-    return entry.update({
-      status: chosen.id,
-      oldStatus: form.status!,
-      payment_reason: chosen === rejecting ? reason : undefined,
-    });
+    return entry.decide(chosen.id, chosen === rejecting ? reason : undefined);
   }
 
   function openLog() {

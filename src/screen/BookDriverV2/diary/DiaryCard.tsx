@@ -10,16 +10,17 @@ import { STATUS_DETAIL_DIARY, STATUS_PAYMENT } from '@/constants/fleet';
 import { ColorPalette } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';
 import { formatCurrency } from '@/utils/numbers';
+import type { DiaryForm } from './diaryForm';
 
 export const DiaryCard = ({ entry, onPress }: { entry: VehicleDiaryEntry; onPress: () => void }) => (
   <Card onPress={onPress}>
-    <InfoRows item={entry} rows={rows} />
+    <InfoRows item={entry} rows={diaryRows} />
   </Card>
 );
 
 const moment = 'DD/MM/YYYY HH:mm:ss';
 
-const rows: InfoRow<VehicleDiaryEntry>[] = [
+export const diaryRows: InfoRow<DiaryForm>[] = [
   {
     label: 'Xe:',
     value: ({ status, vehicle }) => (
@@ -40,7 +41,7 @@ const rows: InfoRow<VehicleDiaryEntry>[] = [
   },
 ];
 
-function RoutePay({ is_routing_road, routing_road }: VehicleDiaryEntry) {
+function RoutePay({ is_routing_road, routing_road }: DiaryForm) {
   const counts = is_routing_road === 1;
   return (
     <View style={styles.line}>

@@ -1,11 +1,12 @@
 import type { RoutingRoad } from '@/api/transport/roads';
 import type { VehicleDiaryEntry, VehicleDiaryForm } from '@/api/transport/vehicleDiary';
+import { isSameValue } from '@/components/data/records/sameValues';
 import { ColorPalette } from '@/constants/tokens';
 import type { Photo } from '@/platform/images';
 import { momentOf } from '@/utils/dateTexts';
 import { amountOf } from '@/utils/numbers';
 import { storedFile } from '@/utils/storedFile';
-import { photoPart } from '../shared/photoPart';
+import { haveArrived, photoPart } from '../shared/photoPart';
 
 /** The two ends of a drive. */
 export const ends = [
@@ -96,3 +97,10 @@ export const bodyOf = (form: DiaryForm, status = form.status || 'O'): VehicleDia
   status,
   files: ends.flatMap(({ photo }) => (form[photo] ? [photoPart(photo, form[photo])] : [])),
 });
+
+/** Whether a changed entry has been stored. Names are shown, and not sent; of each photo a new one has to be there. */
+export function hasArrived(now: DiaryForm, changed: DiaryForm, before: DiaryForm) {
+  const { files = [], ...sent } = bodyOf({ ...before, ...changed });
+  const names = (Object.keys(changed) as (keyof DiaryForm)[]).filter((name) => name in sent);
+  return names.every((name) => isSameValue(now[name], changed[name])) && haveArrived(files, now.imgs, before.imgs);
+}

@@ -5,16 +5,18 @@ import { getDetailedDriverAPI } from '@/api/transport/drivers';
 import { rowsIn } from '@/api/transport/lists';
 import { getRoutingRoad } from '@/api/transport/roads';
 import { getDetailedVehicleDiaryAPI, updateDetailedVehicleDiaryAPI } from '@/api/transport/vehicleDiary';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { useOptions } from '@/components/data/useOptions';
 import { FEATURES } from '@/constants/fleet';
 import { useRights } from '@/store/useRights';
+import { isSameId } from '@/utils/ids';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { userText } from '../shared/people';
-import { bodyOf, faultOf, priced, type DiaryForm } from './diaryForm';
+import { diaryRows } from './DiaryCard';
+import { bodyOf, faultOf, hasArrived, priced, type DiaryForm } from './diaryForm';
 import { newEntry } from './records';
 
 const views = FEATURES.FLEET_MANAGEMENT__VEHICLE_DIARY__VIEW_DETAIL;
@@ -34,10 +36,12 @@ export function useDiaryEntry(id?: Id) {
     if (isRefused) showErrorMessage(views.message_errors);
   }, [isRefused]);
 
-  const road = roads.items.find((one) => String(one.id) === String(entry?.routing_road_id));
+  const withPay = (one: DiaryForm): DiaryForm => {
+    const road = roads.items.find(({ id }) => isSameId(id, one.routing_road_id));
+    return road ? { ...one, routing_road: priced(road) } : one;
+  };
   const form: DiaryForm = {
-    ...entry,
-    routing_road: road ? priced(road) : entry?.routing_road,
+    ...withPay({ ...entry }),
     // A main driver who cannot be found has to be chosen anew. The sub driver stays, without a name.
     driver_id: driver.label ? entry?.driver_id : undefined,
     driverLabel: driver.label,
@@ -48,12 +52,38 @@ export function useDiaryEntry(id?: Id) {
   /** What the driver earns may only be in the list of the routes. Without it, a save would empty it. */
   const isPriced = !form.routing_road_id || form.routing_road?.price !== undefined || !(roads.isLoading || roads.error);
 
-  const [update, isUpdating] = useAction(async (_, body: Parameters<typeof updateDetailedVehicleDiaryAPI>[1]) => {
-    await updateDetailedVehicleDiaryAPI(id!, body).catch(reloadIfLost(stored.refresh));
+  const reading = { read: async () => (await stored.current())?.data, rows: diaryRows };
+  const changes = useChange<DiaryForm>({
+    ...reading,
+    restsOn: ({ status }) => status,
+    isStored: hasArrived,
+  });
+  const decisions = useChange<DiaryForm>(reading);
+
+  async function finish(change: Promise<unknown>) {
+    await change;
     showSuccessMessage('Cập nhật thành công');
     await stored.refresh();
     setEdits({});
-  });
+  }
+  const [update, isUpdating] = useAction((_, status?: string) =>
+    finish(
+      changes.change(updateDetailedVehicleDiaryAPI, (now) => [id!, bodyOf(withPay(now))], entry!, {
+        ...entry,
+        ...edits,
+        ...(status && { status }),
+      }),
+    ),
+  );
+  const [decide, isDeciding] = useAction((_, status: string, payment_reason?: string) =>
+    finish(
+      decisions.change(
+        updateDetailedVehicleDiaryAPI,
+        (now) => [id!, { status, oldStatus: now.status!, payment_reason }],
+        entry!,
+      ),
+    ),
+  );
 
   const make = useMake(newEntry);
   const [create, isCreating] = useAction(async ({ leave }) => {
@@ -65,16 +95,16 @@ export function useDiaryEntry(id?: Id) {
   function save() {
     const fault = faultOf(form);
     if (fault) return showErrorMessage(fault);
-    return id ? update(bodyOf(form)) : create();
+    return id ? update() : create();
   }
 
-  // After a failed reload the entry may be older than the last save, which sending it would undo.
-  const canAct = !id || (!!entry && !stored.error && has(FEATURES.FLEET_MANAGEMENT__VEHICLE_DIARY__UPDATE));
+  const canAct = !id || (!!entry && has(FEATURES.FLEET_MANAGEMENT__VEHICLE_DIARY__UPDATE));
 
   return {
-    ...{ form, roads, canAct, isPriced, save, update },
+    ...{ form, roads, canAct, isPriced, save, update, decide },
     editable: canAct && isPriced && (!form.status || form.status === 'O'),
-    isBusy: stored.isLoading || driver.isLoading || (!isPriced && roads.isLoading) || isUpdating || isCreating,
+    isBusy:
+      stored.isLoading || driver.isLoading || (!isPriced && roads.isLoading) || isUpdating || isDeciding || isCreating,
     retry: stored.error ? stored.askAgain : isPriced ? (driver.retry ?? subDriver.retry) : roads.reload,
     change: (changes: DiaryForm) => setEdits((old) => ({ ...old, ...changes })),
   };
