@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import { making, type Id } from '../client/engine';
+import { changing, making, type Id } from '../client/engine';
 import { having, success } from '../client/rules';
 import { transport } from '../client/services';
 import type { TransportUser } from './drivers';
@@ -108,8 +108,7 @@ export type AssignedStop =
       estimate_pickup_name?: string;
     });
 
-/** Moves a report on, frees it for another trip, or puts it on a trip. */
-export const updateTransportBookingsDrafsAPI = transport<
+const sendDraft = transport<
   [
     id: Id,
     (
@@ -120,8 +119,11 @@ export const updateTransportBookingsDrafsAPI = transport<
   ]
 >('PUT v1/transport-booking-drafts/:id');
 
+/** Moves a report on, frees it for another trip, or puts the stops of its trip in order. */
+export const updateTransportBookingsDrafsAPI = changing(sendDraft);
+
 /** What puts it on a trip: sent twice, its goods would be there twice. */
-export const assignTransportBookingDraf = making(updateTransportBookingsDrafsAPI);
+export const assignTransportBookingDraf = making(sendDraft);
 
 export type PlaceOfDraft = Omit<TripPlace, 'address' | 'province' | 'district' | 'ward'> & {
   [Field in 'address' | 'province' | 'district' | 'ward']?: BookingDraftPlace[Field] | null;

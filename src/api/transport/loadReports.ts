@@ -102,7 +102,7 @@ export type NewLoadReport = Omit<LoadReportForm, 'vehicle_group_name' | 'routing
   ({ type: 1 } | { type: 2; expiration_time: number });
 
 export const createTransportBookings = making(transport<[NewLoadReport]>('POST v1/transport-bookings'));
-export const updateTransportBookingAPI = transport<[id: Id, Receivers]>('PUT v1/transport-bookings/:id');
+export const updateTransportBookingAPI = changing(transport<[id: Id, Receivers]>('PUT v1/transport-bookings/:id'));
 
 /** Goods that a warehouse asks a driver on the way to take along. */
 export type IncurredBookingRecord = {

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 
@@ -8,9 +8,10 @@ import {
   updateTransportBookingsDrafsAPI,
   type AssignedStop,
 } from '@/api/transport/bookingDrafts';
-import { getTransportTripsByID, type TripStop } from '@/api/transport/trips';
+import { getTransportTripsByID, type TransportTripRecord } from '@/api/transport/trips';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { SortableRows } from '@/components/rows/SortableRows';
@@ -19,7 +20,7 @@ import type { Routes, ScreenProps } from '@/navigation/params';
 import { leaveFor } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { isSameId } from '@/utils/ids';
-import { NoAnswer, Refusal } from '@/utils/refusal';
+import { Refusal } from '@/utils/refusal';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
 import { WhyMissing } from '../shared/WhyMissing';
@@ -59,24 +60,22 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
 
   const retry = draft.retry ?? trip.retry;
 
-  /** The stops go back as they came: one that the vehicle has reached since would lose its times. */
-  async function ensureCurrent(shown?: TripStop[]) {
-    const { details } = (await getTransportTripsByID(idTrip)).data;
-    if (progressOf(details) === progressOf(shown)) return;
-    await trip.refresh();
-    throw new Refusal('Chuyến xe đã có thay đổi. Vui lòng kiểm tra lại!', {});
-  }
-  const isDoubted = useRef(false); // the trip may have the booking by now, which is looked for first
-
+  /** All its stops go back, with their loads: whatever has changed there is arranged anew. */
+  const changes = useChange<TransportTripRecord>({
+    read: async () => (await trip.current())?.data,
+    restsOn: ({ details }) => details,
+    rows: [{ label: 'Lộ trình', value: ({ details = [] }) => details.map((stop) => stop.warehouse_name).join(', ') }],
+  });
   const assign = useMake(bookingOnTrip);
   const [onFinish, isSaving] = useAction(async ({ leave }) => {
     if (!lines.length || !draft.fresh) return draft.reload();
     if (!trip.data) return trip.reload();
-    if (!isDoubted.current) await ensureCurrent(trip.data.data.details);
     const body = { transport_trip_id: idTrip, tripDetails: stops, booking_draft_status: 'W' } as const;
-    const saving = isOnTrip ? updateTransportBookingsDrafsAPI(id, body) : assign([id, body]);
+    const shown = trip.data.data;
+    const saving = isOnTrip
+      ? changes.change(updateTransportBookingsDrafsAPI, () => [id, body], shown)
+      : changes.decide(shown, id, () => assign([id, body]));
     await saving.catch(async (error: unknown) => {
-      isDoubted.current = error instanceof NoAnswer;
       if (error instanceof Refusal) await Promise.all([draft.refresh(), trip.refresh()]); // it may be there by now
       throw error;
     });
@@ -114,8 +113,5 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
     </Screen>
   );
 }
-
-const progressOf = (stops: TripStop[] = []) =>
-  JSON.stringify(stops.map(({ id, checkin_time, checkout_time }) => [id, checkin_time, checkout_time]));
 
 const styles = StyleSheet.create({ page: { gap: 5, padding: 15 } });

@@ -1,10 +1,15 @@
 import { useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
-import { getTransportBookingsDrafsByID, updateTransportBookingsDrafsAPI } from '@/api/transport/bookingDrafts';
+import {
+  getTransportBookingsDrafsByID,
+  updateTransportBookingsDrafsAPI,
+  type BookingDraft,
+} from '@/api/transport/bookingDrafts';
 import { getTransportTripsOver30km, type TransportTripRecord } from '@/api/transport/trips';
 import { listOf } from '@/components/data/listOf';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { EmptyListView } from '@/components/rows/EmptyListView';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
@@ -14,12 +19,11 @@ import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { Refusal } from '@/utils/refusal';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { noPosition, useShowOnMap } from '../shared/lastPosition';
 import { Section, Line } from '../shared/Section';
 import { WhyMissing } from '../shared/WhyMissing';
-import { actionsOf, canPlan, continuationOf, mayBecome, releaseOf } from './actions';
+import { actionsOf, canPlan, continuationOf, releaseOf } from './actions';
 import { DraftFacts } from './DraftFacts';
 import { DraftFooter, type Done, type NewStatus } from './DraftFooter';
 import { SuitableTrip } from './DraftTrips';
@@ -44,27 +48,21 @@ function Booking({ id }: { id: Id }) {
   const [chosenId, setChosenId] = useState<Id>();
   const chosen = trips.items.find((trip) => trip.id === chosenId);
 
-  /** What changes, of the booking as it now is. A trip that it has got since its last load would be undone. */
-  async function ofCurrent(asked: NewStatus | ChangeOf) {
-    const { data } = await getTransportBookingsDrafsByID(id);
-    if (typeof asked !== 'function') {
-      if (mayBecome(data, asked.booking_draft_status)) return asked;
-    } else if (canPlan(data, user)) return asked(data);
-    loaded.reload();
-    throw new Refusal('Báo tải đã có thay đổi. Vui lòng kiểm tra lại!', {});
-  }
-
+  /** A trip that it has got since its last load would be undone. */
+  const changes = useChange<BookingDraft>({
+    read: async () => (await loaded.current())?.data,
+    restsOn: ({ booking_draft_status, trip }) => [booking_draft_status, trip?.id],
+    rows: [{ label: 'Chuyến xe', value: ({ trip }) => trip?.transport_trip_code }],
+  });
   const [onUpdate, isUpdating] = useAction(async ({ leave }, asked: NewStatus | ChangeOf, done: Done = {}) => {
-    const change = await ofCurrent(asked);
+    if (!draft) return;
+    const change = typeof asked === 'function' ? asked(draft) : asked;
     if (change) {
-      await updateTransportBookingsDrafsAPI(id, change).catch(async (error: unknown) => {
-        await loaded.refresh(); // it may be stored, or somebody else has changed the booking
-        throw error;
-      });
+      await changes.change(updateTransportBookingsDrafsAPI, () => [id, change], draft);
       showSuccessMessage(done.text ?? 'Cập nhật thành công');
       done.onDone?.();
       loaded.reload();
-    }
+    } else await changes.decide(draft, 'go on', async () => undefined);
     if (done.next) leave(done.next);
   });
   const [showOnMap, isLocating] = useShowOnMap();

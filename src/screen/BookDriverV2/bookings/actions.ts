@@ -12,10 +12,6 @@ export const cancelled = 'D';
 /** It waits for a trip: new, confirmed, or left behind by a vehicle. */
 const isOpen = ({ booking_draft_status: status = '' }: BookingDraft) => ['O', 'C', 'N'].includes(status);
 
-/** Only a vehicle that is due can have picked up or not. All else ends a booking that waits for a trip. */
-export const mayBecome = (draft: BookingDraft, status: string) =>
-  ['S', 'N'].includes(status) ? draft.booking_draft_status === 'W' : isOpen(draft);
-
 /** The coordinator may look for a trip, or make one. */
 export const canPlan = (draft: BookingDraft, user: User) =>
   user?.roleCode === TMS_ROLE_CODES.coordinator && isOpen(draft);

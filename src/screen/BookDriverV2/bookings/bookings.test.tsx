@@ -11,6 +11,7 @@ import {
 } from '@/api/transport/bookingDrafts';
 import { getTransportTripsByID } from '@/api/transport/trips';
 import { checkOutEUP } from '@/api/transport/vehiclePositions';
+import { changedMeanwhile } from '@/components/data/useChange';
 import { commonFailure } from '@/utils/messages';
 
 const draft = (id: number) => sandbox.data.transport.bookingDrafts.find((one) => one.id === id)!;
@@ -126,7 +127,7 @@ test('a stop that the vehicle reaches while a booking is arranged keeps its time
   const next = trip.details.find(({ checkin_time }) => !checkin_time)!;
   const checkin_time = (next.checkin_time = new Date().toISOString());
   await press('Hoàn tất');
-  await screen.findByText('Chuyến xe đã có thay đổi. Vui lòng kiểm tra lại!');
+  await screen.findByText(new RegExp(changedMeanwhile));
   await press('Hoàn tất');
   await screen.findByText('Cập nhật thành công');
   expect(trip.details.find(({ id }) => id === next.id)).toMatchObject({ checkin_time });
@@ -162,7 +163,7 @@ test.each([
   draft(1).booking_draft_status = 'W';
   await fill(reason, 'Hết xe');
   await press('Hoàn tất');
-  await screen.findByText('Báo tải đã có thay đổi. Vui lòng kiểm tra lại!');
+  await screen.findByText(new RegExp(changedMeanwhile));
   expect(draft(1).booking_draft_status).toBe('W');
 });
 
@@ -173,7 +174,7 @@ test.each(['Tiếp tục', 'Tạo chuyến xe'])(
     fireEvent.press((await screen.findAllByRole('radio'))[0]!);
     draft(1).booking_draft_status = 'W';
     await press(way);
-    await screen.findByText('Báo tải đã có thay đổi. Vui lòng kiểm tra lại!');
+    await screen.findByText(new RegExp(changedMeanwhile));
     expect(draft(1).booking_draft_status).toBe('W');
     await waitFor(() => expect(screen.queryByRole('button', { name: way })).toBeNull());
   },

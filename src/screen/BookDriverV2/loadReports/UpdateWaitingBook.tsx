@@ -7,6 +7,7 @@ import { getRoutingGroup } from '@/api/transport/roads';
 import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { useOptions } from '@/components/data/useOptions';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
@@ -17,9 +18,21 @@ import { leaveFor } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import { ActionButton, navy } from '../shared/ActionButton';
+import { amountText } from '../shared/loads';
 import { Section } from '../shared/Section';
 import { LineFields } from './LineFields';
-import { faultOf, formOf, linesOf, loadLines, noRoad, receiversOf, type ReportForm, type Typed } from './reportDraft';
+import {
+  faultOf,
+  formOf,
+  keyOf,
+  linesOf,
+  loadLines,
+  loadsOf,
+  noRoad,
+  receiversOf,
+  type ReportForm,
+  type Typed,
+} from './reportDraft';
 import { newLoadReport } from './records';
 import { ExpiryField, ReportFields } from './ReportFields';
 
@@ -58,15 +71,31 @@ function ReportEditor({ id, isEdit }: NonNullable<Routes['UpdateWaitingBook']>) 
   }
 
   const make = useMake(newLoadReport);
+  const loads = useChange<Typed>({
+    async read() {
+      const now = isEdit ? linesOf((await opened.current())!.data) : await found.current();
+      return now?.target && loadsOf(now);
+    },
+    rows: sheet?.lines.map(({ warehouse }, index) => ({
+      label: warehouse?.warehouse_name ?? '',
+      value: (now) => `${amountText(now[keyOf(sheet.lines, index)])} kg`,
+    })),
+  });
   const [save, isSaving] = useAction(async ({ leave }) => {
     const fault = !isEdit && faultOf(form, isSpecial, expiry);
     if (fault) return showErrorMessage(fault);
     if (source.isLoading) return;
     if (!sheet || source.error) return source.reload();
 
-    const to_warehouses = receiversOf(sheet, typed);
     if (sheet.target) {
-      await updateTransportBookingAPI(sheet.target.id, { to_warehouses });
+      const { id: reportId } = sheet.target;
+      const bodyFor = (now: Typed) => ({ to_warehouses: receiversOf(sheet, now) });
+      await loads.change(
+        updateTransportBookingAPI,
+        (now) => [reportId, bodyFor(now)],
+        loadsOf(sheet),
+        loadsOf(sheet, typed),
+      );
       showSuccessMessage('Cập nhật thành công');
       return leave(() => leaveFor('WaitingBookManagement'));
     }
@@ -77,7 +106,7 @@ function ReportEditor({ id, isEdit }: NonNullable<Routes['UpdateWaitingBook']>) 
       wh_from_id: form.wh_from_id!,
       wh_from_code: form.wh_from_code ?? report?.warehouse?.warehouse_code,
       wh_from_name: form.wh_from_name,
-      to_warehouses,
+      to_warehouses: receiversOf(sheet, typed),
       ...(isSpecial ? { type: 2, expiration_time: expiry! } : { type: 1 }),
     };
     await make([body]).catch(async (error) => {

@@ -64,6 +64,10 @@ export function keyOf(lines: Line[], index: number) {
 export const kilogramsOf = (lines: Line[], index: number, typed: Typed) =>
   typed[keyOf(lines, index)] ?? (amountOf(lines[index]!.remain_amt) || 0);
 
+/** The kilograms of all lines, as a record of their own: others may change some of them. */
+export const loadsOf = ({ lines }: ReportLines, typed: Typed = {}): Typed =>
+  Object.fromEntries(lines.map((_, index) => [keyOf(lines, index), kilogramsOf(lines, index, typed)]));
+
 export const receiversOf = ({ target, lines }: ReportLines, typed: Typed) =>
   lines.map((line, index) => ({
     id: target && line.id,
