@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import { making, type Id } from '../client/engine';
+import { changing, making, type Id } from '../client/engine';
 import { having, success } from '../client/rules';
 import { transport } from '../client/services';
 import type { Rows } from './lists';
@@ -42,10 +42,10 @@ export const createTransportTripCost = making(
 );
 
 /** `img_delete` names the photos that go: their ids, with commas between them. */
-export const updateTransportTripCost = transport<[id: Id, TripCostForm & { img_delete: string }]>(
-  'PUT v1/transport-trip-costs/:id',
-  undefined,
-  { asForm: true },
+export const updateTransportTripCost = changing(
+  transport<[id: Id, TripCostForm & { img_delete: string }]>('PUT v1/transport-trip-costs/:id', undefined, {
+    asForm: true,
+  }),
 );
 
 export const getCostTypes = transport<[], Rows<{ id: number; cost_type_name: string }>>('GET v1/cost-types');

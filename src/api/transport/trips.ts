@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import type { Id } from '../client/engine';
+import { changing, type Id } from '../client/engine';
 import { having, saying, success, withRows } from '../client/rules';
 import { transport } from '../client/services';
 import type { TransportUser } from './drivers';
@@ -171,3 +171,5 @@ export const getTransportTripsOver30km = transport<
 /** Notes that the driver has seen the new way, or sets the trailer. */
 export const updateTransportTrip =
   transport<[id: Id, { is_pick_ship: 0 } | { romooc_id?: Id; romooc_number?: string }]>('PUT v1/transport-trips/:id');
+/** The same for a trip whose trailer is shown. */
+export const changeTrailer = changing(updateTransportTrip);

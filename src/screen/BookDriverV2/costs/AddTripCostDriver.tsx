@@ -3,10 +3,12 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { Id } from '@/api/client/engine';
-import { getTransportTripCostByID } from '@/api/transport/tripCosts';
+import { getTransportTripCostByID, updateTransportTripCost, type TripCostRecord } from '@/api/transport/tripCosts';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { StoredEarlier } from '@/components/data/records/make';
+import { isSameValue } from '@/components/data/records/sameValues';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { EmptyListView } from '@/components/rows/EmptyListView';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
@@ -15,10 +17,11 @@ import { ColorPalette } from '@/constants/tokens';
 import type { Routes, ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { numberWithCommas } from '@/utils/numbers';
 import { Refusal } from '@/utils/refusal';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CostCard } from './CostCard';
-import { draftOf, isComplete, type TripCostDraft } from './costDraft';
+import { draftOf, formOf, isComplete, type TripCostDraft } from './costDraft';
 import { loadCosts } from './statement';
 import { sendPhotosOf, updateCost, useCreateCosts } from './storeCost';
 
@@ -57,13 +60,32 @@ function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostD
     remove(key);
   }
 
+  const fieldsOf = (cost: TripCostRecord) => ({ ...formOf(tripId, draftOf(cost)), imgs: cost.imgs });
+  const changes = useChange<ReturnType<typeof fieldsOf>>({
+    read: async () => fieldsOf((await stored.current())!.data),
+    rows: [
+      { label: 'Nhóm phí', value: (cost) => cost.cost_category_name },
+      { label: 'Chi phí bao gồm VAT (Vnđ)', value: ({ amount }) => numberWithCommas(amount) },
+      { label: 'Số hóa đơn', value: (cost) => cost.invoice_number },
+    ],
+    isStored: ({ imgs, ...now }, { imgs: _, ...changed }) =>
+      isSameValue(changed, now) && !imgs?.some((photo) => deletedPhotos.includes(photo.id)),
+  });
+  const update = (draft: TripCostDraft) =>
+    changes.change(
+      updateTransportTripCost,
+      ({ imgs: _, ...now }) => [id, { ...now, img_delete: deletedPhotos.join(',') }],
+      fieldsOf(stored.data!.data),
+      formOf(tripId, draft),
+    );
+
   const [finish, isSaving] = useAction(async ({ leave }) => {
     if (isEdit && drafts.length === 0) return stored.reload();
     if (drafts.length === 0 || !drafts.every(isComplete)) {
       setShowsErrors(true);
       return showErrorMessage('Vui lòng nhập đầy đủ thông tin!');
     }
-    const storing = isEdit ? updateCost(tripId, id, drafts[0]!, deletedPhotos) : createCosts(drafts, onStored);
+    const storing = isEdit ? updateCost(id, drafts[0]!, () => update(drafts[0]!)) : createCosts(drafts, onStored);
     await storing
       .catch((error: unknown) => {
         // Perhaps one is stored: the statement's total has to follow then too.
@@ -98,11 +120,12 @@ function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostD
           onDelete={isEdit ? undefined : () => remove(draft.key)}
         />
       ))}
-      {stored.retry ? (
-        <NoAnswerView onRetry={stored.retry} />
-      ) : (
-        drafts.length === 0 && <EmptyListView title="Không có dữ liệu" isLoading={isSaving || stored.isLoading} />
-      )}
+      {drafts.length === 0 &&
+        (stored.retry ? (
+          <NoAnswerView onRetry={stored.retry} />
+        ) : (
+          <EmptyListView title="Không có dữ liệu" isLoading={isSaving || stored.isLoading} />
+        ))}
       {!isEdit && (
         <ButtonCustom
           title="Thêm chi phí"

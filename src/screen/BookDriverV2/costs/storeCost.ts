@@ -1,6 +1,6 @@
 import type { Id } from '@/api/client/engine';
 import { sectionUpload } from '@/api/common/uploads';
-import { createTransportTripCost, getTransportTripCosts, updateTransportTripCost } from '@/api/transport/tripCosts';
+import { createTransportTripCost, getTransportTripCosts } from '@/api/transport/tripCosts';
 import { recordKind } from '@/components/data/records/kinds';
 import { useMakeAll } from '@/components/data/records/make';
 import { dropUploads, heldOf, recordId, releaseUploads } from '@/components/data/records/uploads';
@@ -57,12 +57,12 @@ export function useCreateCosts(tripId: Id) {
 const changeOf = (costId: Id) => ({ id: `change of cost ${costId}` });
 
 /** New photos are safe before the change goes, and follow it. Without an answer they wait for the next try. */
-async function sendChange(tripId: Id, costId: Id, draft: TripCostDraft, deletedPhotos: Id[]) {
+async function sendChange(costId: Id, draft: TripCostDraft, send: () => Promise<unknown>) {
   const change = changeOf(costId);
   const photos = await Promise.all(newPhotos(draft, costId).map((photo) => outbox.hold(photo, change.id)));
   await dropUploads(heldOf(change).filter(({ id }) => !photos.includes(id)));
   try {
-    await updateTransportTripCost(costId, { ...formOf(tripId, draft), img_delete: deletedPhotos.join(',') });
+    await send();
   } catch (error) {
     if (error instanceof Refusal) await dropUploads(heldOf(change));
     throw error;

@@ -6,7 +6,6 @@ import type { Id } from '@/api/client/engine';
 import { getTransportTripProblem, type TripProblemRecord } from '@/api/transport/tripProblems';
 import type { TransportTripRecord } from '@/api/transport/trips';
 import { PressBase } from '@/components/buttons/PressBase';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
@@ -30,8 +29,7 @@ const rows: InfoRow<TransportTripRecord>[] = [
   },
 ];
 
-/** `onDoubt` asks for the trip again. */
-export function CurrentTrip({ trip, onDoubt }: { trip: TransportTripRecord; onDoubt: () => void }) {
+export function CurrentTrip({ trip }: { trip: TransportTripRecord }) {
   const asked = useLoad(
     getTransportTripProblem,
     trip.problem ? undefined : [{ transport_trip_id: trip.id, status: 'O' }],
@@ -42,7 +40,7 @@ export function CurrentTrip({ trip, onDoubt }: { trip: TransportTripRecord; onDo
   const [isEnding, setEnding] = useState(false);
 
   const [end, isSending] = useAction(async (_, open: TripProblemRecord) => {
-    await endProblem(open).catch(reloadIfLost(trip.problem ? onDoubt : asked.refresh));
+    await endProblem(open, trip.id);
     setEndedId(open.id);
   });
 

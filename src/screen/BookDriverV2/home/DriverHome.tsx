@@ -37,7 +37,7 @@ export default function DriverHome() {
         ))}
         {/* Last, so that their arrival moves nothing that is being pressed. */}
         <View style={styles.blocks}>
-          {trip && <CurrentTrip trip={trip} onDoubt={reload} />}
+          {trip && <CurrentTrip trip={trip} />}
           {isVehicleKnown &&
             (incoming ? (
               <IncomingVehicle key={incoming.id} handover={incoming} onChange={reload} />

@@ -3,9 +3,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Id } from '@/api/client/engine';
-import { getTransportTripsByID } from '@/api/transport/trips';
+import { getTransportTripsByID, type TripStop } from '@/api/transport/trips';
 import { RadioRow } from '@/components/buttons/RadioRow';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { Card } from '@/components/rows/Card';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
@@ -15,6 +16,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { AddUnloadingStop } from '../addedStops/AddUnloadingStop';
+import { weightText } from '../running/figures';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
 import { Confirmation } from '../shared/Confirmation';
@@ -33,9 +35,15 @@ export default function ChooseWh({ route }: ScreenProps<'ChooseWh'>) {
     .sort((one, other) => one.seq_no - other.seq_no);
   const chosen = stops.find((stop) => stop.id === chosenId) ?? stops.at(-1);
 
+  /** The goods are added to what the stop unloads already. */
+  const changes = useChange<TripStop>({
+    read: async ({ id: stopId }) => (await trip.current())?.data.details?.find((stop) => stop.id === stopId),
+    restsOn: (stop) => [stop.checkin_time, stop.import_total_weight, stop.import_total_bill],
+    rows: [{ label: 'Xuống hàng (Kg)', value: (stop) => weightText(stop.import_total_weight) }],
+  });
   const [confirm, isSaving] = useAction(async ({ leave }) => {
     if (!chosen) return;
-    await unloadAt(chosen, totals, pickup);
+    await changes.decide(chosen, 'unload', () => unloadAt(chosen, totals, pickup));
     showSuccessMessage('Cập nhật thành công');
     leave(() => navigate('DetailTripInner', { id }));
   });

@@ -19,6 +19,7 @@ import { CrewFields } from './CrewFields';
 import { newInnerTrip, newTrip } from './records';
 import { RoadFields } from './RoadFields';
 import { RoadSchedule } from './RoadSchedule';
+import { placeOf } from './schedule';
 import { draftOf } from './tripDraft';
 import { useDriverPrefill } from './useDriverPrefill';
 import { useRoadStops } from './useRoadStops';
@@ -57,10 +58,12 @@ export function TripEditor({ kind, id, isEdit = false, isAll }: Props) {
   const saved = useRef(new Set<Id | undefined>());
   const [update, isUpdating] = useAction(async ({ leave }) => {
     if (!trip) return id ? loaded.reload() : undefined;
-    for (const stop of schedule.stops.filter(({ id }) => !saved.current.has(id))) {
+    // As they are now: the vehicle may have reached some since.
+    const stops = (await loaded.current())?.data.details?.map((stop) => placeOf(stop, kind)) ?? [];
+    for (const stop of stops.filter(({ id }) => !saved.current.has(id))) {
       await updateTransportTripInner(stop.id!, stop).then(() => saved.current.add(stop.id), showFailure);
     }
-    if (schedule.stops.some(({ id }) => !saved.current.has(id))) return;
+    if (stops.some(({ id }) => !saved.current.has(id))) return;
     showSuccessMessage('Cập nhật thành công');
     leave();
   });

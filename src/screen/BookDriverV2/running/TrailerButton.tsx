@@ -2,8 +2,9 @@ import { useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import { rowsIn } from '@/api/transport/lists';
-import { updateTransportTrip } from '@/api/transport/trips';
+import { changeTrailer, getTransportTripsByID, type TransportTripRecord } from '@/api/transport/trips';
 import { getRomoocAPI } from '@/api/transport/vehicles';
+import { useChange } from '@/components/data/useChange';
 import { useOptions } from '@/components/data/useOptions';
 import { PickField } from '@/components/sheets/PickField';
 import { showSuccessMessage } from '@/utils/messages';
@@ -21,11 +22,23 @@ export function TrailerButton({ run }: { run: Run }) {
   const trailers = useOptions(getRomoocAPI, [{ group_id: 3, status: 'A' }], rowsIn, { isHeard: true });
   const chosen = trailers.items.find(({ id }) => String(id) === String(pickedId ?? run.trip.romooc_id));
 
+  const changes = useChange<TransportTripRecord>({
+    read: async ({ id }) => (await getTransportTripsByID(id)).data,
+    show: run.reload,
+    rows: [{ label: 'Romooc', value: (trip) => trip.romooc_number }],
+  });
+
   async function change() {
     // Without the list the trip's own trailer is not known either, and would be taken off.
     if (trailers.isLoading || trailers.error) throw trailers.error ?? new NoAnswer({});
     if (!chosen) throw new Refusal(missing, {});
-    await updateTransportTrip(run.trip.id, { romooc_number: chosen.license_plate_short, romooc_id: chosen.id });
+    const picked = pickedId && { romooc_id: chosen.id, romooc_number: chosen.license_plate_short };
+    await changes.change(
+      changeTrailer,
+      ({ id, romooc_id, romooc_number }) => [id, { romooc_id, romooc_number }],
+      run.trip,
+      { ...picked },
+    );
     showSuccessMessage('Thay đổi romooc thành công');
     setOpen(false);
   }

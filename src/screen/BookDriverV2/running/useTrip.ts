@@ -3,7 +3,6 @@ import { useRef, useState } from 'react';
 import type { Id } from '@/api/client/engine';
 import { getIncurredTransportTrip } from '@/api/transport/loadReports';
 import { getTransportTripsByID, updateTransportTrip, type TransportTripRecord } from '@/api/transport/trips';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { NoAnswer, Refusal } from '@/utils/refusal';
@@ -67,7 +66,7 @@ export function useTrip(id: Id) {
 
   const [end, isEnding] = useAction(async () => {
     await ensureCurrent();
-    await endProblem(problem!).catch(reloadIfLost(loaded.refresh));
+    await endProblem(problem!, id);
     setEndedId(problem!.id);
     reload();
   });

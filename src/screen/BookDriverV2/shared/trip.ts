@@ -2,9 +2,15 @@ import dayjs from 'dayjs';
 
 import { timeAt } from '@/api/client/clock';
 import type { Id } from '@/api/client/engine';
-import { updateTransportTripProblem, type TripProblemRecord } from '@/api/transport/tripProblems';
+import {
+  getTransportTripProblem,
+  updateTransportTripProblem,
+  type TripProblemRecord,
+} from '@/api/transport/tripProblems';
+import { unlessStored } from '@/components/data/lostAnswer';
 import { navigate } from '@/navigation/ref';
 import { momentOf } from '@/utils/dateTexts';
+import { isSameId } from '@/utils/ids';
 import { showSuccessMessage } from '@/utils/messages';
 
 /** A trip inside one area has a screen of its own. */
@@ -17,12 +23,17 @@ export const openProblemOf = (problems?: TripProblemRecord[]) => problems?.find(
 export const problemTime = () => timeAt('baseUrlAPITMSQOVV2');
 
 /** Ends what has held a trip up, now. */
-export async function endProblem({ id, start_at }: TripProblemRecord) {
+export async function endProblem({ id, start_at }: TripProblemRecord, transport_trip_id: Id) {
   const now = dayjs(problemTime());
-  await updateTransportTripProblem(id, {
+  const ending = updateTransportTripProblem(id, {
     status: 'C',
     end_at: now.valueOf(),
     total_time: Math.max((start_at && now.diff(momentOf(start_at), 'minute')) || 0, 0),
   });
+  async function isEnded() {
+    const open = (await getTransportTripProblem({ transport_trip_id, status: 'O' })).data?.data;
+    return !!open && !open.some((one) => isSameId(one.id, id));
+  }
+  await ending.catch(unlessStored(isEnded));
   showSuccessMessage('Kết thúc sự cố thành công');
 }
