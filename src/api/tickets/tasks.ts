@@ -1,4 +1,4 @@
-import { making, type Id } from '../client/engine';
+import { changing, making, type Id } from '../client/engine';
 import { pageCount, pagesOf } from '../client/pages';
 import { having, success } from '../client/rules';
 import { openTickets, tickets } from '../client/services';
@@ -97,7 +97,7 @@ export const getDetailedTask = tickets<[query: { id: Id }], { data: TaskRecord }
 /** The same for couriers, who have no login at the ticket service. */
 export const getDetailTasks = openTickets<[id: Id], { data: TaskRecord }>('getDetailTasks', task);
 
-export const handleStatusTask = tickets<[{ status_id: number }, id: Id]>('handleStatusTask');
+export const handleStatusTask = changing(tickets<[{ status_id: number }, id: Id]>('handleStatusTask'));
 
 export const sendLogsTaskAPI = making(tickets<[{ note: string; task_id: Id; type: 'N' }]>('sendLogsTaskAPI'));
-export const deleteLogsTaskAPI = tickets<[id: Id]>('deleteLogsTaskAPI');
+export const deleteLogsTaskAPI = changing(tickets<[id: Id]>('deleteLogsTaskAPI'));

@@ -1,4 +1,4 @@
-import { making, type Id } from '../client/engine';
+import { changing, making, type Id } from '../client/engine';
 import { pageCount, pagesOf } from '../client/pages';
 import { anything, having, quoted, success } from '../client/rules';
 import { tickets } from '../client/services';
@@ -127,24 +127,26 @@ export const rejectOrPendingTicket = making(
 );
 
 /** The fields of a ticket that change, and a note for its history. */
-export const updateTicket = tickets<
-  [
-    change: {
-      id?: Id;
-      status_id?: number;
-      sub_status?: 2;
-      request_user_id?: Id;
-      ticket_values?: TicketValues[9 | 11];
-      /** For each department's part of a resignation, the id of who has to approve it. */
-      sub_approved_user?: Record<string, Id>[];
-      note?: string;
-      ticket_approval?: TicketApprovalEntry[];
-      cur_approved_user_id?: [{ id?: Id }];
-      isAssignCLevel?: true;
-    },
-    id: Id,
-  ]
->('updateTicket');
+export const updateTicket = changing(
+  tickets<
+    [
+      change: {
+        id?: Id;
+        status_id?: number;
+        sub_status?: 2;
+        request_user_id?: Id;
+        ticket_values?: TicketValues[9 | 11];
+        /** For each department's part of a resignation, the id of who has to approve it. */
+        sub_approved_user?: Record<string, Id>[];
+        note?: string;
+        ticket_approval?: TicketApprovalEntry[];
+        cur_approved_user_id?: [{ id?: Id }];
+        isAssignCLevel?: true;
+      },
+      id: Id,
+    ]
+  >('updateTicket'),
+);
 
 /** Couriers who resign ask without a login here: a refusal throws nobody out. */
 const forCouriersToo = { ends: null };
@@ -166,4 +168,4 @@ export const internalUser = tickets<[{ position_id: number; status: 'A' }], { da
 export const sendLogsTicketAPI = making(
   tickets<[{ note: string; status_id: 0; ticket_id: Id; type: 'N' }]>('sendLogsTicketAPI'),
 );
-export const deleteLogsTicketAPI = tickets<[id: Id]>('deleteLogsTicketAPI');
+export const deleteLogsTicketAPI = changing(tickets<[id: Id]>('deleteLogsTicketAPI'));

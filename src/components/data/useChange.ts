@@ -98,7 +98,7 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
         memory.lost = isLost ? { press, shown, edits, before: now } : undefined;
         const after = await read(shown).catch(() => now);
         if ((isLost || isRepeated) && after !== now && isDone(after, now)) return undefined;
-        if (after) show?.(after);
+        if (after && !isSameValue(after, shown)) show?.(after);
         throw error;
       }
     },

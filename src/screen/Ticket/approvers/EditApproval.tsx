@@ -12,31 +12,49 @@ import {
 import refuse from '@/assets/animations/refuse.json';
 import { ButtonRow } from '@/components/buttons/ButtonRow';
 import { IconPress } from '@/components/buttons/IconPress';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useOptions } from '@/components/data/useOptions';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { SortableRows } from '@/components/rows/SortableRows';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
-import { WAITING_STATUS } from '@/constants/tickets';
+import { APPROVE_STATUS } from '@/constants/tickets';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import type { Routes, ScreenProps } from '@/navigation/params';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { storedTicket } from '../detail/useTicket';
 import { Block } from '../shared/Block';
 import { DecisionSheet } from '../shared/DecisionSheet';
 import { linkBlue, TicketDetailStyles } from '../shared/TicketDetailStyles';
 import { AddApproverSheet } from './AddApproverSheet';
-import { changeOf, entriesOf, isDouble, isPerson, newEntry, whyNotEnough } from './chain';
+import {
+  chainOf,
+  chainRows,
+  changeOf,
+  entriesOf,
+  isDouble,
+  isPerson,
+  newEntry,
+  queueOf,
+  renewed,
+  whyNotEnough,
+  type Chain,
+} from './chain';
 
 /** Changes who is still to approve a ticket, and in which order. */
 export default function EditApproval({ route }: ScreenProps<'editApproval'>) {
   return <Editor key={route.params.ticketData.id} {...route.params} />;
 }
 
-function Editor({ ticketData: ticket, onRefresh }: Routes['editApproval']) {
+const keyed = (entries: TicketApprovalEntry[], from = 0) =>
+  entries.map((entry, index) => ({ key: from + index, entry }));
+
+function Editor({ ticketData, onRefresh }: Routes['editApproval']) {
+  const [chain, setChain] = useState(() => chainOf(ticketData));
+  const { ticket } = chain;
   // One person may stand at two levels, so each row has a key of its own.
-  const [rows, setRows] = useState(() => entriesOf(ticket, WAITING_STATUS).map((entry, key) => ({ key, entry })));
+  const [rows, setRows] = useState(() => keyed(chain.waiting));
   const nextKey = useRef(rows.length);
   const waiting = rows.map(({ entry }) => entry);
   const [isAdding, setAdding] = useState(false);
@@ -63,11 +81,20 @@ function Editor({ ticketData: ticket, onRefresh }: Routes['editApproval']) {
     setToDelete(undefined);
   }
 
+  const { change } = useChange<Chain>({
+    read: async () => chainOf(await storedTicket(ticket.id)),
+    restsOn: (now) => [now.ticket.status_id, entriesOf(now.ticket, APPROVE_STATUS)],
+    rows: chainRows,
+    show(now) {
+      setChain(now);
+      setRows(keyed(renewed(waiting, chain, now), nextKey.current));
+      nextKey.current += waiting.length + now.waiting.length;
+    },
+  });
   const [onFinish, isSaving] = useAction(async ({ leave }) => {
-    const refresh = () => onRefresh?.(ticket.id);
-    await updateTicket(changeOf(ticket, waiting), ticket.id).catch(reloadIfLost(refresh));
+    await change(updateTicket, (now) => [changeOf(now), ticket.id], chain, { waiting: queueOf(ticket, waiting) });
     showSuccessMessage('Cập nhật thành công');
-    refresh();
+    onRefresh?.(ticket.id);
     leave();
   });
 

@@ -38,7 +38,10 @@ test.each([
   [9, [22, 4, 24], [3, 4, 24, 22]],
   [11, [24, 22, 24], [3, 22, 24]],
 ])('kind %i saves %j as %j, and names who is next in that order', (kind, levels, saved) => {
-  const { ticket_approval, cur_approved_user_id } = changeOf(ticketOf(kind, [3]), waiting(levels));
+  const { ticket_approval, cur_approved_user_id } = changeOf({
+    ticket: ticketOf(kind, [3]),
+    waiting: waiting(levels),
+  });
   expect(ticket_approval.map((one) => [one.ordered, one.approval_level_id])).toEqual(
     saved.map((level, n) => [n + 1, level]),
   );

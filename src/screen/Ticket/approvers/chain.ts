@@ -1,7 +1,33 @@
 import type { ApprovalLevel, Approver, TicketApprovalEntry, TicketRecord } from '@/api/tickets/tickets';
-import { APPROVE_STATUS, POSITION, WAITING_STATUS } from '@/constants/tickets';
+import type { InfoRow } from '@/components/rows/InfoRows';
+import { APPROVE_STATUS, POSITION, TICKET_STATUS, WAITING_STATUS } from '@/constants/tickets';
 
 type Entry = TicketApprovalEntry;
+
+/** A ticket, and who is still to approve it. Their steps are numbered when they are saved. */
+export type Chain = { ticket: TicketRecord; waiting: Entry[] };
+export const chainOf = (ticket: TicketRecord): Chain => ({
+  ticket,
+  waiting: entriesOf(ticket, WAITING_STATUS).map((entry) => ({ ...entry, ordered: undefined })),
+});
+
+const isSame = (one: Entry) => (other: Entry) =>
+  isAt(Number(one.approval_level_id))(other) && isPerson(one.user_info.id)(other);
+
+/** What was edited stays when the chain has changed meanwhile: only who waits no more leaves, and who is new comes. */
+export function renewed(edited: Entry[], old: Chain, now: Chain) {
+  const left = edited.filter((entry) => now.waiting.some(isSame(entry)) || !old.waiting.some(isSame(entry)));
+  const added = now.waiting.filter((entry) => ![...old.waiting, ...left].some(isSame(entry)));
+  return [...left, ...added];
+}
+
+const namesOf = (entries: Entry[]) => entries.map(({ user_info }) => user_info?.full_name).join(', ');
+
+export const chainRows: InfoRow<Chain>[] = [
+  { label: 'Trạng thái', value: ({ ticket }) => TICKET_STATUS[ticket.status_id ?? 0]?.name },
+  { label: 'Đã duyệt', value: ({ ticket }) => namesOf(entriesOf(ticket, APPROVE_STATUS)) },
+  { label: 'Chờ duyệt', value: ({ waiting }) => namesOf(waiting) },
+];
 
 export const entriesOf = (ticket: TicketRecord, state: number) =>
   ticket.include?.ticket_approval?.filter(({ is_approved }) => is_approved === state) ?? [];
@@ -53,10 +79,15 @@ export function newEntry({ approval_level, approval_level_id }: ApprovalLevel, e
 /** Who has the last word, by the kind of ticket. */
 const lastLevels: Record<number, number | undefined> = { 9: POSITION.headOfHr, 11: POSITION.headOfIt };
 
-/** The chain as it is saved: who has approved, then who waits, each in a step of their own. */
-export function changeOf(ticket: TicketRecord, waiting: Entry[]) {
+/** The order in which they are asked. */
+export function queueOf(ticket: TicketRecord, waiting: Entry[]) {
   const isLast = isAt(lastLevels[ticket.ticket_type_id] ?? NaN);
-  const queue = [...waiting.filter((entry) => !isLast(entry)), ...waiting.filter(isLast).slice(0, 1)];
+  return [...waiting.filter((entry) => !isLast(entry)), ...waiting.filter(isLast).slice(0, 1)];
+}
+
+/** The chain as it is saved: who has approved, then who waits, each in a step of their own. */
+export function changeOf({ ticket, waiting }: Chain) {
+  const queue = queueOf(ticket, waiting);
   const chain = [...entriesOf(ticket, APPROVE_STATUS), ...queue];
 
   return {

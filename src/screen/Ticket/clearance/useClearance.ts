@@ -29,7 +29,7 @@ import {
 import { useFollowUps, type Closing } from './useFollowUps';
 import { useHoldings } from './useHoldings';
 
-type Update = Parameters<typeof updateTicket>[0];
+type Update = Parameters<(typeof updateTicket)['carryOut']>[0];
 
 /** The statuses in which a ticket whose closing has been approved or postponed waits for no other: its own and the last ones. */
 const settled = { 2: [3, 5, 6], 4: [PENDING_STATUS, 3, 5, 6] };
@@ -90,9 +90,9 @@ export function useClearance(given: TicketOf<9>, department: ClearingDepartmentI
 
     const ticket_values = [laidOver(shownOf(ticket), changes, withoutLists), ...linesOf(ticket).slice(1)];
     const sub_approved_user = assign(assignmentsOf(ticket));
-    await updateTicket({ id: given.id, ...more, ticket_values, sub_approved_user }, given.id).catch(
-      unlessStored(async () => isIn(await read())),
-    );
+    await updateTicket
+      .carryOut({ id: given.id, ...more, ticket_values, sub_approved_user }, given.id)
+      .catch(unlessStored(async () => isIn(await read())));
     setStored({ ...ticket, include: { ticket_values }, sub_approved_user: JSON.stringify(sub_approved_user) });
     return section;
   }

@@ -1,10 +1,10 @@
 import { useDeferredValue, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import type { Id } from '@/api/client/engine';
+import type { Changing, Id } from '@/api/client/engine';
 import type { CommentEntry, HistoryEntry } from '@/api/tickets/tickets';
 import { PressBase } from '@/components/buttons/PressBase';
-import { reloadIfLost } from '@/components/data/lostAnswer';
+import { useChange } from '@/components/data/useChange';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
@@ -18,19 +18,24 @@ type Props = {
   log_list?: HistoryEntry[] | null;
   /** Without it nothing can be written or deleted. */
   draft?: Draft;
-  deleteLogs: (id: Id) => Promise<unknown>;
+  deleteLogs: Changing<[id: Id]>;
+  /** The comments as the service has them now. */
+  current: () => Promise<CommentEntry[] | null | undefined>;
   onChanged: () => void;
 };
 
 /** What was written about a ticket or a task, and what has happened to it. */
-export function Comments({ note_list, log_list, draft, deleteLogs, onChanged }: Props) {
+export function Comments({ note_list, log_list, draft, deleteLogs, current, onChanged }: Props) {
   const notes = note_list ?? [];
   // Formatted notes are slow to draw, and stand at the foot of the page: what is above them is shown first.
   const drawn = useDeferredValue(note_list, null);
   const [isHistory, setIsHistory] = useState(false);
 
-  async function remove({ id }: CommentEntry) {
-    await deleteLogs(id).catch(reloadIfLost(onChanged));
+  const { change } = useChange<CommentEntry>({
+    read: async ({ id }) => (await current())?.find((note) => note.id === id),
+  });
+  async function remove(note: CommentEntry) {
+    await change(deleteLogs, ({ id }) => [id], note);
     onChanged();
   }
 

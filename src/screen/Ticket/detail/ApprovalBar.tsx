@@ -8,6 +8,7 @@ import refusing from '@/assets/animations/refuse.json';
 import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { tellLateChange } from '@/components/data/useVisits';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
@@ -20,6 +21,7 @@ import type { Draft } from '../comments/useDraft';
 import { DecisionSheet } from '../shared/DecisionSheet';
 import { ActionBar, SquareButton } from '../shared/DetailFrame';
 import { named } from '../shared/named';
+import { contentOf, contentRows } from './content';
 import { approval, ownDecisions, refusal } from './records';
 
 const actions = [
@@ -51,15 +53,27 @@ const actions = [
 /** The ticket may be decided: neither its page nor the list beneath keeps it as waiting. */
 const inDoubt = reloadIfLost(tellLateChange);
 
-type Props = { ticket?: TicketRecord; draft: Draft };
+type Props = {
+  ticket?: TicketRecord;
+  /** The ticket as the service has it now. */
+  current: () => Promise<TicketRecord | undefined>;
+  draft: Draft;
+};
 
 /** Refuses, postpones or approves a ticket, once it is there to be read. A comment is no good after the decision. */
-export function ApprovalBar({ ticket, draft }: Props) {
+export function ApprovalBar({ ticket, current, draft }: Props) {
   const navigation = useNavigation();
   const user = useUser('Ticket');
   const [chosen, setChosen] = useState<(typeof actions)[number]>();
   const approve = useMake(approval);
   const refuse = useMake(refusal);
+  const { decide } = useChange<TicketRecord>({
+    read: current,
+    restsOn: contentOf,
+    rows: contentRows,
+    // What is to be approved is read first. A reason stays.
+    show: () => chosen?.status === 2 && setChosen(undefined),
+  });
 
   const [onHandoverActionTicket, isRunning] = useAction(async ({ leave }, reason: string) => {
     if (!ticket || !chosen) return;
@@ -68,16 +82,12 @@ export function ApprovalBar({ ticket, draft }: Props) {
     if (status === 2 && user?.position_id === POSITION.headOfIt && hasOpenAccounts(ticket))
       return showErrorMessage('Vui lòng duyệt tất cả các ticket chi tiết');
     if (status !== 2 && !reason) return;
-    await draft.finish();
-    if (status === 2) {
-      await approve([{ id }], { known: ownDecisions(ticket) }).catch(inDoubt);
-      showSuccessMessage(named(id, 'Cập nhật thành công'));
-    } else {
-      await refuse([{ id, status_id: status, reason }], {
-        known: ownDecisions(ticket, PENDING_OR_REJECT_STATUS),
-      }).catch(inDoubt);
-      showSuccessMessage(named(id, `${chosen.decision.name} thành công`));
-    }
+    await decide(ticket, [status, reason], async (now) => {
+      await draft.finish();
+      if (status === 2) await approve([{ id }], { known: ownDecisions(now) });
+      else await refuse([{ id, status_id: status, reason }], { known: ownDecisions(now, PENDING_OR_REJECT_STATUS) });
+    }).catch(inDoubt);
+    showSuccessMessage(named(id, status === 2 ? 'Cập nhật thành công' : `${chosen.decision.name} thành công`));
     leave(() => navigation.dispatch(toFreshList));
   });
 

@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 
 import { ticketOf } from '@sandbox/Ticket/tickets';
-import { isOf, loseAnswer, loseRequest } from '@test/line';
+import { isOf, loseAfter, loseAnswer, loseRequest } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
@@ -151,11 +151,12 @@ test('a decided account stays decided when the ticket does not load again', asyn
   await screen.findByText('Vui lòng duyệt tất cả các ticket chi tiết');
   await press('Quay lại');
 
-  sandbox.answer(getDetailedTicket, fail);
   for (const count of [1, 2]) {
+    const mend = loseAfter(updateTicket, getDetailedTicket);
     await press('Đồng ý');
     await press('Đồng ý');
     await waitFor(() => expect(screen.getAllByText('Đã đồng ý')).toHaveLength(count));
+    mend();
   }
   expect(stored(1012).include.ticket_values).toMatchObject([
     { id: 1 },

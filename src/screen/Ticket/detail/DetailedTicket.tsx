@@ -49,7 +49,7 @@ function Ticket({ id, monitorType }: NonNullable<Routes['DetailedTicket']>) {
       retry={retry}
       onCopyLink={() => copyText(`${productionTicketWeb}tickets/${id}`, 'Copy thành công đường dẫn đề nghị!')}
       onMore={() => setShowsOptions(!!ticket)}
-      footer={monitorType === TO_APPROVE && <ApprovalBar ticket={ticket} draft={draft} />}
+      footer={monitorType === TO_APPROVE && <ApprovalBar ticket={ticket} current={current} draft={draft} />}
     >
       <TicketHeader ticket={ticket} places={places} />
       {ticket && (
@@ -66,6 +66,7 @@ function Ticket({ id, monitorType }: NonNullable<Routes['DetailedTicket']>) {
             log_list={ticket.include?.ticket_logs}
             draft={draft}
             deleteLogs={deleteLogsTicketAPI}
+            current={async () => (await current())?.include?.ticket_note}
             onChanged={() => fetchDetailedTicket()}
           />
           <OptionsSheet

@@ -34,7 +34,7 @@ export default function DetailedTask({ route }: ScreenProps<'DetailedTask'>) {
 function Task({ id, otherSoure, paramsFilter, onFilter }: NonNullable<Routes['DetailedTask']>) {
   const withLogin = useLoad(getDetailedTask, id && !otherSoure ? [{ id }] : undefined, { asksOnReturn: 'toApp' });
   const withoutLogin = useLoad(getDetailTasks, id && otherSoure ? [id] : undefined, { asksOnReturn: 'toApp' });
-  const { data, isLoading, reload, retry } = otherSoure ? withoutLogin : withLogin;
+  const { data, isLoading, reload, retry, current } = otherSoure ? withoutLogin : withLogin;
   const task = data?.data;
   const comment = useMake(taskComment);
   const draft = useDraft(async (note) => {
@@ -60,7 +60,12 @@ function Task({ id, otherSoure, paramsFilter, onFilter }: NonNullable<Routes['De
       busy={isLoading}
       retry={task ? undefined : retry}
       onCopyLink={() => copyText(link, `Copy thành công đường dẫn công việc ${link}!`)}
-      footer={!!id && moves.length > 0 && <StatusBar id={id} moves={moves} onMoved={onMoved} />}
+      footer={
+        task &&
+        moves.length > 0 && (
+          <StatusBar task={task} current={async () => (await current())?.data} moves={moves} onMoved={onMoved} />
+        )
+      }
     >
       <Facts {...task} />
       <Card>
@@ -72,6 +77,7 @@ function Task({ id, otherSoure, paramsFilter, onFilter }: NonNullable<Routes['De
           log_list={task?.list_history}
           draft={otherSoure ? undefined : draft}
           deleteLogs={deleteLogsTaskAPI}
+          current={async () => (await current())?.data.list_comment}
           onChanged={reload}
         />
       )}

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 
-import type { Id } from '@/api/client/engine';
-import { handleStatusTask } from '@/api/tickets/tasks';
-import { reloadIfLost } from '@/components/data/lostAnswer';
+import { handleStatusTask, type TaskRecord } from '@/api/tickets/tasks';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { STATUS_TASK } from '@/constants/tickets';
 import { showSuccessMessage } from '@/utils/messages';
@@ -12,18 +11,29 @@ import { ActionBar, SquareButton } from '../shared/DetailFrame';
 import { named } from '../shared/named';
 import type { Move } from './moves';
 
-type Props = { id: Id; moves: Move[]; onMoved: () => void };
+type Props = {
+  task: TaskRecord;
+  /** The task as the service has it now. */
+  current: () => Promise<TaskRecord | undefined>;
+  moves: Move[];
+  onMoved: () => void;
+};
 
 /** Moves a task to another status, after a question. */
-export function StatusBar({ id, moves, onMoved }: Props) {
+export function StatusBar({ task, current, moves, onMoved }: Props) {
   const [target, setTarget] = useState<number>();
   const chosen = moves.find((move) => move.target === target); // none once the task has been moved
 
+  const { change } = useChange<TaskRecord>({
+    read: current,
+    restsOn: ({ status_id }) => status_id,
+    rows: [{ label: 'Trạng thái', value: ({ status_id }) => STATUS_TASK[status_id ?? '']?.name }],
+  });
   const [confirm, isRunning] = useAction(async (_, status_id: number) => {
-    await handleStatusTask({ status_id }, id).catch(reloadIfLost(onMoved));
+    await change(handleStatusTask, ({ id }) => [{ status_id }, id], task);
     setTarget(undefined);
     onMoved();
-    showSuccessMessage(named(id, 'Cập nhật thành công'));
+    showSuccessMessage(named(task.id, 'Cập nhật thành công'));
   });
 
   return (

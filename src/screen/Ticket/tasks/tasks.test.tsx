@@ -1,10 +1,8 @@
-import { loseAnswers } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { getCalendarTasks, getGeneralStaticTask, getTaskList, handleStatusTask } from '@/api/tickets/tasks';
-import { commonFailure } from '@/utils/messages';
 import { movesFrom } from './moves';
 import { completion } from './overview';
 
@@ -55,16 +53,6 @@ test('a refused change of status leaves the question open', async () => {
   await press('Hoãn');
   await screen.findByText('Không có quyền');
   expect(screen.getByText('Bạn có chắc muốn hoãn công việc này?')).toBeVisible();
-});
-
-test('a change of status whose answer is lost shows on the task', async () => {
-  loseAnswers(handleStatusTask);
-  openScreen('DetailedTask', { id: 501 });
-  await press('Hoãn');
-  await press('Hoãn');
-  await screen.findByText(commonFailure);
-  await waitFor(() => expect(screen.queryByText('Bạn có chắc muốn hoãn công việc này?')).toBeNull());
-  expect(screen.queryByRole('button', { name: 'Hoãn' })).toBeNull();
 });
 
 test.each([

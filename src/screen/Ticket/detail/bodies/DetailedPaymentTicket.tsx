@@ -14,7 +14,7 @@ import { formatCurrency } from '@/utils/numbers';
 import { LinkRow } from '../../shared/links';
 import { linkBlue, TicketDetailStyles } from '../../shared/TicketDetailStyles';
 
-const rows: InfoRow<PaymentValues>[] = [
+export const paymentRows: InfoRow<PaymentValues>[] = [
   { label: 'Loại thanh toán:', value: (payment) => payment.pm_type_name },
   { label: 'Chỉ số thanh toán:', value: (payment) => payment.pm_value || undefined },
   { label: 'SVĐ gửi CT:', value: (payment) => payment.pm_svd },
@@ -36,7 +36,7 @@ export function DetailedPaymentTicket({ ticketData }: { ticketData: TicketOf<3> 
 
   return (
     <>
-      <InfoRows item={payment} rows={rows} />
+      <InfoRows item={payment} rows={paymentRows} />
       {Number(payment.pm_method) === TRANSFER && <BankAccount {...payment} />}
       <InfoRows item={payment} rows={purpose} />
       {needHardCopy.includes(Number(payment.pm_type)) && (

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { updateUserAPI } from '@/api/tickets/ticketDetails';
-import { linesOf, updateTicket, type TicketOf } from '@/api/tickets/tickets';
+import { linesOf, updateTicket, type TicketOf, type TicketRecord } from '@/api/tickets/tickets';
 import type { AccountRequestLine } from '@/api/tickets/ticketValues';
 import approve from '@/assets/animations/approve.json';
 import refuse from '@/assets/animations/refuse.json';
 import { PressBase } from '@/components/buttons/PressBase';
-import { unlessStored } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { InfoRows } from '@/components/rows/InfoRows';
 import { Text } from '@/components/text';
 import { POSITION } from '@/constants/tickets';
@@ -20,7 +20,7 @@ import { CardStrip } from '../../shared/Block';
 import { DecisionSheet } from '../../shared/DecisionSheet';
 import { TicketDetailStyles } from '../../shared/TicketDetailStyles';
 import { storedTicket } from '../useTicket';
-import { accountOf, accountRows, decidedLines, noteOf } from './accounts';
+import { accountOf, accountRows, changeFor, decidedLines } from './accounts';
 
 const grant = {
   name: 'Đồng ý',
@@ -50,28 +50,32 @@ export function DetailedSystemAccount({ ticketData: ticket, fetchDetailedTicket 
   const [chosen, setChosen] = useState<{ line: AccountRequestLine; action: Action }>();
   const mayGrant = user?.position_id === POSITION.headOfIt && Number(ticket.status_id) !== 3;
 
-  function finish(justSaved?: TicketOf<11>) {
-    setChosen(undefined);
-    fetchDetailedTicket(justSaved);
-  }
+  const lineIn = (now: TicketOf<11>) => linesOf(now).find(({ id }) => id === chosen?.line.id);
+  const { change } = useChange<TicketOf<11>>({
+    read: async ({ id }) => ofAccounts(await storedTicket(id)),
+    restsOn: lineIn,
+    rows: [{ label: 'Tài khoản', value: (now) => outcomeOf(lineIn(now))?.done }],
+    show: fetchDetailedTicket,
+  });
 
   const [onUpdateTicket, isRunning] = useAction(async (_, reason: string) => {
     if (!chosen || !user) return;
     if (chosen.action === refusal && !reason) return showErrorMessage('Vui lòng nhập lý do từ chối');
 
     const { line } = chosen;
-    const verdict = { ticket, line, user, reason };
-    await updateUserAPI(line.user_erp_code, accountOf(verdict)).catch((error: unknown) => {
-      if (isDeclined(error)) finish();
-      throw error;
-    });
-
-    const ticket_values = decidedLines(verdict);
-    const note = noteOf(line, reason);
-    const change = { id: ticket.id, sub_status: 2, request_user_id: user.id, ticket_values, note } as const;
-    await updateTicket(change, ticket.id).catch(unlessStored(() => holdsDecisions(ticket.id, ticket_values)));
+    const verdictOn = (now: TicketOf<11>) => ({ ticket: now, line, user, reason });
+    /** The account goes first: the ticket tells only of what was done. */
+    async function carryOut(...update: Parameters<typeof updateTicket.carryOut>) {
+      await updateUserAPI(line.user_erp_code, accountOf(verdictOn(ticket))).catch((error: unknown) => {
+        if (isDeclined(error)) setChosen(undefined);
+        throw error;
+      });
+      return updateTicket.carryOut(...update);
+    }
+    await change({ ...updateTicket, carryOut }, (now) => [changeFor(verdictOn(now)), now.id], ticket);
     showSuccessMessage('Cập nhật thành công');
-    finish({ ...ticket, include: { ...ticket.include, ticket_values } });
+    setChosen(undefined);
+    fetchDetailedTicket({ ...ticket, include: { ...ticket.include, ticket_values: decidedLines(verdictOn(ticket)) } });
   });
 
   return (
@@ -81,8 +85,8 @@ export function DetailedSystemAccount({ ticketData: ticket, fetchDetailedTicket 
         renderItem={(line) => (
           <>
             <InfoRows item={line} rows={accountRows(line)} />
-            {typeof line.isApproved === 'boolean' ? (
-              <Outcome {...(line.isApproved ? grant : refusal)} />
+            {outcomeOf(line) ? (
+              <Outcome {...outcomeOf(line)!} />
             ) : (
               <Choices
                 actions={mayGrant ? [refusal, grant] : [refusal]}
@@ -92,7 +96,7 @@ export function DetailedSystemAccount({ ticketData: ticket, fetchDetailedTicket 
           </>
         )}
       />
-      {chosen && (
+      {chosen && !outcomeOf(lineIn(ticket)) && (
         <DecisionSheet
           {...chosen.action}
           loops
@@ -105,11 +109,10 @@ export function DetailedSystemAccount({ ticketData: ticket, fetchDetailedTicket 
   );
 }
 
-async function holdsDecisions(id: number, sent: AccountRequestLine[]) {
-  const now = await storedTicket(id);
-  const lines = now.ticket_type_id === 11 ? linesOf(now) : [];
-  return sent.every(({ isApproved }, place) => isApproved == null || lines[place]?.isApproved === isApproved);
-}
+const ofAccounts = (ticket: TicketRecord) => (ticket.ticket_type_id === 11 ? ticket : undefined);
+
+const outcomeOf = ({ isApproved }: Partial<AccountRequestLine> = {}) =>
+  typeof isApproved === 'boolean' ? (isApproved ? grant : refusal) : undefined;
 
 const Outcome = ({ done, colour, background }: Action) => (
   <View style={[styles.box, { backgroundColor: background }]}>

@@ -84,6 +84,16 @@ export function decidedLines({ ticket, line, user, reason }: Verdict) {
   return linesOf(ticket).map((other) => (other.id === line.id ? decided : other));
 }
 
+/** What the ticket is told of it. */
+export const changeFor = (verdict: Verdict) =>
+  ({
+    id: verdict.ticket.id,
+    sub_status: 2,
+    request_user_id: verdict.user.id,
+    ticket_values: decidedLines(verdict),
+    note: noteOf(verdict.line, verdict.reason),
+  }) as const;
+
 const unlessEmpty = <Fields extends object>(fields: Fields) =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value)) as Partial<Fields>;
 

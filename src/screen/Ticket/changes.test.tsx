@@ -1,0 +1,76 @@
+import { ticketOf } from '@sandbox/Ticket/tickets';
+import { testChanges } from '@test/changes';
+import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { press } from '@test/user';
+import { screen, waitFor } from '@testing-library/react-native';
+import { handleStatusTask } from '@/api/tickets/tasks';
+import { approveTicket, linesOf, updateTicket, type TicketOf } from '@/api/tickets/tickets';
+
+const stored = (id: number) => ticketOf(sandbox.data.tickets, id)!;
+
+async function openTicket(id: number, as?: 'director') {
+  openScreen('DetailedTicket', { id, monitorType: 2 }, { as });
+  await screen.findByText(stored(id).summary!);
+}
+
+testChanges({
+  'approval of a payment': {
+    change: approveTicket,
+    stored: () => (stored(1005) as TicketOf<3>).include!.ticket_values![0]!,
+    open: async () => {
+      await openTicket(1005);
+      await press('Duyệt');
+    },
+    send: () => press('Duyệt'),
+    success: 'Danh sách Ticket',
+    becomes: {},
+    standing: { pm_price: 145_500_000 },
+  },
+  'account that is granted': {
+    change: updateTicket,
+    stored: () => linesOf(stored(1012) as TicketOf<11>).at(-1)!,
+    open: async () => {
+      await openTicket(1012);
+      await press('Đồng ý');
+    },
+    send: () => press('Đồng ý'),
+    success: 'Cập nhật thành công',
+    becomes: { isApproved: true },
+    standing: { isApproved: false },
+  },
+  'status of a task': {
+    change: handleStatusTask,
+    stored: () => sandbox.data.tickets.tasks[0]!,
+    open: async () => {
+      openScreen('DetailedTask', { id: 501 });
+      await press('Hoãn');
+    },
+    send: () => press('Hoãn'),
+    success: 'Cập nhật thành công',
+    becomes: { status_id: 4 },
+    standing: { status_id: 3 },
+  },
+});
+
+test('whoever edits the approvers does not take back an approval that was given meanwhile', async () => {
+  const { include } = stored(1001);
+  const statuses = () => include.ticket_approval.map(({ is_approved }) => is_approved);
+  const before = statuses();
+  await openTicket(1001, 'director');
+  await press('Tùy chọn');
+  await press('Chỉnh sửa người duyệt');
+  await press('Xóa Nguyễn Văn Demo');
+  await press('Đồng ý');
+  const [, , third] = include.ticket_approval;
+  third!.is_approved = 1;
+  await press('Hoàn tất');
+  await screen.findByText(new RegExp(`Đã duyệt: .* → .*${third!.user_info.full_name}`));
+  expect(statuses()).toEqual([before[0], before[1], 1, ...before.slice(3)]);
+
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  await press('Hoàn tất');
+  await screen.findByText('Cập nhật thành công');
+  expect(statuses()).toEqual([1, 1, 0]);
+  expect(include.ticket_approval.map(({ user_info }) => user_info.full_name)).not.toContain('Nguyễn Văn Demo');
+});
