@@ -4,6 +4,7 @@ import { onSendMailAPI } from '@/api/tickets/clearances';
 import { getDetailedTicket, linesOf, updateTicket, type Approver, type TicketOf } from '@/api/tickets/tickets';
 import type { ClearanceSection } from '@/api/tickets/ticketValues';
 import { unlessStored } from '@/components/data/lostAnswer';
+import { useChange } from '@/components/data/useChange';
 import { PENDING_STATUS, RESIGNATION_TICKET_ROLE, type ClearingDepartmentId } from '@/constants/tickets';
 import { useUser } from '@/store/users';
 import { joined } from '@/utils/joined';
@@ -62,6 +63,8 @@ export function useClearance(given: TicketOf<9>, department: ClearingDepartmentI
     return ticket;
   }
 
+  const { change } = useChange<TicketOf<9>>({ read: async (justRead) => justRead });
+
   /**
    * All departments write the same record, and each writes it whole. So it is read once more, and only what has changed
    * here is laid over it. Somebody else may have settled the section meanwhile, or taken it over.
@@ -90,9 +93,8 @@ export function useClearance(given: TicketOf<9>, department: ClearingDepartmentI
 
     const ticket_values = [laidOver(shownOf(ticket), changes, withoutLists), ...linesOf(ticket).slice(1)];
     const sub_approved_user = assign(assignmentsOf(ticket));
-    await updateTicket
-      .carryOut({ id: given.id, ...more, ticket_values, sub_approved_user }, given.id)
-      .catch(unlessStored(async () => isIn(await read())));
+    const body = { id: given.id, ...more, ticket_values, sub_approved_user };
+    await change(updateTicket, () => [body, given.id], ticket).catch(unlessStored(async () => isIn(await read())));
     setStored({ ...ticket, include: { ticket_values }, sub_approved_user: JSON.stringify(sub_approved_user) });
     return section;
   }

@@ -8,7 +8,7 @@ import approve from '@/assets/animations/approve.json';
 import refuse from '@/assets/animations/refuse.json';
 import { PressBase } from '@/components/buttons/PressBase';
 import { useAction } from '@/components/data/useAction';
-import { useChange } from '@/components/data/useChange';
+import { useChange, type Reading } from '@/components/data/useChange';
 import { InfoRows } from '@/components/rows/InfoRows';
 import { Text } from '@/components/text';
 import { POSITION } from '@/constants/tickets';
@@ -51,12 +51,14 @@ export function DetailedSystemAccount({ ticketData: ticket, fetchDetailedTicket 
   const mayGrant = user?.position_id === POSITION.headOfIt && Number(ticket.status_id) !== 3;
 
   const lineIn = (now: TicketOf<11>) => linesOf(now).find(({ id }) => id === chosen?.line.id);
-  const { change } = useChange<TicketOf<11>>({
+  const reading: Reading<TicketOf<11>> = {
     read: async ({ id }) => ofAccounts(await storedTicket(id)),
     restsOn: lineIn,
     rows: [{ label: 'Tài khoản', value: (now) => outcomeOf(lineIn(now))?.done }],
     show: fetchDetailedTicket,
-  });
+  };
+  const { decide } = useChange(reading);
+  const { change } = useChange(reading);
 
   const [onUpdateTicket, isRunning] = useAction(async (_, reason: string) => {
     if (!chosen || !user) return;
@@ -64,15 +66,13 @@ export function DetailedSystemAccount({ ticketData: ticket, fetchDetailedTicket 
 
     const { line } = chosen;
     const verdictOn = (now: TicketOf<11>) => ({ ticket: now, line, user, reason });
-    /** The account goes first: the ticket tells only of what was done. */
-    async function carryOut(...update: Parameters<typeof updateTicket.carryOut>) {
-      await updateUserAPI(line.user_erp_code, accountOf(verdictOn(ticket))).catch((error: unknown) => {
+    await decide(ticket, [line.id, reason], async (now) => {
+      await updateUserAPI(line.user_erp_code, accountOf(verdictOn(now))).catch((error: unknown) => {
         if (isDeclined(error)) setChosen(undefined);
         throw error;
       });
-      return updateTicket.carryOut(...update);
-    }
-    await change({ ...updateTicket, carryOut }, (now) => [changeFor(verdictOn(now)), now.id], ticket);
+      await change(updateTicket, (latest) => [changeFor(verdictOn(latest)), latest.id], now);
+    });
     showSuccessMessage('Cập nhật thành công');
     setChosen(undefined);
     fetchDetailedTicket({ ...ticket, include: { ...ticket.include, ticket_values: decidedLines(verdictOn(ticket)) } });
