@@ -17,6 +17,8 @@ export type Change = {
   success: string | RegExp;
   /** What the record holds then. */
   becomes: object;
+  /** It is a step that is made once, and has its row in `forms.test.tsx` for lost answers. */
+  isMade?: boolean;
   /** What a colleague has changed meanwhile: elsewhere in the record, in the same field, or what the press rests on. */
   elsewhere?: object;
   same?: object;
@@ -80,7 +82,9 @@ export function testChanges(changes: Record<string, Change>) {
     expect(count.sent).toBe(0);
   });
 
-  test.each(rows)('%s: done, though its answer was lost', async (_, one) => {
+  const updates = rows.filter(([, one]) => !one.isMade);
+  if (updates.length === 0) return;
+  test.each(updates)('%s: done, though its answer was lost', async (_, one) => {
     const count = await begin(one);
     loseAnswer(one.change);
     await one.send();

@@ -1,4 +1,5 @@
 import type { Amount } from '@/utils/numbers';
+import { changing } from '../client/engine';
 import { pagesOf } from '../client/pages';
 import { saying, showing, success } from '../client/rules';
 import { bareExpress } from '../client/services';
@@ -73,18 +74,16 @@ const read = ({ data, paging }: Bookings) => ({ items: data, lastPage: paging?.l
 export const waitingOrderPages = pagesOf(fetchListBillBook, page, read);
 export const bookedOrderPages = pagesOf(fetchListBillBooking, page, read);
 
-export const postBookingBill = bareExpress<[{ docode: string; emp_value: string; queue_name: 'UpdateBillQOXBook' }]>(
-  'postBookingBill',
-  success,
+export const postBookingBill = changing(
+  bareExpress<[{ docode: string; emp_value: string; queue_name: 'UpdateBillQOXBook' }]>('postBookingBill', success),
 );
 
-export const postBookingMultiBill = bareExpress<[{ emp_value: string; listDO: string[] }]>(
-  'postBookingMultiBill',
-  success,
+export const postBookingMultiBill = changing(
+  bareExpress<[{ emp_value: string; listDO: string[] }]>('postBookingMultiBill', success),
 );
 
 /** Gives a booked order back. */
-export const postUnBookingBill = bareExpress<[do_code: string]>('postUnBookingBill', success);
+export const postUnBookingBill = changing(bareExpress<[do_code: string]>('postUnBookingBill', success));
 
 /** An order as it stands now. */
 export const checkBillStatus = bareExpress<[{ id: string }], { data?: PickupBookingRecord }>(

@@ -1,4 +1,4 @@
-import { making } from '../client/engine';
+import { changing, making } from '../client/engine';
 import { pagesOf } from '../client/pages';
 import { messageOf, returnCode } from '../client/rules';
 import { courier } from '../client/services';
@@ -113,7 +113,6 @@ type Step = {
   BPartnerReceive?: string;
 };
 
-export const updateDocHandover = courier<[Correction | Step], { ReturnMessage?: string }>(
-  'updateDocHandover',
-  returnCode(),
+export const updateDocHandover = changing(
+  courier<[Correction | Step], { ReturnMessage?: string }>('updateDocHandover', returnCode()),
 );

@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import { making, type Id } from '../client/engine';
+import { changing, making, type Id } from '../client/engine';
 import { pageCount, pagesOf } from '../client/pages';
 import { anyText, returnCode, showing, success } from '../client/rules';
 import { bareCourier, courier, erpClient } from '../client/services';
@@ -107,6 +107,7 @@ export const UpdateControlCodFee = courier<
   ]
 >('UpdateControlCodFee', returnCode());
 
+export const takeFeesOver = changing(UpdateControlCodFee);
 /** A statement is passed on once by each level. */
 export const passFeesOn = making(UpdateControlCodFee);
 
@@ -132,9 +133,10 @@ type ChangedLine = {
   typebill: 'T' | 'N';
 };
 
-export const UpdateControlCodFeeDetails = courier<[{ ListDetails: [RefusedStatement | RemovedLine | ChangedLine] }]>(
-  'UpdateControlCodFeeDetails',
-  returnCode(),
+export type FeeLineChange = { ListDetails: [RefusedStatement | RemovedLine | ChangedLine] };
+
+export const UpdateControlCodFeeDetails = changing(
+  courier<[FeeLineChange]>('UpdateControlCodFeeDetails', returnCode()),
 );
 
 /** The courier's bills with such fees. Times are milliseconds. */

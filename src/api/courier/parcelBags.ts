@@ -1,4 +1,4 @@
-import { making, type Id } from '../client/engine';
+import { changing, making, type Id } from '../client/engine';
 import { pagesOf } from '../client/pages';
 import { errorCode, returnCode, saying, showing, upperErrorCode } from '../client/rules';
 import { courier, express } from '../client/services';
@@ -94,8 +94,8 @@ export const InsertSealBill = express<[Sealed]>(
 type Unsealed = { BillPackageValue: string; OLB_Sealbill_ID: Id; DoCode: string };
 
 /** Takes a bill out of a bag. */
-export const DeleteBillPackageDetailsQov = courier<[Unsealed]>('DeleteBillPackageDetailsQov', returnCode());
-export const DeleteBillPackageDetails = express<[Unsealed]>('DeleteBillPackageDetails', returnCode());
+export const DeleteBillPackageDetailsQov = changing(courier<[Unsealed]>('DeleteBillPackageDetailsQov', returnCode()));
+export const DeleteBillPackageDetails = changing(express<[Unsealed]>('DeleteBillPackageDetails', returnCode()));
 
 type Closed = { AndroidKey: string; OLB_BillPackage_ID: Id };
 

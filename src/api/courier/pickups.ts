@@ -1,4 +1,5 @@
 import type { Amount } from '@/utils/numbers';
+import { changing } from '../client/engine';
 import { errorCode, showing, success } from '../client/rules';
 import { courier, express } from '../client/services';
 import type { Parcel } from './bills';
@@ -28,7 +29,7 @@ export const fetchListBillOnline = courier<
 >('fetchListBillOnline', success);
 
 /** The courier takes over the pickup of an online order. */
-export const postBillManager = courier<[{ AndroidKey: string; Bill: string }]>('postBillManager', errorCode);
+export const postBillManager = changing(courier<[{ AndroidKey: string; Bill: string }]>('postBillManager', errorCode));
 
 type Flag = 'Y' | 'N';
 

@@ -1,3 +1,4 @@
+import { changing } from '../client/engine';
 import { pagesOf } from '../client/pages';
 import { errorCode, showing, success, upperErrorCode } from '../client/rules';
 import { bareCourier, courier } from '../client/services';
@@ -28,6 +29,9 @@ export const getListDetailsPartner_QOV = courier<
   { data?: { partner?: { employee_id: number | string; employee_name: string }[] } }
 >('getListDetailsPartner_QOV', upperErrorCode);
 
-export const navigationBill_QOV = bareCourier<
-  [{ userId: string; empCodes: [string]; empNames: [string]; bills: string[] }]
->('navigationBill_QOV', success);
+export const navigationBill_QOV = changing(
+  bareCourier<[{ userId: string; empCodes: [string]; empNames: [string]; bills: string[] }]>(
+    'navigationBill_QOV',
+    success,
+  ),
+);

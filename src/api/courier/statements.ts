@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import { making } from '../client/engine';
+import { changing, making } from '../client/engine';
 import { pagesOf } from '../client/pages';
 import { anyText, errorCode, returnCode, showing, success } from '../client/rules';
 import { courier, courierAs } from '../client/services';
@@ -123,24 +123,26 @@ export const fetchGenerateBillVaPaymentDetail = courierAs('vib')<
 export const addToStatement = making(fetchGenerateBillVaPaymentDetail);
 
 /** Has the service add up a statement anew. */
-export const fetchGetTotalAmountOfPayment = courierAs('vib')<[{ BillVaPaymentCode: string }]>(
-  'fetchGetTotalAmountOfPayment',
-  returnCode(),
+export const fetchGetTotalAmountOfPayment = changing(
+  courierAs('vib')<[{ BillVaPaymentCode: string }]>('fetchGetTotalAmountOfPayment', returnCode()),
 );
 
-export const deleteBillDetails = courier<[{ BillVaPaymentValue: string; Bill: string }]>(
-  'deleteBillDetails',
-  returnCode(),
+export const deleteBillDetails = changing(
+  courier<[{ BillVaPaymentValue: string; Bill: string }]>('deleteBillDetails', returnCode()),
 );
+
+export const correctStatement = changing(fetchGenerateBillVaPaymentDetail);
 
 /** "02" hands a statement to the employee `BPartnerValue`, "01" rejects it, "03" receives or closes it. */
-export const fetchUpdateVaPayment = courierAs('vib')<
-  [
-    {
-      AndroidKey: string;
-      BillVaPaymentValue: string;
-      Status: '01' | '02' | '03';
-      BPartnerValue: string;
-    },
-  ]
->('fetchUpdateVaPayment', errorCode);
+export const fetchUpdateVaPayment = changing(
+  courierAs('vib')<
+    [
+      {
+        AndroidKey: string;
+        BillVaPaymentValue: string;
+        Status: '01' | '02' | '03';
+        BPartnerValue: string;
+      },
+    ]
+  >('fetchUpdateVaPayment', errorCode),
+);

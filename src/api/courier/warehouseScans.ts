@@ -1,4 +1,4 @@
-import type { Id } from '../client/engine';
+import { changing, type Id } from '../client/engine';
 import { errorCode, returnCode, showing } from '../client/rules';
 import { courier } from '../client/services';
 
@@ -56,7 +56,9 @@ export const deleteArrayWarehouse_QOV = courier<[{ OLBWHOperationValue: string; 
   showing(returnCode(), 'ReturnMessage'),
 );
 
-export const completedScannedWarehouse_QOV = courier<[{ WHOperationID: Id; androidKey: string }]>(
-  'completedScannedWarehouse_QOV',
-  showing(returnCode(), 'errorMessage', 'Message'),
+export const completedScannedWarehouse_QOV = changing(
+  courier<[{ WHOperationID: Id; androidKey: string }]>(
+    'completedScannedWarehouse_QOV',
+    showing(returnCode(), 'errorMessage', 'Message'),
+  ),
 );

@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import { making, type Fields, type Id } from '../client/engine';
+import { changing, making, type Fields, type Id } from '../client/engine';
 import { saying, success, when } from '../client/rules';
 import { bareCourier, openCrm } from '../client/services';
 import type { LeadRecord } from './leads';
@@ -121,4 +121,4 @@ export const referCustomer = making(
 
 /** Accepts a phone number that no lead has yet. */
 export const checkPhoneExit = openCrm<[{ phone_mobile: string }]>('checkPhoneExit');
-export const updateRefCustomerId = openCrm<[ReferralLeadRecord, id: Id]>('updateRefCustomerId');
+export const updateRefCustomerId = changing(openCrm<[ReferralLeadRecord, id: Id]>('updateRefCustomerId'));

@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import type { Id } from '../client/engine';
+import { changing, type Id } from '../client/engine';
 import { having, saying, success } from '../client/rules';
 import { hrRecords, openHr } from '../client/services';
 import type { District, Province, Ward } from '../common/places';
@@ -109,10 +109,12 @@ export const getEmpByCode = openHr<[record: object, empCode: Id], { data: Employ
   saying(having(success, 'data', { full_name: 'Nguyễn Văn Nam', phone: '0901234567', is_lock_update: 'N' })),
 );
 
-export const createHookHRM = openHr<
-  [EmployeeProfileRecord & { utm_source: 'MOBILE_APP'; first_name: string; last_name: string; is_update: true }],
-  { message?: string }
->('createHookHRM');
+export const createHookHRM = changing(
+  openHr<
+    [EmployeeProfileRecord & { utm_source: 'MOBILE_APP'; first_name: string; last_name: string; is_update: true }],
+    { message?: string }
+  >('createHookHRM'),
+);
 
 export const fetchProvinceHRM = openHr<[], { data?: Province[] }>('fetchProvinceHRM', saying(success));
 export const fetchDistrictHRM = openHr<[{ province_id: Id }], { data?: District[] }>(

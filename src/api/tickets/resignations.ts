@@ -1,4 +1,4 @@
-import { making, type Id } from '../client/engine';
+import { changing, making, type Id } from '../client/engine';
 import { having, saying, success } from '../client/rules';
 import { openTickets } from '../client/services';
 import type { ApprovalLevel, Approver, TicketOf } from './tickets';
@@ -78,7 +78,7 @@ export type ResignationRequest = {
 
 export const createTicket = making(openTickets<[ResignationRequest], { message?: string }>('createTicket'));
 export const updateTicketByApp = openTickets<[id: Id, ResignationRequest], { message?: string }>('updateTicketByApp');
-export const cancelTicket = openTickets<[id: Id, { user_erp_code: string }]>('cancelTicket');
+export const cancelTicket = changing(openTickets<[id: Id, { user_erp_code: string }]>('cancelTicket'));
 
 export type OwnResignationRow = {
   id: Id;

@@ -23,6 +23,8 @@ export type Reading<Row> = {
    * `before` is the record over which they were laid.
    */
   isStored?: (now: Row, edits: Partial<Row>, before: Row) => boolean;
+  /** The service itself refuses what has moved on: the record is read only after a lost answer. */
+  isJudged?: boolean;
   /** It is taken out there, at a door or a stop: it goes all the same while the record cannot be read. */
   isUrgent?: boolean;
 };
@@ -33,6 +35,12 @@ type Lost<Row> = { press: string; shown: Row; edits: Partial<Row>; before: Row }
 export const changedMeanwhile = 'Dữ liệu vừa được người khác thay đổi.';
 export const goneMeanwhile = 'Mục này vừa được người khác xử lý hoặc xóa.';
 const lookAgain = 'Vui lòng kiểm tra lại trước khi tiếp tục.';
+
+/** How a row of a list is read: `read: rowIn(list.current, ({ id }) => id)`. */
+export const rowIn =
+  <Row>(current: () => Promise<Row[] | null | undefined>, keyOf: (row: Row) => unknown) =>
+  async (shown: Row) =>
+    (await current())?.find((row) => keyOf(row) === keyOf(shown));
 
 const namesOf = <Row extends object>(row: Row) => Object.keys(row) as (keyof Row)[];
 const whole = (row: unknown) => row;
@@ -49,7 +57,7 @@ const newsOf = <Row>(rows: Reading<Row>['rows'] = [], old: Row, now: Row) =>
     .join('');
 
 function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: Lost<Row> }) {
-  const { rows, show, isUrgent } = reading;
+  const { rows, show, isUrgent, isJudged } = reading;
   const read = (shown: Row) => within(isUrgent ? 5_000 : 12_000, reading.read(shown));
   const lostWith = (shown: Row) => (isSameValue(memory.lost?.shown, shown) ? memory.lost : undefined);
 
@@ -90,7 +98,7 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
       }
 
       if (isRepeated && isDone(await read(shown), lost.before)) return undefined;
-      const now = await look(shown, restsOn, edits);
+      const now = isJudged ? shown : await look(shown, restsOn, edits);
       try {
         return await operation.carryOut(...argsOf(withEdits(now, edits)));
       } catch (error) {

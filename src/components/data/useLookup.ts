@@ -84,6 +84,11 @@ export function useLookup<Item>(
       return newest.current ? ask(newest.current, false) : undefined;
     },
 
+    /** Shows the record of this code as it has been read elsewhere. */
+    renew(record: Item) {
+      setFound({ code: newest.current, record });
+    },
+
     /** For a field that shows the record in place of its code: a longer code may begin with the one that was found. */
     type(typed: string) {
       change(typed);

@@ -80,7 +80,7 @@ export function usePagedList<Filter, Item, Total = number>(
   const [followed, follow] = useState(answered);
   useEffect(() => follow(answered), [answered]);
 
-  const failure = newest.data ? null : newest.error;
+  const failure = newest.data && !newest.isRefetchError ? null : newest.error;
   const pageFailure = shown.data ? shown.error : null;
   const error = failure ?? pageFailure;
   useEffect(() => {

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import type { BagBillLine } from '@/api/courier/parcelBags';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { IconPress } from '@/components/buttons/IconPress';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { Picture } from '@/components/Picture';
@@ -32,7 +31,7 @@ export function BagLines({ filling, isOpen }: Props) {
 
   const [takeOut, isTaking] = useAction(async (_, line: BagBillLine) => {
     setDoomed(undefined);
-    await filling.takeOut(line).catch(reloadIfLost(fetchListBill));
+    await filling.takeOut(line);
     setLines((shown) => shown?.filter(({ id }) => id !== line.id));
     showSuccessMessage(localize('xoathanhcong'));
     void fetchListBill();

@@ -14,6 +14,7 @@ import {
   type Tell,
 } from '@/components/capture/scans';
 import { useLostScans } from '@/components/capture/useLostScans';
+import { rowIn, useChange } from '@/components/data/useChange';
 import { tellLateChange } from '@/components/data/useVisits';
 import { playSound } from '@/platform/sound';
 import { inTime } from '@/utils/inTime';
@@ -47,6 +48,7 @@ export function useBagFilling(
   const inside = useRef(new Set<string>());
 
   const lines = async () => (await loadLines({ olb_billpackage_value: bag.Value })).data ?? [];
+  const { change } = useChange<BagBillLine>({ read: rowIn(lines, ({ id }) => id), isJudged: true });
   const place: Place = {
     name: `bag ${service.listRoute} ${bag.Value} ${own()}`,
     put: ({ code }) => service.putIn({ ...ofBag, BillImp: code, ScanApp: false }),
@@ -133,10 +135,14 @@ export function useBagFilling(
     },
     closeReader: () => setReading(false),
 
-    async takeOut({ id, bill }: BagBillLine) {
+    async takeOut(line: BagBillLine) {
       lastRead.current = '';
-      inside.current.delete(bill);
-      await takeOut({ BillPackageValue: bag.Value, OLB_Sealbill_ID: id, DoCode: bill });
+      inside.current.delete(line.bill);
+      await change(
+        takeOut,
+        ({ id, bill }) => [{ BillPackageValue: bag.Value, OLB_Sealbill_ID: id, DoCode: bill }],
+        line,
+      );
       tally.current -= 1;
     },
 

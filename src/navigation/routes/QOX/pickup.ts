@@ -1,5 +1,5 @@
 import type { PickupBookingRecord } from '@/api/courier/bookings';
-import type { ExpressPickupParams } from '@/screen/QOX/pickup/calculation';
+import type { PricedBooking } from '@/screen/QOX/pickup/calculation';
 import CalculatorIndexQox from '@/screen/QOX/pickup/CalculatorIndexQox';
 import DoOnlineBillQOX from '@/screen/QOX/pickup/DoOnlineBillQOX';
 import type { Screens } from '../../params';
@@ -10,7 +10,7 @@ declare module '../../params' {
     CalculatorIndexQox:
       | { screen?: 'BookingBill'; databill?: PickupBookingRecord; params?: { screen?: 'CalculatorIndexQox' } }
       | undefined;
-    DoOnlineBillQOX: ExpressPickupParams;
+    DoOnlineBillQOX: PricedBooking;
   }
 }
 

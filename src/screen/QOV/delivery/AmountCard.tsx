@@ -8,12 +8,11 @@ import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { Text } from '@/components/text';
 import { ColorPalette, FONTS } from '@/constants/tokens';
 import { payAmount } from '@/features/delivery/atTheDoor';
-import { navigate } from '@/navigation/ref';
 import { joined } from '@/utils/joined';
 import { localize } from '@/utils/localize';
 import { formatCurrency } from '@/utils/numbers';
 import { required } from '@/utils/rules';
-import { amountDue, paymentOf, placesOf, receiverCodesOf } from './delivery';
+import { amountDue, placesOf, receiverCodesOf } from './delivery';
 
 function areaOf(bill: PinkBillRecord) {
   const { province, district, ward } = placesOf(receiverCodesOf(bill), {});
@@ -42,14 +41,14 @@ const rows: InfoRow<PinkBillRecord>[] = [
 ];
 
 type Props = {
-  code: string;
   bill: PinkBillRecord;
   /** Asks again for amounts that may have changed. */
   retry?: () => unknown;
+  onPay: () => unknown;
 };
 
 /** Whose bill it is and what is to be collected, in cash or by transfer. */
-export function AmountCard({ code, bill, retry }: Props) {
+export function AmountCard({ bill, retry, onPay }: Props) {
   return (
     <Card style={styles.card}>
       <InfoRows item={bill} rows={rows} />
@@ -65,7 +64,7 @@ export function AmountCard({ code, bill, retry }: Props) {
           title={localize('maqrthanhtoan')}
           color={ColorPalette.info}
           style={styles.button}
-          onPress={() => navigate('QrPaymentPinkBill', paymentOf(code, bill))}
+          onPress={onPay}
         />
       )}
     </Card>

@@ -16,7 +16,7 @@ import { Complaint } from '@/features/delivery/Complaint';
 import { DeliveryScreen } from '@/features/delivery/DeliveryScreen';
 import { LaterPayment } from '@/features/delivery/LaterPayment';
 import type { ScreenProps } from '@/navigation/params';
-import { goHome } from '@/navigation/ref';
+import { goHome, navigate } from '@/navigation/ref';
 import { playSound } from '@/platform/sound';
 import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
@@ -83,6 +83,11 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
     await send({});
   });
 
+  const [pay, isAsking] = useAction(async ({ leave }) => {
+    const payment = await delivery.payment();
+    if (payment) leave(() => navigate('QrPaymentPinkBill', payment));
+  });
+
   return (
     <DeliveryScreen
       scrollRef={scroll}
@@ -102,10 +107,10 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
       }
       end={returnsDocuments && <DocumentPhotos {...photos} />}
       onConfirm={check}
-      busy={bill.isLoading || customer.isLoading || distance.isLoading || checking || sending}
+      busy={bill.isLoading || customer.isLoading || distance.isLoading || checking || sending || isAsking}
     >
       {given && <LabelledInput label={localize('mavandon')} value={code} editable={false} />}
-      {bill.record && <AmountCard code={code} bill={bill.record} retry={delivery.retry} />}
+      {bill.record && <AmountCard bill={bill.record} retry={delivery.retry} onPay={pay} />}
       <ReceiverFields delivery={delivery} mayKeep={mayFollow} />
       <Complaint load={fetchListComplain} form={form.form} onChange={form.change} {...form.errorOf('complaint')} />
       <LaterPayment form={form.form} onChange={form.change} customer={customer.field} mayKeep={mayFollow} />

@@ -59,7 +59,9 @@ export default function TransportMultiBill() {
     const all = await complete();
     if (!courier || !all) return;
     if (all !== items) return setOpen({ what: 'sending' }); // more than was asked about
-    const { left, says, changed } = await deliverTogether({ items, receiver, photo, courier }).catch(failAloud);
+    const { left, says, changed } = await bills
+      .decide(items, 'delivery', () => deliverTogether({ items, receiver, photo, courier }))
+      .catch(failAloud);
     bills.replace(left);
     if (left.length > 0) {
       void playSound('error');

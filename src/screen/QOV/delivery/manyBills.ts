@@ -1,4 +1,5 @@
 import type { BillAmounts, postMultiPinkBills } from '@/api/courier/deliveries';
+import { isSameValue } from '@/components/data/records/sameValues';
 import type { Photo } from '@/platform/images';
 import { playSound } from '@/platform/sound';
 import { localize } from '@/utils/localize';
@@ -12,6 +13,8 @@ export type MultiBillItem = BillAmounts & {
   /** The bill's own code. */
   Bill?: string;
   ReceiverName?: string;
+  /** The amounts as the service has them. The courier may have corrected his own. */
+  found?: BillAmounts;
   /** A second code on the label, which has to be read too. */
   QRDinhTinh?: string;
   /** Its own photo of the signed copy. */
@@ -21,6 +24,17 @@ export type MultiBillItem = BillAmounts & {
 };
 
 type Reply = Awaited<ReturnType<typeof postMultiPinkBills>>;
+
+export const amountsOf = ({ CODAmt, ZephraAmt, CODFee, SenderPayCod }: BillAmounts = {}) => ({
+  CODAmt,
+  ZephraAmt,
+  CODFee,
+  SenderPayCod,
+});
+
+/** What the shops have changed since. A correction of the courier's stays while the service has the same. */
+export const renewed = (item: MultiBillItem, found?: BillAmounts) =>
+  isSameValue(amountsOf(found), amountsOf(item.found)) ? item : { ...item, ...amountsOf(found), found };
 
 export function totalsOf(items: MultiBillItem[]) {
   const zephra = sumOf(items, ({ ZephraAmt }) => amountOf(ZephraAmt));

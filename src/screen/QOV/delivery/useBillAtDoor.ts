@@ -1,19 +1,25 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { fetchDetailsPink, type DeliveryWorkItem } from '@/api/courier/deliveries';
+import { fetchDetailsPink, type DeliveryWorkItem, type PinkBillRecord } from '@/api/courier/deliveries';
+import { useChange } from '@/components/data/useChange';
 import { useLookup } from '@/components/data/useLookup';
 import { useIsInFront } from '@/components/overlay/Overlay';
+import { money, payAmount } from '@/features/delivery/atTheDoor';
 import { usePosition } from '@/features/delivery/usePosition';
 import { uniqueId } from '@/platform/device';
+import { localize } from '@/utils/localize';
+import { formatCurrency } from '@/utils/numbers';
 import { Refusal } from '@/utils/refusal';
+import { amountDue } from './delivery';
 
 export type GivenBill = Pick<DeliveryWorkItem, 'docode' | 'sobill'>;
 
 /** The bill that is given, typed or read, and where the courier stands. Both are asked anew with every visit. */
 export function useBillAtDoor(androidKey: string, given?: GivenBill) {
+  const read = async (Bill: string) => fetchDetailsPink({ Bill, androidKey, imKey: await uniqueId() });
   const bill = useLookup(async (code, isRead) => {
     try {
-      return await fetchDetailsPink({ Bill: code, androidKey, imKey: await uniqueId() });
+      return await read(code);
     } catch (error) {
       const isTyped = !given && !isRead;
       if (!isTyped || !(error instanceof Refusal) || error.reply.IsImport !== false) throw error;
@@ -33,8 +39,22 @@ export function useBillAtDoor(androidKey: string, given?: GivenBill) {
     if (isInFront) visit();
   }, [isInFront, given]);
 
+  // The shop may lower the amount, or the receiver pay it, while the courier is on the way up.
+  const { decide } = useChange<PinkBillRecord>({
+    read: () => read(bill.code.trim()),
+    show: bill.renew,
+    restsOn: (one) => [money(one.CODAmt), payAmount(one), money(one.TranAmt)],
+    rows: [
+      { label: localize('cod'), value: ({ CODAmt }) => formatCurrency(CODAmt) },
+      { label: 'Cần thu', value: (one) => formatCurrency(amountDue(one)) },
+    ],
+    isUrgent: true,
+  });
+
   return {
     bill,
+    /** Takes a step that rests on the bill's amounts. */
+    decide,
     position,
     /** Asks again for a bill that may have been paid since it was found. */
     retry: bill.record && bill.record === unsure && !bill.isLoading ? () => ask() : undefined,

@@ -7,7 +7,15 @@ import { confirmStep } from '@/features/billPhotos/confirmStep';
 import { useCustomer } from '@/features/customer/useCustomer';
 import { useCourier } from '@/store/useCourier';
 import { useDistance } from '../farFees/useDistance';
-import { confirmationOf, deliveryRules, emptyDelivery, nextAfter, placesOf, receiverCodesOf } from './delivery';
+import {
+  confirmationOf,
+  deliveryRules,
+  emptyDelivery,
+  nextAfter,
+  paymentOf,
+  placesOf,
+  receiverCodesOf,
+} from './delivery';
 import { useBillAtDoor, type GivenBill } from './useBillAtDoor';
 import { useDeliveryPhotos } from './useDeliveryPhotos';
 
@@ -15,7 +23,7 @@ import { useDeliveryPhotos } from './useDeliveryPhotos';
 export function useDelivery(given?: GivenBill) {
   const courier = useCourier();
   const androidKey = courier?.androidKey ?? '';
-  const { bill, position, retry } = useBillAtDoor(androidKey, given);
+  const { bill, decide, position, retry } = useBillAtDoor(androidKey, given);
   const { record } = bill;
   const code = bill.code.trim();
 
@@ -52,7 +60,7 @@ export function useDelivery(given?: GivenBill) {
 
     const uploads = photos.uploads(courier);
     const send = async (body: typeof request) => (await postPinkBill(body)).errorMessage;
-    await confirmStep('delivery', request, uploads, send, record.Bill);
+    await decide(record, 'delivery', () => confirmStep('delivery', request, uploads, send, record.Bill));
   }
 
   function startNext() {
@@ -75,6 +83,8 @@ export function useDelivery(given?: GivenBill) {
     photos,
     distance,
     confirm,
+    /** Answers what the payment by bank transfer needs to know. */
+    payment: async () => record && decide(record, 'transfer', async (now) => paymentOf(code, now)),
     startNext,
   };
 }

@@ -3,12 +3,14 @@ import { useRef, useState } from 'react';
 import { scanPinkBillQR } from '@/api/courier/deliveries';
 import { begun } from '@/components/buttons/meant';
 import { useVerdicts } from '@/components/capture/useVerdicts';
+import { useChange } from '@/components/data/useChange';
 import { useRunning } from '@/components/data/useRunning';
 import { playSound } from '@/platform/sound';
 import { useCourier } from '@/store/useCourier';
 import { showSuccessMessage } from '@/utils/messages';
+import { formatCurrency } from '@/utils/numbers';
 import { Refusal } from '@/utils/refusal';
-import { failAloud, isListed, needsSecondCode, type MultiBillItem } from './manyBills';
+import { amountsOf, failAloud, isListed, needsSecondCode, renewed, type MultiBillItem } from './manyBills';
 
 /** The bills that are delivered together, the newest first. Each is looked up by the code that is typed or read. */
 export function useManyBills() {
@@ -35,13 +37,27 @@ export function useManyBills() {
     setCode(text);
   }
 
+  const read = (Bill: string) => scanPinkBillQR({ Bill, androidKey: courier?.androidKey ?? '' });
+
   async function find(bill: string) {
-    const record = await scanPinkBillQR({ Bill: bill, androidKey: courier?.androidKey ?? '' });
-    const item = { ...record, bill };
+    const found = await read(bill);
+    const item = { ...found, bill, found };
     if (isListed(newest.current, item)) throw new Refusal('Vận đơn đã được quét', {});
     change((items) => [item, ...items]);
     void playSound('success');
   }
+
+  const { decide } = useChange<MultiBillItem[]>({
+    read: (shown) =>
+      Promise.all(shown.map(async (item) => renewed(item, await read(item.bill).catch(() => item.found)))),
+    show: (now) => change(() => now),
+    restsOn: (list) => list.map(({ found }) => amountsOf(found)),
+    rows: items.map(({ bill }) => ({
+      label: `COD ${bill}`,
+      value: (list) => formatCurrency(list.find((item) => item.bill === bill)?.found?.CODAmt),
+    })),
+    isUrgent: true,
+  });
 
   const verdicts = useVerdicts((bill) => during(find(bill).catch(failAloud)));
 
@@ -63,6 +79,8 @@ export function useManyBills() {
 
   return {
     items,
+    /** Takes a step that rests on their amounts. */
+    decide,
     readCodes,
     lookup: { code, change: write, look: take },
     isLoading,

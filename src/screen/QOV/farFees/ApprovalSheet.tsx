@@ -1,10 +1,15 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { UpdateControlCodFeeDetails, type FarFeeLineRecord, type FeeStatementRow } from '@/api/courier/farFees';
+import {
+  UpdateControlCodFeeDetails,
+  type FarFeeLineRecord,
+  type FeeLineChange,
+  type FeeStatementRow,
+} from '@/api/courier/farFees';
 import { controlCodFeeKm } from '@/api/courier/prices';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
+import { rowIn, useChange } from '@/components/data/useChange';
 import { useLookup } from '@/components/data/useLookup';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
@@ -24,10 +29,19 @@ const labels = {
   head: { km: 'Số km TPVH duyệt', fee: 'Số tiền TPVH duyệt' },
 };
 
-type Props = { line: FarFeeLineRecord; statement: FeeStatementRow; reload: () => void; onClose: () => void };
+type Props = {
+  line: FarFeeLineRecord;
+  statement: FeeStatementRow;
+  /** The lines as they are now. */
+  current: () => Promise<FarFeeLineRecord[] | undefined>;
+  /** Somebody else has approved it meanwhile. */
+  onChanged: (line: FarFeeLineRecord) => void;
+  reload: () => void;
+  onClose: () => void;
+};
 
 /** The distance and the fee that one level approves. A new distance is priced, and its fee seen, before it is saved. */
-export function ApprovalSheet({ line, statement, reload, onClose }: Props) {
+export function ApprovalSheet({ line, statement, current, onChanged, reload, onClose }: Props) {
   const level = levelOf(line);
   const [km, setKm] = useState(approvalsOf(line)[level].km);
   /** With the distance that it stands for. */
@@ -55,6 +69,17 @@ export function ApprovalSheet({ line, statement, reload, onClose }: Props) {
     return found.isRefused ? undefined : text;
   }
 
+  // Both levels are sent: the other one's approval must not come from before.
+  const { change } = useChange<FarFeeLineRecord>({
+    read: rowIn(current, ({ idchitiet }) => idchitiet),
+    show: onChanged,
+    restsOn: (one) => [one.matrangthai, approvalsOf(one)[level]],
+    rows: [
+      { label: labels[level].km, value: (one) => approvalsOf(one)[level].km },
+      { label: labels[level].fee, value: (one) => formatCurrency(approvalsOf(one)[level].fee) },
+    ],
+  });
+
   const [save, isSaving] = useAction(async () => {
     if (decimal(km)) return;
     if (km !== fee.km) {
@@ -64,9 +89,10 @@ export function ApprovalSheet({ line, statement, reload, onClose }: Props) {
       return;
     }
     if (feeGap) return;
-    await UpdateControlCodFeeDetails({ ListDetails: [savedLine(line, { km, fee: fee.text }, statement)] }).catch(
-      reloadIfLost(reload),
-    );
+    const bodyOf = (now: FarFeeLineRecord): FeeLineChange => ({
+      ListDetails: [savedLine(now, { km, fee: fee.text }, statement)],
+    });
+    await change(UpdateControlCodFeeDetails, (now) => [bodyOf(now)], line);
     onClose();
     showSuccessMessage('Cập nhật thành công');
     reload();

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { feeStatementPages, UpdateControlCodFee, type FeeStatementRow } from '@/api/courier/farFees';
+import { feeStatementPages, takeFeesOver, type FeeStatementRow } from '@/api/courier/farFees';
 import { PressBase } from '@/components/buttons/PressBase';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { PagedList } from '@/components/data/PagedList';
 import { useAction } from '@/components/data/useAction';
+import { rowIn, useChange } from '@/components/data/useChange';
 import { useOpenFresh } from '@/components/data/useOpenFresh';
 import { usePagedList } from '@/components/data/usePagedList';
 import { HeaderFilter } from '@/components/headers/HeaderFilter';
@@ -28,6 +28,8 @@ import { askedBy } from './fees';
 import { statementLook } from './looks';
 import { useFeeFilter } from './useFeeFilter';
 
+const takenOver = '06' as const;
+
 /** The statements of far-delivery fees, for dispatch or for a head of operations: the active role says which. */
 export default function BangkePhiTraXa() {
   const courier = useCourier();
@@ -39,7 +41,7 @@ export default function BangkePhiTraXa() {
   const { bar, code, setCode, status, fromDate, toDate } = useFeeFilter('Trạng thái', 1000);
   const [hasSearchBar, setSearchBar] = useState(false);
   const [typed, setTyped] = useState('');
-  const [offered, setOffered] = useState<string>();
+  const [offered, setOffered] = useState<FeeStatementRow>();
 
   const days = { startdate: dayText(fromDate, dateFormatDMY), enddate: dayText(toDate, dateFormatDMY) };
   const list = usePagedList(
@@ -52,11 +54,18 @@ export default function BangkePhiTraXa() {
   );
   const show = (wanted: string) => (wanted === code ? list.reload() : setCode(wanted));
 
+  const { change } = useChange<FeeStatementRow>({
+    read: rowIn(list.current, ({ mabangke }) => mabangke),
+    isJudged: true,
+  });
   const [takeOver, isTaking] = useAction(async () => {
     setOffered(undefined);
     if (!offered || !courier) return;
-    await UpdateControlCodFee({ ControlCodFeeCode: offered, Status: '06', BpartnerCode: courier.partnerId }).catch(
-      reloadIfLost(list.reload),
+    const { partnerId: BpartnerCode } = courier;
+    await change(
+      takeFeesOver,
+      ({ mabangke }) => [{ ControlCodFeeCode: mabangke, Status: takenOver, BpartnerCode }],
+      offered,
     );
     showSuccessMessage('Cập nhật thành công');
     show('');
@@ -79,7 +88,7 @@ export default function BangkePhiTraXa() {
             title={localize('nhanbangke')}
             color={ColorPalette.Accent_1_2}
             textColor={ColorPalette.white}
-            onPress={() => setOffered(row.mabangke)}
+            onPress={() => setOffered(row)}
           />
         </View>
       )}

@@ -80,7 +80,14 @@ function Statement({ data: statement, isTPVH }: Routes['DetailsFee']) {
         />
       </View>
       {edited && (
-        <ApprovalSheet line={edited} statement={statement} reload={list.reload} onClose={() => setEdited(undefined)} />
+        <ApprovalSheet
+          line={edited}
+          statement={statement}
+          current={list.current}
+          onChanged={setEdited}
+          reload={list.reload}
+          onClose={() => setEdited(undefined)}
+        />
       )}
     </Screen>
   );

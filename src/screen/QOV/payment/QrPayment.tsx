@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { fetchGetVaPaymentNew } from '@/api/courier/statements';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
 import { PAYMENT_TEXT_FORMATS } from '@/constants/paymentTexts';
@@ -18,7 +19,12 @@ export default function QrPayment({ route: { params } }: ScreenProps<'QrPayment'
 }
 
 function StatementPayment(payment: Routes['QrPayment']) {
-  const transfer = useBankQr(payment, PAYMENT_TEXT_FORMATS.statement.paidEvent(payment.value));
+  const { value } = payment;
+  const transfer = useBankQr(
+    payment,
+    PAYMENT_TEXT_FORMATS.statement.paidEvent(value),
+    async () => (await fetchGetVaPaymentNew({ value })).data?.[0]?.tranAmt,
+  );
   const begin = useEffectEvent(() => void transfer.ask());
   useEffect(() => begin(), []);
 

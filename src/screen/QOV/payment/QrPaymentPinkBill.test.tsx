@@ -1,9 +1,11 @@
 import { DeviceEventEmitter } from 'react-native';
 
+import { watchVisits } from '@test/clock';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, pressTwice } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { fetchDetailsPink } from '@/api/courier/deliveries';
 import { getBillVaPaymentQRCodeVib, transactionError } from '@/api/courier/payments';
 import { fetchGenerateBillVaPaymentDetail } from '@/api/courier/statements';
 import { PAYMENT_CHANNEL } from '@/constants/paymentTexts';
@@ -58,6 +60,20 @@ test.each([
   expect(await screen.findByLabelText('Mã QR thanh toán')).toBeVisible();
   expect(screen.queryByText(reason)).toBeNull();
   expect(screen.queryByRole('progressbar')).toBeNull();
+});
+
+test('money whose event the phone has slept through is found when it wakes', async () => {
+  const comeBack = watchVisits();
+  await open();
+  const paid = jest.fn(() => ({ ReturnCode: '0', TranAmt: 300_000 }));
+  sandbox.answer(fetchDetailsPink, paid);
+  comeBack();
+  await waitFor(() => expect(paid).toHaveBeenCalled());
+  expect(isPaid()).toBe(false); // a part of it
+
+  sandbox.reply(fetchDetailsPink, { ReturnCode: '0', TranAmt: 362_000 });
+  comeBack();
+  await waitFor(() => expect(isPaid()).toBe(true));
 });
 
 test.each([

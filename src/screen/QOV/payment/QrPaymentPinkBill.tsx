@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { sectionUpload } from '@/api/common/uploads';
+import { fetchDetailsPink } from '@/api/courier/deliveries';
 import { fetchGenerateBillVaPaymentDetail } from '@/api/courier/statements';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { useAction } from '@/components/data/useAction';
@@ -15,6 +16,7 @@ import { recordId } from '@/components/data/records/uploads';
 import { transferIncident } from '@/features/billPhotos/transferIncident';
 import type { ScreenProps } from '@/navigation/params';
 import { leaveFor, navigationGoBack } from '@/navigation/ref';
+import { uniqueId } from '@/platform/device';
 import type { Photo } from '@/platform/images';
 import { useCourier } from '@/store/useCourier';
 import { fileNameOf } from '@/utils/fileNameOf';
@@ -37,7 +39,15 @@ export default function QrPaymentPinkBill({ route: { params } }: ScreenProps<'Qr
 function BillPayment({ payment }: { payment: Payment }) {
   const { screen, docode } = payment;
   const courier = useCourier();
-  const transfer = useBankQr(payment, PAYMENT_TEXT_FORMATS.bill.paidEvent(bookedBill(payment)));
+  const transfer = useBankQr(
+    payment,
+    PAYMENT_TEXT_FORMATS.bill.paidEvent(bookedBill(payment)),
+    async () => {
+      const asked = { Bill: docode, androidKey: courier?.androidKey ?? '', imKey: await uniqueId() };
+      return (await fetchDetailsPink(asked)).TranAmt;
+    },
+    payment.COD + payment.payAmt,
+  );
   const secondsLeft = useCountdown(secondsToPay, !!transfer.qr);
   const [photo, setPhoto] = useState<Photo>();
   const [isLeaving, setLeaving] = useState(false);

@@ -1,24 +1,33 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { AppState } from 'react-native';
 
 import { getBillVaPaymentQRCodeVib, type PaymentQrRecord } from '@/api/courier/payments';
 import { useAction } from '@/components/data/useAction';
 import { PAYMENT_CHANNEL } from '@/constants/paymentTexts';
+import { money } from '@/features/delivery/atTheDoor';
 import { localNotifications } from '@/platform/localNotifications';
 import { listenTo } from '@/platform/realtime';
 import { useCourier } from '@/store/useCourier';
 import { commonFailure, failureText } from '@/utils/messages';
+import type { Amount as Money } from '@/utils/numbers';
 import { Refusal } from '@/utils/refusal';
 
 type Transfer = { Description: string; Amount: number };
 
 /** A bank transfer by QR code: asks for the code, and hears when the money has come. */
-export function useBankQr({ Description, Amount }: Transfer, paidEvent: string) {
+export function useBankQr(
+  { Description, Amount }: Transfer,
+  paidEvent: string,
+  /** How much has come, as the service has it. */
+  received: () => Promise<Money | undefined>,
+  due = Amount,
+) {
   const courier = useCourier();
   const [qr, setQr] = useState<PaymentQrRecord>();
   const [failure, setFailure] = useState<string>();
   // The customer may have scanned any of the codes that were shown.
   const [events, setEvents] = useState<string[]>([]);
-  const isPaid = usePaid(events);
+  const isPaid = usePaid(events, async () => money(await received()) >= due);
 
   function show(found: PaymentQrRecord) {
     if (!found.qrCode) throw new Refusal('', found);
@@ -48,8 +57,14 @@ export function useBankQr({ Description, Amount }: Transfer, paidEvent: string) 
   };
 }
 
-/** Whether one of these events has come. Says so in a notice, too: the courier may be looking elsewhere. */
-function usePaid(events: string[]) {
+/** In ms. */
+const pause = 15_000;
+
+/**
+ * Whether one of these events has come. A phone that sleeps or has no line misses it, so the service is asked, too.
+ * Says so in a notice: the courier may be looking elsewhere.
+ */
+function usePaid(events: string[], hasMoney: () => Promise<boolean>) {
   const [isPaid, setPaid] = useState(false);
   const isAwaited = events.length > 0 && !isPaid;
 
@@ -61,6 +76,22 @@ function usePaid(events: string[]) {
     () => (isAwaited ? listenTo(PAYMENT_CHANNEL, (event, payload) => hear(event, payload)) : undefined),
     [isAwaited],
   );
+
+  const look = useEffectEvent(() => {
+    hasMoney().then(
+      (has) => has && setPaid(true),
+      () => undefined,
+    ); // asked again soon
+  });
+  useEffect(() => {
+    if (!isAwaited) return;
+    const timer = setInterval(() => look(), pause);
+    const front = AppState.addEventListener('change', (state) => state === 'active' && look());
+    return () => {
+      clearInterval(timer);
+      front.remove();
+    };
+  }, [isAwaited]);
 
   useEffect(() => {
     if (isPaid) notify().catch(console.warn);

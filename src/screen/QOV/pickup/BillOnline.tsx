@@ -7,8 +7,8 @@ import { CustomButton } from '@/components/buttons/CustomButton';
 import { PeriodSheet } from '@/components/calendar/PeriodSheet';
 import { FoldableList } from '@/components/data/FoldableList';
 import { listOf } from '@/components/data/listOf';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
+import { rowIn, useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { useNow } from '@/components/data/useNow';
 import { SearchBox } from '@/components/fields/SearchBox';
@@ -57,8 +57,15 @@ export default function BillOnline({ route }: ScreenProps<'BillOnline'>) {
     setOpened({ row, order: await scanDOBILL({ Bill: row.DOCode, androidKey }) }),
   );
 
+  const { change } = useChange<WaitingOrderRecord>({
+    read: rowIn(
+      async () => (await orders.current())?.data,
+      ({ DOCode }) => DOCode,
+    ),
+    isJudged: true,
+  });
   const [takeOver, isTaking] = useAction(async ({ leave }, { row, order }: Opened) => {
-    await postBillManager({ AndroidKey: androidKey ?? '', Bill: row.DOCode }).catch(reloadIfLost(orders.reload));
+    await change(postBillManager, ({ DOCode }) => [{ AndroidKey: androidKey ?? '', Bill: DOCode }], row);
     leave(() =>
       type === '02' ? navigate('CalculatorIndex', { screen: 'BillOnline', databill: order }) : openConfirmation(order),
     );

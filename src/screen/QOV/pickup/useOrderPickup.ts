@@ -10,6 +10,7 @@ import { useLookup } from '@/components/data/useLookup';
 import { useForm } from '@/components/fields/useForm';
 import { confirmStep } from '@/features/billPhotos/confirmStep';
 import { draftOf, receiverRules } from '@/features/pickup/draft';
+import { correctedOf, useCorrections } from '@/features/pickup/useCorrections';
 import { checkCount } from '@/features/pricing/parcels';
 import { endRoute, finishFor } from '@/navigation/ref';
 import type { Photo } from '@/platform/images';
@@ -19,7 +20,7 @@ import { Refusal } from '@/utils/refusal';
 import { uniqueBy } from '@/utils/uniqueBy';
 import { useDistance } from '../farFees/useDistance';
 import { billOf, confirmationOf, goodsOf, missingOf, recalculationOf, transferOf, unpricedRules } from './confirmation';
-import { codeOf, type PickupRouteParams } from './order';
+import { codeOf, unpricedOf, type PickupRouteParams } from './order';
 
 const finished = ['DoOnlineBill', 'DoBillDuAn'] as const;
 const cancelled = '99';
@@ -55,6 +56,16 @@ export function useOrderPickup(params: PickupRouteParams, hasLines: boolean) {
     },
     { silent: true },
   );
+  const { decide } = useCorrections(
+    () => scanDOBILL({ Bill: billcode, androidKey }),
+    unpricedOf,
+    (order) => {
+      const corrected = correctedOf(unpricedOf(order));
+      current.renew(order);
+      bill.change(corrected);
+      draft.renew(draftOf({ ...params, ...corrected }, goodsOf(params)));
+    },
+  );
   const lookAtStart = useEffectEvent(() => void current.look(billcode));
   useEffect(() => lookAtStart(), []);
 
@@ -78,11 +89,13 @@ export function useOrderPickup(params: PickupRouteParams, hasLines: boolean) {
     // An order that has come only since the press is not in the form yet.
     const sent = current.record ? bill.form : { ...bill.form, ...missingOf(bill.form, params, order) };
     const body = confirmationOf(resultCal ? sent : await recalculate(sent), draft.form, distance);
-    const stored = await confirmStep(
-      'pickup',
-      { androidKey: courier.androidKey, ...body, transfer: transferOf(bill.form, draft.form) },
-      [billPhoto(billPhotoForm('senderCopyOfOrder', photo, courier, { bill: billcode }))],
-      async ({ transfer: _, ...pickup }) => (await ConfirmCsBill(pickup)).ReturnMessage,
+    const stored = await decide(order, 'pickup', () =>
+      confirmStep(
+        'pickup',
+        { androidKey: courier.androidKey, ...body, transfer: transferOf(bill.form, draft.form) },
+        [billPhoto(billPhotoForm('senderCopyOfOrder', photo, courier, { bill: billcode }))],
+        async ({ transfer: _, ...pickup }) => (await ConfirmCsBill(pickup)).ReturnMessage,
+      ),
     );
     endRoute('CalculatorIndex', (opened) => !!opened?.databill && codeOf(opened.databill) === billcode);
 

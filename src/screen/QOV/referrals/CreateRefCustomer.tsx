@@ -15,6 +15,7 @@ import { PrimaryButton } from '@/components/buttons/PrimaryButton';
 import { RetryButton } from '@/components/buttons/RetryButton';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useKept, useLoad } from '@/components/data/useLoad';
 import { useOptions } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
@@ -33,7 +34,7 @@ import { required } from '@/utils/rules';
 import { validatephone } from '@/utils/validators';
 import { Question } from './Question';
 import { newReferral } from './records';
-import { answersOf, bodyOf, placesOf, questions, surveyGroups, textsOf } from './referral';
+import { bodyOf, questions, referralFacts, referralOf, surveyGroups, type Referral } from './referral';
 
 const title = localize('khachanggioithieu');
 
@@ -56,34 +57,37 @@ export default function CreateRefCustomer({ route }: ScreenProps<'CreateRefCusto
 function Form({ id, lead }: { id?: Id; lead?: RefCustomerRecord }) {
   const code = useCourier()?.partnerId;
   const employee = useLoad(fetchOneUserErp, code ? [code] : undefined, { silent: true, asksOnReturn: false });
-  const { form, field, isValid } = useForm(textsOf(lead), {
+  const { form, field, change, isValid, start, renew } = useForm(referralOf(lead), {
     last_name: required,
     phone_mobile: required,
     primary_address_street: required,
   });
-  const [places, setPlaces] = useState(placesOf(lead));
-  const [answers, setAnswers] = useState(answersOf(lead));
   const [isTried, setTried] = useState(false);
-  const lists = usePlaceLists(places);
+  const lists = usePlaceLists(form.places);
   const { options, retry } = useAnswers();
 
   const make = useMake(newReferral);
+  const stored = useChange<Referral>({
+    read: async () => (id ? referralOf((await getRefCustomerId(id)).data.lead) : undefined),
+    show: renew,
+    rows: referralFacts,
+  });
   const [submit, isSending] = useAction(async ({ leave }) => {
-    const { province, district, ward } = places;
+    const { province, district, ward } = form.places;
     setTried(true);
     if (!isValid() || !province || !district || !ward) return showErrorMessage('Vui lòng chọn đầy đủ thông tin');
     const erp = (await employee.ensure().catch(noneIfRefused))?.data;
     if (!code || !erp?.org_id) return showErrorMessage(localize('vuilongcapnhatchinhanh'));
     if (!validatephone(form.phone_mobile)) return showErrorMessage(localize('sodienthoaikhongdung'));
-    const open = questions.find((question) => answers[question.field].length === 0);
+    const open = questions.find((question) => form.answers[question.field].length === 0);
     if (open) return showErrorMessage(open.missing);
 
-    const body = bodyOf(form, { province, district, ward }, answers, { code, name: erp.full_name, branch: erp.org_id });
+    const referrer = { code, name: erp.full_name, branch: erp.org_id };
     if (id) {
-      await updateRefCustomerId(body, id);
+      await stored.change(updateRefCustomerId, (now) => [bodyOf(now, referrer), id], start, form);
       showSuccessMessage('Cập nhật thành công');
     } else {
-      const { reply } = await make([{ section: 'qov_billonline_collect_lead', data: body }]);
+      const { reply } = await make([{ section: 'qov_billonline_collect_lead', data: bodyOf(form, referrer) }]);
       showSuccessMessage(reply?.message || 'Thành công');
     }
     leave(undefined, 1000);
@@ -100,11 +104,11 @@ function Form({ id, lead }: { id?: Id; lead?: RefCustomerRecord }) {
       <OutlinedTextField label={localize('phone')} required keyboardType="phone-pad" {...field('phone_mobile')} />
       <PlaceFields
         required
-        value={places}
+        value={form.places}
         lists={lists}
         isError={isTried}
         textError={localize('khongduocdetrong')}
-        onChange={setPlaces}
+        onChange={(places) => change({ places })}
       />
       {retry && <RetryButton onPress={retry} />}
       <OutlinedTextField label={localize('diachi')} required {...field('primary_address_street')} />
@@ -114,8 +118,8 @@ function Form({ id, lead }: { id?: Id; lead?: RefCustomerRecord }) {
           key={name}
           {...question}
           options={options[index]}
-          ticked={answers[name]}
-          onChange={(ticked) => setAnswers({ ...answers, [name]: ticked })}
+          ticked={form.answers[name]}
+          onChange={(ticked) => change(({ answers }) => ({ answers: { ...answers, [name]: ticked } }))}
         />
       ))}
     </FormScreen>

@@ -3,6 +3,8 @@ import dayjs from 'dayjs';
 import type { Id } from '@/api/client/engine';
 import type { RefCustomerRecord, ReferralLeadRecord, SurveyOption } from '@/api/crm/referrals';
 import type { Places } from '@/components/fields/PlaceFields';
+import type { InfoRow } from '@/components/rows/InfoRows';
+import { localize } from '@/utils/localize';
 import { dayEnd } from '@/utils/days';
 
 /** Finds whom a courier has referred in the month of a day. */
@@ -94,28 +96,47 @@ export const textsOf = (lead?: RefCustomerRecord) => ({
   lead_source_description: lead?.lead_source_description ?? '',
 });
 
-export const bodyOf = (
-  { lead_source_description, ...texts }: ReturnType<typeof textsOf>,
-  { province, district, ward }: Required<Places>,
-  { cargo_value, return_area, ...survey }: Answers,
-  referrer: { code: string; name: string; branch: string },
-): ReferralLeadRecord => ({
-  ...texts,
-  utm_source_user: referrer.code,
-  org_code: referrer.branch,
-  lead_source_description,
-  utm_source: 'APP_ORVI',
-  cargo_value: cargo_value.map(({ id, value }) => ({ id, cargo_content: value })),
-  return_area: return_area.map(({ id, value }) => ({ id, delivery_area: value })),
-  ...survey,
-  primary_address_city: province.id,
-  primary_address_city_name: province.name,
-  primary_address_district_id: district.id,
-  primary_address_district_name: district.name,
-  primary_address_ward_id: ward.id,
-  primary_address_ward_name: ward.name,
-  utm_source_username: referrer.name,
+/** The form, as it begins. */
+export const referralOf = (lead?: RefCustomerRecord) => ({
+  ...textsOf(lead),
+  places: placesOf(lead),
+  answers: answersOf(lead),
 });
+export type Referral = ReturnType<typeof referralOf>;
+
+/** What is told of a change that sales has made. */
+export const referralFacts: InfoRow<Referral>[] = [
+  { label: localize('khachhang'), value: (form) => form.last_name },
+  { label: 'Tên công ty', value: (form) => form.account_name },
+  { label: localize('phone'), value: (form) => form.phone_mobile },
+  { label: localize('diachi'), value: (form) => form.primary_address_street },
+  { label: localize('motakhachhang'), value: (form) => form.lead_source_description },
+];
+
+export const bodyOf = (
+  { lead_source_description, places, answers, ...texts }: Referral,
+  referrer: { code: string; name: string; branch: string },
+): ReferralLeadRecord => {
+  const { province, district, ward } = places as Required<Places>; // it does not go without them
+  const { cargo_value, return_area, ...survey } = answers;
+  return {
+    ...texts,
+    utm_source_user: referrer.code,
+    org_code: referrer.branch,
+    lead_source_description,
+    utm_source: 'APP_ORVI',
+    cargo_value: cargo_value.map(({ id, value }) => ({ id, cargo_content: value })),
+    return_area: return_area.map(({ id, value }) => ({ id, delivery_area: value })),
+    ...survey,
+    primary_address_city: province.id,
+    primary_address_city_name: province.name,
+    primary_address_district_id: district.id,
+    primary_address_district_name: district.name,
+    primary_address_ward_id: ward.id,
+    primary_address_ward_name: ward.name,
+    utm_source_username: referrer.name,
+  };
+};
 
 export const addressOf = (lead: RefCustomerRecord) =>
   [

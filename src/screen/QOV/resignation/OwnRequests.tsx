@@ -5,9 +5,9 @@ import type { Id } from '@/api/client/engine';
 import { cancelTicket, getTicketList, type OwnResignationRow } from '@/api/tickets/resignations';
 import { PressBase } from '@/components/buttons/PressBase';
 import { listOf } from '@/components/data/listOf';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { PagedList } from '@/components/data/PagedList';
 import { useAction } from '@/components/data/useAction';
+import { rowIn, useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
@@ -51,13 +51,20 @@ export function OwnRequests({ creator: user_erp_code, onReopen, onCancelled }: P
   const list = useLoad(getTicketList, user_erp_code ? [{ user_erp_code, ticket_type_id: 9 }] : undefined, {
     silent: true,
   });
-  const [toCancel, setToCancel] = useState<Id>();
+  const [toCancel, setToCancel] = useState<OwnResignationRow>();
 
-  const [cancel, isCancelling] = useAction(async (_, id: Id) => {
+  const { change } = useChange<OwnResignationRow>({
+    read: rowIn(
+      async () => (await list.current())?.data,
+      ({ id }) => id,
+    ),
+    isJudged: true,
+  });
+  const [cancel, isCancelling] = useAction(async (_, row: OwnResignationRow) => {
     setToCancel(undefined);
-    await cancelTicket(id, { user_erp_code }).catch(reloadIfLost(list.refresh));
+    await change(cancelTicket, ({ id }) => [id, { user_erp_code }], row);
     showSuccessMessage('Huỷ ticket thành công');
-    onCancelled(id);
+    onCancelled(row.id);
     await list.refresh();
   });
 
@@ -77,7 +84,7 @@ export function OwnRequests({ creator: user_erp_code, onReopen, onCancelled }: P
                     <MaterialCommunityIcons name="pen" size={18} color={blue} />
                   </Action>
                 )}
-                <Action text="Huỷ" color={ColorPalette.red} onPress={() => setToCancel(row.id)}>
+                <Action text="Huỷ" color={ColorPalette.red} onPress={() => setToCancel(row)}>
                   <Picture name="trash" size={18} />
                 </Action>
               </View>

@@ -1,10 +1,11 @@
 import { useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { Changing } from '@/api/client/engine';
 import { PressBase } from '@/components/buttons/PressBase';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { PagedList, type PagedListProps } from '@/components/data/PagedList';
 import { useAction } from '@/components/data/useAction';
+import { rowIn, useChange } from '@/components/data/useChange';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { Card } from '@/components/rows/Card';
 import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
@@ -22,6 +23,8 @@ export type Step = 'transfer' | 'close' | 'receive' | 'reject';
 /** `text` is the code of whom a statement is transferred to, or the reason for which it is rejected. */
 export type Move = { step: Step; code: string; text: string };
 
+type Send = <Body, Reply>(operation: Changing<[Body], Reply>, body: Body) => Promise<Reply | undefined>;
+
 /** In what the statements of cash and of documents differ. */
 export type StatementKind<Row> = {
   empty: string;
@@ -37,12 +40,16 @@ export type StatementKind<Row> = {
   questions: Record<Exclude<Step, 'transfer'>, { title: string; text: string; reason?: string }>;
   refusesOwnCode?: boolean;
   /** Answers what to tell the courier. */
-  send: (move: Move, courier: CourierUserRecord) => Promise<string | undefined>;
+  send: (send: Send, move: Move, courier: CourierUserRecord) => Promise<string | undefined>;
 };
 
 type Props<Row> = {
   kind: StatementKind<Row>;
-  list: PagedListProps<Row>['list'] & { reload: () => void; isStale: boolean };
+  list: PagedListProps<Row>['list'] & {
+    reload: () => void;
+    current: () => Promise<Row[] | undefined>;
+    isStale: boolean;
+  };
   /** To whom statements are transferred. */
   receiver: Employee;
   /** In place of loading the list anew after a step. */
@@ -50,16 +57,17 @@ type Props<Row> = {
 };
 
 /** Statements, each with the steps that its state allows. */
-export function StatementList<Row>({ kind, list, receiver, onMoved }: Props<Row>) {
+export function StatementList<Row extends object>({ kind, list, receiver, onMoved }: Props<Row>) {
   const courier = useCourier();
-  const [asked, setAsked] = useState<Move>();
+  const [asked, setAsked] = useState<Move & { row: Row }>();
   const close = () => setAsked(undefined);
   const question = asked && asked.step !== 'transfer' ? kind.questions[asked.step] : undefined;
 
-  const [send, isSending] = useAction(async (_, move?: Move) => {
+  const { change } = useChange<Row>({ read: rowIn(list.current, kind.codeOf), isJudged: true });
+  const [send, isSending] = useAction(async (_, move?: typeof asked) => {
     if (!move || !courier) return;
     if (!question?.reason) close(); // a typed reason outlasts a failure
-    showSuccessMessage(await kind.send(move, courier).catch(reloadIfLost(list.reload)));
+    showSuccessMessage(await kind.send((operation, body) => change(operation, () => [body], move.row), move, courier));
     close();
     (onMoved ?? list.reload)();
   });
@@ -80,7 +88,7 @@ export function StatementList<Row>({ kind, list, receiver, onMoved }: Props<Row>
                 key={step}
                 {...kind.buttons[step]}
                 disabled={list.isStale} // it may have been passed on or paid
-                onPress={() => setAsked({ step, code: kind.codeOf(row), text: '' })}
+                onPress={() => setAsked({ row, step, code: kind.codeOf(row), text: '' })}
               />
             ))}
           </View>

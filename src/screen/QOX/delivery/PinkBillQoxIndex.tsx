@@ -6,6 +6,7 @@ import { postPinkBillQOX, scanPinkBillQOX, type ExpressDelivery } from '@/api/co
 import { fetchListComplainQOX } from '@/api/courier/incidents';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { LabelledInput } from '@/components/fields/LabelledInput';
 import { PlaceFields } from '@/components/fields/PlaceFields';
@@ -20,7 +21,7 @@ import { ColorPalette, FONTS } from '@/constants/tokens';
 import { confirmStep } from '@/features/billPhotos/confirmStep';
 import { expressPhoto } from '@/features/billPhotos/expressPhoto';
 import { photosOfLastTry } from '@/features/billPhotos/billSteps';
-import { confirmationAtDoor, money } from '@/features/delivery/atTheDoor';
+import { confirmationAtDoor, money, payAmount } from '@/features/delivery/atTheDoor';
 import { Complaint } from '@/features/delivery/Complaint';
 import { DeliveryScreen } from '@/features/delivery/DeliveryScreen';
 import { LaterPayment } from '@/features/delivery/LaterPayment';
@@ -69,10 +70,13 @@ export default function PinkBillQoxIndex({ route: { params } }: ScreenProps<'Pin
   );
 }
 
-function Delivery({ code, given, bill }: { code: string; given: ExpressDelivery; bill: BillAtDoor }) {
+type Props = { code: string; given: ExpressDelivery; bill: BillAtDoor };
+
+function Delivery({ code, given, bill: found }: Props) {
   const courier = useCourier();
   const position = usePosition();
-  const { form, field, change, errorOf, isValid } = useForm(formOf(given, bill), expressDeliveryRules);
+  const [bill, setBill] = useState(found);
+  const { form, field, change, errorOf, isValid, renew } = useForm(formOf(given, bill), expressDeliveryRules);
   const [photo, setPhoto] = useState<Photo>();
   const scroll = useRef<KeyboardAwareScrollViewRef>(null);
   const codMissing = required(bill.CODAmt);
@@ -82,6 +86,21 @@ function Delivery({ code, given, bill }: { code: string; given: ExpressDelivery;
     photosOfLastTry('expressDelivery', code).then(([kept]) => kept && setPhoto((taken) => taken ?? kept), console.warn);
   }, [code]);
 
+  // The shop may lower the amount while the courier is on the way up.
+  const { decide } = useChange<BillAtDoor>({
+    read: () => scanPinkBillQOX({ Bill: code }),
+    show(now) {
+      setBill(now);
+      renew(formOf(given, now));
+    },
+    restsOn: (one) => [money(one.CODAmt), payAmount(one)],
+    rows: [
+      { label: localize('tiencod'), value: ({ CODAmt }) => formatCurrency(CODAmt) },
+      { label: 'Cước và phí người nhận trả', value: (one) => formatCurrency(payAmount(one)) },
+    ],
+    isUrgent: true,
+  });
+
   const [confirm, isSending] = useAction(async ({ leave }) => {
     if (!courier) return;
     if (!isValid()) return;
@@ -90,11 +109,13 @@ function Delivery({ code, given, bill }: { code: string; given: ExpressDelivery;
     if (demand && !photo) return showErrorMessage(demand);
 
     const { androidKey } = courier;
-    await confirmStep(
-      'expressDelivery',
-      confirmationAtDoor({ ...form, code, bill, androidKey, position: position.current }),
-      photo ? [expressPhoto('RD', code, photo)] : [],
-      async (body) => (await postPinkBillQOX(body)).errorMessage,
+    await decide(bill, 'delivery', () =>
+      confirmStep(
+        'expressDelivery',
+        confirmationAtDoor({ ...form, code, bill, androidKey, position: position.current }),
+        photo ? [expressPhoto('RD', code, photo)] : [],
+        async (body) => (await postPinkBillQOX(body)).errorMessage,
+      ),
     );
     leave(undefined, 1000);
   });

@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { bookedOrderPages, postUnBookingBill, type PickupBookingRecord } from '@/api/courier/bookings';
 import type { DelayReasonRecord } from '@/api/courier/expressIncidents';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
+import { rowIn, useChange } from '@/components/data/useChange';
 import { IssueSheet } from '@/features/issues/IssueSheet';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
@@ -32,14 +32,20 @@ export default function BookingBill({ route: { params } }: ScreenProps<'BookingB
   const [isAsking, setAsking] = useState(false);
   const count = choice.selected.length;
 
+  const { change } = useChange<PickupBookingRecord>({
+    read: rowIn(orders.list.current, ({ do_code }) => do_code),
+    isJudged: true,
+  });
+  const giveBack = (order: PickupBookingRecord) => change(postUnBookingBill, ({ do_code }) => [do_code], order);
+
   /** Gives one order back, or the chosen ones. */
-  const [unbook, isUnbooking] = useAction(async (_, code?: string) => {
-    if (code) {
-      await postUnBookingBill(code).catch(reloadIfLost(orders.list.reload));
-      choice.drop(code);
+  const [unbook, isUnbooking] = useAction(async (_, order?: PickupBookingRecord) => {
+    if (order) {
+      await giveBack(order);
+      choice.drop(order.do_code);
       setOpened(undefined);
     }
-    if (code || (await choice.sendEach((one) => postUnBookingBill(one)))) showSuccessMessage('Cập nhật thành công');
+    if (order || (await choice.sendEach((_code, one) => giveBack(one)))) showSuccessMessage('Cập nhật thành công');
     orders.fetchData();
   });
 
@@ -84,7 +90,7 @@ export default function BookingBill({ route: { params } }: ScreenProps<'BookingB
             [localize('tinhgia'), () => calculate(opened)],
             [localize('baocaosuco'), () => reportOne(opened)],
             [localize('danhsachsuco'), () => setTroubled(opened.do_code)],
-            ['Unbook', () => unbook(opened.do_code)],
+            ['Unbook', () => unbook(opened)],
           ]}
           onClose={() => setOpened(undefined)}
         />

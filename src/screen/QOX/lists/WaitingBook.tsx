@@ -7,8 +7,9 @@ import {
   waitingOrderPages,
   type PickupBookingRecord,
 } from '@/api/courier/bookings';
-import { nameGone, reloadIfLost } from '@/components/data/lostAnswer';
+import { nameGone } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { ColorPalette } from '@/constants/tokens';
 import { IssueSheet } from '@/features/issues/IssueSheet';
 import { openDirections } from '@/platform/links';
@@ -36,18 +37,24 @@ export default function WaitingBook() {
     setOpened({ ...order, ...data, do_code: order.do_code });
   });
 
+  const { change } = useChange<PickupBookingRecord[]>({
+    read: async (shown) => (await list.current())?.filter((one) => shown.map(codeOf).includes(codeOf(one))),
+    isJudged: true,
+  });
+
   /** Books one order, or the chosen ones. */
-  const [book, isBooking] = useAction(async (_, docode?: string) => {
+  const [book, isBooking] = useAction(async (_, order?: PickupBookingRecord) => {
     if (!courier) return;
     const emp_value = courier.partnerId;
     setOpened(undefined);
-    if (docode) {
-      await postBookingBill({ docode, emp_value, queue_name: 'UpdateBillQOXBook' }).catch(reloadIfLost(list.reload));
-      choice.drop(docode);
+    if (order) {
+      const request = { docode: order.do_code, emp_value, queue_name: 'UpdateBillQOXBook' as const };
+      await change(postBookingBill, () => [request], [order]);
+      choice.drop(order.do_code);
     } else {
-      await postBookingMultiBill({ emp_value, listDO: codes })
-        .catch(reloadIfLost(list.reload))
-        .catch(nameGone(choice.selected, list.current, codeOf, codeOf));
+      await change(postBookingMultiBill, () => [{ emp_value, listDO: codes }], choice.selected).catch(
+        nameGone(choice.selected, list.current, codeOf, codeOf),
+      );
       choice.clear();
     }
     showSuccessMessage('Cập nhật thành công');
@@ -69,7 +76,7 @@ export default function WaitingBook() {
         <OrderSheet
           order={opened}
           actions={[
-            ['Book', () => book(opened.do_code)],
+            ['Book', () => book(opened)],
             [localize('danhsachsuco'), () => setTroubled(opened.do_code)],
           ]}
           onClose={() => setOpened(undefined)}

@@ -22,12 +22,12 @@ export function useBillChoice<Bill>(bills: Bill[], codeOf: (bill: Bill) => strin
     drop: (code: string) => choose(selected.filter((bill) => codeOf(bill) !== code)),
 
     /** One request for each chosen bill. Those that fail stay chosen, with their reason. Answers whether none did. */
-    async sendEach(send: (code: string) => Promise<unknown>) {
+    async sendEach(send: (code: string, bill: Bill) => Promise<unknown>) {
       const reasons: Record<string, string> = {};
       await Promise.all(
-        selected.map(codeOf).map((code) =>
-          send(code).catch((error) => {
-            reasons[code] = failureText(error) || commonFailure;
+        selected.map((bill) =>
+          send(codeOf(bill), bill).catch((error) => {
+            reasons[codeOf(bill)] = failureText(error) || commonFailure;
             showFailure(error);
           }),
         ),

@@ -1,4 +1,7 @@
+import { useState } from 'react';
+
 import { sectionUpload } from '@/api/common/uploads';
+import { checkBillStatus } from '@/api/courier/bookings';
 import { ConfirmBillQOX } from '@/api/courier/pickups';
 import { useAction } from '@/components/data/useAction';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
@@ -13,13 +16,14 @@ import { Charges } from '@/features/pickup/Charges';
 import { Confirmation, type ConfirmationKind } from '@/features/pickup/Confirmation';
 import { receiverRules, type GoodsKind } from '@/features/pickup/draft';
 import { GoodsCard } from '@/features/pickup/GoodsCard';
+import { correctedOf, useCorrections } from '@/features/pickup/useCorrections';
 import { TitledCard } from '@/features/pickup/TitledCard';
 import type { ScreenProps } from '@/navigation/params';
 import { endRoute, finishFor } from '@/navigation/ref';
 import type { Photo } from '@/platform/images';
 import { askForLocation } from '@/platform/location';
 import { useCourier } from '@/store/useCourier';
-import type { ExpressPickupParams } from './calculation';
+import { orderOf, type PricedBooking } from './calculation';
 import { confirmationOf, pickupAmount, startOf } from './confirmation';
 import { ExpressParcelLabelLayout } from './label';
 
@@ -29,24 +33,37 @@ const kind: ConfirmationKind = { PhotoButton: ButtonCamera, editsSenderPhone: fa
 
 /** Confirms that a booked and priced bill has been picked up. */
 export default function DoOnlineBillQOX({ route: { params } }: ScreenProps<'DoOnlineBillQOX'>) {
-  return <ExpressPickup key={params.billcode} bill={params} />;
+  return <ExpressPickup key={params.billcode} given={params} />;
 }
 
-function ExpressPickup({ bill }: { bill: ExpressPickupParams }) {
+function ExpressPickup({ given }: { given: PricedBooking }) {
   const courier = useCourier();
+  const [bill, setBill] = useState(given);
   const draft = useForm(startOf(bill), receiverRules);
   const { otherFee, deductsFromCod } = draft.form;
   const position = usePosition(askForLocation);
+
+  const { decide } = useCorrections(
+    async () => ({ ...bill.booked, ...(await checkBillStatus({ id: bill.billcode })).data }),
+    orderOf,
+    (booked) => {
+      const corrected = { ...bill, ...correctedOf(orderOf(booked)), booked };
+      setBill(corrected);
+      draft.renew(startOf(corrected));
+    },
+  );
 
   const [confirm, isConfirming] = useAction(async ({ leave }, photo: Photo) => {
     if (!courier) throw new Error('No courier is logged in');
     const body = { androidKey: courier.androidKey, ...confirmationOf(bill, draft.form, position.current) };
     const data = { obj_type: 'bills', img_type: 'bill_img_from_app_lien_trang', object_id: bill.billcode } as const;
-    await confirmStep(
-      'pickup',
-      body,
-      [sectionUpload('QOX', { section: 'qox_section_bill_image', data, photo, code: bill.billcode })],
-      async (pickup) => (await ConfirmBillQOX(pickup)).ReturnMessage,
+    await decide(bill.booked, 'pickup', () =>
+      confirmStep(
+        'pickup',
+        body,
+        [sectionUpload('QOX', { section: 'qox_section_bill_image', data, photo, code: bill.billcode })],
+        async (pickup) => (await ConfirmBillQOX(pickup)).ReturnMessage,
+      ),
     );
     endRoute('CalculatorIndexQox', (opened) => opened?.databill?.do_code === bill.billcode);
     leave(() => finishFor(['DoOnlineBillQOX'], 'BookingBill'), 1000);

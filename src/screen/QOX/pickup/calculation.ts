@@ -34,6 +34,9 @@ export type ExpressPickupParams = PickupOrder &
     DimensionWeight?: '';
   };
 
+/** With the order as it was then. */
+export type PricedBooking = ExpressPickupParams & { booked: PickupBookingRecord };
+
 const serviceCodes: Record<string, string> = { 1: 'NH', 2: 'CH' };
 
 export const formOf = (bill: PickupBookingRecord) => ({
@@ -103,9 +106,24 @@ const nothingNow = {
   OtherAmt: 0,
 };
 
-export const pickupParamsOf = ({ shipment, quote }: Priced, bill: PickupBookingRecord): ExpressPickupParams => ({
+/** An order's receiver and amount, as the confirmation holds them. */
+export const orderOf = (bill: PickupBookingRecord): Partial<PickupOrder> => ({
+  CODAmt: wholeOf(bill.cod_amount),
+  Receive: bill.r_name,
+  ReceiveAddress: bill.r_address,
+  ReceiveContactTel: bill.r_phone,
+  receiveCityCode: textOf(bill.r_province_id),
+  receiveCity: bill.r_province_name,
+  receiveDistrictCode: textOf(bill.r_district_id),
+  receiveDistrictName: bill.r_district_name,
+  receiveWardCode: bill.r_ward_code,
+  receiveWard: bill.r_ward_name,
+});
+
+export const pickupParamsOf = ({ shipment, quote }: Priced, bill: PickupBookingRecord): PricedBooking => ({
   ...handOverOf(shipment),
   resultCal: shipment.payMethod.value === PAY.later ? { ...quote, ...nothingNow } : quote,
+  booked: bill,
   billcode: bill.do_code,
   sendercode: shipment.customerCode,
   DimensionWeight: '',

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { getListDetailsPartner_QOV, navigationBill_QOV } from '@/api/courier/redirections';
 import { getDetailsPartner_QOV } from '@/api/courier/warehouseCodes';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { PagedList } from '@/components/data/PagedList';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useFromToday } from '@/components/data/useDay';
 import { useLookup } from '@/components/data/useLookup';
 import { useOptions } from '@/components/data/useOptions';
@@ -57,6 +57,13 @@ export default function NavigationBill() {
     void check.refresh(String(picked.employee_id));
   }
 
+  const { change } = useChange<typeof selection.selected>({
+    async read(shown) {
+      const orders = (await groups.current())?.flatMap(({ data }) => data);
+      return orders?.filter(({ doCode }) => shown.some((one) => one.doCode === doCode));
+    },
+    isJudged: true,
+  });
   const [redirect, isRedirecting] = useAction(async () => {
     const bills = selection.selected.map(({ doCode }) => doCode);
     if (groups.items.length === 0) return FlashMessageInfo('Không thể điều hướng khi không có dữ liệu !');
@@ -64,9 +71,11 @@ export default function NavigationBill() {
     if (!employee) return FlashMessageInfo('Vui lòng chọn nhân viên để điều hướng !');
     if (!check.record) return FlashMessageInfo('Nhân viên không hượp lệ để điều hướng !');
     try {
-      await navigationBill_QOV({ userId, empCodes: [check.code], empNames: [employee.employee_name], bills }).catch(
-        reloadIfLost(groups.reload),
-      );
+      const to: { empCodes: [string]; empNames: [string] } = {
+        empCodes: [check.code],
+        empNames: [employee.employee_name],
+      };
+      await change(navigationBill_QOV, () => [{ userId, bills, ...to }], selection.selected);
       selection.clear();
       groups.reload();
       FlashMessageSuccess(`Điều hướng thành công tới nhân viên ${chosen}`);

@@ -5,8 +5,8 @@ import { checkCodeWH_QOV } from '@/api/courier/warehouseCodes';
 import { completedScannedWarehouse_QOV, getListScannedWarehouse_QOV } from '@/api/courier/warehouseScans';
 import { LostScans } from '@/components/capture/LostScans';
 import { forgetScans, lostScans, scansEnded, sendLostScans, type Place, type Tell } from '@/components/capture/scans';
-import { unlessStored } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { codesComeFirst } from '@/components/fields/useCodesInTurn';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { useUser } from '@/store/users';
@@ -28,10 +28,6 @@ type Props = {
   /** Sends the code that is still in the field, and answers whether it has gone. */
   submitField: () => boolean;
 };
-
-/** A transfer that has been completed may be on its way already. */
-const unlessCompleted = (Value: string, androidKey: string) =>
-  unlessStored(async () => ['CMP', 'ITS'].includes((await checkCodeWH_QOV({ Value, androidKey })).Status ?? ''));
 
 /** What the code would be closed without. */
 type Left = { lost: string[]; stamps: MissingStampSummary };
@@ -62,15 +58,18 @@ export function Completion({ code, place, lost, tellLate, isEmpty, submitField }
     return () => clearTimeout(timer);
   }, [question]);
 
+  const { change } = useChange<{ Status?: string }>({
+    read: () => checkCodeWH_QOV({ Value: code.value, androidKey }),
+    restsOn: ({ Status = '' }) => ['CMP', 'ITS'].includes(Status), // a transfer may be on its way already
+    isJudged: true,
+  });
   const [complete, isCompleting] = useAction(async ({ leave }) => {
     setQuestion(undefined);
     if (codesComeFirst()) return;
     await scansEnded(place);
     if (lostScans(place).some((one) => !named.current.includes(one))) return check();
     try {
-      await completedScannedWarehouse_QOV({ WHOperationID: code.OLB_WH_Operation_ID, androidKey }).catch(
-        unlessCompleted(code.value, androidKey),
-      );
+      await change(completedScannedWarehouse_QOV, () => [{ WHOperationID: code.OLB_WH_Operation_ID, androidKey }], {});
       forgetScans(place);
       showSuccessMessage('Xử lý thành công !');
       leave();

@@ -5,8 +5,10 @@ import { createHookHRM, getEmpByCode } from '@/api/hr/employees';
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
 import { ToggleStyle2 } from '@/components/buttons/ToggleStyle2';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { HeaderBar } from '@/components/headers/HeaderBar';
+import type { InfoRow } from '@/components/rows/InfoRows';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { Text } from '@/components/text';
@@ -20,6 +22,14 @@ import { KeptSearches, Section } from './fields';
 import { IdentityPhotos, useNewPhotos } from './IdentityPhotos';
 import { EmergencyContact, PersonalData } from './People';
 import { copiedAddress, objectionTo, updateOf, type Profile } from './profile';
+
+/** What is told of HR's own changes. */
+const facts: InfoRow<Profile>[] = [
+  { label: 'Khoá cập nhật', value: ({ is_lock_update }) => (is_lock_update === 'N' ? 'Không' : 'Có') },
+  { label: 'Họ và tên', value: ({ full_name }) => full_name },
+  { label: 'Số điện thoại', value: ({ phone }) => phone },
+  { label: 'Số CMND', value: ({ identity_card }) => identity_card },
+];
 
 const sameAddress = 'Trùng với địa chỉ thường trú';
 
@@ -38,15 +48,22 @@ export default function EmpInfoQov() {
   const change = (more: Profile) => setChanges((held) => ({ ...held, ...more }));
   const editing = { profile, change, isMarked: isTried || loaded.error instanceof Refusal };
 
+  const stored = useChange<Profile>({
+    read: async () => (await loaded.current())?.data,
+    restsOn: (now) => now.is_lock_update,
+    rows: facts,
+  });
   const [update, isUpdating] = useAction(async () => {
     const objection = objectionTo(profile, { residence: residence.hasNoWards, temporary: temporary.hasNoWards });
     setTried(!!objection);
     if (objection || !courier) return showErrorMessage(objection);
 
-    const [{ message }] = await Promise.all([createHookHRM(updateOf(profile)), taken.send(courier.partnerId)]);
-    showSuccessMessage(message);
-    const stored = await getEmpByCode({}, courier.partnerId).catch(() => undefined);
-    if (stored) change(stored.data);
+    const [reply] = await Promise.all([
+      stored.change(createHookHRM, (now) => [updateOf(now)], loaded.data?.data ?? {}, changes),
+      taken.send(courier.partnerId),
+    ]);
+    showSuccessMessage(reply?.message || 'Thành công');
+    if (await loaded.refresh()) setChanges({});
   });
 
   function copyAddress(isOn: boolean) {

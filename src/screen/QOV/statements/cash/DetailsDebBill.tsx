@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import {
+  correctStatement,
   deleteBillDetails,
-  fetchGenerateBillVaPaymentDetail,
   fetchGetTotalAmountOfPayment,
   fetchGetVaPaymentNew,
   type DebtStatementRecord,
@@ -12,8 +12,8 @@ import {
 import scanning from '@/assets/animations/scan.json';
 import { IconPress } from '@/components/buttons/IconPress';
 import { CodeScanner } from '@/components/capture/CodeScanner';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
@@ -55,16 +55,21 @@ function Statement({ given }: { given: DebtStatementRecord }) {
   const [first] = useState(given); // whoever has added bills comes back with the code and the status alone
   const listed = { ...first, ...given };
   const { value, status } = listed;
-  const { data, error, isLoading, reload, askAgain } = useLoad(fetchGetVaPaymentNew, [{ value }]);
+  const { data, error, isLoading, reload, current, askAgain } = useLoad(fetchGetVaPaymentNew, [{ value }]);
   const loaded = data?.data?.[0];
   const [isScanning, setScanning] = useState(false);
 
-  async function change(request: Promise<unknown>) {
-    await request.catch(reloadIfLost(reload));
+  const { change } = useChange<DebtStatementRecord>({
+    read: async () => (await current())?.data?.[0],
+    isJudged: true,
+  });
+  async function finish(request: Promise<unknown>) {
+    await request;
     showSuccessMessage('Cập nhật bảng kê thành công');
     reload();
   }
-  const put = (bill: OwedBillRecord) => change(fetchGenerateBillVaPaymentDetail({ value, info: [bill] }));
+  const put = (bill: OwedBillRecord) =>
+    finish(change(correctStatement, () => [{ value, info: [bill] }], loaded ?? listed));
 
   const [add, isAdding] = useAction(async (_, code: string) => {
     if (!courier) return;
@@ -74,10 +79,10 @@ function Statement({ given }: { given: DebtStatementRecord }) {
     await put(bill);
   });
   const [remove, isRemoving] = useAction((_, Bill: string) =>
-    change(deleteBillDetails({ BillVaPaymentValue: value, Bill })),
+    finish(change(deleteBillDetails, () => [{ BillVaPaymentValue: value, Bill }], loaded ?? listed)),
   );
   const [refresh, isRefreshing] = useAction(async () => {
-    await fetchGetTotalAmountOfPayment({ BillVaPaymentCode: value }).catch(reloadIfLost(reload));
+    await change(fetchGetTotalAmountOfPayment, () => [{ BillVaPaymentCode: value }], loaded ?? listed);
     reload();
   });
 

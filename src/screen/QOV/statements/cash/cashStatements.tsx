@@ -36,8 +36,8 @@ export const cashStatements: StatementKind<DebtStatementRecord> = {
     receive: { title: 'Chú ý', text: 'Bạn có muốn nhận bảng kê không?' },
     reject: { title: 'Chú ý', text: 'Bạn có muốn từ chối bảng kê không?' },
   },
-  async send({ step, code, text }, { androidKey }) {
-    await fetchUpdateVaPayment({
+  async send(send, { step, code, text }, { androidKey }) {
+    await send(fetchUpdateVaPayment, {
       AndroidKey: androidKey,
       BillVaPaymentValue: code,
       Status: nextStatus[step],

@@ -7,6 +7,7 @@ import {
   type HandoverLine,
 } from '@/api/courier/documentHandovers';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import type { ScreenProps } from '@/navigation/params';
 import { leaveFor } from '@/navigation/ref';
@@ -44,7 +45,7 @@ export default function DetailsDebDoc({ route: { params } }: ScreenProps<'Detail
 /** One statement of documents. While it is new its bills can be corrected; the corrections are sent together. */
 function Statement({ dochandoverCode, statusCode }: DocumentHandover) {
   const courier = useCourier();
-  const { data, error, askAgain } = useLoad(
+  const { data, error, askAgain, current } = useLoad(
     loadDetailsHandoverDoc,
     courier && [{ dochandoverCode, AndroidKey: courier.androidKey, pageSize: 999 }],
     { asksOnReturn: false },
@@ -57,13 +58,15 @@ function Statement({ dochandoverCode, statusCode }: DocumentHandover) {
   const lines = all.filter(({ Isdelete }) => !Isdelete);
   const isOpen = statusCode === '01' && !!data && !error;
 
+  const { change } = useChange<NonNullable<typeof data>>({ read: current, isJudged: true });
   const [update, isUpdating] = useAction(async ({ leave }) => {
     const { androidKey } = senderOf(courier);
+    if (!data) return;
     checkCounts(lines);
-    await updateDocHandover({
+    const corrected = {
       AndroidKey: androidKey,
       dochandoverCode,
-      Status: '01',
+      Status: '01' as const,
       DocQuantity: totalOf(lines),
       BillDochandover: all.map(({ Bill, count, dochandoverdetailsID, Isdelete }) => ({
         Bill,
@@ -72,7 +75,8 @@ function Statement({ dochandoverCode, statusCode }: DocumentHandover) {
         Isdelete: !!Isdelete,
       })),
       BillQuantity: lines.length,
-    });
+    };
+    await change(updateDocHandover, () => [corrected], data);
     showSuccessMessage('Cập nhật bảng kê thành công');
     leave(() => leaveFor('ListLicencse', { tab: 0 }));
   });

@@ -37,7 +37,10 @@ export const documentStatements: StatementKind<DocumentHandover> = {
     },
   },
   refusesOwnCode: true,
-  send: async (move, courier) => (await updateDocHandover(requestOf(move, senderOf(courier)))).ReturnMessage,
+  async send(send, move, courier) {
+    const reply = await send(updateDocHandover, requestOf(move, senderOf(courier)));
+    return reply ? reply.ReturnMessage : 'Cập nhật thành công!';
+  },
 };
 
 const rows: InfoRow<DocumentHandover>[] = [
