@@ -46,7 +46,7 @@ export const getTaskList = tickets<
 export const taskPages = pagesOf(
   getTaskList,
   (page) => ({ page }),
-  ({ data, total }, { limit }) => ({ items: data, lastPage: pageCount(total, limit) }),
+  ({ data, total }, { limit }) => ({ items: data, lastPage: pageCount(total, limit), total }),
 );
 
 /** The open tasks of a month, by the number of the day on which they are due. */

@@ -47,7 +47,7 @@ export const getTicketsList = tickets<
 export const ticketPages = pagesOf(
   getTicketsList,
   (page) => ({ page }),
-  ({ data, total }, { limit }) => ({ items: data, lastPage: pageCount(total, limit) }),
+  ({ data, total }, { limit }) => ({ items: data, lastPage: pageCount(total, limit), total }),
 );
 
 /** Somebody who may approve. */

@@ -25,6 +25,8 @@ test('a choice asks at once, a search drops it, and its end asks for longer page
   await press('Tìm kiếm');
   await fill('Tìm theo tên xe, ODO, tài xế', '51C');
   await isAsked({ search: '51C' });
+  await type('Tìm theo tên xe, ODO, tài xế', '');
+  await isAsked({ search: '' });
   await press('Quay lại');
   await isAsked({ limit: '20' });
 });

@@ -1,3 +1,4 @@
+import { setClock, watchVisits } from '@test/clock';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, pressBack, type } from '@test/user';
@@ -84,4 +85,17 @@ test('a search that is refused leaves the rows', async () => {
   await press('Tìm kiếm');
   await screen.findByText('Sai số điện thoại');
   expect(screen.getByText(last_name!)).toBeVisible();
+});
+
+test('a list that was left open overnight asks up to today', async () => {
+  setClock('2026-03-01T22:00');
+  const comeBack = watchVisits();
+  const asked: unknown[] = [];
+  sandbox.listen(getLeadsByApp, ({ updateToDate }) => void asked.push(updateToDate));
+  openScreen('PotentialCustomers');
+  await waitFor(() => expect(asked).toEqual(['2026-03-01']));
+  setClock('2026-03-02T08:00');
+  comeBack();
+  await waitFor(() => expect(asked.at(-1)).toBe('2026-03-02'));
+  jest.useRealTimers();
 });
