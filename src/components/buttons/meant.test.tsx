@@ -89,6 +89,8 @@ type Case = {
   on: React.JSX.Element;
   /** When the first button is tapped, in milliseconds, and how far below the middle of the screen. */
   taps: [at: number, below?: number][];
+  /** What a browser says of a click. */
+  by?: Partial<PointerEvent>;
   does: string[];
 };
 
@@ -99,10 +101,24 @@ test.each<Case>([
   { what: 'another meaning', on: <Problem />, taps: [[0], [1000, 20], [1900, -20]], does: ['Bắt đầu'] },
   { what: 'a question', on: <Question />, taps: [[0], [300], [1000], [1900]], does: [] },
   { what: 'a question that was read', on: <Question />, taps: [[0], [1100]], does: ['Đồng ý'] },
+  {
+    what: 'a question, by clicks',
+    on: <Question />,
+    by: { pointerType: 'mouse', detail: 1 },
+    taps: [[0], [300]],
+    does: ['Đồng ý'],
+  },
+  {
+    what: 'a question, by a double click',
+    on: <Question />,
+    by: { pointerType: 'mouse', detail: 2 },
+    taps: [[0], [300]],
+    does: [],
+  },
   { what: 'the same once more', on: <CheckOut />, taps: [[0], [500], [1000], [1500]], does: ['stamped'] },
   { what: 'a new try', on: <CheckOut fails />, taps: [[0], [900]], does: ['failed', 'failed'] },
   { what: 'a counter', on: <Counter />, taps: [[0], [100], [200], [300]], does: ['1', '2', '3', '4'] },
-])('taps that meet $what', async ({ on, taps, does }) => {
+])('taps that meet $what', async ({ on, taps, by, does }) => {
   done.length = 0;
   render(on);
   const start = Date.now() + 2000; // it has been looked at
@@ -112,7 +128,7 @@ test.each<Case>([
 
   for (const [at, below = 0] of taps) {
     await passUntil(at);
-    const nativeEvent = { pageX: 100, pageY: 300 + below };
+    const nativeEvent = { pageX: 100, pageY: 300 + below, ...by };
     await act(async () => void fireEvent.press(screen.getAllByRole('button')[0]!, { nativeEvent }));
   }
   await passUntil(5000);
