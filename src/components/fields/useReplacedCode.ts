@@ -12,13 +12,15 @@ const isBehind = (code: string, text: string) => code !== '' && text.length > co
 export function useReplacedCode(isOn: boolean, value: string) {
   const [isSelecting, setSelecting] = useState(false);
   const text = useRef<string>(undefined); // since the last Return, if there has been any
-  const last = useRef({ code: '', at: 0 });
+  const last = useRef({ code: '', at: 0, isSelected: true });
   const cutOff = useRef('');
   const hasCursor = useRef(false);
 
   // Said once: afterwards the user may put the cursor anywhere.
   useEffect(() => {
-    if (isSelecting) setSelecting(false);
+    if (!isSelecting) return;
+    last.current = { ...last.current, at: Date.now(), isSelected: true };
+    setSelecting(false);
   }, [isSelecting]);
 
   // The record's own code may take the place of the one that was typed.
@@ -38,7 +40,8 @@ export function useReplacedCode(isOn: boolean, value: string) {
     /** Answers what is new in the field, which showed `before`. */
     type(typed: string, before: string) {
       if (text.current === undefined) {
-        const isEarly = Date.now() - last.current.at < untilSelected;
+        // A busy phone draws late.
+        const isEarly = !last.current.isSelected || Date.now() - last.current.at < untilSelected;
         cutOff.current = (isEarly && [before, last.current.code].find((code) => isBehind(code, typed))) || '';
       }
       if (!isBehind(cutOff.current, typed)) cutOff.current = '';
@@ -50,7 +53,7 @@ export function useReplacedCode(isOn: boolean, value: string) {
     /** Return has been pressed. Answers the new code, if there is one. */
     end() {
       const code = text.current ?? '';
-      last.current = { code, at: Date.now() };
+      last.current = { code, at: Date.now(), isSelected: false };
       cutOff.current = '';
       text.current = undefined;
       return code.trim();
