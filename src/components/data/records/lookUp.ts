@@ -1,4 +1,3 @@
-import { withoutSecrets } from '@/platform/outbox/entries';
 import { inTime } from '@/utils/inTime';
 import { NoAnswer, Refusal } from '@/utils/refusal';
 import { own, ownersOf, type Doubt } from './doubts';
@@ -26,16 +25,9 @@ const tooLate = 'ECONNABORTED';
 const shortOf = <Result>(work: Promise<Result>, patience: number) =>
   inTime(work, patience, new NoAnswer({ code: tooLate }));
 
-/** Like requests that lose their answers together look into one list. */
-const lists = new Map<string, Promise<unknown[]>>();
-
-function rowsFor(kind: AnyKind, args: unknown[], patience: number) {
-  const name = JSON.stringify([kind.name, withoutSecrets(args as never)]);
-  const load = async () => (await kind.listed?.rows(...args)) ?? [];
-  const list = lists.get(name) ?? load().finally(() => lists.delete(name));
-  lists.set(name, list);
-  return shortOf(list, patience);
-}
+/** Each look asks anew: a list that is still on its way may be older than the record. */
+const rowsFor = (kind: AnyKind, args: unknown[], patience: number) =>
+  shortOf((async () => (await kind.listed?.rows(...args)) ?? [])(), patience);
 
 const keysOf = (kind: AnyKind, rows: unknown[]) => rows.map((row) => String(keyOf(kind, row)));
 

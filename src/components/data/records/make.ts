@@ -4,7 +4,7 @@ import type { KindWithUploads } from '@/constants/recordKinds';
 import { userOf } from '@/platform/outbox/entries';
 import { NoAnswer } from '@/utils/refusal';
 import { allDoubts, changeDoubt, findDoubt, forgetDoubt, type Doubt } from './doubts';
-import { anyKind, type Made, type RecordKind } from './kinds';
+import { anyKind, isRecordOf, type Made, type RecordKind } from './kinds';
 import { lookUp } from './lookUp';
 import { end, isAboutSame, isPressed, makeAll, type Following, type OnMade } from './press';
 import { letFollow } from './request';
@@ -65,9 +65,9 @@ export async function followUp<Args extends unknown[], Reply, Row>(
   const result = made as Made<Reply, Row>;
   const held = heldOf(doubt);
   if (held.length === 0) return result;
-  // A step was taken once, and the last try says how.
-  const isLast = allDoubts().findLast((one) => isAboutSame(one, doubt))?.id === id;
-  if (kind.listed?.newBy === 'content' && !isLast) {
+  // A step was taken once, and the last try that it may have been says how.
+  const last = allDoubts().findLast((one) => isAboutSame(one, doubt) && isRecordOf(kind, made.row, one));
+  if (kind.listed?.newBy === 'content' && last && last.id !== id) {
     await end(doubt);
     return result;
   }

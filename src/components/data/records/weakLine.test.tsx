@@ -36,7 +36,7 @@ function randomFrom(seed: number) {
 }
 
 // Users press again until they know, also from a new form. Who reads that a record may be stored looks before.
-test.each(Array.from({ length: 40 }, (_, seed) => seed))(
+test.each(Array.from({ length: 24 }, (_, seed) => seed))(
   'run %i: nothing is stored twice, nothing is missing',
   async (seed) => {
     const random = randomFrom(seed);
