@@ -57,7 +57,8 @@ test.each(Array.from({ length: 24 }, (_, seed) => seed))(
     jest.spyOn(console, 'warn').mockImplementation();
     logInAs();
     startOutbox();
-    const mend = breakLine(() => random() < 0.4 && (random() < 0.5 ? 'request' : 'answer'));
+    let sent = 0; // the first answer gets lost in any case
+    const mend = breakLine(() => (sent++ === 0 ? 'answer' : random() < 0.4 && (random() < 0.5 ? 'request' : 'answer')));
 
     const openForm = () => renderHook(() => useMake(kind)).result.current;
     const wishes = [50, 50, 70, 50].map((amount, index) => ({ amount, photo: `photo ${index}` }));
