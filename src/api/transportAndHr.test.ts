@@ -41,7 +41,7 @@ test.each<[string, () => Promise<unknown>, string, unknown]>([
   ],
   [
     'a request after its body',
-    () => updateLeaves({ id: 31, status: 'D' }, 31),
+    () => updateLeaves.carryOut({ id: 31, status: 'D' }, 31),
     `PUT ${hr}/employees/leave/31`,
     { id: 31, status: 'D' },
   ],

@@ -1,4 +1,4 @@
-import type { Id } from '../client/engine';
+import { changing, type Id } from '../client/engine';
 import { hr, hrRecords } from '../client/services';
 
 /** Times, and the colours in which the service wants them. */
@@ -24,17 +24,19 @@ export const getListApproveCheckin = hrRecords<
 /** Several ids are one text: "(15,12)". The other lists keep their order. */
 type Decided = { ids: string; employee_ids: string; status: 'A' | 'R' };
 
-export const approveCheckin = hr<
-  [
-    Decided & {
-      date: [day: string];
-      /** Minutes. */
-      total_of_hours: number[];
-      total_of_working: (Id | undefined)[];
-      day_of_late: (Id | undefined)[];
-    },
-  ]
->('PUT v1/timekeepings/list-working/approve');
+export const approveCheckin = changing(
+  hr<
+    [
+      Decided & {
+        date: string[];
+        /** Minutes. */
+        total_of_hours: number[];
+        total_of_working: (Id | undefined)[];
+        day_of_late: (Id | undefined)[];
+      },
+    ]
+  >('PUT v1/timekeepings/list-working/approve'),
+);
 
 export type AttendanceDayEntry = Marked & {
   day_working?: string;
@@ -64,14 +66,16 @@ type Month = { month: string; year: string };
 export const getWorkingEmpByMonth = hrRecords<[query: Month & { _status: 'P' }], { data?: AttendanceMonthEntry[] }>(
   'GET v1/timekeepings/list-working/lists',
 );
-export const approveWorkingMonth = hr<
-  [
-    Decided &
-      Month & {
-        unapproved_date: (number | undefined)[];
-        late: (number | undefined)[];
-        /** Minutes. Null for an employee without days. */
-        total_of_hours: (number | null)[];
-      },
-  ]
->('PUT v1/timekeepings/list-working/approves');
+export const approveWorkingMonth = changing(
+  hr<
+    [
+      Decided &
+        Month & {
+          unapproved_date: (number | undefined)[];
+          late: (number | undefined)[];
+          /** Minutes. Null for an employee without days. */
+          total_of_hours: (number | null)[];
+        },
+    ]
+  >('PUT v1/timekeepings/list-working/approves'),
+);

@@ -1,4 +1,4 @@
-import { making, type Id } from '../client/engine';
+import { changing, making, type Id } from '../client/engine';
 import { hr, hrRecords } from '../client/services';
 import type { HrRequest, OwnRequestFilter, PendingQuery } from './hrRequests';
 
@@ -16,15 +16,17 @@ export type AddTimekeepingRecord = HrRequest & {
 };
 
 export const createAddTimeKeeping = making(hr<[Omit<AddTimekeepingRecord, 'id'>]>('POST v1/employees/add-timekeeping'));
-export const updateAddTimeKeepingId = hr<[AddTimekeepingRecord, id: Id]>('PUT v1/employees/add-timekeeping/:id');
+export const updateAddTimeKeepingId = changing(
+  hr<[AddTimekeepingRecord, id: Id]>('PUT v1/employees/add-timekeeping/:id'),
+);
 export const getAddTimeKepping = hrRecords<[query: OwnRequestFilter, partnerId: Id], { data?: AddTimekeepingRecord[] }>(
   'GET v1/employees/add-timekeeping/:partnerId',
 );
 export const getAddTimeKeppingByMonth = hrRecords<[query: PendingQuery], { data?: AddTimekeepingRecord[] }>(
   'GET v1/add-timekeeping',
 );
-export const updateAddTimeKeeping = hr<[{ ids: Id[] } & ({ status: 'A' } | { status: 'R'; note_approve: string })]>(
-  'PUT v1/add-timekeeping/approve',
+export const updateAddTimeKeeping = changing(
+  hr<[{ ids: Id[] } & ({ status: 'A' } | { status: 'R'; note_approve: string })]>('PUT v1/add-timekeeping/approve'),
 );
 
 /** A day, DD-MM-YYYY, with what the service proposes for it and the request that there may be. */

@@ -1,4 +1,4 @@
-import { making, type Id } from '../client/engine';
+import { changing, making, type Id } from '../client/engine';
 import { hr, hrRecords } from '../client/services';
 import type { DecisionWithStandIn, HrRequest, OwnRequestFilter, PendingQuery } from './hrRequests';
 
@@ -18,7 +18,7 @@ export type DutyRequestRecord = HrRequest & {
 };
 
 export const createDuty = making(hr<[Omit<DutyRequestRecord, 'id'>]>('POST v1/employees/duty'));
-export const updateDuty = hr<[DutyRequestRecord, id: Id]>('PUT v1/employees/duty/:id');
+export const updateDuty = changing(hr<[DutyRequestRecord, id: Id]>('PUT v1/employees/duty/:id'));
 export const updateDutyEmpCode = updateDuty;
 
 /** What an employee has asked for, or today's duty by the employee's code. */
@@ -29,4 +29,4 @@ export const getDutyByEmp = hrRecords<
 export const getDutyByEmpCode = getDutyByEmp;
 
 export const getDutyMonth = hrRecords<[query: PendingQuery], { data?: DutyRequestRecord[] }>('GET v1/duty');
-export const updateDutyApprove = hr<[DecisionWithStandIn]>('PUT v1/duty/approve');
+export const updateDutyApprove = changing(hr<[DecisionWithStandIn]>('PUT v1/duty/approve'));

@@ -1,4 +1,4 @@
-import { making, type Id } from '../client/engine';
+import { changing, making, type Id } from '../client/engine';
 import { hr, hrRecords } from '../client/services';
 import type { DecisionWithStandIn, HrRequest, OwnRequestFilter, PendingQuery } from './hrRequests';
 
@@ -34,10 +34,11 @@ export const getListEmpReplace = hrRecords<
 >('GET v1/employees/list/replace');
 
 export const createLeaves = making(hr<[Omit<LeaveRequestRecord, 'id'>]>('POST v1/employees/leave'));
-export const updateLeaves =
-  hr<[LeaveRequestRecord & { month?: string; year?: string }, id: Id]>('PUT v1/employees/leave/:id');
+export const updateLeaves = changing(
+  hr<[LeaveRequestRecord & { month?: string; year?: string }, id: Id]>('PUT v1/employees/leave/:id'),
+);
 export const getLeaveList = hrRecords<[query: OwnRequestFilter, partnerId: Id], { data?: LeaveRequestRecord[] }>(
   'GET v1/employees/leave/:partnerId',
 );
 export const getLeaveMonth = hrRecords<[query: PendingQuery], { data?: LeaveRequestRecord[] }>('GET v1/leave');
-export const updateLeave = hr<[DecisionWithStandIn]>('PUT v1/leave/approve');
+export const updateLeave = changing(hr<[DecisionWithStandIn]>('PUT v1/leave/approve'));

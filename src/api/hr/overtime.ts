@@ -1,4 +1,4 @@
-import { making, type Id } from '../client/engine';
+import { changing, making, type Id } from '../client/engine';
 import { hr, hrRecords } from '../client/services';
 import type { Decision, HrRequest, OwnRequestFilter, PendingQuery } from './hrRequests';
 
@@ -27,7 +27,7 @@ export const overTimeBonus = hrRecords<
 >('GET v1/overtime-bonus/find-data');
 
 export const createOt = making(hr<[Omit<OvertimeRequestRecord, 'id'>]>('POST v1/employees/over-time'));
-export const updateOt = hr<[OvertimeRequestRecord, id: Id]>('PUT v1/employees/over-time/:id');
+export const updateOt = changing(hr<[OvertimeRequestRecord, id: Id]>('PUT v1/employees/over-time/:id'));
 export const updateOtEmpCode = updateOt;
 export const getOtByEmp = hrRecords<
   [query: OwnRequestFilter | { ot_of_date: string; is_active: 'A' }, empCode: string],
@@ -35,4 +35,4 @@ export const getOtByEmp = hrRecords<
 >('GET v1/employees/over-time/:empCode');
 export const getOtByEmpCode = getOtByEmp;
 export const getOTMonth = hrRecords<[query: PendingQuery], { data?: OvertimeRequestRecord[] }>('GET v1/overtime');
-export const updateOverTime = hr<[Decision]>('PUT v1/overtime/approve');
+export const updateOverTime = changing(hr<[Decision]>('PUT v1/overtime/approve'));

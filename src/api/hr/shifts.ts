@@ -1,4 +1,4 @@
-import { making, type Id } from '../client/engine';
+import { changing, making, type Id } from '../client/engine';
 import { hr, hrRecords } from '../client/services';
 import type { WorkShiftRecord } from './timekeeping';
 
@@ -46,7 +46,9 @@ export const createShift = making(
 export const updateShift = hr<[(ShiftRegistration & { shift_id: Id })[]], { message?: string }>('PUT v1/emp-shifts/');
 
 /** Approves ("A") or refuses ("R") registered days. */
-export const approveShift = hr<
-  [Span & { status: 'A' | 'R'; ids: Id[]; employee_id: (Id | undefined)[]; note_approve?: string }],
-  { message?: string }
->('PUT v1/emp-shift-register/approve');
+export const approveShift = changing(
+  hr<
+    [Span & { status: 'A' | 'R'; ids: Id[]; employee_id: (Id | undefined)[]; note_approve?: string }],
+    { message?: string }
+  >('PUT v1/emp-shift-register/approve'),
+);

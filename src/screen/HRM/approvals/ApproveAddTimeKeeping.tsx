@@ -15,7 +15,7 @@ export default function ApproveAddTimeKeeping() {
     emptiesFirst: true,
   });
   const decide = (outcome: { status: 'A' } | { status: 'R'; note_approve: string }) =>
-    approvals.decide((requests) => updateAddTimeKeeping({ ...outcome, ids: requests.map(({ id }) => id) }));
+    approvals.decide(updateAddTimeKeeping, (requests) => ({ ...outcome, ids: requests.map(({ id }) => id) }));
 
   return (
     <ApprovalScreen

@@ -21,7 +21,8 @@ export default function ApproveHolidayEMP() {
         </>
       )}
       open={(data, mode) => navigate('RegistHoliday', { ...mode, data })}
-      send={(requests, outcome) => updateDutyApprove(decisionOf(requests, outcome))}
+      operation={updateDutyApprove}
+      bodyOf={decisionOf}
     />
   );
 }

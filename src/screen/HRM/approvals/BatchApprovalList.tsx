@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 
+import type { Changing } from '@/api/client/engine';
 import type { Decision, HrRequest, PendingQuery } from '@/api/hr/hrRequests';
 import { useOpenFresh } from '@/components/data/useOpenFresh';
 import { idList } from '../decisions/idList';
@@ -24,7 +25,7 @@ export const decisionOf = (requests: HrRequest[], outcome: Outcome): Decision =>
   ...(outcome.status === 'R' && { employee_ids: [] }),
 });
 
-type Props<Request> = {
+type Props<Request, Body> = {
   title: string;
   icon?: 'filter';
   load: ApprovalKind<Request, PendingQuery>['load'];
@@ -32,19 +33,20 @@ type Props<Request> = {
   titleOf?: (request: Request) => string;
   factsOf: (request: Request) => ReactNode;
   open: (request: Request, mode: FormMode) => void;
-  send: (requests: Request[], outcome: Outcome) => Promise<unknown>;
+  operation: Changing<[Body]>;
+  bodyOf: (requests: Request[], outcome: Outcome) => Body;
 };
 
 /** A month's requests of one kind, decided several at a time. */
-export function BatchApprovalList<Request extends HrRequest>(props: Props<Request>) {
-  const { load, reasons, titleOf = employeeText, factsOf, open, send, ...header } = props;
+export function BatchApprovalList<Request extends HrRequest, Body>(props: Props<Request, Body>) {
+  const { load, reasons, titleOf = employeeText, factsOf, open, operation, bodyOf, ...header } = props;
   const approvals = useApprovals({ load, queryOf: pendingIn, idOf: ({ id }) => id });
   const [openDetails] = useOpenFresh(
     approvals.current,
     ({ id }) => id,
     (request) => open(request, approveMode(approvals.period)),
   );
-  const decide = (outcome: Outcome) => approvals.decide((requests) => send(requests, outcome));
+  const decide = (outcome: Outcome) => approvals.decide(operation, (requests) => bodyOf(requests, outcome));
 
   return (
     <ApprovalScreen

@@ -26,17 +26,15 @@ export default function DuyetNgayCong() {
   });
 
   const decide = (status: Verdict) =>
-    approvals.decide((entries) =>
-      approveCheckin({
-        ids: idList(entries.map(({ ids }) => ids)),
-        status,
-        date: [dayText(approvals.period, 'DD')],
-        employee_ids: idList(entries.map(({ employee_id }) => employee_id)),
-        total_of_hours: entries.map(({ total_of_hours }) => convertH2M(total_of_hours)),
-        total_of_working: entries.map(({ ontime }) => ontime),
-        day_of_late: entries.map(({ lateday }) => lateday),
-      }),
-    );
+    approvals.decide(approveCheckin, (entries) => ({
+      ids: idList(entries.map(({ ids }) => ids)),
+      status,
+      date: [dayText(approvals.period, 'DD')],
+      employee_ids: idList(entries.map(({ employee_id }) => employee_id)),
+      total_of_hours: entries.map(({ total_of_hours }) => convertH2M(total_of_hours)),
+      total_of_working: entries.map(({ ontime }) => ontime),
+      day_of_late: entries.map(({ lateday }) => lateday),
+    }));
 
   return (
     <ApprovalScreen

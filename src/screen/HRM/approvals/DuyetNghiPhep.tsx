@@ -29,14 +29,13 @@ export default function DuyetNghiPhep() {
         </>
       )}
       open={(data, mode) => navigate('LeaveNotice', { ...mode, data })}
-      send={(requests, outcome) =>
-        updateLeave({
-          ...subjectsOf(requests),
-          ...outcome,
-          emp_code_replaces: requests.map(({ emp_code_replace }) => emp_code_replace ?? null),
-          date_of_entry: requests.map(({ date_of_entry }) => date_of_entry ?? null),
-        })
-      }
+      operation={updateLeave}
+      bodyOf={(requests, outcome) => ({
+        ...subjectsOf(requests),
+        ...outcome,
+        emp_code_replaces: requests.map(({ emp_code_replace }) => emp_code_replace ?? null),
+        date_of_entry: requests.map(({ date_of_entry }) => date_of_entry ?? null),
+      })}
     />
   );
 }

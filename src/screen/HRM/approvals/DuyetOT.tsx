@@ -18,7 +18,8 @@ export default function DuyetOT() {
         </>
       )}
       open={(data, mode) => navigate('RegistOT', { ...mode, data })}
-      send={(requests, outcome) => updateOverTime(decisionOf(requests, outcome))}
+      operation={updateOverTime}
+      bodyOf={decisionOf}
     />
   );
 }

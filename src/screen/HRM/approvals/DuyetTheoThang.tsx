@@ -24,17 +24,15 @@ export default function DuyetTheoThang() {
   });
 
   const decide = (status: Verdict) =>
-    approvals.decide((entries) =>
-      approveWorkingMonth({
-        status,
-        ids: idList(entries.map(({ ids }) => ids)),
-        ...monthAndYear(approvals.period),
-        employee_ids: idList(entries.map(({ employee_id }) => employee_id)),
-        unapproved_date: entries.map(({ unapproved_date }) => unapproved_date),
-        late: entries.map(({ late }) => late),
-        total_of_hours: entries.map(minutesOf),
-      }),
-    );
+    approvals.decide(approveWorkingMonth, (entries) => ({
+      status,
+      ids: idList(entries.map(({ ids }) => ids)),
+      ...monthAndYear(approvals.period),
+      employee_ids: idList(entries.map(({ employee_id }) => employee_id)),
+      unapproved_date: entries.map(({ unapproved_date }) => unapproved_date),
+      late: entries.map(({ late }) => late),
+      total_of_hours: entries.map(minutesOf),
+    }));
 
   return (
     <ApprovalScreen

@@ -11,6 +11,7 @@ import { approveCheckin, approveWorkingMonth, getListApproveCheckin, getWorkingE
 import { getAddTimeKeppingByMonth } from '@/api/hr/cardSwipes';
 import { getOTMonth, updateOverTime } from '@/api/hr/overtime';
 import { approveShift, fetchShiftMonth } from '@/api/hr/shifts';
+import { changedMeanwhile } from '@/components/data/useChange';
 import { tellLateChange } from '@/components/data/useVisits';
 import { commonFailure } from '@/utils/messages';
 
@@ -102,7 +103,7 @@ test('a request that was changed while the phone lay there is not approved unsee
   sandbox.data.hr.overtime[0]!.hour_end = '23:30';
   await press('Xác nhận');
   await press('Xác nhận');
-  await screen.findByText(/^Danh sách đã thay đổi/);
+  await screen.findByText(new RegExp(changedMeanwhile));
   await screen.findByText(/23:30/);
   expect(sent).toEqual([]);
   await press('Xác nhận');
@@ -127,14 +128,10 @@ test('a request that was changed while its details lay open is not approved unse
   jest.setSystemTime(dayjs().add(1, 'hour').valueOf());
   for (const request of sandbox.data.hr.overtime) request.hour_end = '23:30';
   await press('Xác nhận');
-  await screen.findByText(/^Danh sách đã thay đổi/);
-  await screen.findAllByText(/23:30/);
+  await screen.findByText(new RegExp(changedMeanwhile));
+  await screen.findByText('23:30');
   expect(sent).toEqual([]);
-
-  await press(/^Xem chi tiết/, 'link');
-  await screen.findByRole('heading', { name: 'Đăng ký OT' });
   await press('Xác nhận');
-  jest.setSystemTime(dayjs().add(1, 'hour').valueOf());
   await press('Xác nhận');
   await screen.findByText('Cập nhật thành công');
   expect(sent).toHaveLength(1);
@@ -181,7 +178,7 @@ test('shifts that came while the manager was asked are not approved with the oth
   await waitFor(() => expect(reloads).toHaveBeenCalled());
   await act(() => jest.advanceTimersByTimeAsync(1000));
   await press('Xác nhận');
-  await screen.findByText(/^Danh sách đã thay đổi/);
+  await screen.findByText(new RegExp(changedMeanwhile));
   expect(roster.map(({ status }) => status)).toEqual(['P', 'P']);
 });
 
@@ -213,7 +210,7 @@ test('a shift that was rejected while the list did not load is not approved with
   await screen.findByText(commonFailure);
   mendLine();
   await press('Xác nhận');
-  await screen.findByText(/^Danh sách đã thay đổi/);
+  await screen.findByText(new RegExp(changedMeanwhile));
   await screen.findByText('1 ngày');
   await press('Xác nhận');
   await press('Xác nhận');
@@ -236,7 +233,7 @@ test('a day that was rejected under a lost answer is not approved with the rest 
   const sent: unknown[] = [];
   sandbox.listen(approveShift, ({ ids }) => void sent.push(ids));
   await press('Duyệt tất cả');
-  await screen.findByText(/^Danh sách đã thay đổi/);
+  await screen.findByText(new RegExp(changedMeanwhile));
   await press('Duyệt tất cả');
   await waitFor(() => expect(roster.map(({ status }) => status)).toEqual(['R', 'A']));
   expect(sent).toEqual([[2]]);

@@ -2,10 +2,11 @@ import { useFocusEffect } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useCallback, useState } from 'react';
 
-import type { Id } from '@/api/client/engine';
+import type { Changing, Id } from '@/api/client/engine';
 import type { PendingQuery } from '@/api/hr/hrRequests';
-import { nameGone, reloadIfLost } from '@/components/data/lostAnswer';
+import { isSameValue } from '@/components/data/records/sameValues';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useFromToday } from '@/components/data/useDay';
 import { useLoad } from '@/components/data/useLoad';
 import { useSelection } from '@/components/data/useSelection';
@@ -20,11 +21,6 @@ export const pendingIn = (month: string): PendingQuery => ({
   to_date: dayEnd(dayjs(month).endOf('month')),
   status: 'P',
 });
-
-/** Said in place of sending a decision about what has been decided elsewhere, or changed, since it was shown. */
-export const listChanged = 'Danh sách đã thay đổi. Vui lòng kiểm tra lại.';
-
-const textsOf = (rows: unknown[] = []) => rows.map((row) => JSON.stringify(row));
 
 export type ApprovalKind<Row, Query> = {
   load: Parameters<typeof useLoad<[Query], { data?: Row[] }>>[0];
@@ -49,10 +45,10 @@ export function useApprovals<Row extends Employee, Query>(kind: ApprovalKind<Row
   const [asking, setAsking] = useState<{ verdict: Verdict; seen: Row[] }>();
 
   const loaded = useLoad(kind.load, [kind.queryOf(period)], { asksOnReturn: by === 'month' || 'toApp' });
-  const [decided, setDecided] = useState<Row[]>([]);
+  const [decided, setDecided] = useState<string[]>([]);
   const rows = loaded.data?.data ?? [];
   // Old rows stand in until an answer comes. Those that were decided meanwhile must not be decided again.
-  const standIns = kind.emptiesFirst ? [] : rows.filter((row) => !decided.includes(row));
+  const standIns = kind.emptiesFirst ? [] : rows.filter((row) => !decided.includes(JSON.stringify(row)));
   const items = loaded.isLoading || loaded.error ? standIns : rows;
   const selection = useSelection(items, kind.idOf);
   const chosen = kind.takes?.(items) ?? selection.inOrderChosen;
@@ -65,36 +61,30 @@ export function useApprovals<Row extends Employee, Query>(kind: ApprovalKind<Row
     loaded.reload();
   }
 
-  const rowsNow = async () => (await loaded.current())?.data;
+  const { change } = useChange<Row[]>({
+    async read(shown) {
+      const { data = [] } = (await loaded.current().catch(closeIfEmptied)) ?? {};
+      const now = shown.flatMap((row) => data.find((one) => kind.idOf(one) === kind.idOf(row)) ?? []);
+      if (!isSameValue(now, shown)) setAsking(undefined);
+      return now;
+    },
+    rows: [{ label: 'Nhân viên', value: (rows) => rows.map(employeeText).join(', ') }],
+  });
 
-  /** The chosen rows that the service does not have as the manager saw them when he was asked. */
-  async function findChanged() {
-    const seen = textsOf(asking?.seen);
-    const now = textsOf(await rowsNow());
-    const texts = textsOf(chosen);
-    return chosen.filter((_, place) => ![seen, now].every((rows) => rows.includes(texts[place]!)));
+  /** What the question is about may have gone with the load. */
+  function closeIfEmptied(error: unknown): never {
+    if (kind.emptiesFirst) setAsking(undefined);
+    throw error;
   }
 
-  const [decide, isDeciding] = useAction(async (_, send: (rows: Row[]) => Promise<unknown>) => {
-    if (chosen.length === 0) return showErrorMessage(loaded.retry && !loaded.data ? commonFailure : nothingChosen);
-    const changed = await findChanged().catch((error) => {
-      if (kind.emptiesFirst) setAsking(undefined); // what it was about has gone with the load
-      throw error;
-    });
-    if (changed.length > 0) {
-      setAsking(undefined);
-      return showErrorMessage([listChanged, ...changed.map(employeeText)].join('\n'));
-    }
-    const end = () => {
-      setAsking(undefined);
-      reload();
-    };
-    await send(chosen)
-      .catch(reloadIfLost(end))
-      .catch(nameGone(chosen, rowsNow, kind.idOf, employeeText));
-    setDecided([...decided, ...chosen]);
+  const [run, isDeciding] = useAction(async (_, send: (rows: Row[]) => Promise<unknown>) => {
+    const seen = asking?.seen ?? [];
+    if (seen.length === 0) return showErrorMessage(loaded.retry && !loaded.data ? commonFailure : nothingChosen);
+    await send(seen);
+    setDecided([...decided, ...seen.map((row) => JSON.stringify(row))]);
     showSuccessMessage('Cập nhật thành công');
-    end();
+    setAsking(undefined);
+    reload();
   });
 
   return {
@@ -107,7 +97,7 @@ export function useApprovals<Row extends Employee, Query>(kind: ApprovalKind<Row
     },
     list: { ...loaded, items, reload },
     /** The rows as they now are, for whoever opens one. */
-    current: rowsNow,
+    current: async () => (await loaded.current())?.data,
     isBusy: loaded.isLoading || isDeciding,
     hasChosen: chosen.length > 0,
     /** For a row's `ApprovalCard`. */
@@ -116,7 +106,9 @@ export function useApprovals<Row extends Employee, Query>(kind: ApprovalKind<Row
       chosen.length > 0 || kind.asksFirst ? setAsking({ verdict, seen: chosen }) : showErrorMessage(nothingChosen),
     /** For the sheet that asks before this verdict. */
     sheet: (verdict: Verdict) => ({ visible: asking?.verdict === verdict, onClose: () => setAsking(undefined) }),
-    decide,
+    /** Sends what was decided about the rows that the manager has seen. */
+    decide: <Body>(operation: Changing<[Body]>, bodyOf: (rows: Row[]) => Body) =>
+      run((rows) => change(operation, (now) => [bodyOf(now)], rows)),
   };
 }
 

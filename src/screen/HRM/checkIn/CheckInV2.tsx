@@ -16,11 +16,12 @@ import { thenLookUp, useWorkDay } from '@/features/checkIn/useWorkDay';
 import { navigate } from '@/navigation/ref';
 import { uniqueId } from '@/platform/device';
 import { useUser } from '@/store/users';
+import { dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
 import { forgetHome } from '../home/homeData';
-import { DutyBlock, OvertimeBlock, stampedDuty, stampedOvertime } from './ExtraWork';
+import { DutyBlock, OvertimeBlock } from './ExtraWork';
 import { CheckinPopup, CheckOutPopup } from './popups';
-import { useRegistrations } from './useRegistrations';
+import { stamp, useRegistrations } from './useRegistrations';
 
 const aSecond = () => new Promise((resolve) => setTimeout(resolve, 1000));
 
@@ -32,8 +33,11 @@ export default function CheckInV2() {
   const overtime = useRegistrations(
     getOtByEmpCode,
     empCode ? [{ ot_of_date: day, is_active: 'A' }, empCode] : undefined,
+    updateOtEmpCode,
+    // Its end also tells its beginning, in local time.
+    (one) => ({ ...one, check_in: dayText(one.check_in, stamp) || undefined }),
   );
-  const duties = useRegistrations(getDutyByEmpCode, empCode ? [{ date: day }, empCode] : undefined);
+  const duties = useRegistrations(getDutyByEmpCode, empCode ? [{ date: day }, empCode] : undefined, updateDutyEmpCode);
   const loads = [workDay, overtime, duties];
   const reload = () => void loads.forEach((one) => one.reload());
   const [wifi, readWifi] = useWifi();
@@ -72,22 +76,10 @@ export default function CheckInV2() {
           <ToggleStyle2 label="Dùng dữ liệu di động" active={isMobileData} setActive={setIsMobileData} />
         </View>
         {overtime.rows.map((one) => (
-          <OvertimeBlock
-            key={one.id}
-            overtime={one}
-            onPunch={(isOut) =>
-              record(async () => updateOtEmpCode(stampedOvertime(await overtime.current(one), isOut), one.id))
-            }
-          />
+          <OvertimeBlock key={one.id} overtime={one} onPunch={(isOut) => record(() => overtime.punch(one, isOut))} />
         ))}
         {duties.rows.map((one) => (
-          <DutyBlock
-            key={one.id}
-            duty={one}
-            onPunch={(isOut) =>
-              record(async () => updateDutyEmpCode(stampedDuty(await duties.current(one), isOut), one.id))
-            }
-          />
+          <DutyBlock key={one.id} duty={one} onPunch={(isOut) => record(() => duties.punch(one, isOut))} />
         ))}
       </FormScreen>
       <CheckinPopup visible={thanks === 'in'} onClose={() => setThanks(undefined)} />

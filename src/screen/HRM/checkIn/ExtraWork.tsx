@@ -7,7 +7,7 @@ import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { PunchButtons } from '@/features/checkIn/PunchButtons';
 import { TimeRow } from '@/features/checkIn/TimeRows';
-import { dayText, nowDate } from '@/utils/dateTexts';
+import { dayText } from '@/utils/dateTexts';
 
 type OnPunch = { onPunch: (isOut: boolean) => void };
 
@@ -34,20 +34,6 @@ export const DutyBlock = ({ duty, onPunch }: OnPunch & { duty: DutyRequestRecord
     <PunchButtons kind="Trực" isOutEarly={!duty.check_in} onPunch={onPunch} />
   </Card>
 );
-
-const stamp = 'YYYY-MM-DD HH:mm:ss';
-
-/** A registration goes back whole, with the time of the punch. */
-const stamped = <Registration,>(registration: Registration, isOut: boolean) => ({
-  ...registration,
-  [isOut ? 'check_out' : 'check_in']: nowDate(stamp),
-});
-
-export const stampedDuty = stamped<DutyRequestRecord>;
-
-/** The end of overtime also tells its beginning, in local time. */
-export const stampedOvertime = (overtime: OvertimeRequestRecord, isOut: boolean) =>
-  stamped({ ...overtime, check_in: dayText(overtime.check_in, stamp) || undefined }, isOut);
 
 const styles = StyleSheet.create({
   heading: textStyle(15, 'semibold', 600, ColorPalette.black),

@@ -1,22 +1,32 @@
+import type { Changing, Id } from '@/api/client/engine';
 import type { HrRequest } from '@/api/hr/hrRequests';
+import { useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { isVerdict } from '@/features/checkIn/useWorkDay';
-import { NoAnswer } from '@/utils/refusal';
+import { nowDate } from '@/utils/dateTexts';
+
+export const stamp = 'YYYY-MM-DD HH:mm:ss';
+
+const punchedNow = (isOut: boolean) => ({ [isOut ? 'check_out' : 'check_in']: nowDate(stamp) });
 
 /** Today's overtime or duty. Rows stay when an answer is lost, and go when the service says no. */
 export function useRegistrations<Args extends unknown[], Row extends HrRequest>(
   load: Parameters<typeof useLoad<Args, { data?: Row[] }>>[0],
   args: NoInfer<Args> | undefined,
+  update: Changing<[body: Row, id: Id]>,
+  /** Its fields as they are sent. */
+  bodyOf?: (registration: Row) => Row,
 ) {
-  const { data, error, isLoading, reload, retry } = useLoad(load, args, { silent: true });
+  const { data, error, isLoading, reload, retry, current } = useLoad(load, args, { silent: true });
+  const { change } = useChange<Row>({ read: async ({ id }) => (await current())?.data?.find((one) => one.id === id) });
 
-  /** A registration goes back whole. One whose reload has failed may lack its last punch, and would wipe that out. */
-  async function current(shown: Row) {
-    if (!error || !args) return shown;
-    const fresh = (await load(...args)).data?.find(({ id }) => id === shown.id);
-    if (!fresh) throw new NoAnswer({});
-    return fresh;
-  }
-
-  return { rows: isVerdict(error) ? [] : (data?.data ?? []), current, isLoading, reload, retry };
+  return {
+    rows: isVerdict(error) ? [] : (data?.data ?? []),
+    /** It goes back whole, with the time of the punch. */
+    punch: (registration: Row, isOut: boolean) =>
+      change(update, (now) => [bodyOf?.(now) ?? now, now.id], registration, punchedNow(isOut) as Partial<Row>),
+    isLoading,
+    reload,
+    retry,
+  };
 }

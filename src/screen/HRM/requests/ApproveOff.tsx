@@ -1,11 +1,11 @@
-import { getLeaveList, updateLeaves, type LeaveRequestRecord } from '@/api/hr/leaves';
+import { getLeaveList, type LeaveRequestRecord } from '@/api/hr/leaves';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import { BrandColors } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
 import { dayText } from '@/utils/dateTexts';
-import { dayOf } from '@/utils/days';
+import { leave } from './kinds';
 import { createdRow, rejectionRow } from './OwnRequestCard';
 import { OwnRequestList } from './OwnRequestList';
 
@@ -21,10 +21,9 @@ const rows: InfoRow<LeaveRequestRecord>[] = [
 export default function ApproveOff({ route }: ScreenProps<'ApproveOff'>) {
   const employee_id = useUser('HRM')?.partner_id;
 
-  function cancel(request: LeaveRequestRecord) {
+  function bodyOf(request: LeaveRequestRecord) {
     const created = { month: dayText(request.created_at, 'MM'), year: dayText(request.created_at, 'YYYY') };
-    const days = { start_at: dayOf(request.start_at), end_at: dayOf(request.end_at) };
-    return updateLeaves({ ...request, employee_id, ...created, ...days }, request.id);
+    return { ...leave.asSent(request), employee_id, ...created };
   }
 
   return (
@@ -35,7 +34,8 @@ export default function ApproveOff({ route }: ScreenProps<'ApproveOff'>) {
       employee={employee_id}
       rows={rows}
       open={(data, mode) => navigate('LeaveNotice', { data, ...mode })}
-      cancel={cancel}
+      update={leave.update}
+      bodyOf={bodyOf}
     />
   );
 }

@@ -1,10 +1,10 @@
-import { getDutyByEmp, updateDuty, type DutyRequestRecord } from '@/api/hr/duties';
+import { getDutyByEmp, type DutyRequestRecord } from '@/api/hr/duties';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
 import { dayText } from '@/utils/dateTexts';
-import { dayOf } from '@/utils/days';
+import { duty } from './kinds';
 import { createdRow, rejectionRow } from './OwnRequestCard';
 import { OwnRequestList } from './OwnRequestList';
 
@@ -24,7 +24,8 @@ export default function ApprovedHoliday({ route }: ScreenProps<'ApprovedHoliday'
       employee={useUser('HRM')?.partner_id}
       rows={rows}
       open={(data, mode) => navigate('RegistHoliday', { data, ...mode })}
-      cancel={(request) => updateDuty({ ...request, date: dayOf(request.date) }, request.id)}
+      update={duty.update}
+      bodyOf={duty.asSent}
     />
   );
 }

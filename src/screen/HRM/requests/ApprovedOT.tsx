@@ -1,10 +1,10 @@
-import { getOtByEmp, updateOt, type OvertimeRequestRecord } from '@/api/hr/overtime';
+import { getOtByEmp, type OvertimeRequestRecord } from '@/api/hr/overtime';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
 import { dateFormatDMY, dayText } from '@/utils/dateTexts';
-import { dayOf } from '@/utils/days';
+import { overtime } from './kinds';
 import { createdRow, rejectionRow } from './OwnRequestCard';
 import { OwnRequestList } from './OwnRequestList';
 
@@ -25,7 +25,8 @@ export default function ApprovedOT({ route }: ScreenProps<'ApprovedOT'>) {
       employee={useUser('HRM')?.emp_code}
       rows={rows}
       open={(data, mode) => navigate('RegistOT', { data, ...mode })}
-      cancel={(request) => updateOt({ ...request, ot_of_date: dayOf(request.ot_of_date) }, request.id)}
+      update={overtime.update}
+      bodyOf={overtime.asSent}
     />
   );
 }

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import type { Changing, Id } from '@/api/client/engine';
 import type { HrRequest, OwnRequestFilter } from '@/api/hr/hrRequests';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { PagedList } from '@/components/data/PagedList';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { useOpenFresh } from '@/components/data/useOpenFresh';
 import { HeaderButton } from '@/components/headers/HeaderButton';
@@ -40,13 +41,15 @@ type Props<Request, Employee> = {
   emptiesFirst?: boolean;
   rows: InfoRow<Request>[];
   open: (request: Request, mode: FormMode) => void;
-  /** Sends back the request, which is marked as cancelled already. */
-  cancel: (request: Request) => Promise<unknown>;
+  /** Sends back a request that is taken back. */
+  update: Changing<[body: Request, id: Id]>;
+  /** Its fields as they are sent. */
+  bodyOf: (request: Request) => Request;
 };
 
 /** An employee's requests of one kind, by what has become of them. */
 export function OwnRequestList<Request extends HrRequest, Employee>(props: Props<Request, Employee>) {
-  const { title, firstTab = 0, load, employee, emptiesFirst, rows, open, cancel } = props;
+  const { title, firstTab = 0, load, employee, emptiesFirst, rows, open, update, bodyOf } = props;
   const [tab, setTab] = useState(firstTab);
   const [period, setPeriod] = useState<Period>({});
   /** What the filter shows while it is open. */
@@ -64,17 +67,20 @@ export function OwnRequestList<Request extends HrRequest, Employee>(props: Props
     (request) => open(request, ownMode('edit')),
   );
 
+  const { change } = useChange<Request>({
+    async read(shown) {
+      const now = (await current())?.find(({ id }) => id === shown.id);
+      if (!now) setToCancel(undefined); // it has left the list
+      return now;
+    },
+    restsOn: ({ status }) => status,
+  });
   const [confirmCancel, isCancelling] = useAction(async () => {
     if (!toCancel) return;
-    const end = () => {
-      setToCancel(undefined);
-      list.reload();
-    };
-    const request = (await current())?.find(({ id }) => id === toCancel.id);
-    if (!request) return setToCancel(undefined); // it has left the list, which shows that by now
-    await cancel({ ...request, status: HRM_REQUEST_STATUS.cancelled }).catch(reloadIfLost(end));
+    await change(update, (now) => [bodyOf({ ...now, status: HRM_REQUEST_STATUS.cancelled }), now.id], toCancel);
     showSuccessMessage('Cập nhật thành công');
-    end();
+    setToCancel(undefined);
+    list.reload();
   });
 
   /** What was picked counts, however the sheet is left. */

@@ -1,13 +1,15 @@
 import { useState, type ReactNode } from 'react';
 
-import type { HrRequest } from '@/api/hr/hrRequests';
+import type { DecisionWithStandIn, HrRequest } from '@/api/hr/hrRequests';
 import { changeStored, useMake } from '@/components/data/records/make';
 import type { Follow } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { HRM_REQUEST_STATUS } from '@/constants/hr';
 import { navigationGoBack } from '@/navigation/ref';
+import { isSameId } from '@/utils/ids';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { listChanged, pendingIn } from '../approvals/useApprovals';
+import { pendingIn } from '../approvals/useApprovals';
 import { DecisionButtons, type Verdict } from '../decisions/DecisionButtons';
 import { ConfirmDecision, RejectReasonSheet } from '../decisions/sheets';
 import { RequestAttachmentUpload, uploadOnce } from './attachment';
@@ -32,10 +34,10 @@ type Props<Request extends HrRequest> = {
 export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
   const { kind, request, check, bodyOf, busy, children } = props;
   const { action, form, document, run, isSending } = request;
-  /** What was stored under a lost answer, and is still as it was sent. */
-  const [found, setFound] = useState<Request>();
-  const stored = found ?? request.stored;
-  const isEdit = action === 'edit' || !!found;
+  /** As it was stored since, from here or by others. A new request may have been, under a lost answer. */
+  const [newer, setNewer] = useState<Request>();
+  const stored = newer ?? request.stored;
+  const isEdit = action === 'edit' || !!newer;
   const [asking, setAsking] = useState<Verdict>();
   const [isCovered, setCovered] = useState(false);
   const close = () => setAsking(undefined);
@@ -46,9 +48,31 @@ export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
     return Promise.resolve(work).finally(() => setCovered(false));
   }
 
+  function take(now: Request) {
+    setNewer(now);
+    request.renew(now);
+  }
+
+  const isDeciding = action === 'approve';
+  const { change } = useChange<Request>({
+    async read(shown) {
+      const { month } = request;
+      if (isDeciding && !month) return shown;
+      const rows = month ? (await kind.waiting(pendingIn(month))).data : await kind.record.listed?.rows(shown);
+      const now = rows?.find(({ id }) => isSameId(id, shown.id));
+      return now && (kind.asShown?.(now) ?? now);
+    },
+    restsOn: isDeciding ? undefined : ({ status, current_aprove_code }) => [status, current_aprove_code],
+    rows: [{ label: 'Người duyệt', value: ({ current_aprove_name }) => current_aprove_name }],
+    show(now) {
+      close();
+      take(now);
+    },
+  });
+
   const offerChange = changeStored((row: Request) => {
     const isOpen = row.status === HRM_REQUEST_STATUS.pending;
-    if (isOpen) setFound(row);
+    if (isOpen) setNewer(row);
     return isOpen;
   }, 'Nhấn "Cập nhật" để sửa yêu cầu đó.');
 
@@ -61,8 +85,9 @@ export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
     if (document && kind.documents) body.file = await covered(upload(document, kind.documents));
 
     if (isEdit && stored) {
-      await kind.update({ ...stored, ...body, status: HRM_REQUEST_STATUS.pending }, stored.id);
-      request.change({ file: body.file } as Partial<Request>);
+      const changed = { ...body, status: HRM_REQUEST_STATUS.pending };
+      await change(kind.update, (now) => [kind.asSent(now), now.id], stored, changed);
+      take({ ...stored, ...changed });
       return showSuccessMessage('Cập nhật thành công');
     }
     const made = make([body]).catch(offerChange);
@@ -71,21 +96,11 @@ export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
     leave(navigationGoBack, 1000);
   }
 
-  /** Its employee may change it while the manager reads. */
-  async function isAsShown({ id }: Request) {
-    if (!request.month) return true;
-    const { data } = await kind.waiting(pendingIn(request.month));
-    return JSON.stringify(data?.find((row) => row.id === id)) === JSON.stringify(request.stored);
-  }
-
-  const decide = (decision: (request: Request) => Promise<unknown>) =>
+  const decide = (bodyOf: (request: Request) => DecisionWithStandIn) =>
     run(async ({ leave }) => {
       if (!stored) return;
-      if (!(await isAsShown(stored))) {
-        showErrorMessage(listChanged);
-        return leave();
-      }
-      await decision(stored);
+      const sent = change(kind.decide, (now) => [bodyOf(now)], stored);
+      await (asking === 'A' ? covered(sent) : sent);
       showSuccessMessage('Cập nhật thành công');
       close();
       leave(navigationGoBack, 1000);
@@ -101,17 +116,13 @@ export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
   return (
     <FormScreen title={kind.title} busy={busy || isCovered} footer={footer}>
       {children}
-      <ConfirmDecision
-        visible={asking === 'A'}
-        onClose={close}
-        onConfirm={() => decide((one) => covered(kind.approve(one)))}
-      />
+      <ConfirmDecision visible={asking === 'A'} onClose={close} onConfirm={() => decide(kind.approvalOf)} />
       <RejectReasonSheet
         visible={asking === 'R'}
         reasons={kind.reasons}
         closesFirst
         onClose={close}
-        onReject={(rejection) => decide((one) => kind.reject(one, rejection))}
+        onReject={(rejection) => decide((one) => kind.rejectionOf(one, rejection))}
       />
     </FormScreen>
   );

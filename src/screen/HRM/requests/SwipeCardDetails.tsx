@@ -1,9 +1,10 @@
 import { useState } from 'react';
 
-import { updateAddTimeKeepingId, type AddTimekeepingRecord } from '@/api/hr/cardSwipes';
+import { getAddTimeKepping, updateAddTimeKeepingId, type AddTimekeepingRecord } from '@/api/hr/cardSwipes';
 import { fetchReasonList } from '@/api/hr/hrRequests';
 import { StoredEarlier, useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useOptions } from '@/components/data/useOptions';
 import { useForm } from '@/components/fields/useForm';
 import { SideBySide } from '@/components/rows/SideBySide';
@@ -16,6 +17,7 @@ import { navigationGoBack } from '@/navigation/ref';
 import { useUser } from '@/store/users';
 import { dateFormatDMY, dayText } from '@/utils/dateTexts';
 import { dayOf, dayOfDMY } from '@/utils/days';
+import { isSameId } from '@/utils/ids';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { required } from '@/utils/rules';
 import { ApproverField, HourFields, NoteField, SendButton, ShownField } from './fields';
@@ -34,7 +36,7 @@ export default function SwipeCardDetails({ route }: ScreenProps<'SwipeCardDetail
   const reasons = useOptions(fetchReasonList, [{ reason_type: 'add_timekeeping', status: 'A' }], ({ data }) => data, {
     isHeard: true,
   });
-  const { form, change, errorOf, isValid } = useForm(
+  const { form, change, errorOf, isValid, renew } = useForm(
     fieldsOf(child ?? { hour_start: item?.from_hour, hour_end: item?.to_hour, ...item?.reason }),
     { reason_name: required, hour_start: required, hour_end: required },
   );
@@ -44,13 +46,31 @@ export default function SwipeCardDetails({ route }: ScreenProps<'SwipeCardDetail
   const date = dayOf(child?.date) ?? dayOfDMY(item?.moment);
 
   const make = useMake(newSupplement);
+  const stored = useChange<AddTimekeepingRecord>({
+    async read({ id, status }) {
+      // One that was rejected waits again once it has been sent.
+      const statuses = status === rejected ? [rejected, pending] : [pending];
+      const lists = await Promise.all(
+        statuses.map((one) => getAddTimeKepping({ status: one }, user?.partner_id ?? '')),
+      );
+      return lists.flatMap(({ data = [] }) => data).find((one) => isSameId(one.id, id));
+    },
+    restsOn: ({ status, current_aprove_code }) => [status, current_aprove_code],
+    show(now) {
+      setChild(now);
+      renew(fieldsOf(now));
+    },
+  });
   const [send, isSending] = useAction(async ({ leave }) => {
     if (!isValid()) return showErrorMessage('Vui lòng nhập đầy đủ thông tin');
 
     const { code, name } = approverOf(user);
     const body = { ...form, date, apporved_by: code, apporved_by_name: name };
     if (child && (isOpen || action === 'edit'))
-      await updateAddTimeKeepingId({ ...child, ...body, status: pending }, child.id);
+      await stored.change(updateAddTimeKeepingId, (now) => [{ ...now, date: dayOf(now.date) }, now.id], child, {
+        ...body,
+        status: pending,
+      });
     else
       await make([body]).catch((error: unknown) => {
         if (error instanceof StoredEarlier) setChild(error.row as AddTimekeepingRecord); // the next press changes it

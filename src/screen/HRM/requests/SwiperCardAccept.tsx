@@ -27,7 +27,8 @@ export default function SwiperCardAccept({ route }: ScreenProps<'SwipeCardAccept
       emptiesFirst
       rows={rows}
       open={(child, mode) => navigate('SwipeCardDetails', { child, ...mode })}
-      cancel={(request) => updateAddTimeKeepingId({ ...request, date: dayOf(request.date) }, request.id)}
+      update={updateAddTimeKeepingId}
+      bodyOf={(request) => ({ ...request, date: dayOf(request.date) })}
     />
   );
 }

@@ -1,9 +1,10 @@
-import type { Id } from '@/api/client/engine';
+import type { Changing, Id } from '@/api/client/engine';
 import { getDutyMonth, updateDuty, updateDutyApprove, type DutyRequestRecord } from '@/api/hr/duties';
 import type { DecisionWithStandIn, HrRequest, PendingQuery } from '@/api/hr/hrRequests';
 import { getLeaveMonth, updateLeave, updateLeaves, type LeaveRequestRecord } from '@/api/hr/leaves';
 import { getOTMonth, updateOt, updateOverTime, type OvertimeRequestRecord } from '@/api/hr/overtime';
 import type { RecordKind } from '@/components/data/records/kinds';
+import { dayOf } from '@/utils/days';
 import { idList } from '../decisions/idList';
 import type { Rejection, RejectionReasons } from '../decisions/sheets';
 import { newDuty, newLeave, newOvertime } from './records';
@@ -16,11 +17,16 @@ export type RequestKind<Request> = {
   record: RecordKind<[Partial<Request>], unknown, Request>;
   /** The screen is closed to touch while a new request is sent. */
   coversCreate: boolean;
-  update: (body: Request, id: Id) => Promise<unknown>;
+  update: Changing<[body: Request, id: Id]>;
+  /** A stored request as it goes back: the service gives its days with a time. */
+  asSent: (request: Request) => Request;
   /** The list that a manager decides from. */
   waiting: (query: PendingQuery) => Promise<{ data?: Request[] }>;
-  approve: (request: Request) => Promise<unknown>;
-  reject: (request: Request, rejection: Rejection) => Promise<unknown>;
+  /** What its form adds to a request that a service lists. */
+  asShown?: (request: Request) => Request;
+  decide: Changing<[DecisionWithStandIn]>;
+  approvalOf: (request: Request) => DecisionWithStandIn;
+  rejectionOf: (request: Request, rejection: Rejection) => DecisionWithStandIn;
   reasons: RejectionReasons;
 };
 
@@ -29,17 +35,26 @@ const whose = ({ id, employee_id }: HrRequest) => ({ ids: idList([id]), employee
 type WithStandIn = LeaveRequestRecord | DutyRequestRecord;
 
 /** The service takes the day of entry bare with an approval, and as a list with a rejection. */
-const decidedWithStandIn = (decide: (decision: DecisionWithStandIn) => Promise<unknown>) => ({
-  approve: ({ emp_code_replace, date_of_entry, ...request }: WithStandIn) =>
-    decide({ ...whose(request), status: 'A', emp_code_replaces: [emp_code_replace], date_of_entry, id: request.id }),
-  reject: ({ emp_code_replace, date_of_entry, ...request }: WithStandIn, rejection: Rejection) =>
-    decide({ ...whose(request), ...rejection, date_of_entry: [date_of_entry], emp_code_replaces: [emp_code_replace] }),
+const decidedWithStandIn = {
+  approvalOf: ({ emp_code_replace, date_of_entry, ...request }: WithStandIn) => ({
+    ...whose(request),
+    status: 'A' as const,
+    emp_code_replaces: [emp_code_replace],
+    date_of_entry,
+    id: request.id,
+  }),
+  rejectionOf: ({ emp_code_replace, date_of_entry, ...request }: WithStandIn, rejection: Rejection) => ({
+    ...whose(request),
+    ...rejection,
+    date_of_entry: [date_of_entry],
+    emp_code_replaces: [emp_code_replace],
+  }),
   reasons: {
     type: 'reject_leave',
     label: 'Chọn lý do từ chối nghỉ phép',
     placeholder: 'CChọn lý do từ chối nghỉ phép',
   } as const,
-});
+};
 
 export const leave: RequestKind<LeaveRequestRecord> = {
   title: 'Báo nghỉ',
@@ -47,8 +62,10 @@ export const leave: RequestKind<LeaveRequestRecord> = {
   record: newLeave,
   coversCreate: true,
   update: updateLeaves,
+  asSent: (request) => ({ ...request, start_at: dayOf(request.start_at), end_at: dayOf(request.end_at) }),
   waiting: getLeaveMonth,
-  ...decidedWithStandIn(updateLeave),
+  decide: updateLeave,
+  ...decidedWithStandIn,
 };
 
 /** The form names the type of a duty by itself. */
@@ -62,8 +79,11 @@ export const duty: RequestKind<DutyRequestRecord> = {
   record: newDuty,
   coversCreate: true,
   update: updateDuty,
-  waiting: async (query) => ({ data: (await getDutyMonth(query)).data?.map(withTypeName) }),
-  ...decidedWithStandIn(updateDutyApprove),
+  asSent: (request) => ({ ...request, date: dayOf(request.date) }),
+  waiting: getDutyMonth,
+  asShown: withTypeName,
+  decide: updateDutyApprove,
+  ...decidedWithStandIn,
 };
 
 export const overtime: RequestKind<OvertimeRequestRecord> = {
@@ -72,8 +92,10 @@ export const overtime: RequestKind<OvertimeRequestRecord> = {
   record: newOvertime,
   coversCreate: false,
   update: updateOt,
+  asSent: (request) => ({ ...request, ot_of_date: dayOf(request.ot_of_date) }),
   waiting: getOTMonth,
-  approve: (request) => updateOverTime({ ...whose(request), status: 'A' }),
-  reject: (request, rejection) => updateOverTime({ ...whose(request), ...rejection }),
+  decide: updateOverTime,
+  approvalOf: (request) => ({ ...whose(request), status: 'A' }),
+  rejectionOf: (request, rejection) => ({ ...whose(request), ...rejection }),
   reasons: { type: 'reject_over_time', label: 'Chọn lý do từ chối phê duyệt' },
 };

@@ -53,6 +53,12 @@ const waitingOvertime = () => ({
   ot_of_bonus: 'X1.5',
 });
 
+function openToEdit() {
+  const data = waitingOvertime();
+  sandbox.data.hr.overtime = [data];
+  openScreen('RegistOT', { ...ownMode('edit'), data });
+}
+
 test.each([
   ['that day’s bonus', true, 'X2'],
   ['no bonus when the lookup fails', false, undefined],
@@ -60,7 +66,7 @@ test.each([
   const sent: (string | undefined)[] = [];
   sandbox.answer(updateOt, ({ ot_of_bonus }) => ({ success: sent.push(ot_of_bonus) > 0 }));
   if (!success) sandbox.answer(overTimeBonus, () => ({ success }));
-  openScreen('RegistOT', { ...ownMode('edit'), data: waitingOvertime() });
+  openToEdit();
   await press('Ngày đăng ký OT', 'combobox');
   await press(/, 22 Tháng/);
   await screen.findByDisplayValue(/\d\d:00 - /);
@@ -73,7 +79,7 @@ test('overtime does not go out without the rate of its day, which is asked for a
   const sent: (string | undefined)[] = [];
   sandbox.answer(updateOt, ({ ot_of_bonus }) => ({ success: sent.push(ot_of_bonus) > 0 }));
   const mendLine = breakLine((request) => isOf(overTimeBonus, request) && 'request');
-  openScreen('RegistOT', { ...ownMode('edit'), data: waitingOvertime() });
+  openToEdit();
   await press('Ngày đăng ký OT', 'combobox');
   await press(/, 22 Tháng/);
   await screen.findByDisplayValue(/\d\d:00 - /);
@@ -178,7 +184,7 @@ test('while a request is sent, its form shows it and takes no change', async () 
     updateOt,
     () => new Promise<Response>((end) => (answer = () => end(Response.json({ success: true })))),
   );
-  openScreen('RegistOT', { ...ownMode('edit'), data: waitingOvertime() });
+  openToEdit();
   await screen.findByDisplayValue(/\d\d:00 - /);
   await press('Cập nhật');
   const button = () => screen.getByRole('button', { name: 'Cập nhật' });

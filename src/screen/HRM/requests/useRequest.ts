@@ -39,7 +39,7 @@ export function useRequest<Request extends HrRequest>({
   data,
 }: FormParams<Request> = {}) {
   const stored = screen ? data : undefined;
-  const { form, change } = useForm<Partial<Request>>(stored ?? {}, {});
+  const { form, change, renew } = useForm<Partial<Request>>(stored ?? {}, {});
   const [document, setDocument] = useState<FilePart>();
   const [run, isSending] = useAction((follow, work: (follow: Follow) => Promise<void>) => work(follow));
 
@@ -49,6 +49,7 @@ export function useRequest<Request extends HrRequest>({
     stored,
     form,
     change,
+    renew,
     /** For its rules, which need what the screen has loaded: `useForm(form, rules, request.state)`. */
     state: [form, change, ''] as const,
     /** What is changed while the form is sent would not go out with it. */

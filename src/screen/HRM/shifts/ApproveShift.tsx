@@ -21,15 +21,13 @@ export default function ApproveShift() {
   });
 
   const decide = (status: Verdict, note_approve = '') =>
-    approvals.decide((rows) =>
-      approveShift({
-        status,
-        ids: rows.flatMap(pendingIds),
-        employee_id: rows.map(({ employee_id }) => employee_id),
-        ...spanOf(approvals.period),
-        note_approve,
-      }),
-    );
+    approvals.decide(approveShift, (rows) => ({
+      status,
+      ids: rows.flatMap(pendingIds),
+      employee_id: rows.map(({ employee_id }) => employee_id),
+      ...spanOf(approvals.period),
+      note_approve,
+    }));
 
   return (
     <ApprovalScreen

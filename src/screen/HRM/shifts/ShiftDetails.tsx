@@ -5,8 +5,8 @@ import type { Id } from '@/api/client/engine';
 import { approveShift, fetchShiftMonth, type ShiftRegistration } from '@/api/hr/shifts';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { RetryButton } from '@/components/buttons/RetryButton';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { SideBySide } from '@/components/rows/SideBySide';
@@ -19,7 +19,6 @@ import { nowDate } from '@/utils/dateTexts';
 import { dayOf } from '@/utils/days';
 import { commonFailure, showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { isDeclined } from '@/utils/refusal';
-import { listChanged } from '../approvals/useApprovals';
 import { RejectNoteSheet } from '../decisions/sheets';
 import { wide } from '../requests/fields';
 import { ShiftCalendar } from './ShiftCalendar';
@@ -36,7 +35,7 @@ import {
   useShownMonth,
 } from './shiftMonth';
 
-type Decision = Omit<Parameters<typeof approveShift>[0], 'employee_id'>;
+type Decision = Omit<Parameters<(typeof approveShift)['carryOut']>[0], 'employee_id'>;
 
 /** One employee's shifts of a month, decided day by day or all at once. */
 export default function ShiftDetails({ route }: ScreenProps<'ShiftDetails'>) {
@@ -44,13 +43,13 @@ export default function ShiftDetails({ route }: ScreenProps<'ShiftDetails'>) {
   const isOwn = String(useUser('HRM')?.partner_id) === String(employee_id);
   const [openedOn] = useState(() => todayOr(route.params.date ?? nowDate()));
   const [day, setDay] = useState(openedOn);
-  const [toReject, setToReject] = useState<{ ids: Id[]; seen: unknown }>();
+  const [toReject, setToReject] = useState<{ ids: Id[]; seen?: object }>();
   const { span, ...month } = useShownMonth(openedOn);
 
   // The bounds that the list was given hold for its month alone.
   const isListMonth = span.time0 === spanOf(openedOn).time0;
   const bounds = isListMonth ? { time0: dayOf(time0) ?? span.time0, time1: dayOf(time1) ?? span.time1 } : span;
-  const { data, isLoading, reload, retry, current } = useLoad(
+  const { data, isLoading, retry, current } = useLoad(
     fetchShiftMonth,
     [{ ...bounds, emp_code, department_id, sub_department_id, employee_id, month: month.number, type: 'approve' }],
     { silent: true },
@@ -61,18 +60,15 @@ export default function ShiftDetails({ route }: ScreenProps<'ShiftDetails'>) {
   const pending = pendingIds(record);
   const whyNone = retry && !data ? commonFailure : nonePending;
 
-  const [decide, isDeciding] = useAction(async ({ leave }, decision: Decision, seen: unknown = data) => {
-    if ((await current()) !== seen) {
-      setToReject(undefined);
-      return showErrorMessage(listChanged);
-    }
-    try {
-      const request = approveShift({ ...decision, employee_id: [employee_id] });
-      showSuccessMessage((await request.catch(reloadIfLost(reload))).message);
-    } catch (error) {
+  const { change } = useChange<object>({ read: current });
+  const [decide, isDeciding] = useAction(async ({ leave }, decision: Decision, seen: object | undefined = data) => {
+    if (!seen) return;
+    const body = { ...decision, employee_id: [employee_id] };
+    const reply = await change(approveShift, () => [body], seen).catch((error: unknown) => {
       if (isDeclined(error)) setToReject(undefined);
       throw error;
-    }
+    });
+    showSuccessMessage(reply ? reply.message : 'Cập nhật thành công');
     setToReject(undefined);
     leave(() => navigate('ApproveShift', span));
   });
