@@ -1,4 +1,4 @@
-import { making, type Id } from '../client/engine';
+import { changing, making, type Id } from '../client/engine';
 import { anything, having, otherwise, success } from '../client/rules';
 import { openTickets } from '../client/services';
 import type { AssetFeatureChoice } from './assets';
@@ -78,7 +78,6 @@ export const postInventory = making(
 );
 
 /** Records that an asset was looked for: "C" was found as it should be. */
-export const postInventoryApproval = openTickets<[SeenAsset & { status: 'C' | 'U'; id: Id; note_asset: string }]>(
-  'postInventoryApproval',
-  told,
+export const postInventoryApproval = changing(
+  openTickets<[SeenAsset & { status: 'C' | 'U'; id: Id; note_asset: string }]>('postInventoryApproval', told),
 );

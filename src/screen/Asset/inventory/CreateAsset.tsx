@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { fetchCategories, postInventoryApproval } from '@/api/tickets/assetDeclarations';
 import { LabelledCheckbox } from '@/components/buttons/LabelledCheckbox';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useOptions } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { useForm } from '@/components/fields/useForm';
@@ -18,7 +19,7 @@ import { AssetButton } from '../shared/AssetButton';
 import { codeRow, holderRow, renderImgList } from '../shared/rows';
 import { useOwnProfile } from '../shared/useOwnProfile';
 import { AssetFields } from './AssetFields';
-import { formOf, offerFor, rulesFor, seenAsset, uniforms } from './declaration';
+import { formOf, offerFor, rulesFor, seenAsset, storedAsset, uniforms, type CheckedAsset } from './declaration';
 import { useDeclare } from './useDeclare';
 
 const titles = { declare: 'khaibaotaisan', control: 'kiemketaisan', show: 'chitiettaisan' } as const;
@@ -28,11 +29,12 @@ export default function CreateAsset({ route: { params } }: ScreenProps<'CreateAs
   return <Form key={`${params?.action} ${params?.data?.id}`} {...params} />;
 }
 
-function Form({ data: asset, action }: NonNullable<Routes['CreateAsset']>) {
+function Form({ data, action }: NonNullable<Routes['CreateAsset']>) {
+  const [asset, setAsset] = useState(data);
   const user = useOwnProfile();
   const catalogue = useOptions(fetchCategories, [], ({ data }) => data);
   const state = useForm(formOf(asset), rulesFor(catalogue.items));
-  const { form, change, field, isValid } = state;
+  const { form, start, change, field, isValid, renew } = state;
   const [photo, setPhoto] = useState<Photo>();
   const declare = useDeclare((missing) => change({ count: String(missing) }));
   const editable = action !== 'show';
@@ -43,23 +45,40 @@ function Form({ data: asset, action }: NonNullable<Routes['CreateAsset']>) {
     if (user.isUnknown && editable) mark();
   }, [user.isUnknown, editable]);
 
+  const stored = useChange<CheckedAsset>({
+    read: ({ asset: seen }) => storedAsset(seen),
+    restsOn: (one) => one.asset.employee_id,
+    rows: [{ label: holderRow.label, value: (one) => holderRow.value(one.asset) }],
+    // A check that finds everything as it was is one, too.
+    isStored: (now, _, before) => now.asset.employee_check_at !== before.asset.employee_check_at,
+    show(now) {
+      setAsset(now.asset);
+      renew(formOf(now.asset));
+    },
+  });
+
   const [send, isSending] = useAction(async ({ leave }) => {
     const count = parseInt(form.count, 10);
     if (!isValid()) return;
     if (count < 0) return showErrorMessage('Vui lòng nhập số lượng lớn hơn 0');
 
-    const checked = action === 'control' ? asset : undefined;
-    if (!checked && !photo?.uri) return showErrorMessage(localize('chupanhtruockhigui'));
+    const isCheck = action === 'control' && asset;
+    if (!isCheck && !photo?.uri) return showErrorMessage(localize('chupanhtruockhigui'));
 
     const { full_name, org_name, post_name } = (await user.ensure()) ?? {};
-    const holder = checked ?? { employee_id: user.code, employee_name: full_name, org_name, post_name };
-    const seen = seenAsset(form, { code: user.code, name: full_name }, holder);
-    if (checked) {
-      const status = form.isChecked ? 'C' : 'U';
-      await postInventoryApproval({ ...seen, id: checked.id, status, note_asset: form.note_asset });
+    const checker = { code: user.code, name: full_name };
+    if (isCheck) {
+      const bodyOf = (now: CheckedAsset) => ({
+        ...seenAsset(now, checker, now.asset),
+        id: asset.id,
+        status: now.isChecked ? ('C' as const) : ('U' as const),
+        note_asset: now.note_asset,
+      });
+      await stored.change(postInventoryApproval, (now) => [bodyOf(now)], { ...start, asset }, form);
     } else if (photo) {
+      const holder = { employee_id: user.code, employee_name: full_name, org_name, post_name };
       const features = offerFor(form, catalogue.items).features.length > 0 ? form.features : null;
-      await declare({ ...seen, status: 'C', features }, count, photo);
+      await declare({ ...seenAsset(form, checker, holder), status: 'C', features }, count, photo);
     }
     showSuccessMessage('Thành công');
     leave();

@@ -1,9 +1,16 @@
 import dayjs from 'dayjs';
 
 import type { Id } from '@/api/client/engine';
+import { allPages } from '@/api/client/pages';
 import type { AssetCategory } from '@/api/tickets/assetDeclarations';
-import type { AssetFeatureChoice, AssetInventoryRecord } from '@/api/tickets/assets';
+import {
+  assetPagesOfCode,
+  assetPagesOfEmployee,
+  type AssetFeatureChoice,
+  type AssetInventoryRecord,
+} from '@/api/tickets/assets';
 import { dateFormatYMD_hms24h, dayText } from '@/utils/dateTexts';
+import { isSameId } from '@/utils/ids';
 import { amountOf } from '@/utils/numbers';
 import { decimal, required, type Rules } from '@/utils/rules';
 import { textOf } from '@/utils/texts';
@@ -34,6 +41,18 @@ export const formOf = (asset?: AssetInventoryRecord) => ({
 });
 
 export type AssetForm = ReturnType<typeof formOf>;
+
+/** An asset that is being checked, with its form. */
+export type CheckedAsset = AssetForm & { asset: AssetInventoryRecord };
+
+/** As the service has it now, whoever holds it by then. */
+export async function storedAsset({ id, product_code, employee_id: employeeId = '' }: AssetInventoryRecord) {
+  const rows = product_code
+    ? await allPages(assetPagesOfCode, { product_code })
+    : await allPages(assetPagesOfEmployee, { employeeId });
+  const asset = rows.find((one) => isSameId(one.id, id));
+  return asset && { ...formOf(asset), asset };
+}
 
 /** Brands and features are those of the type, or of a category without types. */
 export function offerFor({ category, type }: AssetForm, categories: readonly AssetCategory[]) {
