@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import { making, type Fields } from '../client/engine';
+import { changing, making, type Fields } from '../client/engine';
 import { returnCode, returnCodeIfAny, saying } from '../client/rules';
 import { courier } from '../client/services';
 
@@ -28,13 +28,15 @@ export const GetListAddressByAndroidKey = courier<[{ AndroidKey: string }], { da
   returnCode(),
 );
 
-/** Stores an address as the one that is used. */
-export const CreatAddressBooksForEmployee = courier<[{ AndroidKey: string } & Address & { default: 'Y' }]>(
+const storeAddress = courier<[{ AndroidKey: string } & Address & { default: 'Y' }]>(
   'CreatAddressBooksForEmployee',
   returnCodeIfAny,
 );
+
+/** Stores an address as the one that is used. */
+export const CreatAddressBooksForEmployee = changing(storeAddress);
 /** The same for one that the book does not have yet. */
-export const addAddress = making(CreatAddressBooksForEmployee);
+export const addAddress = making(storeAddress);
 
 /** A line of a refused order. `quantity` is as many as there may be. */
 export type OrderItemResult = { productValue: string; quantity?: Amount; success?: boolean };

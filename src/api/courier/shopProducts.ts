@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import { making, type Id } from '../client/engine';
+import { changing, making, type Id } from '../client/engine';
 import { returnCode, returnCodeIfAny, saying, success } from '../client/rules';
 import { bareCourier, courier, courierAs } from '../client/services';
 
@@ -72,7 +72,6 @@ export const CreateCommentProduct = making(
 );
 
 /** Changes a comment, or deletes it ("Y"). */
-export const UpdateCommentsProduct = courier<[{ CommentID: Id; Comment: string; isDelete: 'N' | 'Y' }]>(
-  'UpdateCommentsProduct',
-  returnCodeIfAny,
+export const UpdateCommentsProduct = changing(
+  courier<[{ CommentID: Id; Comment: string; isDelete: 'N' | 'Y' }]>('UpdateCommentsProduct', returnCodeIfAny),
 );

@@ -1,9 +1,15 @@
 import { useState } from 'react';
 
-import { addAddress, CreatAddressBooksForEmployee, GetListAddressByAndroidKey } from '@/api/courier/shopOrders';
+import {
+  addAddress,
+  CreatAddressBooksForEmployee,
+  GetListAddressByAndroidKey,
+  type AddressBookEntry,
+} from '@/api/courier/shopOrders';
 import { recordKind } from '@/components/data/records/kinds';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { isEmpty } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PlaceFields, type Places } from '@/components/fields/PlaceFields';
@@ -15,6 +21,7 @@ import { usePlaceLists } from '@/features/places/usePlaceLists';
 import type { ScreenProps } from '@/navigation/params';
 import { phone, required } from '@/utils/rules';
 import { YellowButton } from '../shared/parts';
+import { entriesOf, sentAs } from './addresses';
 
 /** An entry has no need of its like. */
 export const newAddress = recordKind(
@@ -41,11 +48,20 @@ export const newAddress = recordKind(
   },
 );
 
+const textsOf = (entry?: AddressBookEntry) => ({
+  addressName: entry?.addressName ?? '',
+  contactName: entry?.contactName ?? '',
+  contactPhone: entry?.contactPhone ?? '',
+  fullAddress: entry?.fullAddress ?? '',
+  place: undefined,
+});
+
 const placeOf = (id?: string, name = '') => (id ? { id, name } : undefined);
 
 /** A new address, or a change to one. Either becomes the default. */
 export default function AddressEcom({ route }: ScreenProps<'AddressEcom'>) {
-  const { codeUser, isEdit, entry } = route.params;
+  const { codeUser, isEdit } = route.params;
+  const [entry, setEntry] = useState(route.params.entry);
   const [addressCode] = useState(() => entry?.addressCode ?? `DC${Date.now()}${Math.floor(Math.random() * 1000)}`);
   const [places, setPlaces] = useState<Places>({
     province: placeOf(entry?.provinceAreaCode, entry?.provinceAreaName),
@@ -55,28 +71,25 @@ export default function AddressEcom({ route }: ScreenProps<'AddressEcom'>) {
   const lists = usePlaceLists(places);
   const hasNoWards = !!places.district && isEmpty(lists.ward);
 
-  const { form, field, errorOf, isValid } = useForm(
-    {
-      addressName: entry?.addressName ?? '',
-      contactName: entry?.contactName ?? '',
-      contactPhone: entry?.contactPhone ?? '',
-      fullAddress: entry?.fullAddress ?? '',
-      place: undefined,
-    },
-    {
-      addressName: required,
-      contactName: required,
-      contactPhone: phone,
-      fullAddress: required,
-      place: () => required(hasNoWards ? places.district : places.ward),
-    },
-  );
+  const { form, field, errorOf, isValid, renew } = useForm(textsOf(entry), {
+    addressName: required,
+    contactName: required,
+    contactPhone: phone,
+    fullAddress: required,
+    place: () => required(hasNoWards ? places.district : places.ward),
+  });
 
   const make = useMake(newAddress);
+  const { change } = useChange<AddressBookEntry>({
+    ...entriesOf(codeUser),
+    show(now) {
+      setEntry(now);
+      renew(textsOf(now));
+    },
+  });
   const [save, isSaving] = useAction(async ({ leave }) => {
     if (!isValid()) return;
     const address = {
-      AndroidKey: codeUser,
       addressCode,
       addressName: form.addressName.trim(),
       wardAreaCode: String(places.ward?.id ?? ''),
@@ -85,9 +98,10 @@ export default function AddressEcom({ route }: ScreenProps<'AddressEcom'>) {
       fullAddress: form.fullAddress.trim(),
       contactPhone: form.contactPhone,
       contactName: form.contactName.trim(),
-      default: 'Y',
-    } as const;
-    await (entry ? CreatAddressBooksForEmployee(address) : make([address]));
+      addressDefault: 'Y',
+    };
+    if (entry) await change(CreatAddressBooksForEmployee, (now) => [sentAs(codeUser, now)], entry, address);
+    else await make([sentAs(codeUser, address)]);
     leave();
   });
 

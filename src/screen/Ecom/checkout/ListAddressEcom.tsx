@@ -8,6 +8,7 @@ import {
 import { CheckMark } from '@/components/buttons/CheckMark';
 import { PressBase } from '@/components/buttons/PressBase';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { useOpenFresh } from '@/components/data/useOpenFresh';
 import { MyHeader } from '@/components/headers/MyHeader';
@@ -21,6 +22,7 @@ import { showFailure } from '@/utils/messages';
 import { isDeclined } from '@/utils/refusal';
 import { looks } from '../shared/looks';
 import { Link, YellowButton } from '../shared/parts';
+import { entriesOf, sentAs } from './addresses';
 import { areaOf } from './order';
 
 /** The user's addresses. A press makes one the default, and returns to the checkout. */
@@ -28,23 +30,10 @@ export default function ListAddressEcom({ route }: ScreenProps<'ListAddressEcom'
   const { codeUser, params } = route.params;
   const book = useLoad(GetListAddressByAndroidKey, [{ AndroidKey: codeUser }]);
 
-  const [pick, isPicking] = useAction(async ({ leave }, { addressCode }: AddressBookEntry) => {
-    const entry = (await book.current())?.data?.find((one) => one.addressCode === addressCode);
-    if (!entry) return;
-    const { addressName, wardAreaCode, districtAreaCode, provinceAreaCode, fullAddress, contactPhone, contactName } =
-      entry;
-    await CreatAddressBooksForEmployee({
-      AndroidKey: codeUser,
-      addressCode,
-      addressName,
-      wardAreaCode,
-      districtAreaCode,
-      provinceAreaCode,
-      fullAddress,
-      contactPhone,
-      contactName,
-      default: 'Y',
-    }).catch((error: unknown) => {
+  const { change } = useChange<AddressBookEntry>(entriesOf(codeUser));
+  const [pick, isPicking] = useAction(async ({ leave }, entry: AddressBookEntry) => {
+    const chosen = { addressDefault: 'Y' };
+    await change(CreatAddressBooksForEmployee, (now) => [sentAs(codeUser, now)], entry, chosen).catch((error) => {
       if (!isDeclined(error)) throw error;
       showFailure(error); // the checkout shows the address that still holds
     });

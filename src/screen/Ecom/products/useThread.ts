@@ -8,10 +8,10 @@ import {
   type ProductComment,
   type ShopProductRecord,
 } from '@/api/courier/shopProducts';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { recordKind } from '@/components/data/records/kinds';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { useCourier } from '@/store/useCourier';
 import { isSameId } from '@/utils/ids';
@@ -59,6 +59,9 @@ export const newComment = recordKind(
   },
 );
 
+const commentIn = (comments: ProductComment[] | null = [], id: Id) =>
+  comments?.flatMap((one) => [one, ...(one.Detail ?? [])]).find(({ CommentID }) => CommentID === id);
+
 /** The comments on a product, and what the user is writing. A text leaves its field once the service has it. */
 export function useThread({ value, uploadercode }: ShopProductRecord) {
   const user = useCourier()?.partnerId;
@@ -70,8 +73,17 @@ export function useThread({ value, uploadercode }: ShopProductRecord) {
 
   const write = (kind: keyof typeof texts, text: string) => setTexts((before) => ({ ...before, [kind]: text }));
 
-  const update = (CommentID: Id, isDelete: 'N' | 'Y') =>
-    UpdateCommentsProduct({ CommentID, Comment: texts.edit, isDelete }).catch(reloadIfLost(thread.refresh));
+  const { change } = useChange<ProductComment>({
+    read: async ({ CommentID }) => commentIn((await thread.current())?.Data, CommentID),
+    restsOn: ({ Comment }) => Comment,
+  });
+
+  async function update(id: Id, isDelete: 'N' | 'Y') {
+    const shown = commentIn(comments, id);
+    const Comment = texts.edit;
+    const edits = isDelete === 'N' ? { Comment } : undefined;
+    if (shown) await change(UpdateCommentsProduct, ({ CommentID }) => [{ CommentID, Comment, isDelete }], shown, edits);
+  }
 
   /** A new comment has the id 0, a reply that of its comment. */
   const [send, isSending] = useAction(async (_, kind: keyof typeof successes, id: Id) => {
