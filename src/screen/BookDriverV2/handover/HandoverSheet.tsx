@@ -6,7 +6,6 @@ import { getDetailedDriverAPI, getUserListAPI, type TransportUser } from '@/api/
 import { rowsIn } from '@/api/transport/lists';
 import type { Org } from '@/api/transport/masterData';
 import { PressBase } from '@/components/buttons/PressBase';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useOptions } from '@/components/data/useOptions';
@@ -89,9 +88,10 @@ export function HandoverSheet({ visible, onClose, vehicleId, senderId, isVehicle
         typeHandover: kind.typeHandover,
         status: 'C',
       },
-    ])
-      .catch(reloadIfLost(tellLateChange))
-      .catch(keepEarlierDue);
+    ]).catch((error: unknown) => {
+      tellLateChange(); // it may be stored
+      return keepEarlierDue(error);
+    });
     showSuccessMessage('Bàn giao xe thành công');
     onClose();
     setOrg(undefined);
