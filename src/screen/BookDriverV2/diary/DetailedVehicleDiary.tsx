@@ -2,7 +2,6 @@ import { useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import { HeaderButton } from '@/components/headers/HeaderButton';
-import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { ModalNoti } from '@/components/sheets/ModalNoti';
 import { ColorPalette } from '@/constants/tokens';
@@ -10,6 +9,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { showErrorMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
+import { AskAgain } from '../shared/AskAgain';
 import { MoreSheet } from '../shared/recordParts';
 import { DriveFields, EndFields } from './DiaryFields';
 import { DIARY_STATUS_ACTIONS, ends, faultOf, isFinished, type StatusAction } from './diaryForm';
@@ -76,7 +76,7 @@ function Form({ id }: { id?: Id }) {
       footerBackground={navy}
       footer={footer}
     >
-      {retry && <NoAnswerView onRetry={retry} />}
+      <AskAgain retry={retry} hasRecord={!!form.id} />
       <DriveFields entry={entry} />
       {ends.map((end) => (
         <EndFields key={end.time} entry={entry} end={end} />

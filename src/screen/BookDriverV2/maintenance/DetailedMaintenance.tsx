@@ -7,7 +7,6 @@ import { useOptions } from '@/components/data/useOptions';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { Card } from '@/components/rows/Card';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
-import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
@@ -16,6 +15,7 @@ import { navigate } from '@/navigation/ref';
 import { dayText } from '@/utils/dateTexts';
 import { storedFile } from '@/utils/storedFile';
 import { ActionButton, navy } from '../shared/ActionButton';
+import { AskAgain } from '../shared/AskAgain';
 import { PhotoStrip } from '../shared/PhotoStrip';
 import { MoreSheet } from '../shared/recordParts';
 import { Section } from '../shared/Section';
@@ -55,7 +55,7 @@ function Form(params: NonNullable<Routes['DetailedMaintenance']>) {
         </>
       }
     >
-      {retry && <NoAnswerView onRetry={retry} />}
+      <AskAgain retry={retry} hasRecord={!!form.id} />
       {(form.payment_status === 'R' || form.status === 'E') && (
         <Card style={styles.request}>
           <Text style={styles.requestTitle}>Yêu cầu chỉnh sửa</Text>

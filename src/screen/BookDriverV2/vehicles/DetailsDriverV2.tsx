@@ -1,10 +1,8 @@
 import { useState } from 'react';
 
 import { getVehiclesId } from '@/api/transport/vehicles';
-import { RetryButton } from '@/components/buttons/RetryButton';
 import { useLoad } from '@/components/data/useLoad';
 import { HeaderButton } from '@/components/headers/HeaderButton';
-import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { FEATURES } from '@/constants/fleet';
 import { ColorPalette } from '@/constants/tokens';
@@ -13,6 +11,7 @@ import { navigate } from '@/navigation/ref';
 import { useRights } from '@/store/useRights';
 import { localize } from '@/utils/localize';
 import { ActionButton, navy } from '../shared/ActionButton';
+import { AskAgain } from '../shared/AskAgain';
 import { CreatorBox, MoreSheet } from '../shared/recordParts';
 import { CrewBox } from './CrewBox';
 import { DocumentsBox } from './DocumentsBox';
@@ -69,7 +68,7 @@ export default function DetailsDriverV2({ route }: ScreenProps<'DetailsDriverV2'
         </>
       }
     >
-      {retry && (vehicle ? <RetryButton onPress={retry} /> : <NoAnswerView onRetry={retry} />)}
+      <AskAgain retry={retry} hasRecord={!!vehicle} />
       <DueDates vehicle={vehicle} onEdit={canEdit ? editDate : undefined} />
       <CreatorBox record={vehicle} />
       <VehicleFacts vehicle={vehicle} onRefresh={reload} onStatus={(status) => vehicle && setStatus(vehicle, status)} />

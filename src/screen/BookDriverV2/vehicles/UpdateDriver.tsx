@@ -6,7 +6,6 @@ import { isSameValue } from '@/components/data/records/sameValues';
 import { useAction } from '@/components/data/useAction';
 import { useChange } from '@/components/data/useChange';
 import { useKept, useLoad } from '@/components/data/useLoad';
-import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { FEATURES } from '@/constants/fleet';
 import { ColorPalette } from '@/constants/tokens';
@@ -16,6 +15,7 @@ import { useRights } from '@/store/useRights';
 import { localize } from '@/utils/localize';
 import { failureText, showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
+import { AskAgain } from '../shared/AskAgain';
 import { documentParts, noChanges, unsent } from './documents';
 import { DocumentsBox } from './DocumentsBox';
 import { DueDates } from './DueDates';
@@ -118,7 +118,7 @@ function Form({ id, isEdit }: NonNullable<Routes['UpdateDriver']>) {
         </>
       }
     >
-      {stored.retry && <NoAnswerView onRetry={stored.retry} />}
+      <AskAgain retry={stored.retry} hasRecord={!!vehicle} />
       {isEdit && (
         <DueDates vehicle={vehicle} onEdit={editable ? () => navigate('InComingDriverV2', { id }) : undefined} />
       )}
