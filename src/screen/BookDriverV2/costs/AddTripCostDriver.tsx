@@ -85,7 +85,9 @@ function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostD
       setShowsErrors(true);
       return showErrorMessage('Vui lòng nhập đầy đủ thông tin!');
     }
-    const storing = isEdit ? updateCost(id, drafts[0]!, () => update(drafts[0]!)) : createCosts(drafts, onStored);
+    const storing = isEdit
+      ? updateCost(tripId, id, drafts[0]!, () => update(drafts[0]!))
+      : createCosts(drafts, onStored);
     await storing
       .catch((error: unknown) => {
         // Perhaps one is stored: the statement's total has to follow then too.

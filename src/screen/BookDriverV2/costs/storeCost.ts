@@ -71,8 +71,8 @@ async function sendChange(costId: Id, draft: TripCostDraft, send: () => Promise<
 }
 
 let lastChange: Promise<void> | undefined;
-export const updateCost = (...change: Parameters<typeof sendChange>) =>
-  (lastChange = changingCosts(change[0], () => sendChange(...change)));
+export const updateCost = (tripId: Id, ...change: Parameters<typeof sendChange>) =>
+  (lastChange = changingCosts(tripId, () => sendChange(...change)));
 
 /**
  * The cost itself is there: whoever gives its change up after a lost answer still leaves the photos with it. One that
