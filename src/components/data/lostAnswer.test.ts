@@ -1,5 +1,5 @@
 import { NoAnswer, Refusal } from '@/utils/refusal';
-import { reloadIfLost, unlessStored } from './lostAnswer';
+import { unlessStored } from './lostAnswer';
 
 const lost = new NoAnswer({});
 const refused = new Refusal('Không được', {});
@@ -13,15 +13,6 @@ const inTurn = (...outcomes: unknown[]) =>
   });
 
 const outcomeOf = (request: Promise<unknown>) => request.catch((error: unknown) => error);
-
-test.each([
-  ['a lost answer', lost, 1],
-  ['a refusal', refused, 0],
-])('%s is told, and only a loss reloads', async (_, error, reloads) => {
-  const reload = jest.fn();
-  await expect(reloadIfLost(reload)(error)).rejects.toBe(error);
-  expect(reload).toHaveBeenCalledTimes(reloads);
-});
 
 test.each([
   ['lost and found', lost, true, undefined],

@@ -5,7 +5,6 @@ import { linesOf, type TicketRecord } from '@/api/tickets/tickets';
 import approving from '@/assets/animations/approve.json';
 import postponing from '@/assets/animations/postpone.json';
 import refusing from '@/assets/animations/refuse.json';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useChange } from '@/components/data/useChange';
@@ -18,6 +17,7 @@ import { ColorPalette } from '@/constants/tokens';
 import { useUser } from '@/store/users';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import type { Draft } from '../comments/useDraft';
+import { NoAnswer } from '@/utils/refusal';
 import { DecisionSheet } from '../shared/DecisionSheet';
 import { ActionBar, SquareButton } from '../shared/DetailFrame';
 import { named } from '../shared/named';
@@ -51,7 +51,10 @@ const actions = [
 ] as const;
 
 /** The ticket may be decided: neither its page nor the list beneath keeps it as waiting. */
-const inDoubt = reloadIfLost(tellLateChange);
+function inDoubt(error: unknown) {
+  if (error instanceof NoAnswer) tellLateChange();
+  throw error;
+}
 
 type Props = {
   ticket?: TicketRecord;

@@ -5,7 +5,6 @@ import { getLiquidationAgreement } from '@/api/tickets/ticketDetails';
 import type { TicketRecord } from '@/api/tickets/tickets';
 import approve from '@/assets/animations/approve.json';
 import { PressBase } from '@/components/buttons/PressBase';
-import { reloadIfLost } from '@/components/data/lostAnswer';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
@@ -17,7 +16,7 @@ import { navigate } from '@/navigation/ref';
 import { openLink, openWebPage } from '@/platform/links';
 import { useUser } from '@/store/users';
 import { commonFailure, showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { isDeclined } from '@/utils/refusal';
+import { isDeclined, NoAnswer } from '@/utils/refusal';
 import { DecisionSheet } from '../shared/DecisionSheet';
 import { optionsFor, type Option, type Viewer } from './options';
 import { erpTransfer } from './records';
@@ -48,12 +47,13 @@ export function OptionsSheet({ visible, ticket, current, monitorType, onRefresh,
 
   const [synchronise, isSynchronising] = useAction(async () => {
     try {
-      await transfer([ticket.id]).catch(reloadIfLost(onRefresh)); // its history may tell
+      await transfer([ticket.id]);
       showSuccessMessage('Đồng bộ ERP thành công');
       setAsksErp(false);
       onRefresh();
     } catch (error) {
       setAsksErp(isDeclined(error));
+      if (error instanceof NoAnswer) onRefresh(); // its history may tell
       throw error;
     }
   });
