@@ -20,7 +20,7 @@ import type { Draft } from '../comments/useDraft';
 import { NoAnswer } from '@/utils/refusal';
 import { DecisionSheet } from '../shared/DecisionSheet';
 import { ActionBar, SquareButton } from '../shared/DetailFrame';
-import { named } from '../shared/named';
+import { named, nameFailure } from '../shared/named';
 import { contentOf, contentRows } from './content';
 import { approval, ownDecisions, refusal } from './records';
 
@@ -89,7 +89,9 @@ export function ApprovalBar({ ticket, current, draft }: Props) {
       await draft.finish();
       if (status === 2) await approve([{ id }], { known: ownDecisions(now) });
       else await refuse([{ id, status_id: status, reason }], { known: ownDecisions(now, PENDING_OR_REJECT_STATUS) });
-    }).catch(inDoubt);
+    })
+      .catch(inDoubt)
+      .catch(nameFailure(id));
     showSuccessMessage(named(id, status === 2 ? 'Cập nhật thành công' : `${chosen.decision.name} thành công`));
     leave(() => navigation.dispatch(toFreshList));
   });

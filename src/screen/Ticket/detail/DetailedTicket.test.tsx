@@ -8,7 +8,13 @@ import { pick, press, type } from '@test/user';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { fetchListPostOffice } from '@/api/common/organisations';
 import { updateUserAPI } from '@/api/tickets/ticketDetails';
-import { deleteLogsTicketAPI, getDetailedTicket, sendLogsTicketAPI, updateTicket } from '@/api/tickets/tickets';
+import {
+  approveTicket,
+  deleteLogsTicketAPI,
+  getDetailedTicket,
+  sendLogsTicketAPI,
+  updateTicket,
+} from '@/api/tickets/tickets';
 import { uploadFileTicket } from '@/api/tickets/ticketUploads';
 import { baseUrls } from '@/constants/settings';
 import { navigate, navigationGoBack } from '@/navigation/ref';
@@ -94,6 +100,22 @@ test('a comment stays until it is stored, and its pictures are sent once, the ne
   expect(screen.queryByDisplayValue('a<b ')).toBeNull();
   const picture = (path: string) => `<p><img src="${baseUrls.baseUrlCDN}${path}" alt=""/></p>`;
   expect(notes[1]).toBe(`${picture('1.jpg')}${picture('2.jpg')}a&lt;b `);
+});
+
+test.each([
+  ['done', () => Response.json({ success: true, data: { id: 1001 } }), '#1001: Cập nhật thành công'],
+  ['refused', () => Response.json({ success: false, message: 'Đã khoá' }), '#1001: "Đã khoá"'],
+])('a decision that is %s after its page was left names its ticket', async (_, replyWith, said) => {
+  let answer: (() => void) | undefined;
+  sandbox.answer(approveTicket, () => new Promise<Response>((end) => (answer = () => end(replyWith()))));
+  await open(1001);
+  await press('Duyệt');
+  await press('Duyệt');
+  await waitFor(() => expect(answer).toBeDefined());
+  act(() => navigate('DetailedTicket', { id: 1002, monitorType: 2 }));
+  await screen.findByText(stored(1002).summary!);
+  await act(async () => answer!());
+  await screen.findByText(said);
 });
 
 test('a decision takes the comment along that is still written, and waits for one that is on its way', async () => {

@@ -8,7 +8,7 @@ import { STATUS_TASK } from '@/constants/tickets';
 import { showSuccessMessage } from '@/utils/messages';
 import { DecisionSheet } from '../shared/DecisionSheet';
 import { ActionBar, SquareButton } from '../shared/DetailFrame';
-import { named } from '../shared/named';
+import { named, nameFailure } from '../shared/named';
 import type { Move } from './moves';
 
 type Props = {
@@ -30,7 +30,7 @@ export function StatusBar({ task, current, moves, onMoved }: Props) {
     rows: [{ label: 'Trạng thái', value: ({ status_id }) => STATUS_TASK[status_id ?? '']?.name }],
   });
   const [confirm, isRunning] = useAction(async (_, status_id: number) => {
-    await change(handleStatusTask, ({ id }) => [{ status_id }, id], task);
+    await change(handleStatusTask, ({ id }) => [{ status_id }, id], task).catch(nameFailure(task.id));
     setTarget(undefined);
     onMoved();
     showSuccessMessage(named(task.id, 'Cập nhật thành công'));
