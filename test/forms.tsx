@@ -35,6 +35,8 @@ export type Form = {
   leadsOn?: boolean;
   /** The service does not list such records, so the user is told that it may be stored, and decides. */
   isNotListed?: boolean;
+  /** It decides about a record that tells of such steps, too: without a look at that it does not go. */
+  needsLook?: boolean;
   /** Photos are taken for it, or something else is to follow it. */
   hasUploads?: boolean;
 };
@@ -188,7 +190,7 @@ export function testForms(forms: Record<string, Form>) {
     await form.send();
     await read(form.storedAgain ?? (form.isOnlyOne ? form.success : storedEarlier));
     expect(count.stored).toBe(1);
-    if (form.isOnlyOne || form.storedAgain) return;
+    if (form.isOnlyOne || form.storedAgain || form.needsLook) return;
 
     // Hours later another one is wanted, while the service fails on the list of such records, and on that alone.
     hasPassed += 4 * 3_600_000;

@@ -39,6 +39,7 @@ testForms({
     fill: () => press('Duyệt'),
     send: () => press('Duyệt'),
     success: list,
+    needsLook: true,
   },
   postponement: {
     make: refusal.make,
@@ -50,6 +51,7 @@ testForms({
     change: () => type('Lí do', 'Chờ báo giá'),
     send: () => press('Hoãn'),
     success: list,
+    needsLook: true,
   },
   'ticket comment': {
     ...comment,
