@@ -116,6 +116,12 @@ test('a driver runs an inner trip, with photos at its first stop and its last', 
   await expect(page.getByText('1 / 3 Trạm')).toBeVisible();
 
   await offered(page, 'Vào trạm').click();
+  await button(page, 'Cập nhật ODO và SEAL').click();
+  await photograph(page, 'Hình ảnh ODO');
+  const kept = page.getByText('Đã nhập, sẽ gửi khi rời trạm: 1 ảnh');
+  await expect(kept).toBeAttached();
+  await page.goto('/?in=Driver&open=DetailTripInner&params={"id":2}'); // the phone has ended the app meanwhile
+  await expect(kept).toBeVisible();
   await button(page, 'Rời trạm').click();
   await button(page, 'Đồng ý').click();
   await expect(page.getByText('2 / 3 Trạm')).toBeVisible();
@@ -129,7 +135,10 @@ test('a driver runs an inner trip, with photos at its first stop and its last', 
   const photos = () => tripUploads.filter((one) => one.object_type).map((one) => `${one.id} ${one.object_type}`);
   await expect
     .poll(() => photos().sort())
-    .toEqual(['201 CHECK_OUT_ODO_NUMBER', '201 CHECK_OUT_SEAL_NUMBER', '203 CHECK_OUT_ODO_NUMBER']);
+    .toEqual([
+      ...['201 CHECK_OUT_ODO_NUMBER', '201 CHECK_OUT_SEAL_NUMBER'],
+      ...['202 CHECK_OUT_ODO_NUMBER', '203 CHECK_OUT_ODO_NUMBER'],
+    ]);
 });
 
 test('on a small phone a sheet shows what is missing in it, also at the second try', async ({ page }) => {

@@ -100,6 +100,7 @@ test('the new photo of a changed cost stays with it, though nobody waits for an 
   const mend = loseAnswer(updateTransportTripCost, { staysDown: true });
   await press('Hoàn tất');
   await screen.findByText(commonFailure);
+  expect(storage.getString(DUE_TOTALS_KEY)).toContain('"trip":"3"');
   mend();
   pressBack();
   await waitFor(() => expect(stored().costs[1]!.imgs).toHaveLength(before + 1));
