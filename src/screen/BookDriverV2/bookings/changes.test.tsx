@@ -1,0 +1,49 @@
+import { testChanges } from '@test/changes';
+import { openScreen } from '@test/openScreen';
+import { sandbox } from '@test/setup';
+import { fill, press } from '@test/user';
+import { screen } from '@testing-library/react-native';
+import { assignTransportBookingDraf, updateTransportBookingsDrafsAPI } from '@/api/transport/bookingDrafts';
+import { changedMeanwhile } from '@/components/data/useChange';
+
+const booking = () => sandbox.data.transport.bookingDrafts.find(({ id }) => id === 1)!;
+
+const openStops = () => {
+  openScreen('DetailTripWaitingBookIncurred', { id: 1, idTrip: 5 }, { as: 'coordinator' });
+  return screen.findAllByText(/\(Phát sinh\)/);
+};
+
+testChanges({
+  'refused booking': {
+    change: updateTransportBookingsDrafsAPI,
+    stored: booking,
+    open: () => {
+      openScreen('WaitingBookIncurredDetail', { id: 1 }, { as: 'coordinator' });
+      return press('Từ chối');
+    },
+    edit: () => fill(/^Nhập lý do từ chối/, 'Hết xe'),
+    send: () => press('Hoàn tất'),
+    success: 'từ chối báo tải thành công',
+    becomes: { booking_draft_status: 'R' },
+    standing: { booking_draft_status: 'W' },
+  },
+  'booking on a trip': {
+    change: assignTransportBookingDraf,
+    stored: booking,
+    open: openStops,
+    send: () => press('Hoàn tất'),
+    success: 'Cập nhật thành công',
+    becomes: { booking_draft_status: 'W' },
+  },
+});
+
+test('goods that were added to a stop while a booking was arranged stay there', async () => {
+  const stop = sandbox.data.transport.trips.find(({ id }) => id === 5)!.details.at(-1)!;
+  await openStops();
+  stop.deliver_amt = 4321;
+  await press('Hoàn tất');
+  await screen.findByText(new RegExp(changedMeanwhile));
+  await press('Hoàn tất');
+  await screen.findByText('Cập nhật thành công');
+  expect(Number(stop.deliver_amt)).toBeGreaterThanOrEqual(4321);
+});
