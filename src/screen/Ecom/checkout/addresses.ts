@@ -1,4 +1,5 @@
 import { GetListAddressByAndroidKey, type AddressBookEntry } from '@/api/courier/shopOrders';
+import { rowIn } from '@/components/data/useChange';
 import type { InfoRow } from '@/components/rows/InfoRows';
 
 /** An entry as it is sent. It becomes the one that is used. */
@@ -20,8 +21,10 @@ export const sentAs = (AndroidKey: string, entry: AddressBookEntry) => {
 
 /** How `useChange` reads an entry anew. */
 export const entriesOf = (AndroidKey: string) => ({
-  read: async ({ addressCode }: AddressBookEntry) =>
-    (await GetListAddressByAndroidKey({ AndroidKey })).data?.find((entry) => entry.addressCode === addressCode),
+  read: rowIn<AddressBookEntry>(
+    async () => (await GetListAddressByAndroidKey({ AndroidKey })).data,
+    ({ addressCode }) => addressCode,
+  ),
   rows,
 });
 

@@ -1,6 +1,6 @@
 import type { Changing, Id } from '@/api/client/engine';
 import type { HrRequest } from '@/api/hr/hrRequests';
-import { useChange } from '@/components/data/useChange';
+import { rowIn, useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { isVerdict } from '@/features/checkIn/useWorkDay';
 import { nowDate } from '@/utils/dateTexts';
@@ -18,7 +18,12 @@ export function useRegistrations<Args extends unknown[], Row extends HrRequest>(
   bodyOf?: (registration: Row) => Row,
 ) {
   const { data, error, isLoading, reload, retry, current } = useLoad(load, args, { silent: true });
-  const { change } = useChange<Row>({ read: async ({ id }) => (await current())?.data?.find((one) => one.id === id) });
+  const { change } = useChange<Row>({
+    read: rowIn(
+      async () => (await current())?.data,
+      ({ id }) => id,
+    ),
+  });
 
   return {
     rows: isVerdict(error) ? [] : (data?.data ?? []),

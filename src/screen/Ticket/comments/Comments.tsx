@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Changing, Id } from '@/api/client/engine';
 import type { CommentEntry, HistoryEntry } from '@/api/tickets/tickets';
 import { PressBase } from '@/components/buttons/PressBase';
-import { useChange } from '@/components/data/useChange';
+import { rowIn, useChange } from '@/components/data/useChange';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
@@ -31,9 +31,7 @@ export function Comments({ note_list, log_list, draft, deleteLogs, current, onCh
   const drawn = useDeferredValue(note_list, null);
   const [isHistory, setIsHistory] = useState(false);
 
-  const { change } = useChange<CommentEntry>({
-    read: async ({ id }) => (await current())?.find((note) => note.id === id),
-  });
+  const { change } = useChange<CommentEntry>({ read: rowIn(current, ({ id }) => id), isJudged: true });
   async function remove(note: CommentEntry) {
     await change(deleteLogs, ({ id }) => [id], note);
     onChanged();
