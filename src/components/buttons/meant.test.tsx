@@ -84,6 +84,21 @@ function Counter() {
   );
 }
 
+/** Each screen has its own way back. */
+function Screens() {
+  const [depth, setDepth] = useState(3);
+  return (
+    <PressBase
+      key={depth}
+      label="Quay lại"
+      onPress={() => {
+        done.push(`${depth}`);
+        setDepth(depth - 1);
+      }}
+    />
+  );
+}
+
 type Case = {
   what: string;
   on: React.JSX.Element;
@@ -117,6 +132,12 @@ test.each<Case>([
   },
   { what: 'the same once more', on: <CheckOut />, taps: [[0], [500], [1000], [1500]], does: ['stamped'] },
   { what: 'a new try', on: <CheckOut fails />, taps: [[0], [900]], does: ['failed', 'failed'] },
+  {
+    what: 'the way back of the next screen',
+    on: <Screens />,
+    taps: [[0], [200], [600], [1200]],
+    does: ['3', '2', '1'],
+  },
   { what: 'a counter', on: <Counter />, taps: [[0], [100], [200], [300]], does: ['1', '2', '3', '4'] },
 ])('taps that meet $what', async ({ on, taps, by, does }) => {
   done.length = 0;

@@ -11,6 +11,10 @@ const settles = 1000;
 const thumb = 48;
 /** How far a button may have moved and still be where it was. */
 const jolt = 8;
+/** A way back, and a new try to load: they do no harm, and the next one often stands in the same place. */
+const repeated = ['Quay lại', 'Thử lại'];
+/** Two taps within this time are one. */
+const doubleTap = 400;
 
 type Place = { pageX: number; pageY: number };
 
@@ -58,8 +62,9 @@ export function isMeant(control: Control, event?: GestureResponderEvent) {
   if (!place) return true;
   const now = Date.now();
   const screen = screenInFront();
+  const goesOn = repeated.includes(control.name) && last?.control?.name === control.name && now - last.at > doubleTap;
 
-  if (last && isNear(last, place)) {
+  if (last && !goesOn && isNear(last, place)) {
     const isSame = last.control?.view === control.view;
     const hasCome = last.isGone || last.screen !== screen || control.since > last.at;
     const isNew = hasCome || (isSame ? last.isDone : hasMoved(last));
