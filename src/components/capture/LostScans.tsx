@@ -2,19 +2,26 @@ import { StyleSheet, View } from 'react-native';
 
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Text } from '@/components/text';
-import { ColorPalette } from '@/constants/tokens';
+import { ColorPalette, FONTS } from '@/constants/tokens';
 
-export const lostText = (codes: string[]) =>
-  codes.length > 0 && `Còn ${codes.length} mã chưa ghi nhận: ${codes.join(', ')}`;
+const countText = (codes: string[]) => `Còn ${codes.length} mã chưa ghi nhận`;
 
-/** Stands beside the button that closes a place, as long as codes that were scanned into it have got no answer. */
+export const lostText = (codes: string[]) => codes.length > 0 && `${countText(codes)}: ${codes.join(', ')}`;
+
+/**
+ * Stands beside the button that closes a place, as long as codes that were scanned into it have got no answer. It is
+ * read from afar, in the sun: how many come first.
+ */
 export const LostScans = ({ codes }: { codes: string[] }) =>
   codes.length > 0 && (
     <View role="status" style={styles.notice}>
-      <MaterialCommunityIcons name="cloud-alert" size={22} color={ColorPalette.blackText} />
-      <Text numberOfLines={4} style={styles.text}>
-        {lostText(codes)}. Đang gửi lại.
-      </Text>
+      <MaterialCommunityIcons name="cloud-alert" size={32} color={ColorPalette.black} />
+      <View style={styles.texts}>
+        <Text style={styles.count}>{countText(codes)}</Text>
+        <Text numberOfLines={3} style={styles.codes}>
+          Đang gửi lại: {codes.join(', ')}
+        </Text>
+      </View>
     </View>
   );
 
@@ -22,10 +29,12 @@ const styles = StyleSheet.create({
   notice: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
+    gap: 12,
     padding: 10,
     borderRadius: 8,
-    backgroundColor: ColorPalette.yellow,
+    backgroundColor: ColorPalette.yellowBackground,
   },
-  text: { flex: 1, color: ColorPalette.blackText },
+  texts: { flex: 1 },
+  count: { ...FONTS.h5, color: ColorPalette.black },
+  codes: { color: ColorPalette.black },
 });

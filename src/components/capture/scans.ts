@@ -1,6 +1,6 @@
 import { LOST_SCANS_KEY } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
-import { isDeclined, noneIfRefused, type Refusal } from '@/utils/refusal';
+import { noneIfRefused, Refusal } from '@/utils/refusal';
 
 // Codes are scanned faster than a weak line takes them. Each is kept on the phone until its service has judged it.
 
@@ -36,6 +36,10 @@ function write(place: Place, change: (kept: Kept[]) => Kept[]) {
   }
 }
 
+/** The service has judged the code, whatever the status of its reply, unless it did not know who asked. */
+export const isVerdict = (error: unknown): error is Refusal =>
+  error instanceof Refusal && ![401, 403].includes(Number(error.reply.status));
+
 const drop = (place: Place, code: string) => write(place, (kept) => kept.filter((scan) => scan.code !== code));
 
 const keep = (place: Place, scan: Scan, isLost: boolean) =>
@@ -57,7 +61,7 @@ async function send(place: Place, scan: Scan, isRepeated: boolean) {
   try {
     await place.put(scan);
   } catch (error) {
-    if (!isDeclined(error)) {
+    if (!isVerdict(error)) {
       keep(place, scan, true);
       throw error;
     }
@@ -78,7 +82,7 @@ async function sendTwice(place: Place, scan: Scan) {
   try {
     await send(place, scan, false);
   } catch (error) {
-    if (isDeclined(error)) throw error;
+    if (isVerdict(error)) throw error;
     await new Promise((resolve) => setTimeout(resolve, beforeSecondTry));
     await send(place, scan, true);
   }
@@ -116,7 +120,7 @@ export async function sendLostScans(place: Place, tell: Tell) {
       else await scanInto(place, scan);
       tell(scan);
     } catch (error) {
-      if (isDeclined(error)) tell(scan, error);
+      if (isVerdict(error)) tell(scan, error);
     }
   }
   await Promise.all(keptIn(place).filter(isIdle).map(sendAgain));

@@ -184,7 +184,8 @@ describe('a bill that was scanned without an answer', () => {
     openScreen('PackageDetailsQOX', { data: bag });
     const mend = loseRequest(InsertSealBill, { staysDown: true });
     await fill(entry, code);
-    await screen.findByText(`Còn 1 mã chưa ghi nhận: ${code}. Đang gửi lại.`);
+    await screen.findByText('Còn 1 mã chưa ghi nhận');
+    await screen.findByText(`Đang gửi lại: ${code}`);
     return { bag, code, mend, isIn: () => expect(bag.lines).toContainEqual(expect.objectContaining({ bill: code })) };
   }
 

@@ -6,6 +6,7 @@ import type { BagBillLine, ParcelBagRecord } from '@/api/courier/parcelBags';
 import {
   forgetScans,
   isUnderWay,
+  isVerdict,
   lostScans,
   scanInto,
   scansEnded,
@@ -20,7 +21,6 @@ import { playSound } from '@/platform/sound';
 import { inTime } from '@/utils/inTime';
 import { localize } from '@/utils/localize';
 import { failureText, showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { isDeclined } from '@/utils/refusal';
 import type { ParcelBagBrand } from './parcelBag';
 import { own } from './records';
 
@@ -70,7 +70,7 @@ export function useBagFilling(
       await scanInto(place, { code });
     } catch (error) {
       const failure = failureText(error);
-      if (!isTold) tellFailure(isDeclined(error) ? failure : `${failure} (${code})`); // others are in hand by then
+      if (!isTold) tellFailure(isVerdict(error) ? failure : `${failure} (${code})`); // others are in hand by then
       return error;
     }
     if (isTold) return;
@@ -86,7 +86,7 @@ export function useBagFilling(
     // A code that was read stays in the entry row. Leaving it there asks nothing.
     if (!code || (!isExpress && code === lastRead.current && inside.current.has(code))) return;
     const failure = await put(code);
-    if (isExpress || !isDeclined(failure)) setText((held) => (held === text ? '' : held));
+    if (isExpress || !isVerdict(failure)) setText((held) => (held === text ? '' : held));
   }
 
   // Back leaves the screen with the cursor still in the field.
@@ -111,7 +111,7 @@ export function useBagFilling(
      */
     async settle() {
       const ended = await scansEnded(place);
-      const refused = ended.flatMap(({ code, error }) => (isDeclined(error) ? code : []));
+      const refused = ended.flatMap(({ code, error }) => (isVerdict(error) ? code : []));
       await sendLostScans(place, (scan, refusal) => {
         if (refusal) refused.push(scan.code);
         tellLate(scan, refusal);
@@ -126,7 +126,7 @@ export function useBagFilling(
       if (code === lastRead.current) return;
       lastRead.current = code;
       const failure = await put(code);
-      if (isExpress && isDeclined(failure)) setRefusal(failure.message);
+      if (isExpress && isVerdict(failure)) setRefusal(failure.message);
     },
 
     openReader() {

@@ -36,6 +36,16 @@ test.each([
   expect(code.items).toEqual([]);
 });
 
+test('a code that is refused with an error status is a wrong one, and is not sent again', async () => {
+  const refuse = () => Response.json({ ReturnMessage: 'Bill đã hủy' }, { status: 400 });
+  sandbox.answer(insertItemScannedWarehouse_QOV, refuse);
+  open('intake');
+  await fill('Nhập mã', 'KV7000001');
+  await screen.findByText('Cảnh báo, Bill đã hủy');
+  await screen.findByRole('tab', { name: 'Vận đơn/tem kiện lỗi (1)' });
+  expect(screen.queryByText(/chưa ghi nhận/)).toBeNull();
+});
+
 test('a scanner’s code goes once', async () => {
   storage.set(APPSCAN_DEVICESCAN, '1');
   const sent: string[] = [];
@@ -75,7 +85,7 @@ test('an answer that gets lost worries nobody', async () => {
 });
 
 describe('a bill that was scanned on a dead line', () => {
-  const isLost = 'Còn 1 mã chưa ghi nhận: KV7000001. Đang gửi lại.';
+  const isLost = 'Còn 1 mã chưa ghi nhận';
 
   async function loseBill(lose = loseRequest) {
     const code = open('intake');

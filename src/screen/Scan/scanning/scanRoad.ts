@@ -3,7 +3,7 @@ import {
   getListScannedWarehouse_QOV,
   insertItemScannedWarehouse_QOV,
 } from '@/api/courier/warehouseScans';
-import { isUnderWay, scanInto, type Place, type Scan } from '@/components/capture/scans';
+import { isUnderWay, isVerdict, scanInto, type Place, type Scan } from '@/components/capture/scans';
 import { storedUser } from '@/store/users';
 import { isDeclined, Refusal } from '@/utils/refusal';
 import type { XnkCodeParams } from '../codes/xnk';
@@ -59,7 +59,7 @@ export const placeOf = (code: XnkCodeParams, androidKey: string): Place => ({
 });
 
 export function outcomeOf(error: unknown): Outcome {
-  if (!isDeclined(error)) return { kind: 'unanswered', message: '' };
+  if (!isVerdict(error)) return { kind: 'unanswered', message: '' };
   if (error instanceof Misplaced)
     return { kind: error.message.includes('notbill/notwh') ? 'nowhere' : 'elsewhere', message: error.message };
   const { Data, messageeditcod } = error.reply as { Data?: { message?: unknown }; messageeditcod?: unknown };
