@@ -6,7 +6,9 @@ import { sandbox } from '@test/setup';
 import { press } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { getDutyByEmpCode, updateDutyEmpCode } from '@/api/hr/duties';
+import { updateOtEmpCode } from '@/api/hr/overtime';
 import { checkInOutStatusDay, checkInOutV2 } from '@/api/hr/timekeeping';
+import { dayText } from '@/utils/dateTexts';
 import { commonFailure } from '@/utils/messages';
 
 const join = (network: string) => localStorage.setItem('dev-wifi', network);
@@ -130,4 +132,23 @@ test('the end of a duty keeps its beginning, also when that was never loaded', a
   await press('Check out Trực');
   const today = expect.stringMatching(/^2026-03-18 /);
   await waitFor(() => expect(duty).toMatchObject({ check_in: today, check_out: today }));
+});
+
+test('overtime that has begun under a lost answer does not begin later with the next press', async () => {
+  const { overtime } = sandbox.data.hr;
+  overtime.push({ id: 1, emp_code: 'NV0123', status: 'A', ot_of_date: '2026-03-18' });
+  openScreen('MainTabHRM', { screen: 'CheckinV2' });
+  await screen.findByText('Check in OT');
+  await loaded();
+  const mendLine = loseAnswer(updateOtEmpCode, { staysDown: true });
+  await press('Check in OT');
+  await screen.findByText(commonFailure);
+  await loaded();
+  const { check_in } = overtime[0]!;
+
+  mendLine();
+  jest.setSystemTime(dayjs().add(10, 'minute').valueOf());
+  await press('Check in OT');
+  await screen.findByText(dayText(check_in, 'HH:mm:ss'));
+  expect(overtime[0]).toMatchObject({ check_in });
 });

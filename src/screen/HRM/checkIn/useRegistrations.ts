@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import type { Changing, Id } from '@/api/client/engine';
 import type { HrRequest } from '@/api/hr/hrRequests';
 import { rowIn, useChange } from '@/components/data/useChange';
@@ -10,7 +12,7 @@ export const stamp = 'YYYY-MM-DD HH:mm:ss';
 const punchedNow = (isOut: boolean) => ({ [isOut ? 'check_out' : 'check_in']: nowDate(stamp) });
 
 /** Today's overtime or duty. Rows stay when an answer is lost, and go when the service says no. */
-export function useRegistrations<Args extends unknown[], Row extends HrRequest>(
+export function useRegistrations<Args extends unknown[], Row extends HrRequest & { check_in?: string | null }>(
   load: Parameters<typeof useLoad<Args, { data?: Row[] }>>[0],
   args: NoInfer<Args> | undefined,
   update: Changing<[body: Row, id: Id]>,
@@ -18,18 +20,24 @@ export function useRegistrations<Args extends unknown[], Row extends HrRequest>(
   bodyOf?: (registration: Row) => Row,
 ) {
   const { data, error, isLoading, reload, retry, current } = useLoad(load, args, { silent: true });
-  const { change } = useChange<Row>({
-    read: rowIn(
-      async () => (await current())?.data,
-      ({ id }) => id,
-    ),
-  });
+  const read = rowIn<Row>(
+    async () => (await current())?.data,
+    ({ id }) => id,
+  );
+  const { change } = useChange({ read });
+  const [inDoubt, setInDoubt] = useState<Row>();
+
+  /** It goes back whole, with the time of the punch. A beginning that was stored without an answer gets no later. */
+  async function punch(registration: Row, isOut: boolean) {
+    if (!isOut && inDoubt === registration && (await read(registration))?.check_in !== registration.check_in) return;
+    setInDoubt(isOut ? undefined : registration);
+    await change(update, (now) => [bodyOf?.(now) ?? now, now.id], registration, punchedNow(isOut) as Partial<Row>);
+    setInDoubt(undefined);
+  }
 
   return {
     rows: isVerdict(error) ? [] : (data?.data ?? []),
-    /** It goes back whole, with the time of the punch. */
-    punch: (registration: Row, isOut: boolean) =>
-      change(update, (now) => [bodyOf?.(now) ?? now, now.id], registration, punchedNow(isOut) as Partial<Row>),
+    punch,
     isLoading,
     reload,
     retry,
