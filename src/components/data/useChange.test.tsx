@@ -152,3 +152,16 @@ test('a step at a door goes while the record cannot be read', async () => {
   breakLine((request) => isOf(readParcel, request) && 'request');
   expect(await page.decide('deliver', async () => {})).toBe('done');
 });
+
+test('rows of which a colleague has taken one are not taken for decided, after a request that was lost', async () => {
+  const shown = [first, { ...first, id: 2 }];
+  let waiting = shown;
+  const { result } = renderHook(() => useChange<Parcel[]>({ read: async () => waiting }));
+  const take = () => result.current.change(takeParcel, ([one]) => [{ parcel: one!.id }], shown).catch(failureText);
+  const mend = loseRequest(takeParcel, { staysDown: true });
+  await take();
+  mend();
+  waiting = shown.slice(1);
+  expect(await take()).toEqual(news);
+  expect(sent).toEqual([]);
+});

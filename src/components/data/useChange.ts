@@ -32,8 +32,9 @@ export type Reading<Row> = {
 /** A press without an answer: its like is no second one, and what it has changed no colleague's doing. */
 type Lost<Row> = { press: string; shown: Row; edits: Partial<Row>; before: Row };
 
-export const changedMeanwhile = 'Dữ liệu vừa được người khác thay đổi.';
-export const goneMeanwhile = 'Mục này vừa được người khác xử lý hoặc xóa.';
+// It may have been the user's own doing, at a desk or under a lost answer: no word of others.
+export const changedMeanwhile = 'Dữ liệu vừa thay đổi.';
+export const goneMeanwhile = 'Mục này vừa được xử lý hoặc xóa.';
 const lookAgain = 'Vui lòng kiểm tra lại trước khi tiếp tục.';
 
 /** How a row of a list is read: `read: rowIn(list.current, ({ id }) => id)`. */
@@ -49,6 +50,12 @@ const whole = (row: unknown) => row;
 const withEdits = <Row extends object>(row: Row, edits: Partial<Row> = {}) =>
   namesOf(edits).length > 0 ? { ...row, ...edits } : row;
 
+/** Whether a decision may have counted. Of several rows none is left as it was: a colleague may have taken one of them. */
+const hasMoved = <Row>(now: Row, shown: Row, restsOn: (row: Row) => unknown) =>
+  Array.isArray(now) && Array.isArray(shown)
+    ? !shown.some((row) => now.some((one) => isSameValue(one, row)))
+    : !isSameValue(restsOn(now), restsOn(shown));
+
 const newsOf = <Row>(rows: Reading<Row>['rows'] = [], old: Row, now: Row) =>
   rows
     .map(({ label, value }) => ({ label, was: textOf(value(old)), is: textOf(value(now)) }))
@@ -61,9 +68,11 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
   const read = (shown: Row) => within(isUrgent ? 5_000 : 12_000, reading.read(shown));
   const lostWith = (shown: Row) => (isSameValue(memory.lost?.shown, shown) ? memory.lost : undefined);
 
-  /** The record as it is now. If others have changed what counts, that is said, once, in place of the press. */
-  async function look(shown: Row, restsOn: (row: Row) => unknown, edits: Partial<Row>) {
-    const now = await read(shown).catch((error) => (isUrgent ? shown : Promise.reject(error)));
+  /** Before a press. Where that can go unread, it does while the record does not come. */
+  const look = (shown: Row) => read(shown).catch((error) => (isUrgent || isJudged ? shown : Promise.reject(error)));
+
+  /** If what counts has changed since it was shown, that is said, once, in place of the press. */
+  function check(now: Row | null | undefined, shown: Row, restsOn: (row: Row) => unknown, edits: Partial<Row>) {
     if (!now) throw new Refusal(goneMeanwhile, {});
     const partsOf = (row: Row) => [restsOn(row), ...namesOf(edits).map((name) => row[name])];
     const known = [{}, edits, lostWith(shown)?.edits].map((own) => partsOf(withEdits(shown, own)));
@@ -92,13 +101,14 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
 
       /** Whether the record stands as it was to stand. What a decision leads to only the service knows. */
       function isDone(now: Row | null | undefined, before: Row) {
-        if (!form) return !now || !isSameValue(restsOn(now), restsOn(shown));
+        if (!form) return !now || hasMoved(now, shown, restsOn);
         if (now && reading.isStored) return reading.isStored(now, edits, before);
         return !!now && changed.every((name) => isSameValue(now[name], edits[name]));
       }
 
-      if (isRepeated && isDone(await read(shown), lost.before)) return undefined;
-      const now = isJudged ? shown : await look(shown, restsOn, edits);
+      const found = isJudged && !isRepeated ? shown : await look(shown);
+      if (isRepeated && isDone(found, lost.before)) return undefined;
+      const now = isJudged ? shown : check(found, shown, restsOn, edits);
       try {
         return await operation.carryOut(...argsOf(withEdits(now, edits)));
       } catch (error) {
@@ -118,7 +128,7 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
     async decide<Outcome>(shown: Row, verdict: unknown, step: (now: Row) => Promise<Outcome>) {
       const press = JSON.stringify([verdict]);
       const isRepeated = lostWith(shown)?.press === press;
-      const now = isRepeated ? shown : await look(shown, reading.restsOn ?? whole, {});
+      const now = isRepeated ? shown : check(await look(shown), shown, reading.restsOn ?? whole, {});
       try {
         return await step(now);
       } catch (error) {

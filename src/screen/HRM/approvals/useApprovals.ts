@@ -68,8 +68,13 @@ export function useApprovals<Row extends Employee, Query>(kind: ApprovalKind<Row
       if (!isSameValue(now, shown)) setAsking(undefined);
       return now;
     },
-    rows: [{ label: 'Nhân viên', value: (rows) => rows.map(employeeText).join(', ') }],
+    rows: asking?.seen.map((row) => ({ label: employeeText(row), value: (rows) => whatBecameOf(row, rows) })),
   });
+
+  function whatBecameOf(row: Row, rows: Row[]) {
+    const now = rows.find((one) => kind.idOf(one) === kind.idOf(row));
+    return now ? (isSameValue(now, row) ? 'Chờ duyệt' : 'Đã thay đổi') : 'Đã xử lý';
+  }
 
   /** What the question is about may have gone with the load. */
   function closeIfEmptied(error: unknown): never {
