@@ -1,6 +1,7 @@
 import { DRAFTS_KEY } from '@/constants/storageKeys';
 import type { Photo } from '@/platform/images';
 import { storage, useStoredObject } from '@/platform/keyValue';
+import { userOf } from './entries';
 import { copyPhoto, photoAddress } from './photos';
 
 // What was entered for something that is still to be done: the phone may end the app before.
@@ -16,12 +17,16 @@ const longAgo = 7 * 24 * 60 * 60_000;
 const isPhoto = (value: unknown): value is Photo => !!(value as Partial<Photo> | null)?.uri;
 const isCopy = (value: unknown): value is Copy => !!(value as Partial<Copy> | null)?.copy;
 
+/** Drivers alone keep drafts so far. Another one on the same phone neither sees nor sends them. */
+const own = (name: string) => `${name} of ${userOf('Driver')}`;
+
 /** The next start deletes the photos that no draft names. */
 function write(name: string, change: (fields: Fields) => Fields | undefined) {
-  const { [name]: draft, ...others } = storage.getObject<Drafts>(DRAFTS_KEY) ?? {};
+  const key = own(name);
+  const { [key]: draft, ...others } = storage.getObject<Drafts>(DRAFTS_KEY) ?? {};
   const recent = Object.entries(others).filter(([, { at }]) => Date.now() - at < longAgo);
   const fields = change(draft?.fields ?? {});
-  const drafts = Object.fromEntries(fields ? [...recent, [name, { at: Date.now(), fields }]] : recent);
+  const drafts = Object.fromEntries(fields ? [...recent, [key, { at: Date.now(), fields }]] : recent);
   try {
     storage.set(DRAFTS_KEY, JSON.stringify(drafts));
   } catch (error) {
@@ -48,7 +53,7 @@ export const endDraft = (name: string) => write(name, () => undefined);
 
 /** With photos that can be shown and sent. */
 export async function readDraft(name: string) {
-  const fields = { ...storage.getObject<Drafts>(DRAFTS_KEY)?.[name]?.fields };
+  const fields = { ...storage.getObject<Drafts>(DRAFTS_KEY)?.[own(name)]?.fields };
   for (const [field, value] of Object.entries(fields)) {
     if (!isCopy(value)) continue;
     const { copy, fileName, type } = value;
@@ -59,6 +64,6 @@ export async function readDraft(name: string) {
 }
 
 /** What is kept, for whoever tells of it. Photos cannot be shown from it. */
-export const useDraftFields = (name: string) => useStoredObject<Drafts>(DRAFTS_KEY)[0]?.[name]?.fields;
+export const useDraftFields = (name: string) => useStoredObject<Drafts>(DRAFTS_KEY)[0]?.[own(name)]?.fields;
 
 export const isInDraft = (photo: string) => !!storage.getString(DRAFTS_KEY)?.includes(photo);
