@@ -30,6 +30,8 @@ export type Press = {
   now: number;
   /** There can be only one such record. */
   isOnlyOne: boolean;
+  /** It is taken out there, and may be repeated: nobody waits for what cannot be looked up. */
+  isUrgent?: boolean;
 };
 
 const minutes = 60_000;
@@ -49,7 +51,7 @@ export function judge(
   const isSame = press.isOnlyOne || isSamePress(doubt, press);
   if (fate === 'stored') return isLike && isSame ? 'done' : 'tell';
   if (!isLike && !isSame) return 'leave';
-  if (fate === 'missing') return 'replace';
+  if (fate === 'missing' || press.isUrgent) return 'replace';
   // Who has gone to look, and enters the same anew, may mean another one.
   if (doubt.isAsked) return isSame ? 'replace' : 'leave';
   return fate === 'silent' && isRecent(doubt, press.now) ? 'wait' : 'ask';

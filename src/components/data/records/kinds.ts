@@ -47,6 +47,8 @@ type Request<Args extends unknown[], Reply, Name extends string = string> = {
   wish?: (...args: Args) => unknown;
   /** Fields that every press fills anew, such as the time. */
   stamps?: (keyof Sent<Args>)[];
+  /** A step that is taken out there, such as at a stop: it goes again also while nobody can tell whether it is stored. */
+  isUrgent?: boolean;
   /** No screen shows such records: nobody can check whether one is stored. */
   isShownNowhere?: boolean;
   /** The id that the reply gives the record, if that is not its `data.id` or `id`. */

@@ -97,7 +97,7 @@ async function lookBack({ kind, tries, press, likeOnes }: Sending) {
   const found = allDoubts()
     .filter((doubt) => counts(doubt) && !isUnderWay(doubt))
     .map(async (doubt): Promise<Earlier> => {
-      return { doubt, ...(await lookUp(kind, doubt, isBound(doubt) ? undefined : shortly)) };
+      return { doubt, ...(await lookUp(kind, doubt, isBound(doubt) && !kind.isUrgent ? undefined : shortly)) };
     });
   return [...answered, ...(await Promise.all(found))];
 }
@@ -215,7 +215,7 @@ export async function makeAll(kind: AnyKind, visit: string, given: AnyTry[], onM
 
   const tries = given.map((one) => ({ ...one, fresh: doubtOf(kind, visit, one.args) }));
   const likeOnes = [...underWay].filter((one) => tries.some(({ fresh }) => isLike(kind, one.doubt, fresh)));
-  const press = { visit, now: Date.now(), isOnlyOne: kind.listed?.newBy === 'content' };
+  const press = { visit, now: Date.now(), isOnlyOne: kind.listed?.newBy === 'content', isUrgent: kind.isUrgent };
   const ended = carryOut({ kind, tries, press, likeOnes, onMade });
   const own = tries.map(({ fresh }, index): UnderWay => {
     const valueOf = (result?: PromiseSettledResult<AnyMade>) =>

@@ -40,7 +40,7 @@ function RegularTrip({ id, isEdit }: Routes['DetailTrip']) {
   function reach(stop: TripStop) {
     const before = stops[stops.indexOf(stop) - 1];
     if (before && !before.checkin_time) setAheadId(stop.id);
-    else void run.act(() => arrive(trip, stop));
+    else void run.takeStep(() => arrive(trip, stop));
   }
 
   function scan(stop: TripStop) {
@@ -64,7 +64,7 @@ function RegularTrip({ id, isEdit }: Routes['DetailTrip']) {
         about="pass"
         visible={!!ahead}
         onClose={() => setAheadId(undefined)}
-        onAgree={() => run.act(() => arrive(trip, ahead!))}
+        onAgree={() => run.takeStep(() => arrive(trip, ahead!))}
       />
       {left && (
         <LeaveSheet
@@ -73,7 +73,7 @@ function RegularTrip({ id, isEdit }: Routes['DetailTrip']) {
           odo_number={reading?.odo_number}
           onClose={() => setLeaving({ id: left.id })}
           onLeave={(form) =>
-            run.act(() => depart(trip, left, form, reading?.odo_sys_number).then(() => setLeaving(undefined)))
+            run.takeStep(() => depart(trip, left, form, reading?.odo_sys_number).then(() => setLeaving(undefined)))
           }
         />
       )}

@@ -44,7 +44,7 @@ function InnerTrip({ id }: { id: Id }) {
       run={run}
       kind={inner}
       actions={{
-        checkIn: (stop) => run.act(() => arrive(trip, stop)),
+        checkIn: (stop) => run.takeStep(() => arrive(trip, stop)),
         leave: (stop) => (stop === stops[0] ? openCheckOut(stop) : setLeaving({ id: stop.id, shows: 'question' })),
         end: openCheckOut,
         scan: (stop) => navigate('AddCodeXNK', { ...intakeParams(trip, stop), idTrip: id, seq_no: stop.seq_no }),
@@ -61,7 +61,7 @@ function InnerTrip({ id }: { id: Id }) {
           shows={leaving?.id === left.id ? leaving.shows : undefined}
           odo_number={reading.data?.odo_number}
           onClose={() => setLeaving({ id: left.id })}
-          onLeave={(form) => run.act(() => depart(trip, left, form).then(() => setLeaving(undefined)))}
+          onLeave={(form) => run.takeStep(() => depart(trip, left, form).then(() => setLeaving(undefined)))}
         />
       )}
       <LoadingOverlay isLoading={isOpening} />

@@ -12,7 +12,7 @@ export function SkipSheet({ run, stop, onClose }: { run: Run; stop: TripStop; on
 
   async function skip() {
     if (!reason) return showErrorMessage('Vui lòng nhập lý do bỏ trạm!');
-    await run.act(() => skipStop(run.trip, stop.id, reason).then(onClose));
+    await run.takeStep(() => skipStop(run.trip, stop.id, reason).then(onClose));
   }
 
   return (

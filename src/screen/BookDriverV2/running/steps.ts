@@ -31,7 +31,7 @@ const stepAt = <Body extends object, Name extends string>(
   stamps: (keyof Body)[],
 ) =>
   recordKind(
-    { name, subApp: 'Driver', make, about: () => ({ id, idTrip }), stamps },
+    { name, subApp: 'Driver', make, about: () => ({ id, idTrip }), stamps, isUrgent: true },
     async () => {
       const stops = idTrip && (await getTransportTripsByID(idTrip)).data.details;
       return stops ? stops.filter((stop) => isSameId(stop.id, id) && stop[time]) : [];

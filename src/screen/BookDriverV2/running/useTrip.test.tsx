@@ -1,18 +1,22 @@
 import { setClock, watchVisits } from '@test/clock';
-import { loseAnswers } from '@test/line';
+import { breakLine, isOf, loseAnswers, loseRequest, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { press, pressBack, type } from '@test/user';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getTransportTripsByID } from '@/api/transport/trips';
+import { CheckInTripAPI } from '@/api/transport/tripStops';
+import { commonFailure } from '@/utils/messages';
 
 // A phone lies in its mount while the coordinator goes on planning.
 
 const inMinutes = (minutes: number) => setClock(new Date(Date.now() + minutes * 60_000).toISOString());
 const changed = 'Chuyến xe đã có thay đổi. Vui lòng kiểm tra lại!';
 
+const trip = () => sandbox.data.transport.trips.find(({ id }) => id === 6)!;
+
 function changeRoad() {
-  const trip = sandbox.data.transport.trips.find(({ id }) => id === 6)!;
-  trip.routing_road = { routing_road_name: 'Vòng Nhà Bè' };
+  trip().routing_road = { routing_road_name: 'Vòng Nhà Bè' };
 }
 
 afterEach(() => void jest.useRealTimers());
@@ -44,4 +48,45 @@ test.each([
   if (isDead) loseAnswers(getTransportTripsByID);
   await act(async () => void fireEvent.press(screen.getAllByRole('button', { name: 'Vào trạm' })[0]!));
   await screen.findByText(says);
+});
+
+const loseTrip = () => breakLine((request) => isOf(getTransportTripsByID, request) && 'request', silence);
+const idle = () => waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+
+test('a trip that does not load any more holds up neither a step nor a report', async () => {
+  openScreen('DetailTripInner', { id: 6 });
+  await press('Danh sách mã');
+  await idle();
+  loseTrip();
+  await pressBack();
+  await screen.findByText('Thử lại');
+  await press('Vào trạm');
+  await screen.findByText('Vào trạm thành công');
+  const times = () => trip().details.map(({ checkin_time }) => checkin_time);
+  const taken = times();
+
+  await idle();
+  await press('Vào trạm'); // it still stands there
+  await screen.findByText(commonFailure);
+  expect(times()).toEqual(taken);
+
+  await press(/^ ?Sự cố/);
+  await type('Nhập lý do sự cố', 'Nổ lốp');
+  await press('Thêm ảnh');
+  await press('Chọn ảnh');
+  await screen.findByLabelText('Xem ảnh 1');
+  await press('Bắt đầu');
+  await screen.findByText('Báo cáo sự cố thành công');
+});
+
+test('a step that got lost goes again although nobody can tell whether it is stored', async () => {
+  openScreen('DetailTripInner', { id: 6 });
+  await screen.findByText('Vòng Thủ Đức - Sóng Thần');
+  loseRequest(CheckInTripAPI);
+  loseTrip();
+  await press('Vào trạm');
+  await screen.findByText(commonFailure);
+  await idle();
+  await press('Vào trạm');
+  await screen.findByText('Vào trạm thành công');
 });

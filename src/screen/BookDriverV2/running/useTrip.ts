@@ -10,9 +10,10 @@ import { within } from '@/utils/within';
 import { endProblem, openProblemOf } from '../shared/trip';
 import { useUnderway } from './underway';
 
-// In ms. What was shown for longer is looked at again before a step, which waits so long for it.
+// In ms.
 const shownLong = 5 * 60_000;
-const patience = 3000;
+const shortly = 3000;
+const patience = 12_000;
 
 /** Whoever opens a trip has seen the change of its way. */
 const loadTrip = Object.assign(
@@ -31,6 +32,7 @@ export function useTrip(id: Id) {
   const trip: TransportTripRecord = loaded.data ?? { id };
   const underway = useUnderway(id);
   const isDoubted = useRef(false);
+  const doneOn = useRef<number>(undefined); // when that came on which something was done last
   const [endedId, setEndedId] = useState<Id>();
   const problem = openProblemOf(trip.problem?.filter((one) => one.id !== endedId));
 
@@ -40,29 +42,36 @@ export function useTrip(id: Id) {
   }
 
   /**
-   * Stops are added while the phone lies in its mount: what has been shown for long is looked at again before a step. A
-   * weak line does not hold it up, unless the last load has failed: the screen may then offer a step that is stored.
+   * Stops are added while the phone lies in its mount: what has been shown for long, or did not come anew, is looked at
+   * again before a step. A weak line holds up only whoever may be offered what they have just done.
    */
   async function ensureCurrent() {
-    const look = () => loadTrip(id).then((now) => JSON.stringify(now) === JSON.stringify(trip));
-    const isOld = Date.now() - loaded.loadedAt > shownLong;
-    const isCurrent = loaded.error ? await look() : !isOld || (await within(patience, look()).catch(() => true));
+    const isDone = doneOn.current === loaded.loadedAt;
+    if (!isDone && !loaded.error && Date.now() - loaded.loadedAt < shownLong) return;
+    const look = loadTrip(id).then((now) => JSON.stringify(now) === JSON.stringify(trip));
+    const isCurrent = isDone ? await within(patience, look) : await within(shortly, look).catch(() => true);
     if (isCurrent) return;
     reload();
     throw new Refusal('Chuyến xe đã có thay đổi. Vui lòng kiểm tra lại!', {});
   }
 
-  const [act, isActing] = useAction(async (_, step: () => Promise<unknown>) => {
-    // A step whose answer was lost is looked for when it is taken again.
-    if (!isDoubted.current) await ensureCurrent();
-    try {
-      await underway.during(step()).finally(reload);
-      isDoubted.current = false;
-    } catch (error) {
-      isDoubted.current = error instanceof NoAnswer;
-      throw error;
-    }
+  const [act, isActing] = useAction(async (_, work: () => Promise<unknown>) => {
+    await underway.during(work()).finally(reload);
+    doneOn.current = loaded.loadedAt;
   });
+
+  const takeStep = (step: () => Promise<unknown>) =>
+    act(async () => {
+      // One whose answer was lost is looked for when it is taken again.
+      if (!isDoubted.current) await ensureCurrent();
+      try {
+        await step();
+        isDoubted.current = false;
+      } catch (error) {
+        isDoubted.current = error instanceof NoAnswer;
+        throw error;
+      }
+    });
 
   const [end, isEnding] = useAction(async () => {
     await ensureCurrent();
@@ -84,8 +93,10 @@ export function useTrip(id: Id) {
     refusal: loaded.data || loaded.isLoading ? undefined : loaded.error?.message,
     reload,
     ensureCurrent,
-    /** Takes one step at a time, behind the loading layer, and shows its failure. */
+    /** Does one thing at a time, behind the loading layer, and shows its failure. */
     act,
+    /** The same for a step at a stop, which rests on what is shown. */
+    takeStep,
     endProblem: end,
   };
 }
