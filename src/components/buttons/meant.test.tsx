@@ -131,13 +131,14 @@ test.each<Case>([
     does: [],
   },
   { what: 'the same once more', on: <CheckOut />, taps: [[0], [500], [1000], [1500]], does: ['stamped'] },
-  { what: 'a new try', on: <CheckOut fails />, taps: [[0], [900]], does: ['failed', 'failed'] },
   {
     what: 'the way back of the next screen',
     on: <Screens />,
     taps: [[0], [200], [600], [1200]],
     does: ['3', '2', '1'],
   },
+  { what: 'what is said of a failure', on: <CheckOut fails />, taps: [[0], [500], [1000]], does: ['failed'] },
+  { what: 'a new try', on: <CheckOut fails />, taps: [[0], [1900]], does: ['failed', 'failed'] },
   { what: 'a counter', on: <Counter />, taps: [[0], [100], [200], [300]], does: ['1', '2', '3', '4'] },
 ])('taps that meet $what', async ({ on, taps, by, does }) => {
   done.length = 0;

@@ -60,11 +60,11 @@ export function useAction<Args extends unknown[]>(run: (follow: Follow, ...args:
 
     try {
       await run({ leave }, ...args);
-      isDone();
     } catch (error) {
       showFailure(error);
       if (error instanceof Refusal) tellRefusal();
     }
+    isDone(); // also when it has failed: the next press may agree to what is said now
     // An action may open another screen by itself, and one in a sheet may close that.
     if (!front.current && isBehind()) tellLateChange();
     if (!leaves) free();
