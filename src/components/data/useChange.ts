@@ -16,8 +16,11 @@ export type Reading<Row> = {
   restsOn?: (row: Row) => unknown;
   /** What the user reads, with its old and its new value, when it has changed. The rows of a card will do. */
   rows?: { label: string; value: (row: Row) => unknown }[];
-  /** Shows the record as it is now, where `read` does not do so by itself. The next press starts from there. */
-  show?: (now: Row) => void;
+  /**
+   * Shows the record as it is now, in place of the one that was `shown`, where `read` does not do so by itself. The next
+   * press starts from there.
+   */
+  show?: (now: Row, shown: Row) => void;
   /**
    * Whether a form's changes have arrived, where the record shows them otherwise than they were sent: photos, say.
    * `before` is the record over which they were laid.
@@ -77,7 +80,7 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
     const partsOf = (row: Row) => [restsOn(row), ...namesOf(edits).map((name) => row[name])];
     const known = [{}, edits, lostWith(shown)?.edits].map((own) => partsOf(withEdits(shown, own)));
     if (partsOf(now).every((part, place) => known.some((parts) => isSameValue(part, parts[place])))) return now;
-    show?.(now);
+    show?.(now, shown);
     throw new Refusal(`${changedMeanwhile}\n${newsOf(rows, shown, now)}${lookAgain}`, {});
   }
 
@@ -116,7 +119,7 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
         memory.lost = isLost ? { press, shown, edits, before: now } : undefined;
         const after = await read(shown).catch(() => now);
         if ((isLost || isRepeated) && after !== now && isDone(after, now)) return undefined;
-        if (after && !isSameValue(after, shown)) show?.(after);
+        if (after && !isSameValue(after, shown)) show?.(after, shown);
         throw error;
       }
     },

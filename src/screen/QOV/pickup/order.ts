@@ -6,6 +6,8 @@ import { textOf } from '@/utils/texts';
 
 /** What the confirmation of an order is opened with. */
 export type PickupRouteParams = PickupOrder & {
+  /** The order as it was when it was opened. */
+  ordered: DeliveryOrderRecord;
   /** "new": the order came in by its code, not from a list. */
   type?: 'new';
   SenderCode?: string;
@@ -21,6 +23,7 @@ export const isOnline = (order?: DeliveryOrderRecord) => order?.doc_type === 'Bi
 
 /** What no calculation changes. */
 export const ownFieldsOf = (order: DeliveryOrderRecord) => ({
+  ordered: order,
   billcode: codeOf(order),
   Sender: order.Sender,
   SenderCode: order.SenderCode,

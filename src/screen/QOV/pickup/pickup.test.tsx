@@ -126,13 +126,28 @@ test('an order that cannot be priced is not confirmed; priced, it takes the weig
   expect(data().pickups[0]).not.toHaveProperty('postage');
 });
 
+test('a shop’s correction, also one that came while the order was priced, leaves the courier’s own amount', async () => {
+  openScreen('CalculatorIndex', { screen: 'BillOnline', databill: waitingOrder(sandbox.data, 0) });
+  await type('Tiền thu hộ', '900000');
+  await press('Tính giá');
+  await screen.findByText('Nhập DO');
+  order(0).receiver = { ...order(0).receiver, phone: '0908765432' };
+  await press('Nhập DO');
+  await confirm();
+  await screen.findByText(/→ 0908765432/);
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  await press('Xác nhận');
+  await arriveAt('BillOnline');
+  expect(data().pickups).toMatchObject([{ codAmt: '900000', receiverContact: '0908765432' }]);
+});
+
 test('a cancelled order is asked about, also when its first lookup got no answer', async () => {
   const params = unpricedOrder(sandbox.data, 5);
   sandbox.answer(scanDOBILL, () => new Response('', { status: 502 }));
   openScreen('DoOnlineBill', params);
   await confirm();
   await screen.findByText('Có lỗi xảy ra. Vui lòng thử lại.');
-  sandbox.reply(scanDOBILL, { DOCode: params.billcode, statusCode: 99 });
+  sandbox.reply(scanDOBILL, waitingOrder(sandbox.data, 5));
   await press('Xác nhận');
   await screen.findByText(/Đơn đã hủy giao từ KH/);
   expect(data().pickups).toEqual([]);

@@ -39,7 +39,7 @@ test.each([
   ['10', '', 40_000, 0],
   ['20', '5000', 0, 0],
 ])('pay method %s with %p more and %p off collects %p', (PayMethod, otherFee, discountAmt, amount) => {
-  const bill = { billcode: 'DO1', PayMethod, discountAmt, resultCal: { ControlAmt: '30000' } };
+  const bill = { ordered: {}, billcode: 'DO1', PayMethod, discountAmt, resultCal: { ControlAmt: '30000' } };
   expect(amountToCollect(bill, otherFee)).toBe(amount);
 });
 

@@ -10,7 +10,7 @@ import { useLookup } from '@/components/data/useLookup';
 import { useForm } from '@/components/fields/useForm';
 import { confirmStep } from '@/features/billPhotos/confirmStep';
 import { draftOf, receiverRules } from '@/features/pickup/draft';
-import { correctedOf, useCorrections } from '@/features/pickup/useCorrections';
+import { useCorrections } from '@/features/pickup/useCorrections';
 import { checkCount } from '@/features/pricing/parcels';
 import { endRoute, finishFor } from '@/navigation/ref';
 import type { Photo } from '@/platform/images';
@@ -59,11 +59,10 @@ export function useOrderPickup(params: PickupRouteParams, hasLines: boolean) {
   const { decide } = useCorrections(
     () => scanDOBILL({ Bill: billcode, androidKey }),
     unpricedOf,
-    (order) => {
-      const corrected = correctedOf(unpricedOf(order));
-      current.renew(order);
-      bill.change(corrected);
-      draft.renew(draftOf({ ...params, ...corrected }, goodsOf(params)));
+    (ordered, corrections) => {
+      current.renew(ordered);
+      bill.change({ ...corrections, ordered });
+      draft.renew(draftOf({ ...bill.form, ...corrections }, goodsOf(params)));
     },
   );
   const lookAtStart = useEffectEvent(() => void current.look(billcode));
@@ -89,7 +88,7 @@ export function useOrderPickup(params: PickupRouteParams, hasLines: boolean) {
     // An order that has come only since the press is not in the form yet.
     const sent = current.record ? bill.form : { ...bill.form, ...missingOf(bill.form, params, order) };
     const body = confirmationOf(resultCal ? sent : await recalculate(sent), draft.form, distance);
-    const stored = await decide(order, 'pickup', () =>
+    const stored = await decide(bill.form.ordered, 'pickup', () =>
       confirmStep(
         'pickup',
         { androidKey: courier.androidKey, ...body, transfer: transferOf(bill.form, draft.form) },

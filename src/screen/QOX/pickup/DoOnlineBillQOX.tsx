@@ -16,7 +16,7 @@ import { Charges } from '@/features/pickup/Charges';
 import { Confirmation, type ConfirmationKind } from '@/features/pickup/Confirmation';
 import { receiverRules, type GoodsKind } from '@/features/pickup/draft';
 import { GoodsCard } from '@/features/pickup/GoodsCard';
-import { correctedOf, useCorrections } from '@/features/pickup/useCorrections';
+import { useCorrections } from '@/features/pickup/useCorrections';
 import { TitledCard } from '@/features/pickup/TitledCard';
 import type { ScreenProps } from '@/navigation/params';
 import { endRoute, finishFor } from '@/navigation/ref';
@@ -46,8 +46,8 @@ function ExpressPickup({ given }: { given: PricedBooking }) {
   const { decide } = useCorrections(
     async () => ({ ...bill.booked, ...(await checkBillStatus({ id: bill.billcode })).data }),
     orderOf,
-    (booked) => {
-      const corrected = { ...bill, ...correctedOf(orderOf(booked)), booked };
+    (booked, corrections) => {
+      const corrected = { ...bill, ...corrections, booked };
       setBill(corrected);
       draft.renew(startOf(corrected));
     },
