@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useAction } from '@/components/data/useAction';
-import { Text } from '@/components/text';
+import { Text, TextInput } from '@/components/text';
 import { PressBase } from './PressBase';
 
 let clock = Date.now();
@@ -108,6 +108,22 @@ type Case = {
   by?: Partial<PointerEvent>;
   does: string[];
 };
+
+test('a second message goes out as soon as it is typed', async () => {
+  done.length = 0;
+  render(
+    <>
+      <TextInput aria-label="Bình luận" />
+      <CheckOut />
+    </>,
+  );
+  for (const text of ['Dạ', 'Em gửi lại']) {
+    fireEvent.changeText(screen.getByLabelText('Bình luận'), text);
+    fireEvent.press(screen.getByRole('button'), { nativeEvent: { pageX: 100, pageY: 300 } });
+    await act(() => jest.advanceTimersByTimeAsync(900));
+  }
+  expect(done).toHaveLength(2);
+});
 
 test.each<Case>([
   { what: 'the next row', on: <Loads />, taps: [[0], [500], [1000], [1500], [2400]], does: ['Hà Nội'] },

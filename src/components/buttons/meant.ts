@@ -110,5 +110,5 @@ export function follow({ nativeEvent }: GestureResponderEvent) {
   if (last && !isNear(last, nativeEvent.changedTouches[0]!)) last = undefined;
 }
 
-/** Told when the system takes a touch over, to scroll. */
+/** Told when the system takes a touch over, to scroll, and when something is typed: the next tap begins anew. */
 export const letGo = () => void (last = undefined);
