@@ -84,6 +84,13 @@ const offeredTo = ({ code, name }: Person, handover_status: string) => ({
   r_manager: manager.name,
 });
 
+const chosenFeatures = features.map(({ feature_id, feature_name, options: [option] }) => ({
+  feature_id,
+  feature_name,
+  option_id: option!.option_id,
+  option_name: option!.value,
+}));
+
 const batch = (batch_code: string, product_name: string, stock_amount: number): Batch => ({
   batch_code,
   name: `${product_name} đồng phục`,
@@ -94,19 +101,14 @@ const batch = (batch_code: string, product_name: string, stock_amount: number): 
   usage_status: 'Y',
   created_at: daysAgo(60),
   employee_check_at: daysAgo(20),
-  features: features.map(({ feature_id, feature_name, options: [option] }) => ({
-    feature_id,
-    feature_name,
-    option_id: option!.option_id,
-    option_name: option!.value,
-  })),
+  features: chosenFeatures,
   image_urls: [{ URL: `asset-inventory/${batch_code}.jpg` }],
 });
 
 export const createRecords = () => ({
   assets: [
     asset(102, demo),
-    asset(103, demo, { status: 'U' }),
+    asset(103, demo, { status: 'U', note_asset: 'Trầy nhẹ ở mặt sau', features: chosenFeatures }),
     asset(104, demo, offeredTo(courier, 'W')),
     asset(105, demo, {
       ...offeredTo(storekeeper, 'R'),

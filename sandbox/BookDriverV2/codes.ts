@@ -43,6 +43,8 @@ function codeAt(trip: Trip, stop: TripStop, digit: number): TripExportRecord | u
     from_wh_code: stop.warehouses?.warehouse_code,
     to_wh_code: to?.warehouses?.warehouse_code ?? '',
     to_wh_name: to?.warehouse_name,
+    to_wh_id: to?.warehouse_id,
+    romooc_id: trip.romooc_id,
     total_weight,
     total_dimension_weight: Math.round(total_weight * 1.1),
     total_bill: Math.ceil(total_weight / 12),
@@ -50,7 +52,14 @@ function codeAt(trip: Trip, stop: TripStop, digit: number): TripExportRecord | u
 }
 
 const attach = (stop: TripStop, codes: TripExportRecord[]) =>
-  (stop.exports ??= []).push(...codes.map((code) => ({ ...code, total_package: Number(code.total_bill) })));
+  (stop.exports ??= []).push(
+    ...codes.map((code) => ({
+      ...code,
+      id: code.export_code,
+      id_erp_exported: code.export_code,
+      total_package: Number(code.total_bill),
+    })),
+  );
 
 const asCodes = (bills: TripBill[]): TripExportRecord[] =>
   bills.map(({ export_code = '', total_weight, total_bill, warehouse_to_name: to_wh_name }) => ({

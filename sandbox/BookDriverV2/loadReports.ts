@@ -63,6 +63,7 @@ function reportRecord({ lines, ...report }: Report) {
     details: lines.map((line) => ({
       ...line,
       ...(line.remain_amt || !line.upload_amt ? waiting : loaded),
+      warehouse_id: line.wh_to_id,
       warehouse: byId(warehouses, line.wh_to_id),
       amount: line.upload_amt + line.remain_amt,
       updatedAt: report.createdAt,

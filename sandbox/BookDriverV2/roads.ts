@@ -97,8 +97,14 @@ export function answerRoads({ answer }: Answers) {
     success: true,
     data: provinces.map(({ value, name }) => ({ id: value, province_code: value, province_name: name })),
   }));
-  answer(getDistrict, ({ province_id }) => ({ success: true, data: districts(province_id) }));
-  answer(getWard, ({ district_id }) => ({ success: true, data: wards(district_id) }));
+  answer(getDistrict, ({ province_id }) => ({
+    success: true,
+    data: districts(province_id).map((one) => ({ ...one, district_code: String(one.id) })),
+  }));
+  answer(getWard, ({ district_id }) => ({
+    success: true,
+    data: wards(district_id).map((one) => ({ ...one, ward_code: String(one.id) })),
+  }));
 
   answer(getWarehouses, ({ org_code, warehouse_type }) =>
     rowsOf(warehouses.filter((one) => fits(one.org_code, org_code) && fits(one.warehouse_type, warehouse_type))),

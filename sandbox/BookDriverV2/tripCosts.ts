@@ -11,6 +11,7 @@ import {
   updateTransportTripCost,
   updateTransportTripExpense,
   type TripCostRecord,
+  type TripExpenseRecord,
 } from '../../src/api/transport/tripCosts';
 import type { Answers } from '../frame';
 import type { Fleet } from './fleet';
@@ -27,6 +28,9 @@ const categories = [
 );
 
 type Cost = TripCostRecord & { transport_trip_id: Id };
+
+/** Paid, and sent back by the accountants: its costs can be changed again. */
+const sentBack = { status: 'P', transport_trip: { statementTripCostDetail: [{ StatementTripCost: { status: 'R' } }] } };
 
 /** Completed trips have their costs. Those of the older ones are paid, and can no longer be changed. */
 export function createTripCosts({ trips }: Fleet) {
@@ -54,9 +58,9 @@ export function createTripCosts({ trips }: Fleet) {
       }),
     ),
     /** By the id of the trip. One that is missing is open. */
-    statements: Object.fromEntries(completed.slice(3).map(({ id }) => [id, { status: 'P' }])) as Partial<
-      Record<Id, { status?: string; costs_incurred?: number }>
-    >,
+    statements: Object.fromEntries(
+      completed.slice(3).map(({ id }, n) => [id, n === 2 ? sentBack : { status: 'P' }]),
+    ) as Partial<Record<Id, TripExpenseRecord & { costs_incurred?: number }>>,
   };
 }
 

@@ -99,7 +99,8 @@ function drive(trip: Trip, road: Road, status: string) {
 
   trip.status = status;
   if (status === 'A') trip.free_weight = Number(trip.free_weight) - Number(trip.details[0]!.receive_amt);
-  if (status === 'H') trip.cancel_reason = 'Kho không đủ hàng, gộp vào chuyến sau';
+  if (status === 'H')
+    Object.assign(trip, { approved_status: 'R', cancel_reason: 'Kho không đủ hàng, gộp vào chuyến sau' });
   if (isOver) {
     trip.odo_end = odo;
     trip.total_operation_time = (Date.parse(trip.details.at(-1)!.checkin_time!) - Date.parse(trip.start_at!)) / minute;
@@ -143,12 +144,26 @@ const seeds: Seed[] = [
   [12, 5, 'F', -6],
 ];
 
+/** A stop that was added on the way, for goods that nobody had reported in time. */
+const unplanned: Partial<TripStop> = {
+  is_incurred: 1,
+  delivery_type: 1,
+  receive_incurred_amt: 120,
+  deliver_incurred_amt: 80,
+  weight_pickup: 120,
+  weight_ship: 80,
+  imp_total_dimension_weight: 96.5,
+  import_total_bill: 14,
+  is_eval: 1,
+};
+
 export function createTrips(vehicles: Vehicle[]) {
   const trips = seeds.map(([vehicle, roadId, status, hours], n) => {
     const road = byId(roads, roadId)!;
     return drive(planTrip(n + 1, road, vehicles[vehicle]!, Date.now() + hours * 60 * minute), road, status);
   });
-  byId(trips, 3)!.problem.push({ id: 1, status: 'C', start_at: inHours(-29), total_time: 25 });
-  byId(trips, 13)!.problem.push({ id: 2, status: 'O', start_at: inHours(-0.2) });
+  byId(trips, 3)!.problem.push({ id: 1, problem: 'Kẹt xe', status: 'C', start_at: inHours(-29), total_time: 25 });
+  byId(trips, 13)!.problem.push({ id: 2, problem: 'Nổ lốp', status: 'O', start_at: inHours(-0.2) });
+  Object.assign(byId(trips, 20)!.details[1]!, unplanned);
   return trips;
 }

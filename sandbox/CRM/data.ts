@@ -21,6 +21,7 @@ export type Account = AccountRecord & {
   account_comission: number;
   price_type: number;
   account_code_at: string;
+  accout_code_update_at?: string;
   /** One entry for each month ("YYYY-MM") with revenue, of the last six. */
   revenues: { month: string; revenue: number; revenue_total: number }[];
 };
@@ -189,6 +190,7 @@ function account(from: Lead, n: number): Account {
     account_comission: n % 3,
     price_type: n % 4 === 2 ? 2 : 1,
     account_code_at: signed,
+    accout_code_update_at: n === 5 ? from.updated_at : undefined,
     revenues: months
       .filter((month) => !month.isBefore(signed, 'month'))
       .map((month, back) => {

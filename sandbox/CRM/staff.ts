@@ -26,6 +26,7 @@ function recordOf(person: Person) {
     role_emp: person.title,
     phone_emp: person.phone,
     email_address: person.email,
+    avatar: person.avatar,
     org_name: branchOf(person.branch).name,
     parent_code: manager?.code,
     parent_name: manager?.name,

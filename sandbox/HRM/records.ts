@@ -74,6 +74,8 @@ export function requestBy(data: HrData, person: Person, status: string, day: str
     emp_name: person.name,
     apporved_by: manager?.id,
     apporved_by_name: manager?.name,
+    leader_of_direct_id: manager?.id,
+    leader_of_direct_code: manager?.code,
     current_aprove_code: manager?.code,
     current_aprove_name: manager?.name,
     created_at: `${day} 07:30:00`,
@@ -114,9 +116,21 @@ function live(data: HrData, person: Person, place: number, { day, ahead, isSunda
       reason_leaves_info_code: 'GD',
       reason_leaves_info_name: 'Việc gia đình',
     };
+    const standIn = turn === 10 && {
+      file: 'hrm/leaves/giay-moi.jpg',
+      emp_code_replace: people.expressCourier.code,
+      emp_name_replace: people.expressCourier.name,
+    };
     const days = { start_at: day, end_at: day, total_day: 1, leave_of_type: 'NN', note_reason: 'Về quê có việc' };
     const isRefused = turn === 4 && isPast;
-    data.leaves.push({ ...request(isRefused ? 'R' : status), type_of_leave_id: id, ...type, ...reason, ...days });
+    data.leaves.push({
+      ...request(isRefused ? 'R' : status),
+      type_of_leave_id: id,
+      ...type,
+      ...reason,
+      ...days,
+      ...standIn,
+    });
     if (!isRefused) return;
   }
 

@@ -21,7 +21,7 @@ export function roster({ answer }: Answers, data: HrData) {
       const shift_data = data.roster
         .filter((one) => one.emp_code === person.code && reversed(one.day) >= time0 && reversed(one.day) <= time1)
         .map((one) => ({ ...one, current_aprove_code: manager?.code, current_aprove_name: manager?.name }));
-      return { ...employeeOf(person), department_id: 7, sub_department_id: 71, shift_data };
+      return { ...employeeOf(person), time0, time1, department_id: 7, sub_department_id: 71, shift_data };
     });
     return good(months.filter(({ shift_data }) => !status || shift_data.some((one) => one.status === status)));
   });

@@ -31,7 +31,7 @@ export function createHandovers(): Handover[] {
   return [
     { status: '01', from: demo.code },
     { status: '02', from: courier.code, to: demo.code },
-    { status: '03', from: demo.code, to: dispatcher.code },
+    { status: '03', from: demo.code, to: dispatcher.code, note: 'Đã nhận đủ chứng từ' },
   ].map((state, n) => ({
     ...state,
     code: `CT${260103 - n}`,

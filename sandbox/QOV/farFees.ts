@@ -59,6 +59,7 @@ export const createFeeStatements = (bills: Bill[]) =>
       phitraxa: (km + n) * 3000,
       ...(status === '03' && { kmketoanduyet: 10, phiduyet: 30_000, ghichukt: 'Tính theo tuyến ngắn nhất' }),
     }));
+    if (n > 1) lines[0]!.ghichudieudo = 'Đường cấm tải, phải đi vòng';
     const holders = { holder: n > 0 ? dispatcher.code : undefined, head: n > 1 ? manager.code : undefined };
     const statement: FeeStatement = { code: `PTX${260104 - n}`, status, createdAt, lines, ...holders };
     if (n > 0) move(statement, status);

@@ -66,7 +66,7 @@ export function answerProductivity({ answer }: Answers, data: { bills: Bill[]; p
         TotalAmt: rows.reduce((sum, { totalAmt }) => sum + totalAmt, 0),
         ContractNo: 26 * quota,
         ContractNoNew: days * quota,
-        ...(fines > 0 && { Total_Sub: 3 * fines, Total_Sub_LH: 2 * fines, Total_Sub_CT: fines }),
+        ...(fines > 0 && { Total_Sub: 3 * fines, Total_Sub_LH: 2 * fines, Total_Sub_CT: fines, Total_Sub_LT: 0 }),
       },
     };
   });

@@ -16,6 +16,31 @@ import type { Answers } from '../frame';
 
 type Profile = EmployeeProfileRecord & { emp_code?: string };
 
+/** Whoever has told all can no longer change it. */
+const complete: Profile = {
+  address_of_residence: '789 Phan Đình Phùng',
+  province_of_temporary: 'Đồng Nai',
+  province_of_temporary_id: '60',
+  district_of_temporary: 'TP. Biên Hòa',
+  district_of_temporary_id: '731',
+  ward_of_temporary: 'Phường Trung Dũng',
+  ward_of_temporary_id: '26014',
+  house_number_temporary: '12',
+  street_temporary: 'Cách Mạng Tháng Tám',
+  address_of_temporary: '12 Cách Mạng Tháng Tám',
+  emergency_address_01: '25 Trần Phú, Đà Nẵng',
+  emergency_name_02: 'Lê Quốc Việt',
+  emergency_phone_02: '0987654321',
+  emergency_address_02: '789 Phan Đình Phùng, TP. Hồ Chí Minh',
+  emergency_related_02: 'Chồng',
+  emergency_related_id_02: 3,
+  avatar: 'hrm/NV0789-avatar.jpg',
+  identity_back: 'hrm/NV0789-back.jpg',
+  vneid_image: 'hrm/NV0789-vneid.jpg',
+  cic_image: 'hrm/NV0789-cic.jpg',
+  is_lock_update: 'Y',
+};
+
 const profileOf = (person: Person): Profile => ({
   emp_code: person.code,
   full_name: person.name,
@@ -39,7 +64,7 @@ const profileOf = (person: Person): Profile => ({
   emergency_related_01: 'Mẹ',
   emergency_related_id_01: 1,
   identity_front: `hrm/${person.code}-front.jpg`,
-  is_lock_update: person === people.director ? 'Y' : 'N',
+  ...(person === people.director ? complete : { is_lock_update: 'N' }),
 });
 
 /** What HR shows to couriers: their own profile, and the phone book. */

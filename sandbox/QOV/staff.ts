@@ -31,10 +31,16 @@ export function answerStaff({ answer }: Answers) {
         phone,
         org_id: branch,
         org_name: branchOf(branch).name,
+        post_id: person.postOffice,
         post_name: postOffices.find((office) => office.code === person.postOffice)?.name,
+        department_code: 'VH',
         department_name: 'Phòng Vận hành',
+        sub_department_code: 'GN',
         sub_department_name: 'Bộ phận Giao nhận',
+        position_code: 'NVGN',
         position_name: title,
+        card_number: `079090${String(id).padStart(6, '0')}`,
+        driver_license_number: `79${String(id * 7_919).padStart(10, '0')}`,
       },
     };
   });

@@ -15,7 +15,7 @@ const question = (
   isSingleChoice,
   featureId: 3,
   voteStatus: 0,
-  answerList: answers.map((answerContent, n) => ({ answerId: questionId * 10 + n, answerContent })),
+  answerList: answers.map((answerContent, n) => ({ answerId: questionId * 10 + n, answerContent, value: false })),
 });
 
 const questions = [

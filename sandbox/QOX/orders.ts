@@ -77,6 +77,7 @@ export const createOrders = (): Order[] =>
       isOther: 'N',
       isPro: 'Y',
       is_deduct_cod: 0,
+      ...(n === 4 && { utm_source: 'WEB_SHOP', couponCode: 'GIAM10K', discountAmt: 10_000 }),
     };
   });
 

@@ -9,6 +9,7 @@ import { hour, turn } from './customers';
 const services = {
   QOV: {
     prefix: 'TKV',
+    idField: 'OLB_Billpackage_ID',
     houses: api.getWarehouseQOV,
     create: api.fetchBillPackageQOV,
     list: api.loadListBillPackageQOV as typeof api.loadListBillPackage,
@@ -19,6 +20,7 @@ const services = {
   },
   QOX: {
     prefix: 'TKX',
+    idField: 'ID',
     houses: api.getWarehouseQOX,
     create: api.fetchBillPackage,
     list: api.loadListBillPackage,
@@ -90,8 +92,9 @@ export function parcelBags({ answer }: Answers, brand: keyof typeof services, co
           : CreateTime >= question.StartDate && CreateTime <= question.EndDate,
       );
     const { rows, pages } = pageOf(found, question.pageQuery);
-    const Details = rows.map(({ lines: { length }, ...bag }) => ({
+    const Details = rows.map(({ lines: { length }, OLB_Billpackage_ID, ...bag }) => ({
       ...bag,
+      [service.idField]: OLB_Billpackage_ID,
       CountBill: length,
       CountDocumentNo: length,
       PackageCountTotal: length,

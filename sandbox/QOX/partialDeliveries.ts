@@ -37,6 +37,7 @@ export function requestRecordOf({ key, bill, cod, description, sentAt, answeredA
     reject_note: refusal,
     created_at: sentAt,
     timer: Math.max(0, Math.round((answeredAt - Date.now()) / 1000)),
+    is_sync_erp: 'N',
     r_full_address: [street, ward.name, district.name, city.name].join(', '),
   };
 }

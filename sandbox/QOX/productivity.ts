@@ -46,6 +46,7 @@ export function answerProductivity({ answer }: Answers, { orders, bills }: { ord
       question.loaivandon === 'N'
         ? pickedUp(question).map((order) => ({
             sodocode: order.do_code,
+            do_code: order.do_code,
             diachigui: order.s_address,
             zephraamt: '0',
             codamt: '0',
@@ -57,6 +58,7 @@ export function answerProductivity({ answer }: Answers, { orders, bills }: { ord
             )
             .map(({ doCode, code, cod, postage }) => ({
               sodocode: doCode,
+              do_code: doCode,
               svd: code,
               diachigui: orders[0]?.s_address,
               zephraamt: String(postage),

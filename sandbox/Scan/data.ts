@@ -56,6 +56,7 @@ export const createCodes = (): Code[] =>
   Array.from({ length: 125 }, (_, n) => {
     const [id, type] = [125 - n, types[n % 5]!];
     const isIntake = type === '01' || type === '02';
+    const isForPartner = type === '06';
     const home = warehouses[0]!.id;
     const bill = (m: number) => `KV${6_000_000 + id * 10 + m}`;
     return {
@@ -72,7 +73,11 @@ export const createCodes = (): Code[] =>
       description: notes[n % notes.length]!,
       isBillAttach: type === '06' && n % 2 === 1,
       items: [
-        ...[1, 2, 3].map((m) => ({ bill: bill(m), packages: 1 })),
+        ...[1, 2, 3].map((m) => ({
+          bill: bill(m),
+          packages: 1,
+          partnerCode: isForPartner && m === 1 ? `SM-${id}` : undefined,
+        })),
         ...(n < 5 ? [1, 2] : [1, 2, 3]).map((stamp) => ({ bill: bill(4), stamp, packages: 3 })),
       ],
     };

@@ -52,21 +52,26 @@ export function answerScans(
   });
 
   answer(api.getListScannedWarehouse_QOV, ({ OLBWHOperationValue }) => {
-    const items = data.codes.find(({ value }) => value === OLBWHOperationValue)?.items;
-    if (!items) return refusal('Không tìm thấy mã xuất nhập kho');
+    const code = data.codes.find(({ value }) => value === OLBWHOperationValue);
+    if (!code) return refusal('Không tìm thấy mã xuất nhập kho');
+    const { id, items, status } = code;
     const bills = new Map(items.map(({ bill, partnerCode }) => [bill, partnerCode]));
     return {
       ...ok,
-      Data: [...bills].map(([bill, partnerCode]) => ({
-        bill,
-        description: partnerCode && `Mã đối tác ${partnerCode}`,
+      Data: [...bills].map(([bill, partnerCode], n) => ({
+        olb_wh_inout_id: id * 100 + n,
+        ...(status === 'ERR' && n === 0
+          ? { bill_error: bill, description_error: 'Vận đơn không thuộc kho này' }
+          : { bill, description: partnerCode && `Mã đối tác ${partnerCode}` }),
       })),
       InoutPack: items
         .filter(({ stamp }) => stamp)
-        .map(({ bill, stamp, packages }) => ({
+        .map(({ bill, stamp, packages }, n) => ({
+          olb_wh_inout_id: id * 100 + 50 + n,
           bill_inout_pack: bill,
           pack_number: `${bill}PK${stamp}`,
           pack_sequence: `${stamp}/${packages}`,
+          description: status === 'ERR' && n === 0 ? 'Thùng móp góc' : undefined,
         })),
     };
   });

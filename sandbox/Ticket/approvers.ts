@@ -23,7 +23,7 @@ export const approverOf = (person: Person): Approver => ({
   full_name: person.name,
   email: person.email,
   phone: person.phone,
-  avatar: '',
+  avatar: person.avatar ?? '',
   user_type: 1,
   position_id: positionOf(person),
 });

@@ -4,10 +4,15 @@ import type { Person } from '../cast';
 /** A moment so many days ago. Below 0 it is still to come. */
 export const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString();
 
-export const commentBy = ({ name }: Person, id: number, note: string, created_at = daysAgo(0)): CommentEntry => ({
+export const commentBy = (
+  { name, avatar = '' }: Person,
+  id: number,
+  note: string,
+  created_at = daysAgo(0),
+): CommentEntry => ({
   id,
   full_name: name,
-  avatar: '',
+  avatar,
   note,
   created_at,
 });

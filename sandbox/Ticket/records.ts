@@ -67,6 +67,7 @@ export function createTicketRecord<Kind extends keyof TicketValues>(id: number, 
     department_code: 'VH',
     request_user_id: by.id,
     request_user_name: by.name,
+    ...(id === 1005 && { parent_id: 1003 }), // pays what that one buys
     ...(kind === 7 && { compensation_id: `KN${id}` }),
     ...(kind === 9 && {
       user_quit_id: by.id,

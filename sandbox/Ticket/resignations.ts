@@ -65,7 +65,12 @@ const listing = <Row>(data: Row[]) => ({ success: true, data });
 const unknown = { success: false, message: 'Không tìm thấy nhân viên' };
 const missing = { success: false, message: 'Không tìm thấy đề nghị' };
 
-const place = { sub_department_code: 'GN', sub_department_name: 'Bộ phận Giao nhận' };
+const place = {
+  block_id: 1,
+  block_name: 'Khối Vận hành',
+  sub_department_code: 'GN',
+  sub_department_name: 'Bộ phận Giao nhận',
+};
 
 /** Filed for colleagues: one that was refused, and one that waits. */
 export function createOwnResignations() {

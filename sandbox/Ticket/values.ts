@@ -146,6 +146,7 @@ export function payment(kind: keyof typeof paymentForms): PaymentValues[] {
       pm_type: kind,
       pm_type_name,
       pm_svd: 'KV9990215',
+      pm_17_waybill_number: kind === 17 ? 'KV9990412' : undefined,
       pm_price: 14_550_000,
       pm_tax_percent: 8,
       pm_price_approved: 14_550_000,
@@ -191,6 +192,7 @@ export const compensation = (): TicketValues[7] => ({
       name: 'Cửa hàng Gốm Việt',
       createdDate: daysAgo(9),
       checkDate: daysAgo(5),
+      returnDocDate: daysAgo(3),
       contractPay: '100% giá trị khai giá',
       description: 'Khách đồng ý cấn trừ vào cước tháng sau.',
     },
@@ -265,6 +267,7 @@ export function deduction(ticket_status: string): TicketValues[10] {
       bill_totalfee: fee,
       discount_rate: 12.5,
       deduct_amt: fee / 8,
+      bill_deducted_amt: n % 9 ? 0 : 15_000,
       shipper_province: 'TP. Hồ Chí Minh',
       receiver_province: n % 2 ? 'Hà Nội' : 'Đà Nẵng',
       note: n % 5 ? '' : 'Khách đã xác nhận qua email.',
@@ -283,6 +286,8 @@ export function deduction(ticket_status: string): TicketValues[10] {
   };
 }
 
+const signature = { approvalCode: demo.code, approvalValue: `${demo.code} - ${demo.name}` };
+
 export function accounts(isApproved?: boolean): TicketValues[11] {
   const { code, name, email, phone, branch } = colleagues[12]!;
   const employee = {
@@ -292,6 +297,12 @@ export function accounts(isApproved?: boolean): TicketValues[11] {
     phone,
     org_id: branch,
     org_name: branchOf(branch).name,
+    blockId: 1,
+    blockName: 'Khối Kinh doanh',
+    departmentCode: 'KD',
+    departmentName: 'Phòng Kinh doanh',
+    postId: 'BCPN',
+    postName: 'Bưu cục Phú Nhuận',
   };
 
   return [
@@ -299,9 +310,14 @@ export function accounts(isApproved?: boolean): TicketValues[11] {
       applicationId: 1,
       applicationName: 'ERP',
       appType: 'ERP',
+      positionId: 12,
       positionName: 'Nhân viên kinh doanh',
+      roleId: 21,
       roleName: 'Bán hàng',
+      wareHouseId: 201,
       wareHouseName: 'Kho Tân Bình',
+      postOfficeId: 101,
+      postOfficeValue: 'BCPN',
       postOfficeName: 'Bưu cục Phú Nhuận',
       noteItem: 'Nhận việc vào đầu tuần sau.',
     },
@@ -309,15 +325,31 @@ export function accounts(isApproved?: boolean): TicketValues[11] {
       applicationId: 3,
       applicationName: 'CRM',
       appType: 'CRM',
+      posCode: 'NVKD',
+      posName: 'Nhân viên kinh doanh',
+      isAdminCRM: 0,
+      roleCRMId: 3,
       roleCRMName: 'Kinh doanh',
+      groupCRMId: 4,
       groupCRMName: 'Nhóm Sài Gòn 1',
     },
     {
       applicationId: 5,
       applicationName: 'Ticket',
       appType: 'TIC',
+      groupId: 2,
       groupName: 'Nhân viên',
+      roleTicketId: 5,
       roleTicketName: 'Người tạo',
     },
-  ].map((line, n) => ({ id: n + 1, ...employee, ...line, isApproved }));
+    {
+      applicationId: 6,
+      applicationName: 'CMS',
+      appType: 'CMS',
+      groupId: 2,
+      groupName: 'Nhân viên',
+      roleCMSId: 7,
+      roleCMSName: 'Xem báo cáo',
+    },
+  ].map((line, n) => ({ id: n + 1, ...employee, ...line, isApproved, ...(isApproved && signature) }));
 }

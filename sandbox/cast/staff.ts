@@ -8,6 +8,8 @@ export type Person = {
   title: string;
   email: string;
   phone: string;
+  /** Path of their photo. */
+  avatar?: string;
   /** Codes of `places.ts`. */
   branch: string;
   postOffice: string;
@@ -54,6 +56,7 @@ export const people = {
 
   manager: person(456, 'Trần Quốc Toàn', 'Trưởng phòng Vận hành', {
     login: 'quanly',
+    avatar: 'uploads/avatar/default.png',
     manager: 'NV0789',
     courierRoles: [{ roleID: 1000025, roleName: 'Trưởng phòng Vận hành' }],
     hrPermissions: approves,
@@ -99,6 +102,7 @@ export const people = {
 
   salesManager: person(162, 'Lâm Chí Thành', 'Trưởng phòng kinh doanh', {
     login: 'truongkinhdoanh',
+    avatar: 'uploads/avatar/default.png',
     manager: 'NV0163',
     crmRole: { code: 'TPKD', name: 'Trưởng phòng kinh doanh' },
   }),

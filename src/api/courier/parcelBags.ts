@@ -12,7 +12,6 @@ export type ParcelBagRecord = {
   OLB_Billpackage_ID?: Id;
   /** Its code. */
   Value: string;
-  AD_Org_ID?: Id;
   CountBill?: number;
   CountDocumentNo?: number;
   PackageCountTotal?: number;

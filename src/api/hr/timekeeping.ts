@@ -42,7 +42,7 @@ export type WorkShiftRecord = { from_hour?: string; to_hour?: string };
 
 export const getInOutShift = openHr<
   [{ emp_code: Id; day: string }],
-  { data?: WorkShiftRecord & { time_keeping_type?: string } }
+  { data?: WorkShiftRecord }
 >('getInOutShift', saying(success));
 
 /** A phone or an access point from which an employee may check in. `checkin3g` "1" allows it from anywhere. */

@@ -48,8 +48,6 @@ export type BookingDraft = {
   transport_trip_id?: Id;
   trip?: TransportTripRecord | null;
   details?: BookingDraftPlace[];
-  is_edit?: number;
-  type?: number;
 };
 
 /** The texts of what was chosen travel with it. Days are milliseconds. */
