@@ -156,6 +156,8 @@ export function questionsTo({ courier: qov, express, warehouse, transport, asset
     getTransportTripsByID: one('id', ...transport.trips.map(({ id }) => id)),
     getTransportTripsOver30km: { from_wh_id: 202 },
     getUserDriverAPI: { code: demo.code },
+    updateVehicleHandoverAPI: { id: 1, status: 'R', reason: 'Xe chưa được rửa' },
+    getVehicleHandoverAPI: {},
     getVehiclesId: { id: transport.vehicles[0]!.id },
     getVehiclesLicensePlate: { license_plate: eup },
   };

@@ -101,11 +101,12 @@ test('the sandbox sends all that the declarations know, and as they know it', as
     const [method, base, path] = /^(\w+) (\w+)\/(.*)$/.exec(address)!.slice(1) as [string, string, string];
     // An id stands in the address or, where that has no place for it, behind it.
     const filled = path.replace(/:(\w+)/g, (_, id: string) => encodeURIComponent(String(record[id] ?? 1)));
+    const behind = record.id && !path.includes(':') ? `/${String(record.id)}` : '';
     const url = `http://sandbox/${base}/${filled}`;
     const request =
       method === 'GET'
         ? new Request(`${url}?${new URLSearchParams(record as Record<string, string>).toString()}`)
-        : new Request(record.id ? `${url}/${String(record.id)}` : url, { method, body: JSON.stringify(record) });
+        : new Request(url + behind, { method, body: JSON.stringify(record) });
     const response = await sandbox.fetch(request);
     const reply = (await response.json().catch(() => undefined)) as Fields | undefined;
     if (!response.ok || !reply || sandbox.unanswered.includes(name) || !rule.accepts(reply)) return;

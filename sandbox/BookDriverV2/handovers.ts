@@ -12,7 +12,7 @@ import type { Fleet } from './fleet';
 import { byId, fits, found, isSame, nextId, refuse, rowsOf } from './replies';
 import { asDriver } from './vehicles';
 
-/** A free vehicle waits for the coordinator, and one was refused. Newest first. */
+/** A free vehicle waits for the coordinator. Newest first. */
 export const createHandovers = ({ vehicles }: Fleet): VehicleHandover[] => [
   {
     id: 1,
@@ -21,14 +21,6 @@ export const createHandovers = ({ vehicles }: Fleet): VehicleHandover[] => [
     to_user_id: people.coordinator.id,
     status: 'P',
     imgs: ['truoc', 'sau', 'trai', 'phai'].map((side) => ({ type: 1, image_url: `/handovers/1_${side}.jpg` })),
-  },
-  {
-    id: 2,
-    vehicle_id: vehicles[20]!.id,
-    from_user_id: vehicles[20]!.user_handle_id,
-    to_user_id: vehicles[21]!.user_handle_id,
-    status: 'R',
-    reason: 'Xe chưa được rửa',
   },
 ];
 

@@ -286,6 +286,16 @@ export function deduction(ticket_status: string): TicketValues[10] {
   };
 }
 
+const cmsAccount = {
+  applicationId: 6,
+  applicationName: 'CMS',
+  appType: 'CMS',
+  groupId: 2,
+  groupName: 'Nhân viên',
+  roleCMSId: 7,
+  roleCMSName: 'Xem báo cáo',
+};
+
 const signature = { approvalCode: demo.code, approvalValue: `${demo.code} - ${demo.name}` };
 
 export function accounts(isApproved?: boolean): TicketValues[11] {
@@ -342,14 +352,6 @@ export function accounts(isApproved?: boolean): TicketValues[11] {
       roleTicketId: 5,
       roleTicketName: 'Người tạo',
     },
-    {
-      applicationId: 6,
-      applicationName: 'CMS',
-      appType: 'CMS',
-      groupId: 2,
-      groupName: 'Nhân viên',
-      roleCMSId: 7,
-      roleCMSName: 'Xem báo cáo',
-    },
+    ...(isApproved ? [cmsAccount] : []),
   ].map((line, n) => ({ id: n + 1, ...employee, ...line, isApproved, ...(isApproved && signature) }));
 }

@@ -60,7 +60,7 @@ test("a booking for a customer's address is named by all its parts", async () =>
   await press('Tỉnh thành', 'combobox');
   await fill('Nhập để tìm kiếm', 'ho chi minh');
   await press(/Hồ Chí Minh/, 'radio');
-  await pick('Quận huyện', 'Quận 3');
+  await pick('Quận huyện', '770 - Quận 3');
   await pick('Phường xã', /Võ Thị Sáu/);
   await fill('Địa chỉ', '12 Pasteur');
   await fill('Nhận hàng', '250');
