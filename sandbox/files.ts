@@ -1,6 +1,6 @@
 import type { Operation } from '../src/api/client/engine';
 import type { Answers } from './frame';
-import { svg } from './pictures';
+import { person, svg } from './pictures';
 
 const send = (type: string, body: string) => new Response(body, { headers: { 'Content-Type': type } });
 
@@ -9,12 +9,6 @@ const photo = svg(
   360,
   `<rect width="480" height="360" fill="#dfe6ee"/><circle cx="350" cy="100" r="34" fill="#fdd800"/>
    <path d="M60 300l110-130 80 90 60-60 110 100z" fill="#40505f"/>`,
-);
-
-const person = svg(
-  48,
-  48,
-  `<rect width="48" height="48" fill="#dfe6ee"/><g fill="#40505f"><circle cx="24" cy="19" r="9"/><circle cx="24" cy="50" r="19"/></g>`,
 );
 
 /** What the app opens by its address alone: pictures of both file stores, web pages, the key to video calls. */

@@ -1,9 +1,18 @@
 export const svg = (width: number, height: number, content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}" font-family="sans-serif">${content}</svg>`;
 
+export const person = svg(
+  48,
+  48,
+  `<rect width="48" height="48" fill="#dfe6ee"/><g fill="#40505f"><circle cx="24" cy="19" r="9"/><circle cx="24" cy="50" r="19"/></g>`,
+);
+
+/** A picture as an address of its own. */
+export const asAddress = (picture: string) => `data:image/svg+xml,${encodeURIComponent(picture)}`;
+
 /** A small poster, as an address of its own. */
 export const poster = (title: string, colour: string) =>
-  `data:image/svg+xml,${encodeURIComponent(
+  asAddress(
     svg(
       240,
       320,
@@ -11,7 +20,7 @@ export const poster = (title: string, colour: string) =>
        <path d="M78 96l42-22 42 22v46l-42 22-42-22z" fill="#fdd800"/><path d="M78 96l42 22 42-22M120 118v46" fill="none" stroke="#b38f00" stroke-width="4"/>
        <text x="120" y="235" font-size="24" font-weight="700" fill="#fff" text-anchor="middle">${title}</text>`,
     ),
-  )}`;
+  );
 
 export type Fault = 'blurred' | 'cut' | 'dark';
 

@@ -9,7 +9,7 @@ import {
 import { STATUS_DRIVER } from '../../src/constants/fleet';
 import { branchOf, drivers, people, type Person } from '../cast';
 import type { Answers } from '../frame';
-import { poster } from '../pictures';
+import { asAddress, person } from '../pictures';
 import type { Fleet } from './fleet';
 import { byId, fits, found, inDays, isSame, mentions, rowsOf } from './replies';
 import { workOf } from './trips';
@@ -30,7 +30,7 @@ function createUser({ id, code, name, email, phone, branch }: Person, role_id: n
       full_name: name,
       org_code: branch,
       org_name: branchOf(branch).name,
-      avatar: id % 3 ? undefined : poster(name, '#1C655E'),
+      avatar: id % 3 ? undefined : asAddress(person),
     },
     status: id % 24 === 0 ? 'D' : 'A',
     role_id,
