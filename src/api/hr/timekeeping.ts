@@ -40,10 +40,10 @@ export const checkInOutStatusMonth = openHr<[{ emp_code: Id; month: string }], {
 /** The working hours of a day. */
 export type WorkShiftRecord = { from_hour?: string; to_hour?: string };
 
-export const getInOutShift = openHr<
-  [{ emp_code: Id; day: string }],
-  { data?: WorkShiftRecord }
->('getInOutShift', saying(success));
+export const getInOutShift = openHr<[{ emp_code: Id; day: string }], { data?: WorkShiftRecord }>(
+  'getInOutShift',
+  saying(success),
+);
 
 /** A phone or an access point from which an employee may check in. `checkin3g` "1" allows it from anywhere. */
 export type DeviceMacRecord = { DeviceID?: string; wifimac?: string; checkin3g?: string };
