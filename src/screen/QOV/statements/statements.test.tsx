@@ -1,16 +1,18 @@
 import { documentsOf } from '@sandbox/QOV/documentHandovers';
 import { recordOf } from '@sandbox/QOV/statements';
 import { setClock, watchVisits } from '@test/clock';
-import { loseAnswers, silence } from '@test/line';
+import { loseAnswers, loseRequest, silence } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, press, scan, type } from '@test/user';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getListBillDebtDoc, loadDetailsHandoverDoc, updateDocHandover } from '@/api/courier/documentHandovers';
 import {
+  fetchGenerateBillVaPaymentDetail,
   fetchGetListBillDebtNew,
   fetchGetListVaPaymentNew,
   fetchGetTotalAmountOfPayment,
+  fetchGetVaPaymentNew,
   fetchUpdateVaPayment,
 } from '@/api/courier/statements';
 import { dayOf } from '@/utils/days';
@@ -134,6 +136,18 @@ test('a sum that was reckoned anew is loaded also when the answer to that gets l
   });
   await press('Tải lại');
   expect(await screen.findByText('1,234,567')).toBeVisible();
+});
+
+test('a bill that was scanned into a statement is not told as added when its request got lost', async () => {
+  const { value, lines } = sandbox.data.courier.statements[0]!;
+  loseRequest(fetchGetVaPaymentNew);
+  openScreen('DetailsDebBill', { data: { value, status: '01' } });
+  await screen.findByText('Thử lại');
+  loseRequest(fetchGenerateBillVaPaymentDetail);
+  await press('Quét');
+  await scan('KV1001900');
+  await screen.findByText(/^Có lỗi xảy ra/);
+  expect(lines).toHaveLength(3);
 });
 
 test('a statement that the service has refused once is no empty page: it can be asked for again', async () => {

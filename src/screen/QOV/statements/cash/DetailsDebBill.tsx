@@ -9,6 +9,7 @@ import {
   type DebtStatementRecord,
   type OwedBillRecord,
 } from '@/api/courier/statements';
+import type { Changing } from '@/api/client/engine';
 import scanning from '@/assets/animations/scan.json';
 import { IconPress } from '@/components/buttons/IconPress';
 import { CodeScanner } from '@/components/capture/CodeScanner';
@@ -55,7 +56,7 @@ function Statement({ given }: { given: DebtStatementRecord }) {
   const [first] = useState(given); // whoever has added bills comes back with the code and the status alone
   const listed = { ...first, ...given };
   const { value, status } = listed;
-  const { data, error, isLoading, reload, current, askAgain } = useLoad(fetchGetVaPaymentNew, [{ value }]);
+  const { data, error, isLoading, reload, current, ensure, askAgain } = useLoad(fetchGetVaPaymentNew, [{ value }]);
   const loaded = data?.data?.[0];
   const [isScanning, setScanning] = useState(false);
 
@@ -63,13 +64,16 @@ function Statement({ given }: { given: DebtStatementRecord }) {
     read: async () => (await current())?.data?.[0],
     isJudged: true,
   });
-  async function finish(request: Promise<unknown>) {
-    await request;
-    showSuccessMessage('Cập nhật bảng kê thành công');
+  /** What the list knew of it is less, and would look changed. */
+  async function send<Body, Reply>(operation: Changing<[Body], Reply>, body: Body) {
+    await change(operation, () => [body], (await ensure())?.data?.[0] ?? listed);
     reload();
   }
-  const put = (bill: OwedBillRecord) =>
-    finish(change(correctStatement, () => [{ value, info: [bill] }], loaded ?? listed));
+  async function correct<Body, Reply>(operation: Changing<[Body], Reply>, body: Body) {
+    await send(operation, body);
+    showSuccessMessage('Cập nhật bảng kê thành công');
+  }
+  const put = (bill: OwedBillRecord) => correct(correctStatement, { value, info: [bill] });
 
   const [add, isAdding] = useAction(async (_, code: string) => {
     if (!courier) return;
@@ -79,12 +83,9 @@ function Statement({ given }: { given: DebtStatementRecord }) {
     await put(bill);
   });
   const [remove, isRemoving] = useAction((_, Bill: string) =>
-    finish(change(deleteBillDetails, () => [{ BillVaPaymentValue: value, Bill }], loaded ?? listed)),
+    correct(deleteBillDetails, { BillVaPaymentValue: value, Bill }),
   );
-  const [refresh, isRefreshing] = useAction(async () => {
-    await change(fetchGetTotalAmountOfPayment, () => [{ BillVaPaymentCode: value }], loaded ?? listed);
-    reload();
-  });
+  const [refresh, isRefreshing] = useAction(() => send(fetchGetTotalAmountOfPayment, { BillVaPaymentCode: value }));
 
   return (
     <>
