@@ -1,3 +1,4 @@
+import { watchVisits } from '@test/clock';
 import { inFront, logInAs, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
@@ -48,6 +49,16 @@ test('only an answer shuts a courier out of the home, or lets them in again', as
     expect(isHomeOpen()).toBe(!notice());
   }
   expect(isShown).toEqual([false, false, false, true, true, true, false, true]);
+});
+
+test('a phone that HR has approved meanwhile is open to who comes back to the app', async () => {
+  const comeBack = watchVisits();
+  await start();
+  await visit(other);
+  expect(notice()).toBeOnTheScreen();
+  sandbox.answer(ImeiAppORVICheck, () => ({ ...approved }));
+  comeBack();
+  await waitFor(() => expect(notice()).toBeNull());
 });
 
 test('no code is read through the notice', async () => {

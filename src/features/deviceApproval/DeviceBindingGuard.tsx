@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { AppState, StyleSheet, View } from 'react-native';
 
 import { NoCameraContext } from '@/components/capture/useCameraAccess';
 import { useAction } from '@/components/data/useAction';
@@ -37,6 +37,15 @@ export function DeviceBindingGuard({ children }: { children: ReactNode }) {
   }, [androidKey]);
 
   useFocusEffect(useCallback(() => void check(), [check]));
+
+  // Who comes back from a call to HR may have been approved.
+  useFocusEffect(
+    useCallback(() => {
+      if (!isBlocked) return;
+      const app = AppState.addEventListener('change', (state) => void (state === 'active' && check()));
+      return () => app.remove();
+    }, [isBlocked, check]),
+  );
 
   const [register, isRegistering] = useAction(async () => {
     await loginWithKey(androidKey!);
