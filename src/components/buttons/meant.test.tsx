@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useAction } from '@/components/data/useAction';
 import { Text, TextInput } from '@/components/text';
+import { uncover } from './meant';
 import { PressBase } from './PressBase';
 
 let clock = Date.now();
@@ -108,6 +109,25 @@ type Case = {
   by?: Partial<PointerEvent>;
   does: string[];
 };
+
+test.each([
+  ['on purpose', 0, ['stamped']],
+  ['in haste', 1, []],
+])('what lay beneath a message that was ended %s', async (_, tapsBefore, does) => {
+  render(<CheckOut />);
+  const place = { pageX: 100, pageY: 300 };
+  const tap = () => fireEvent.press(screen.getByRole('button'), { nativeEvent: place });
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  for (let taps = 0; taps < tapsBefore; taps++) tap();
+  await act(() => jest.advanceTimersByTimeAsync(850));
+  done.length = 0;
+  uncover(place);
+  tap(); // the same touch
+  await act(() => jest.advanceTimersByTimeAsync(600));
+  tap();
+  await act(() => jest.advanceTimersByTimeAsync(900));
+  expect(done).toEqual(does);
+});
 
 test('a second message goes out as soon as it is typed', async () => {
   done.length = 0;

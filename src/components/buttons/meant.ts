@@ -28,6 +28,8 @@ type Press = Place & {
   screen?: string;
   /** What was pressed has left. */
   isGone?: boolean;
+  /** Its user has taken away what lay there, to reach what is beneath. */
+  isUncovered?: boolean;
   /** What it began is done: the same button would do it again. */
   isDone?: boolean;
 };
@@ -56,15 +58,18 @@ function placeOf(event?: GestureResponderEvent): Place | undefined {
   return isAimed || (!pageX && !pageY) ? undefined : { pageX, pageY };
 }
 
+/** Whether whoever has pressed there knows what the next press meets. */
+const goesOn = (press: Press, { name }: Control) =>
+  Date.now() - press.at > doubleTap && (press.isUncovered || (press.control?.name === name && repeated.includes(name)));
+
 /** Whether a press is meant for the control that it meets. */
 export function isMeant(control: Control, event?: GestureResponderEvent) {
   const place = placeOf(event);
   if (!place) return true;
   const now = Date.now();
   const screen = screenInFront();
-  const goesOn = repeated.includes(control.name) && last?.control?.name === control.name && now - last.at > doubleTap;
 
-  if (last && !goesOn && isNear(last, place)) {
+  if (last && !goesOn(last, control) && isNear(last, place)) {
     const isSame = last.control?.view === control.view;
     const hasCome = last.isGone || last.screen !== screen || control.since > last.at;
     const isNew = hasCome || (isSame ? last.isDone : hasMoved(last));
@@ -100,9 +105,11 @@ export function begun() {
 /** Told of a tap on what keeps others away while something loads: the next one belongs to it. */
 export const tapInVain = () => void (stirred = Date.now());
 
-/** Told when a touch has taken away what lay there. */
+/** Told when a touch has taken away what lay there: on purpose, unless it was one of a series. */
 export function uncover({ pageX, pageY }: Place) {
-  last = { pageX, pageY, at: Date.now(), isGone: true };
+  const now = Date.now();
+  const isOfSeries = !!last && isNear(last, { pageX, pageY }) && now - Math.max(last.at, stirred) < settles;
+  last = { pageX, pageY, at: now, isGone: true, isUncovered: !isOfSeries };
 }
 
 /** Told when a finger moves. Who scrolls sees what comes under it. */
