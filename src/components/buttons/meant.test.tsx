@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useAction } from '@/components/data/useAction';
 import { Text, TextInput } from '@/components/text';
+import { NoAnswer, Refusal } from '@/utils/refusal';
 import { uncover } from './meant';
 import { PressBase } from './PressBase';
 
@@ -58,11 +59,11 @@ function Question() {
   );
 }
 
-function CheckOut({ fails }: { fails?: boolean }) {
+function CheckOut({ failure }: { failure?: Error }) {
   const [stamp] = useAction(async () => {
     await answer();
-    done.push(fails ? 'failed' : 'stamped');
-    if (fails) throw new Error();
+    done.push(failure ? 'failed' : 'stamped');
+    if (failure) throw failure;
   });
   return (
     <PressBase onPress={() => stamp()}>
@@ -173,8 +174,13 @@ test.each<Case>([
     taps: [[0], [200], [600], [1200]],
     does: ['3', '2', '1'],
   },
-  { what: 'what is said of a failure', on: <CheckOut fails />, taps: [[0], [500], [1000]], does: ['failed'] },
-  { what: 'a new try', on: <CheckOut fails />, taps: [[0], [1900]], does: ['failed', 'failed'] },
+  {
+    what: 'a refusal',
+    on: <CheckOut failure={new Refusal('Đã ghi nhận', {})} />,
+    taps: [[0], [500], [1000]],
+    does: ['failed'],
+  },
+  { what: 'a new try', on: <CheckOut failure={new NoAnswer({})} />, taps: [[0], [900]], does: ['failed', 'failed'] },
   { what: 'a counter', on: <Counter />, taps: [[0], [100], [200], [300]], does: ['1', '2', '3', '4'] },
 ])('taps that meet $what', async ({ on, taps, by, does }) => {
   done.length = 0;

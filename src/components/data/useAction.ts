@@ -5,7 +5,7 @@ import { begun } from '@/components/buttons/meant';
 import { tellStart } from '@/components/buttons/started';
 import { useIsInFront } from '@/components/overlay/Overlay';
 import { navigationGoBack } from '@/navigation/ref';
-import { showFailure } from '@/utils/messages';
+import { commonFailure, failureText, showFailure } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import { tellLateChange, tellRefusal } from './useVisits';
 
@@ -60,11 +60,12 @@ export function useAction<Args extends unknown[]>(run: (follow: Follow, ...args:
 
     try {
       await run({ leave }, ...args);
+      isDone();
     } catch (error) {
       showFailure(error);
+      if (failureText(error) !== commonFailure) isDone(); // the next press may agree to what is said now
       if (error instanceof Refusal) tellRefusal();
     }
-    isDone(); // also when it has failed: the next press may agree to what is said now
     // An action may open another screen by itself, and one in a sheet may close that.
     if (!front.current && isBehind()) tellLateChange();
     if (!leaves) free();
