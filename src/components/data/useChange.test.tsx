@@ -90,6 +90,14 @@ test('the word names the old and the new amount, and a record that has gone is n
   expect(sent).toEqual([]);
 });
 
+test('a refusal is told without another look', async () => {
+  let reads = 0;
+  sandbox.listen(readParcel, () => void reads++);
+  sandbox.answer(takeParcel, () => ({ success: false, message: 'Đã có người nhận' }));
+  expect(await open().take()).toBe('Đã có người nhận');
+  expect(reads).toBe(1);
+});
+
 test('what cannot be read is not changed', async () => {
   const form = open();
   breakLine((request) => isOf(readParcel, request) && 'request');

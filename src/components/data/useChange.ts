@@ -117,8 +117,9 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
       } catch (error) {
         const isLost = error instanceof NoAnswer;
         memory.lost = isLost ? { press, shown, edits, before: now } : undefined;
+        if (!isLost && !isRepeated) throw error; // a refusal waits for no look
         const after = await read(shown).catch(() => now);
-        if ((isLost || isRepeated) && after !== now && isDone(after, now)) return undefined;
+        if (after !== now && isDone(after, now)) return undefined;
         if (after && !isSameValue(after, shown)) show?.(after, shown);
         throw error;
       }
