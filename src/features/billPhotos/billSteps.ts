@@ -3,7 +3,7 @@ import { fetchDetailsPink } from '@/api/courier/deliveries';
 import { scanPinkBillQOX } from '@/api/courier/expressDeliveries';
 import { weightControlCheck } from '@/api/courier/weightControl';
 import { allDoubts, forgetDoubt, keepDoubt, type Doubt } from '@/components/data/records/doubts';
-import { storedEarlier } from '@/components/data/records/make';
+import { allStoredEarlier } from '@/components/data/records/told';
 import { uniqueId } from '@/platform/device';
 import { fitPhoto, type Photo } from '@/platform/images';
 import { outbox, type Entry, type Upload } from '@/platform/outbox';
@@ -181,6 +181,38 @@ type Submission<Reply> = {
   taken?: (reply: Reply) => string[];
 };
 
+/** What earlier tries have left counts no more for these bills. */
+async function takeOff(step: StepName, earlier: Entry[], names: string[]) {
+  for (const entry of earlier) {
+    const others = entry.codes.filter((bill) => !names.includes(bill));
+    if (others.length === entry.codes.length) continue;
+    await holdFor(step, entry, others);
+    await outbox.remove(entry.id);
+  }
+}
+
+/** How their user hears of bills that had taken the step already. */
+function tell(findings: Finding[], doubtOf: (bill: string) => Doubt | undefined, textOf: (bill: string) => string) {
+  const told = findings.filter(({ isDone, says }) => isDone && says);
+  /** Tries for which something else had been entered. */
+  const others = told.flatMap(({ bill, says }) => {
+    const known = doubtOf(bill);
+    const isOther = known?.args.some((text) => wordOf(text) !== wordOf(textOf(bill)));
+    return isOther ? { bill, at: known!.at, args: known!.args, how: `${bill}, ${says}` } : [];
+  });
+  return {
+    /** What the service says of them, where the same had been entered. */
+    says: told
+      .filter(({ bill }) => !others.some((other) => other.bill === bill))
+      .map(({ bill, says }) => `${bill}: ${says}`)
+      .join('\n'),
+    /** The same of the others: that is no success. */
+    changed: allStoredEarlier(others),
+    /** What had been entered for these, in each of the tries that may be the one that counts. */
+    tries: others.flatMap(({ args }) => args.map((text) => parseJson(String(text)))),
+  };
+}
+
 async function run<Reply>(submission: Submission<Reply>) {
   const { step, bills, ownCodeOf, entered, photos, sendsPhotos = true, before, submit, taken } = submission;
   const { isNamedHere }: Step = steps[step];
@@ -190,14 +222,9 @@ async function run<Reply>(submission: Submission<Reply>) {
   const earlier = heldFor(step);
   const triedBefore = bills.filter((bill) => doubts.get(bill) || billsOf(earlier).includes(bill));
   const ids = await Promise.all(photos.map((photo) => outbox.hold(photo, step)));
-  // What an earlier try has left counts no more for these bills, whatever code they went by.
-  const replaced = [...codes.flat(), ...[...doubts.values()].flatMap((known) => (known ? codesOf(known) : []))];
-  for (const entry of earlier) {
-    const others = entry.codes.filter((bill) => !replaced.includes(bill));
-    if (ids.includes(entry.id) || others.length === entry.codes.length) continue;
-    await holdFor(step, entry, others);
-    await outbox.remove(entry.id);
-  }
+  const replaced = earlier.filter(({ id }) => !ids.includes(id));
+  const names = [...doubts.values()].flatMap((known) => (known ? codesOf(known) : []));
+  await takeOff(step, replaced, [...codes.flat(), ...names]);
 
   let isSubmitted = false;
   let reply: Reply | undefined;
@@ -241,29 +268,7 @@ async function run<Reply>(submission: Submission<Reply>) {
     throw says ? new Refusal(says, {}) : failure;
   }
 
-  const told = findings.filter(({ isDone, says }) => isDone && says);
-  const isChanged = ({ bill }: Finding) => {
-    const known = doubts.get(bill);
-    return known?.args.some((text) => wordOf(text) !== wordOf(textOf(bill))) && known;
-  };
-  return {
-    reply,
-    done,
-    /** What the service says of bills that had taken the step already, as it was entered. */
-    says: told.flatMap((one) => (isChanged(one) ? [] : `${one.bill}: ${one.says}`)).join('\n'),
-    /** The same of those for which something else had been entered then: that is no success. */
-    changed: told
-      .flatMap((one) => {
-        const known = isChanged(one);
-        return known ? storedEarlier(known.at, `${one.bill}, ${one.says}`) : [];
-      })
-      .join('\n'),
-    /** What had been entered for these, in each of the tries that may be the one that counts. */
-    tries: told.flatMap((one) => {
-      const known = isChanged(one);
-      return known ? known.args.map((text) => parseJson(String(text))) : [];
-    }),
-  };
+  return { reply, done, ...tell(findings, (bill) => doubts.get(bill), textOf) };
 }
 
 let running = 0;

@@ -1,6 +1,7 @@
 import { isSameValue } from '@/components/data/records/sameValues';
 import { useChange } from '@/components/data/useChange';
 import { localize } from '@/utils/localize';
+import { showWarningMessage } from '@/utils/messages';
 import { formatCurrency } from '@/utils/numbers';
 import { destinationOf, type PickupOrder } from './draft';
 
@@ -27,6 +28,12 @@ const partsOf = (order: Order): Corrections[] => [
 function correctionsOf(before: Order, now: Order): Corrections {
   const known = partsOf(before);
   return Object.assign({}, ...partsOf(now).filter((part, place) => !isSameValue(part, known[place])));
+}
+
+/** For an order that was priced before: both the amount and the way count in its price. */
+export function warnOfPrice(corrections: Corrections) {
+  if ('CODAmt' in corrections || 'receiveCityCode' in corrections)
+    showWarningMessage('Cước có thể đã thay đổi. Hãy quay lại để tính giá lại.');
 }
 
 const rows: [label: string, value: (order: Order) => string | undefined][] = [

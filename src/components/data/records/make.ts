@@ -10,7 +10,7 @@ import { end, isAboutSame, isPressed, makeAll, type Following, type OnMade } fro
 import { letFollow } from './request';
 import { heldOf, markOf } from './uploads';
 
-export { changeStored, StoredEarlier, storedEarlier } from './told';
+export { changeStored, StoredEarlier } from './told';
 
 let visits = 0;
 const newVisit = () => `${Date.now()} ${visits++}`;

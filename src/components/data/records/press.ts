@@ -9,7 +9,7 @@ import { isRecent, isSamePress, judge, type Press, type Verdict } from './judge'
 import { contentOf, keyOf, textOf, type AnyKind } from './kinds';
 import { lookUp, rowsBefore, shortly, type AnyMade, type Finding } from './lookUp';
 import { send, settle } from './request';
-import { mayBeStored, StoredEarlier, storedEarlier } from './told';
+import { mayBeStored, minuteOf, StoredEarlier, storedEarlier } from './told';
 import { dropUploads, heldOf, markOf, takeUploads } from './uploads';
 
 // One press: what it sends, and what becomes of the earlier requests about the same things.
@@ -120,8 +120,6 @@ async function hold({ fresh, uploads = [] }: Sent) {
   }
 }
 
-const minuteOf = (time: number) => Math.floor(time / 60_000);
-
 /** Who hears of it presses once more for what is still to be sent. Each time tells of one earlier press. */
 function tell(kind: AnyKind, visit: string, stored: Earlier[]): never {
   const { at, args, visit: from } = stored[0]!.doubt;
@@ -135,20 +133,27 @@ function tell(kind: AnyKind, visit: string, stored: Earlier[]): never {
   throw new StoredEarlier(storedEarlier(at, how), listed?.advice ?? next, args, at, rows[0], from === visit);
 }
 
-async function carryOut(sending: Sending) {
-  const { kind, tries, press } = sending;
-  const before = kind.listed?.newBy === 'list' && !tries[0]?.known ? rowsBefore(kind, tries[0]!.args) : undefined;
-  const [found, held] = await Promise.all([lookBack(sending), Promise.allSettled(tries.map(hold))]);
+/** What is to become of earlier requests, and for each try the one that it sends again. */
+function judgeAll({ kind, tries, press }: Sending, found: Earlier[]) {
   const isOver = ({ made }: Earlier) => !!made?.row && !!kind.listed?.isOver?.(made.row);
   for (const { doubt, made } of found.filter(isOver)) settle(kind, doubt, made!);
 
   const earlier = found.filter((one) => !isOver(one));
   const alike = likesOf(kind, earlier, tries);
   const judged = earlier.map((one) => ({ ...one, verdict: judge(one.doubt, one.fate, alike.includes(one), press) }));
-  const judgedAs = (verdict: Verdict) => judged.filter((one) => one.verdict === verdict);
   const likes = alike.map((like) => judged.find(({ doubt, verdict }) => doubt === like?.doubt && verdict !== 'leave'));
+  return { judged, likes };
+}
 
-  /** The doubt that stays if the answer of a try is lost. */
+/** Looks back, says what its user has to hear first, and else sends. */
+async function carryOut(sending: Sending) {
+  const { kind, tries, press } = sending;
+  const before = kind.listed?.newBy === 'list' && !tries[0]?.known ? rowsBefore(kind, tries[0]!.args) : undefined;
+  const [found, held] = await Promise.all([lookBack(sending), Promise.allSettled(tries.map(hold))]);
+  const { judged, likes } = judgeAll(sending, found);
+  const judgedAs = (verdict: Verdict) => judged.filter((one) => one.verdict === verdict);
+
+  /** The doubt that stays if the answer of a try is lost: its own, or that of its like, whose photos give way to its own. */
   async function doubtFor({ fresh, uploads, known }: Sent, index: number): Promise<Doubt> {
     const like = likes[index];
     const holding = held[index]!;

@@ -1,6 +1,7 @@
 import { dayText } from '@/utils/dateTexts';
 import { commonFailure } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
+import { uniqueBy } from '@/utils/uniqueBy';
 import type { AnyKind } from './kinds';
 
 // What its user hears of an earlier request.
@@ -12,6 +13,17 @@ export const mayBeStored = ({ isShownNowhere }: AnyKind, says = '') =>
 export const storedEarlier = (at: number, how = '') =>
   `Lần gửi lúc ${dayText(at, 'HH:mm DD/MM')} đã được ghi nhận${how && `: ${how}`}.\n` +
   'Nội dung trên màn hình chưa được gửi.';
+
+export const minuteOf = (time: number) => Math.floor(time / 60_000);
+
+/** The same of several. What was sent together is told together. */
+export const allStoredEarlier = (presses: { at: number; how: string }[]) =>
+  uniqueBy(presses, ({ at }) => minuteOf(at))
+    .map(({ at }) => {
+      const together = presses.filter((one) => minuteOf(one.at) === minuteOf(at));
+      return storedEarlier(at, together.map(({ how }) => how).join('; '));
+    })
+    .join('\n');
 
 /** What was sent earlier is stored, and what was asked for now has not been sent. */
 export class StoredEarlier extends Refusal {

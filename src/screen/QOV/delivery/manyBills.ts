@@ -25,7 +25,7 @@ export type MultiBillItem = BillAmounts & {
 
 type Reply = Awaited<ReturnType<typeof postMultiPinkBills>>;
 
-export const amountsOf = ({ CODAmt, ZephraAmt, CODFee, SenderPayCod }: BillAmounts = {}) => ({
+const amountsOf = ({ CODAmt, ZephraAmt, CODFee, SenderPayCod }: BillAmounts = {}) => ({
   CODAmt,
   ZephraAmt,
   CODFee,
@@ -36,12 +36,15 @@ export const amountsOf = ({ CODAmt, ZephraAmt, CODFee, SenderPayCod }: BillAmoun
 export const renewed = (item: MultiBillItem, found?: BillAmounts) =>
   isSameValue(amountsOf(found), amountsOf(item.found)) ? item : { ...item, ...amountsOf(found), found };
 
-export function totalsOf(items: MultiBillItem[]) {
+export function totalsOf(items: BillAmounts[]) {
   const zephra = sumOf(items, ({ ZephraAmt }) => amountOf(ZephraAmt));
   const cod = sumOf(items, ({ CODAmt }) => amountOf(CODAmt));
   const codFee = sumOf(items, ({ CODFee, SenderPayCod }) => (SenderPayCod === 'N' ? amountOf(CODFee) : 0));
   return { zephra, cod: cod + codFee, all: zephra + cod + codFee };
 }
+
+/** What the receiver owes for a bill, by the service's own word. */
+export const dueOf = ({ found = {} }: MultiBillItem) => totalsOf([found]);
 
 /** Whatever code brought it here, and in whatever letters. */
 const isCalled = ({ bill, Bill }: MultiBillItem, code?: string) =>

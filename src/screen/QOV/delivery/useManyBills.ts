@@ -10,7 +10,7 @@ import { useCourier } from '@/store/useCourier';
 import { showSuccessMessage } from '@/utils/messages';
 import { formatCurrency } from '@/utils/numbers';
 import { Refusal } from '@/utils/refusal';
-import { amountsOf, failAloud, isListed, needsSecondCode, renewed, type MultiBillItem } from './manyBills';
+import { dueOf, failAloud, isListed, needsSecondCode, renewed, type MultiBillItem } from './manyBills';
 
 /** The bills that are delivered together, the newest first. Each is looked up by the code that is typed or read. */
 export function useManyBills() {
@@ -51,10 +51,10 @@ export function useManyBills() {
     read: (shown) =>
       Promise.all(shown.map(async (item) => renewed(item, await read(item.bill).catch(() => item.found)))),
     show: (now) => change(() => now),
-    restsOn: (list) => list.map(({ found }) => amountsOf(found)),
-    rows: items.map(({ bill }) => ({
-      label: `COD ${bill}`,
-      value: (list) => formatCurrency(list.find((item) => item.bill === bill)?.found?.CODAmt),
+    restsOn: (list) => list.map(dueOf),
+    rows: items.map(({ bill }, place) => ({
+      label: `Cần thu ${bill}`,
+      value: (list) => formatCurrency(dueOf(list[place]!).all),
     })),
     isUrgent: true,
   });

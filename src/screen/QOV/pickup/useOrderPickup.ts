@@ -10,7 +10,7 @@ import { useLookup } from '@/components/data/useLookup';
 import { useForm } from '@/components/fields/useForm';
 import { confirmStep } from '@/features/billPhotos/confirmStep';
 import { draftOf, receiverRules } from '@/features/pickup/draft';
-import { useCorrections } from '@/features/pickup/useCorrections';
+import { useCorrections, warnOfPrice } from '@/features/pickup/useCorrections';
 import { checkCount } from '@/features/pricing/parcels';
 import { endRoute, finishFor } from '@/navigation/ref';
 import type { Photo } from '@/platform/images';
@@ -62,6 +62,7 @@ export function useOrderPickup(params: PickupRouteParams, hasLines: boolean) {
     (ordered, corrections) => {
       current.renew(ordered);
       bill.change({ ...corrections, ordered });
+      if (resultCal) warnOfPrice(corrections);
       draft.renew(draftOf({ ...bill.form, ...corrections }, goodsOf(params)));
     },
   );

@@ -16,7 +16,7 @@ import { Charges } from '@/features/pickup/Charges';
 import { Confirmation, type ConfirmationKind } from '@/features/pickup/Confirmation';
 import { receiverRules, type GoodsKind } from '@/features/pickup/draft';
 import { GoodsCard } from '@/features/pickup/GoodsCard';
-import { useCorrections } from '@/features/pickup/useCorrections';
+import { useCorrections, warnOfPrice } from '@/features/pickup/useCorrections';
 import { TitledCard } from '@/features/pickup/TitledCard';
 import type { ScreenProps } from '@/navigation/params';
 import { endRoute, finishFor } from '@/navigation/ref';
@@ -49,6 +49,7 @@ function ExpressPickup({ given }: { given: PricedBooking }) {
     (booked, corrections) => {
       const corrected = { ...bill, ...corrections, booked };
       setBill(corrected);
+      warnOfPrice(corrections);
       draft.renew(startOf(corrected));
     },
   );
