@@ -16,7 +16,7 @@ export type Place = {
 
 export type Scan = { code: string; partnerCode?: string };
 
-/** `isLost`: at least one try has got no answer. The others are on their way, unless the app has ended meanwhile. */
+/** `isLost`: at least one try has got no answer. */
 type Kept = Scan & { at: number; isLost?: boolean };
 
 /** By then the place was closed by somebody else. */
@@ -49,9 +49,10 @@ const running = new Map<string, { place: string; code: string; end: Promise<void
 const idOf = (place: Place, code: string) => `${place.name} ${code}`;
 
 export const isUnderWay = (place: Place, code: string) => running.has(idOf(place, code));
+/** What has got no answer, also because the app has ended before one could come. */
 export const lostScans = (place: Place) =>
   keptIn(place)
-    .filter(({ isLost }) => isLost)
+    .filter(({ code, isLost }) => isLost || !isUnderWay(place, code))
     .map(({ code }) => code);
 
 /** The place has been closed. */
@@ -98,9 +99,11 @@ export function scanInto(place: Place, scan: Scan) {
   if (known) return known.end;
 
   const isRepeated = keptIn(place).some(({ code }) => code === scan.code);
-  keep(place, scan, isRepeated);
-  const end = (isRepeated ? send(place, scan, true) : sendTwice(place, scan)).finally(() => running.delete(id));
+  const end = Promise.resolve()
+    .then(() => (isRepeated ? send(place, scan, true) : sendTwice(place, scan)))
+    .finally(() => running.delete(id));
   running.set(id, { place: place.name, code: scan.code, end });
+  keep(place, scan, isRepeated);
   return end;
 }
 

@@ -2,6 +2,8 @@ import { useEffect, useEffectEvent } from 'react';
 import { AppState } from 'react-native';
 
 import { useStored } from '@/platform/keyValue';
+import { showWarningMessage } from '@/utils/messages';
+import { lostText } from './LostScans';
 import { lostScans, sendLostScans, type Place, type Tell } from './scans';
 
 const pauses = { first: 2000, longest: 16_000 };
@@ -20,6 +22,13 @@ export function useLostScans(place: Place, tell: Tell) {
 
   // What the last visit has left behind, also when the app ended before an answer could come.
   useEffect(() => void sendAgain(), [place.name]);
+
+  // Nothing sends them from elsewhere.
+  const tellLeft = useEffectEvent(() => {
+    const left = lostText(lostScans(place));
+    if (left) showWarningMessage(`${left}. Hãy mở lại để gửi tiếp.`);
+  });
+  useEffect(() => () => tellLeft(), []);
 
   useEffect(() => {
     if (!hasLost) return;

@@ -109,7 +109,7 @@ export default function SortBillQOX() {
           <Text style={styles.hint}>Quét hoặc nhập mã để nghe tuyến của kiện hàng. Hãy bật âm lượng.</Text>
         )}
         {late.map(({ code, hint }) => (
-          <Text key={code} style={styles.hint}>{`${code}: ${hint}`}</Text>
+          <Text key={code} style={styles.late}>{`${code}: ${hint}`}</Text>
         ))}
       </View>
       <CodeScanner visible={isReading} fixed="sheet" readsOn onClose={() => setReading(false)} onCode={onRead} />
@@ -118,8 +118,9 @@ export default function SortBillQOX() {
 }
 
 const styles = StyleSheet.create({
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 32 },
-  code: FONTS.h5,
-  route: { ...FONTS.h3, textAlign: 'center' },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 16 },
+  code: FONTS.h4,
+  route: { ...FONTS.h1, textAlign: 'center' }, // read at arm's length, with a parcel in both hands
+  late: { ...FONTS.h6, textAlign: 'center' },
   hint: { textAlign: 'center', color: ColorPalette.secondaryText },
 });

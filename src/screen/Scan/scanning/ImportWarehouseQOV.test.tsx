@@ -9,8 +9,9 @@ import {
   getListScannedWarehouse_QOV,
   insertItemScannedWarehouse_QOV,
 } from '@/api/courier/warehouseScans';
-import { APPSCAN_DEVICESCAN } from '@/constants/storageKeys';
+import { APPSCAN_DEVICESCAN, LOST_SCANS_KEY } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
+import { placeOf } from './scanRoad';
 
 const places = { intake: 0, transfer: 1, partner: 3 };
 
@@ -104,6 +105,20 @@ describe('a bill that was scanned on a dead line', () => {
     await screen.findByRole('tab', { name: 'Tất cả (1)' });
     expect(code.items).toHaveLength(1);
     expect(screen.getByRole('tab', { name: /^Vận đơn\/tem kiện lỗi/ })).toHaveAccessibleName(/\(0\)|lỗi$/);
+  });
+
+  test('is named when its code is left', async () => {
+    await loseBill();
+    await press('Quay lại');
+    await screen.findByText(`${isLost}: KV7000001. Hãy mở lại để gửi tiếp.`);
+  });
+
+  test('is shown and sent when the app has ended before an answer could come', async () => {
+    const code = open('intake');
+    const { name } = placeOf(opened(code), '');
+    act(() => storage.set(LOST_SCANS_KEY, JSON.stringify({ [name]: [{ code: 'KV7000001', at: Date.now() }] })));
+    await screen.findByText(isLost);
+    await waitFor(() => expect(code.items).toHaveLength(1));
   });
 
   test('is a wrong code once the service has refused it', async () => {
