@@ -101,24 +101,28 @@ test('a bill that still stands in the field is looked up and checked before anyt
   expect(screen.queryByText('Đồng ý')).toBeNull();
 });
 
-test('a bill that was added after a lost answer is told apart from the one that had been delivered by then', async () => {
+test('a bill that was added after a lost answer is told apart from those that had been delivered by then', async () => {
   openScreen('TransportMultiBill', { params: { nobill: true } });
   await add('KV1002001');
   await screen.findByText('KV1002001');
+  await add('KV1002002');
+  await screen.findByText('KV1002002');
   await user.type(screen.getByLabelText('Tên người nhận'), 'Lễ tân');
   await user.press(screen.getAllByRole('button', { name: 'Chọn ảnh' })[0]!);
   await screen.findByRole('button', { name: 'Xem ảnh 1' });
   const mend = loseAnswer(postMultiPinkBills, { staysDown: true });
   await send();
-  await screen.findByText(/Còn 1 vận đơn chưa giao được|Có lỗi xảy ra khi gửi dữ liệu/);
+  await screen.findByText(/Còn 2 vận đơn chưa giao được|Có lỗi xảy ra khi gửi dữ liệu/);
   mend();
 
   await user.type(screen.getByLabelText('Tên người nhận'), ' tầng 2');
   await add('KV1002003');
   await screen.findByText('KV1002003');
   await send();
-  expect(await screen.findByText(/^Đã giao: KV1002003\sLần gửi lúc .* đã được ghi nhận: KV1002001/)).toBeVisible();
-  expect(courier().deliveries.map(({ bill }) => bill)).toEqual(['KV1002001', 'KV1002003']);
+  const told =
+    /^Đã giao: KV1002003\sLần gửi lúc .* đã được ghi nhận: KV1002002, .*; KV1002001, .*\s.* chưa được gửi\.$/;
+  expect(await screen.findByText(told)).toBeVisible();
+  expect(courier().deliveries.map(({ bill }) => bill)).toEqual(['KV1002002', 'KV1002001', 'KV1002003']);
 });
 
 test('what is picked from the pending bills keeps its place, with a tick, and is listed with its receiver', async () => {
