@@ -30,9 +30,11 @@ function correctionsOf(before: Order, now: Order): Corrections {
   return Object.assign({}, ...partsOf(now).filter((part, place) => !isSameValue(part, known[place])));
 }
 
-/** For an order that was priced before: both the amount and the way count in its price. */
-export function warnOfPrice(corrections: Corrections) {
-  if ('CODAmt' in corrections || 'receiveCityCode' in corrections)
+const pricedBy = ['CODAmt', 'receiveCityCode', 'receiveDistrictCode'] as const;
+
+/** For an order that was priced as it is `held`. */
+export function warnOfPrice(held: Order, corrections: Corrections) {
+  if (pricedBy.some((name) => name in corrections && !isSameValue(corrections[name], held[name])))
     showWarningMessage('Cước có thể đã thay đổi. Hãy quay lại để tính giá lại.');
 }
 

@@ -126,19 +126,24 @@ test('an order that cannot be priced is not confirmed; priced, it takes the weig
   expect(data().pickups[0]).not.toHaveProperty('postage');
 });
 
-test('a shop’s correction, also one that came while the order was priced, leaves the courier’s own amount', async () => {
+test.each([
+  ['the receiver’s phone: the courier’s own amount stays', 350_000, '900000', 0],
+  ['the amount, too, which counts in the price', 100_000, '100000', 1],
+])('a shop corrects, while its order is priced, %s', async (_, cod, codAmt, warnings) => {
   openScreen('CalculatorIndex', { screen: 'BillOnline', databill: waitingOrder(sandbox.data, 0) });
   await type('Tiền thu hộ', '900000');
   await press('Tính giá');
   await screen.findByText('Nhập DO');
-  order(0).receiver = { ...order(0).receiver, phone: '0908765432' };
+  Object.assign(order(0), { cod, receiver: { ...order(0).receiver, phone: '0908765432' } });
   await press('Nhập DO');
   await confirm();
   await screen.findByText(/→ 0908765432/);
+  expect(screen.queryAllByText(/^Cước có thể đã thay đổi/)).toHaveLength(warnings);
   await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
   await press('Xác nhận');
   await arriveAt('BillOnline');
-  expect(data().pickups).toMatchObject([{ codAmt: '900000', receiverContact: '0908765432' }]);
+  expect(data().pickups).toMatchObject([{ codAmt: expect.anything(), receiverContact: '0908765432' }]);
+  expect(String(data().pickups[0]!.codAmt)).toBe(codAmt);
 });
 
 test('a cancelled order is asked about, also when its first lookup got no answer', async () => {

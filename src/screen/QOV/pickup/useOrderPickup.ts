@@ -62,7 +62,7 @@ export function useOrderPickup(params: PickupRouteParams, hasLines: boolean) {
     (ordered, corrections) => {
       current.renew(ordered);
       bill.change({ ...corrections, ordered });
-      if (resultCal) warnOfPrice(corrections);
+      if (resultCal) warnOfPrice(bill.form, corrections);
       draft.renew(draftOf({ ...bill.form, ...corrections }, goodsOf(params)));
     },
   );

@@ -49,7 +49,7 @@ function ExpressPickup({ given }: { given: PricedBooking }) {
     (booked, corrections) => {
       const corrected = { ...bill, ...corrections, booked };
       setBill(corrected);
-      warnOfPrice(corrections);
+      warnOfPrice(bill, corrections);
       draft.renew(startOf(corrected));
     },
   );
