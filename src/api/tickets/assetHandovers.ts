@@ -1,4 +1,4 @@
-import { making, type Id } from '../client/engine';
+import { changing, making, type Id } from '../client/engine';
 import { otherwise, success } from '../client/rules';
 import { openTickets } from '../client/services';
 
@@ -30,7 +30,9 @@ export const postInventoryHandOver = making(openTickets<[AssetHandOverRequest]>(
 /** The place of who receives. */
 type Receiver = { rr_org_name?: string; rr_post_name?: string; rr_departments_name?: string };
 
-export const acceptInventoryHandOver =
-  openTickets<[{ id: Id; rr_position_name?: string } & Receiver]>('acceptInventoryHandOver');
-export const refuseInventoryHandOver =
-  openTickets<[{ id: Id; reason_refusal_handover: string } & Receiver]>('refuseInventoryHandOver');
+export const acceptInventoryHandOver = changing(
+  openTickets<[{ id: Id; rr_position_name?: string } & Receiver]>('acceptInventoryHandOver'),
+);
+export const refuseInventoryHandOver = changing(
+  openTickets<[{ id: Id; reason_refusal_handover: string } & Receiver]>('refuseInventoryHandOver'),
+);

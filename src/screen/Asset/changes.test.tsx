@@ -4,6 +4,7 @@ import { sandbox } from '@test/setup';
 import { press, type } from '@test/user';
 import { screen } from '@testing-library/react-native';
 import { postInventoryApproval } from '@/api/tickets/assetDeclarations';
+import { acceptInventoryHandOver, refuseInventoryHandOver } from '@/api/tickets/assetHandovers';
 
 const stored = () => sandbox.data.assets.assets[0]!;
 
@@ -18,6 +19,16 @@ const check = {
   success: 'Thành công',
 };
 
+/** An answer to what a colleague hands over. */
+const offered = {
+  stored: () => sandbox.data.assets.assets.find(({ id }) => id === 107)!,
+  open: async () => {
+    openScreen('AcceptHandOverAsset');
+    await press(/TS00107/, 'checkbox');
+  },
+  success: 'Thành công',
+};
+
 testChanges({
   'check of an asset': {
     ...check,
@@ -28,4 +39,23 @@ testChanges({
     standing: { employee_id: 'NV0456', employee_name: 'Lê Thị Hương' },
   },
   'check that finds all as it was': { ...check, becomes: { employee_check: 'NV0123' }, elsewhere: { note: 'Mất sạc' } },
+  'acceptance of an asset': {
+    ...offered,
+    change: acceptInventoryHandOver,
+    send: async () => {
+      await press('Xác nhận bàn giao');
+      await press('Đồng ý');
+    },
+    becomes: { employee_id: 'NV0123', handover_status: 'A' },
+  },
+  'refusal of an asset': {
+    ...offered,
+    change: refuseInventoryHandOver,
+    send: async () => {
+      await press('Từ chối');
+      await type('Lý do từ chối', 'Máy hỏng');
+      await press('Từ chối');
+    },
+    becomes: { handover_status: 'R' },
+  },
 });

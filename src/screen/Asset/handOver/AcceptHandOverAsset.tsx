@@ -1,8 +1,9 @@
 import { useState } from 'react';
 
 import { acceptInventoryHandOver, refuseInventoryHandOver } from '@/api/tickets/assetHandovers';
-import { offeredAssetPages } from '@/api/tickets/assets';
+import { offeredAssetPages, type AssetInventoryRecord } from '@/api/tickets/assets';
 import { useAction } from '@/components/data/useAction';
+import { rowIn, useChange } from '@/components/data/useChange';
 import { usePagedList } from '@/components/data/usePagedList';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { useForm } from '@/components/fields/useForm';
@@ -26,6 +27,11 @@ export default function AcceptHandOverAsset() {
     { silent: true, keyOf: ({ id }) => id },
   );
   const { selection, chosen } = useAssetChoice(list);
+  const { change } = useChange<AssetInventoryRecord>({
+    read: rowIn(list.current, ({ id }) => id),
+    restsOn: ({ handover_status }) => handover_status,
+    isJudged: true, // `chosen` has just looked
+  });
   const [asked, setAsked] = useState<'accept' | 'refuse'>();
   const { form, field, isValid, reset } = useForm(
     { reason_refusal_handover: '' },
@@ -41,10 +47,10 @@ export default function AcceptHandOverAsset() {
     const { org_name, post_name, department_name, position_name } = (await user.ensure()) ?? {};
     const place = { rr_org_name: org_name, rr_post_name: post_name, rr_departments_name: department_name };
     const results = await Promise.allSettled(
-      assets.map(({ id }) =>
+      assets.map((asset) =>
         accepts
-          ? acceptInventoryHandOver({ id, rr_position_name: position_name, ...place })
-          : refuseInventoryHandOver({ id, ...place, ...form }),
+          ? change(acceptInventoryHandOver, ({ id }) => [{ id, rr_position_name: position_name, ...place }], asset)
+          : change(refuseInventoryHandOver, ({ id }) => [{ id, ...place, ...form }], asset),
       ),
     );
 
