@@ -128,7 +128,7 @@ test('a request that was changed while its details lay open is not approved unse
   jest.setSystemTime(dayjs().add(1, 'hour').valueOf());
   for (const request of sandbox.data.hr.overtime) request.hour_end = '23:30';
   await press('Xác nhận');
-  await screen.findByText(new RegExp(changedMeanwhile));
+  await screen.findByText(/Thời gian OT: .* → .*23:30/);
   await screen.findByText('23:30');
   expect(sent).toEqual([]);
   await press('Xác nhận');

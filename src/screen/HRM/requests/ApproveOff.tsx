@@ -11,8 +11,7 @@ import { OwnRequestList } from './OwnRequestList';
 
 const rows: InfoRow<LeaveRequestRecord>[] = [
   createdRow,
-  { label: 'Loại nghỉ phép:', value: ({ type_of_leave_name }) => type_of_leave_name },
-  { label: 'Ngày nghỉ:', value: ({ start_at, end_at }) => [dayText(start_at), dayText(end_at)].join('-') },
+  ...leave.facts,
   rejectionRow,
   { ...rejectionRow, label: '', value: ({ note_approve }) => note_approve, style: { color: BrandColors.red } },
 ];

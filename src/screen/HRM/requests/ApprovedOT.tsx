@@ -1,19 +1,10 @@
-import { getOtByEmp, type OvertimeRequestRecord } from '@/api/hr/overtime';
-import type { InfoRow } from '@/components/rows/InfoRows';
+import { getOtByEmp } from '@/api/hr/overtime';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
-import { dateFormatDMY, dayText } from '@/utils/dateTexts';
 import { overtime } from './kinds';
 import { createdRow, rejectionRow } from './OwnRequestCard';
 import { OwnRequestList } from './OwnRequestList';
-
-const rows: InfoRow<OvertimeRequestRecord>[] = [
-  createdRow,
-  { label: 'Ngày OT:', value: ({ ot_of_date }) => dayText(ot_of_date, dateFormatDMY) },
-  { label: 'Thời gian OT:', value: ({ hour_start, hour_end }) => [hour_start, hour_end].join('-') },
-  rejectionRow,
-];
 
 /** The employee's own overtime. */
 export default function ApprovedOT({ route }: ScreenProps<'ApprovedOT'>) {
@@ -23,7 +14,7 @@ export default function ApprovedOT({ route }: ScreenProps<'ApprovedOT'>) {
       firstTab={route.params?.tab}
       load={getOtByEmp}
       employee={useUser('HRM')?.emp_code}
-      rows={rows}
+      rows={[createdRow, ...overtime.facts, rejectionRow]}
       open={(data, mode) => navigate('RegistOT', { data, ...mode })}
       update={overtime.update}
       bodyOf={overtime.asSent}

@@ -14,7 +14,7 @@ import { DecisionButtons, type Verdict } from '../decisions/DecisionButtons';
 import { ConfirmDecision, RejectReasonSheet } from '../decisions/sheets';
 import { RequestAttachmentUpload, uploadOnce } from './attachment';
 import { SendButton } from './fields';
-import type { RequestKind } from './kinds';
+import { approverRow, type RequestKind } from './kinds';
 import type { HeldRequest } from './useRequest';
 
 export const incomplete = 'Vui lòng nhập đầy đủ thông tin!';
@@ -63,7 +63,7 @@ export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
       return now && (kind.asShown?.(now) ?? now);
     },
     restsOn: isDeciding ? undefined : ({ status, current_aprove_code }) => [status, current_aprove_code],
-    rows: [{ label: 'Người duyệt', value: ({ current_aprove_name }) => current_aprove_name }],
+    rows: [...kind.facts, approverRow],
     show(now) {
       close();
       take(now);

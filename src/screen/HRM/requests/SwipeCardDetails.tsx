@@ -21,6 +21,7 @@ import { isSameId } from '@/utils/ids';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { required } from '@/utils/rules';
 import { ApproverField, HourFields, NoteField, SendButton, ShownField } from './fields';
+import { approverRow } from './kinds';
 import { newSupplement } from './records';
 import { approverOf } from './useRequest';
 
@@ -56,6 +57,7 @@ export default function SwipeCardDetails({ route }: ScreenProps<'SwipeCardDetail
       return lists.flatMap(({ data = [] }) => data).find((one) => isSameId(one.id, id));
     },
     restsOn: ({ status, current_aprove_code }) => [status, current_aprove_code],
+    rows: [approverRow],
     show(now) {
       setChild(now);
       renew(fieldsOf(now));

@@ -4,6 +4,8 @@ import type { DecisionWithStandIn, HrRequest, PendingQuery } from '@/api/hr/hrRe
 import { getLeaveMonth, updateLeave, updateLeaves, type LeaveRequestRecord } from '@/api/hr/leaves';
 import { getOTMonth, updateOt, updateOverTime, type OvertimeRequestRecord } from '@/api/hr/overtime';
 import type { RecordKind } from '@/components/data/records/kinds';
+import type { InfoRow } from '@/components/rows/InfoRows';
+import { dateFormatDMY, dayText } from '@/utils/dateTexts';
 import { dayOf } from '@/utils/days';
 import { idList } from '../decisions/idList';
 import type { Rejection, RejectionReasons } from '../decisions/sheets';
@@ -15,6 +17,8 @@ export type RequestKind<Request> = {
   /** What its documents are filed under. */
   documents?: 'leaves' | 'ot';
   record: RecordKind<[Partial<Request>], unknown, Request>;
+  /** What it asks for, as its cards say it. */
+  facts: InfoRow<Request>[];
   /** The screen is closed to touch while a new request is sent. */
   coversCreate: boolean;
   update: Changing<[body: Request, id: Id]>;
@@ -28,6 +32,12 @@ export type RequestKind<Request> = {
   approvalOf: (request: Request) => DecisionWithStandIn;
   rejectionOf: (request: Request, rejection: Rejection) => DecisionWithStandIn;
   reasons: RejectionReasons;
+};
+
+/** Who decides next. */
+export const approverRow: InfoRow<HrRequest> = {
+  label: 'Người duyệt',
+  value: ({ current_aprove_name }) => current_aprove_name,
 };
 
 const whose = ({ id, employee_id }: HrRequest) => ({ ids: idList([id]), employee_ids: [employee_id!] });
@@ -60,6 +70,10 @@ export const leave: RequestKind<LeaveRequestRecord> = {
   title: 'Báo nghỉ',
   documents: 'leaves',
   record: newLeave,
+  facts: [
+    { label: 'Loại nghỉ phép:', value: ({ type_of_leave_name }) => type_of_leave_name },
+    { label: 'Ngày nghỉ:', value: ({ start_at, end_at }) => [dayText(start_at), dayText(end_at)].join('-') },
+  ],
   coversCreate: true,
   update: updateLeaves,
   asSent: (request) => ({ ...request, start_at: dayOf(request.start_at), end_at: dayOf(request.end_at) }),
@@ -77,6 +91,7 @@ export const withTypeName = (request: DutyRequestRecord): DutyRequestRecord => (
 export const duty: RequestKind<DutyRequestRecord> = {
   title: 'Đăng ký trực lễ/CN',
   record: newDuty,
+  facts: [{ label: 'Ngày trực:', value: ({ date }) => dayText(date) }],
   coversCreate: true,
   update: updateDuty,
   asSent: (request) => ({ ...request, date: dayOf(request.date) }),
@@ -90,6 +105,10 @@ export const overtime: RequestKind<OvertimeRequestRecord> = {
   title: 'Đăng ký OT',
   documents: 'ot',
   record: newOvertime,
+  facts: [
+    { label: 'Ngày OT:', value: ({ ot_of_date }) => dayText(ot_of_date, dateFormatDMY) },
+    { label: 'Thời gian OT:', value: ({ hour_start, hour_end }) => [hour_start, hour_end].join('-') },
+  ],
   coversCreate: false,
   update: updateOt,
   asSent: (request) => ({ ...request, ot_of_date: dayOf(request.ot_of_date) }),
