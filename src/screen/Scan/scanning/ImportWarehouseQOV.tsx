@@ -126,9 +126,7 @@ export default function ImportWarehouseQOV({ route: { params: code } }: ScreenPr
         ) : (
           <View style={styles.count}>
             <ScanText look="heading">Danh sách đơn đã quét</ScanText>
-            <ScanText look="heading">
-              {tabs[0]!.rows?.length ?? '-'} đơn{!!list.error && !!list.data && ' (chưa cập nhật)'}
-            </ScanText>
+            <ScanText look="heading">{tabs[0]!.rows?.length ?? '-'} đơn</ScanText>
           </View>
         )}
       </View>
