@@ -126,12 +126,12 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
     },
 
     /**
-     * Takes a step that is made once, as by `useMake`, if the record still is as it was shown. `verdict` tells two steps
-     * apart: the same one again, after a lost answer, waits for no look.
+     * Takes a step that is made once, as by `useMake`, if the record still is as it was shown. Where the step itself
+     * changes what it rests on, `verdict` tells two of them apart: the same one again, after a lost answer, waits for no look.
      */
     async decide<Outcome>(shown: Row, verdict: unknown, step: (now: Row) => Promise<Outcome>) {
       const press = JSON.stringify([verdict]);
-      const isRepeated = lostWith(shown)?.press === press;
+      const isRepeated = verdict !== undefined && lostWith(shown)?.press === press;
       const now = isRepeated ? shown : check(await look(shown), shown, reading.restsOn ?? whole, {});
       try {
         return await step(now);

@@ -1,11 +1,13 @@
 import { ticketOf } from '@sandbox/Ticket/tickets';
 import { testChanges } from '@test/changes';
+import { loseRequest } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { handleStatusTask } from '@/api/tickets/tasks';
 import { approveTicket, linesOf, updateTicket, type TicketOf } from '@/api/tickets/tickets';
+import { commonFailure } from '@/utils/messages';
 
 const stored = (id: number) => ticketOf(sandbox.data.tickets, id)!;
 
@@ -73,4 +75,19 @@ test('whoever edits the approvers does not take back an approval that was given 
   await screen.findByText('Cập nhật thành công');
   expect(statuses()).toEqual([1, 1, 0]);
   expect(include.ticket_approval.map(({ user_info }) => user_info.full_name)).not.toContain('Nguyễn Văn Demo');
+});
+
+test('an amount that was raised after a lost approval is not approved unread', async () => {
+  const { include } = stored(1005) as unknown as TicketOf<3>;
+  await openTicket(1005);
+  await press('Duyệt');
+  const mendLine = loseRequest(approveTicket, { staysDown: true });
+  await press('Duyệt');
+  await screen.findByText(commonFailure);
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  mendLine();
+  include!.ticket_values![0]!.pm_price = 145_500_000;
+  await press('Duyệt');
+  await screen.findByText(/→ 145,500,000/);
+  expect(stored(1005).include.ticket_approval.map(({ is_approved }) => is_approved)).toContain(0);
 });

@@ -85,7 +85,7 @@ export function ApprovalBar({ ticket, current, draft }: Props) {
     if (status === 2 && user?.position_id === POSITION.headOfIt && hasOpenAccounts(ticket))
       return showErrorMessage('Vui lòng duyệt tất cả các ticket chi tiết');
     if (status !== 2 && !reason) return;
-    await decide(ticket, [status, reason], async (now) => {
+    await decide(ticket, undefined, async (now) => {
       await draft.finish();
       if (status === 2) await approve([{ id }], { known: ownDecisions(now) });
       else await refuse([{ id, status_id: status, reason }], { known: ownDecisions(now, PENDING_OR_REJECT_STATUS) });
