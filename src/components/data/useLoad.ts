@@ -43,7 +43,7 @@ export function useLoad<Args extends unknown[], Reply>(
   const isAsked = args !== undefined;
   useVisits(({ isDue, isOld, isQuiet }) => {
     if (!isAsked || !(isDue || asksOnReturn === true || (asksOnReturn && isOld))) return;
-    if (isQuiet && data !== undefined && !error) return void look(question);
+    if (isQuiet && data !== undefined && !error) return void look(question).catch(() => undefined);
     // The first visit has asked already, unlike one that must not be content with a request from before a change.
     void refetch({ cancelRefetch: isDue });
   });
@@ -75,6 +75,8 @@ export function useLoad<Args extends unknown[], Reply>(
     ensure,
     /** What the service answers now, for a press that changes or decides: others may have changed it. */
     current,
+    /** The same without a sign: what is shown stays until the answer is there, and when none comes. */
+    look: () => look(question),
     /** Asks anew, for whoever must know when the answer is there, and whether it came. */
     refresh: async () => (await refetch()).isSuccess,
     /** Another text for each question: a list of its rows begins at the first one. */
@@ -88,13 +90,13 @@ export function useLoad<Args extends unknown[], Reply>(
   };
 }
 
-/** Asks without a sign: what is shown stays until the answer is there, and when none comes. */
-async function look({ queryKey, queryFn }: { queryKey: QueryKey; queryFn: () => Promise<unknown> }) {
+async function look<Reply>({ queryKey, queryFn }: { queryKey: QueryKey; queryFn: () => Promise<Reply> }) {
   const before = queries.getQueryState(queryKey)?.dataUpdatedAt;
-  const answer = await queries.fetchQuery({ queryKey: ['look', ...queryKey], queryFn }).catch(() => undefined);
+  const answer = await queries.fetchQuery({ queryKey: ['look', ...queryKey], queryFn });
   const now = queries.getQueryState(queryKey);
   const isNewest = now?.dataUpdatedAt === before && now?.fetchStatus === 'idle';
-  if (answer !== undefined && isNewest) queries.setQueryData(queryKey, answer);
+  if (isNewest) queries.setQueryData(queryKey, answer);
+  return answer;
 }
 
 /** A record that a form has begun with stays there while it loads anew: what was typed lies over it. */

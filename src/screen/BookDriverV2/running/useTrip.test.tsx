@@ -90,3 +90,18 @@ test('a step that got lost goes again although nobody can tell whether it is sto
   await press('Vào trạm');
   await screen.findByText('Vào trạm thành công');
 });
+
+test('what a look before a step has found is shown, though no other load comes through', async () => {
+  openScreen('DetailTripInner', { id: 6 });
+  await screen.findByText('Vòng Thủ Đức - Sóng Thần');
+  changeRoad();
+  inMinutes(10);
+  let loads = 0;
+  breakLine((request) => isOf(getTransportTripsByID, request) && ++loads > 1 && 'request', silence);
+  await press('Vào trạm');
+  await screen.findByText(changed);
+  expect(screen.getByText('Vòng Nhà Bè')).toBeVisible();
+  await idle();
+  await press('Vào trạm');
+  await screen.findByText('Vào trạm thành công');
+});

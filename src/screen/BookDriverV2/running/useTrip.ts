@@ -48,11 +48,9 @@ export function useTrip(id: Id) {
   async function ensureCurrent() {
     const isDone = doneOn.current === loaded.loadedAt;
     if (!isDone && !loaded.error && Date.now() - loaded.loadedAt < shownLong) return;
-    const look = loadTrip(id).then((now) => JSON.stringify(now) === JSON.stringify(trip));
+    const look = loaded.look().then((now) => JSON.stringify(now) === JSON.stringify(trip));
     const isCurrent = isDone ? await within(patience, look) : await within(shortly, look).catch(() => true);
-    if (isCurrent) return;
-    reload();
-    throw new Refusal('Chuyến xe đã có thay đổi. Vui lòng kiểm tra lại!', {});
+    if (!isCurrent) throw new Refusal('Chuyến xe đã có thay đổi. Vui lòng kiểm tra lại!', {});
   }
 
   const [act, isActing] = useAction(async (_, work: () => Promise<unknown>) => {
