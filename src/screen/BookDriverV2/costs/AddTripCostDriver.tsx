@@ -22,7 +22,7 @@ import { Refusal } from '@/utils/refusal';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CostCard } from './CostCard';
 import { draftOf, formOf, isComplete, type TripCostDraft } from './costDraft';
-import { loadCosts } from './statement';
+import { bringTotal } from './statement';
 import { sendPhotosOf, updateCost, useCreateCosts } from './storeCost';
 
 /** New costs of a trip, each on its own card, or the change of a stored one. */
@@ -95,8 +95,8 @@ function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostD
         throw error;
       })
       .finally(() => {
-        // Who has left does not pass through the list again, which would write that total.
-        if (!navigation.isFocused()) void loadCosts(tripId, true).catch(() => undefined);
+        // Who has left does not pass through the list again, which would bring that total.
+        if (!navigation.isFocused()) void bringTotal(tripId);
       });
     showSuccessMessage(isEdit ? 'Cập nhật chi phí thành công' : 'Thêm chi phí thành công');
     leave(backToList);

@@ -14,7 +14,7 @@ import { userOf } from '@/platform/outbox/entries';
 import { parseList } from '@/utils/json';
 import { showErrorMessage } from '@/utils/messages';
 import { amountOf } from '@/utils/numbers';
-import { isDeclined, NoAnswer, noneIfRefused } from '@/utils/refusal';
+import { isDeclined, noneIfRefused } from '@/utils/refusal';
 
 /** Costs may change while the statement is open, or when the accountants have sent a paid one back. */
 export function allowsChanges({ status, transport_trip }: TripExpenseRecord = {}) {
@@ -25,18 +25,10 @@ export function allowsChanges({ status, transport_trip }: TripExpenseRecord = {}
 export const totalOf = (costs: Pick<TripCostRecord, 'amount'>[]) =>
   costs.reduce((sum, { amount }) => sum + Math.round((amountOf(amount) || 0) * 100), 0) / 100;
 
-async function writeTotal(transport_trip_id: Id, costs_incurred: number) {
-  const expense = (await getTransportTripExpense({ transport_trip_id })).data?.data?.[0];
-  if (!expense) return;
-  await updateTransportTripExpense(expense.id, { costs_incurred }).catch((error: unknown) => {
-    if (!isDeclined(error)) throw error;
-    showErrorMessage(error.message);
-  });
-}
-
-/** A trip whose statement lacks its newest sum, and the driver who has changed that. */
-type Due = { trip: string; owner?: string };
+/** A trip whose statement lacks its newest sum, and the driver who has changed that. Each change has its own mark. */
+type Due = { trip: string; owner?: string; mark?: number };
 const allDue = () => parseList<Due>(storage.getString(DUE_TOTALS_KEY));
+const dueOf = (trip: string) => allDue().find((one) => one.trip === trip);
 
 function setDue(trip: string, ...due: Due[]) {
   try {
@@ -46,53 +38,49 @@ function setDue(trip: string, ...due: Due[]) {
   }
 }
 
-let loads = 0;
-/** By trip, the last load that has come. An older one that comes later tells an old sum. */
-const newest = new Map<string, number>();
-/** By trip, the last load since a change. */
-const changed = new Map<string, number>();
-/** Of these, the trips that got no answer. */
-const unanswered = new Set<string>();
-/** Trips whose costs are being changed: no list that comes meanwhile tells their new sum. */
+const makeDue = (trip: string) => setDue(trip, { trip, owner: userOf('Driver'), mark: Math.random() });
+
+/** Trips whose costs are under way: the app may end as soon as they are stored. */
 const changing = new Set<string>();
+
+async function writeTotal(trip: string) {
+  const due = dueOf(trip);
+  const costs = (await getTransportTripCosts({ transport_trip_id: trip })).data?.data;
+  if (!costs) return;
+  const expense = (await getTransportTripExpense({ transport_trip_id: trip }).catch(noneIfRefused))?.data?.data?.[0];
+  if (expense) {
+    await updateTransportTripExpense(expense.id, { costs_incurred: totalOf(costs) }).catch((error: unknown) => {
+      if (isDeclined(error)) showErrorMessage(error.message);
+      else noneIfRefused(error);
+    });
+  }
+  if (!changing.has(trip) && dueOf(trip)?.mark === due?.mark) setDue(trip);
+}
+
 let lastWrite = Promise.resolve();
 
-/** One after another: a late sum would replace a newer one. */
-function bringTotal(trip: string, load: number, total: number) {
-  if (load < (newest.get(trip) ?? 0)) return;
-  newest.set(trip, load);
-  const write = async () => {
-    if (newest.get(trip) !== load) return;
-    await writeTotal(trip, total).catch(noneIfRefused);
-    if (!changing.has(trip) && (changed.get(trip) ?? 0) <= load) setDue(trip);
-  };
-  lastWrite = lastWrite.then(write).catch(() => void unanswered.add(trip));
-}
+/** One after another, each with the costs as they are by then. Without an answer a sum stays due. */
+export const bringTotal = (trip: Id) =>
+  (lastWrite = lastWrite.then(() => writeTotal(String(trip))).catch(() => undefined));
 
-/** Sends costs. Their sum is due before: the app may end as soon as they are stored. */
+/** Sends costs. Their sum is due from the start. */
 export async function changingCosts<Result>(transport_trip_id: Id, send: () => Promise<Result>) {
   const trip = String(transport_trip_id);
-  changed.set(trip, ++loads);
-  setDue(trip, { trip, owner: userOf('Driver') });
+  makeDue(trip);
   changing.add(trip);
-  return send().finally(() => changing.delete(trip));
+  return send().finally(() => {
+    makeDue(trip);
+    changing.delete(trip);
+  });
 }
 
-/** The costs of a trip. Once they have been changed, each list that comes writes its sum into the statement. */
+/** The costs of a trip. Once they have been changed, each list that comes brings their sum into the statement. */
 export const loadCosts = Object.assign(
   async (transport_trip_id: Id, haveChanged: boolean) => {
     const trip = String(transport_trip_id);
-    const load = ++loads;
-    if (haveChanged) {
-      changed.set(trip, load);
-      setDue(trip, { trip, owner: userOf('Driver') });
-    }
-    const isDue = () => haveChanged || allDue().some((one) => one.trip === trip);
-    const { data } = await getTransportTripCosts({ transport_trip_id }).catch((error: unknown) => {
-      if (error instanceof NoAnswer && isDue()) unanswered.add(trip);
-      throw error;
-    });
-    if (data?.data && isDue()) bringTotal(trip, load, totalOf(data.data));
+    if (haveChanged) makeDue(trip);
+    const { data } = await getTransportTripCosts({ transport_trip_id });
+    if (haveChanged || dueOf(trip)) void bringTotal(trip);
     return data?.data ?? [];
   },
   { address: getTransportTripCosts.address },
@@ -104,9 +92,7 @@ export const loadCosts = Object.assign(
  */
 export async function bringLostTotals() {
   const inFront = navigationRef.isReady() && navigationRef.getRootState()?.routes.at(-1)?.name;
-  if (inFront !== subApps.Driver.drawer) return;
   const driver = userOf('Driver');
-  const own = allDue().filter(({ owner }) => driver && owner === driver);
-  const isLost = ({ trip }: Due) => unanswered.delete(trip) || !changed.has(trip); // or from before a restart
-  await Promise.allSettled(own.filter(isLost).map(({ trip }) => loadCosts(trip, false)));
+  if (inFront !== subApps.Driver.drawer || !driver) return;
+  await Promise.all(allDue().flatMap(({ trip, owner }) => (owner === driver ? bringTotal(trip) : [])));
 }
