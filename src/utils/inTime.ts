@@ -1,12 +1,16 @@
-/** What is asked of a device, such as a printer that is switched off, may never be answered: it then fails. */
-export async function inTime<Result>(
-  work: Promise<Result>,
-  patience = 15_000,
-  failure = new Error('The device does not answer'),
-): Promise<Result> {
+import { NoAnswer } from './refusal';
+
+/** What the client, too, says of a request that has run out of time. */
+export const tooLate = 'ECONNABORTED';
+
+/**
+ * What takes longer than this (in ms) counts as unanswered: of a device, such as a printer that is switched off, nothing
+ * may ever come.
+ */
+export async function inTime<Result>(work: Promise<Result>, patience = 15_000): Promise<Result> {
   let timer: ReturnType<typeof setTimeout>;
-  const tooLate = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(failure), patience);
+  const end = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new NoAnswer({ code: tooLate })), patience);
   });
-  return Promise.race([work, tooLate]).finally(() => clearTimeout(timer));
+  return Promise.race([work, end]).finally(() => clearTimeout(timer));
 }

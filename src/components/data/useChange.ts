@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
 import type { Changing } from '@/api/client/engine';
+import { inTime } from '@/utils/inTime';
 import { NoAnswer, Refusal } from '@/utils/refusal';
 import { textOf } from '@/utils/texts';
-import { within } from '@/utils/within';
 import { isSameValue } from './records/sameValues';
 
 export type Reading<Row> = {
@@ -68,7 +68,7 @@ const newsOf = <Row>(rows: Reading<Row>['rows'] = [], old: Row, now: Row) =>
 
 function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: Lost<Row> }) {
   const { rows, show, isUrgent, isJudged } = reading;
-  const read = (shown: Row) => within(isUrgent ? 5_000 : 12_000, reading.read(shown));
+  const read = (shown: Row) => inTime(reading.read(shown), isUrgent ? 5_000 : 12_000);
   const lostWith = (shown: Row) => (isSameValue(memory.lost?.shown, shown) ? memory.lost : undefined);
 
   /** Before a press. Where that can go unread, it does while the record does not come. */

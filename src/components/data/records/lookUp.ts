@@ -1,4 +1,4 @@
-import { inTime } from '@/utils/inTime';
+import { inTime, tooLate } from '@/utils/inTime';
 import { NoAnswer, Refusal } from '@/utils/refusal';
 import { own, ownersOf, type Doubt } from './doubts';
 import type { Fate } from './judge';
@@ -19,15 +19,9 @@ export type Finding = {
 /** For so long a press waits for a list that it can go without. */
 export const shortly = 4000;
 
-/** What the client says of a request that has run out of time. */
-const tooLate = 'ECONNABORTED';
-
-const shortOf = <Result>(work: Promise<Result>, patience: number) =>
-  inTime(work, patience, new NoAnswer({ code: tooLate }));
-
 /** Each look asks anew: a list that is still on its way may be older than the record. */
 const rowsFor = (kind: AnyKind, args: unknown[], patience: number) =>
-  shortOf((async () => (await kind.listed?.rows(...args)) ?? [])(), patience);
+  inTime((async () => (await kind.listed?.rows(...args)) ?? [])(), patience);
 
 const keysOf = (kind: AnyKind, rows: unknown[]) => rows.map((row) => String(keyOf(kind, row)));
 
@@ -83,7 +77,7 @@ async function find(kind: AnyKind, doubt: Doubt, patience: number): Promise<Find
   if (!kind.listed) return { fate: 'missing' };
   const { newBy, complete } = kind.listed;
   const list = await rowsFor(kind, doubt.args, patience);
-  const rows = complete ? await shortOf(complete(list, ...doubt.args), patience) : list;
+  const rows = complete ? await inTime(complete(list, ...doubt.args), patience) : list;
   const listed = keysOf(kind, rows);
 
   const findOwn = () => {

@@ -5,8 +5,8 @@ import { getIncurredTransportTrip } from '@/api/transport/loadReports';
 import { getTransportTripsByID, updateTransportTrip, type TransportTripRecord } from '@/api/transport/trips';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
+import { inTime } from '@/utils/inTime';
 import { NoAnswer, Refusal } from '@/utils/refusal';
-import { within } from '@/utils/within';
 import { endProblem, openProblemOf } from '../shared/trip';
 import { useUnderway } from './underway';
 
@@ -49,7 +49,7 @@ export function useTrip(id: Id) {
     const isDone = doneOn.current === loaded.loadedAt;
     if (!isDone && !loaded.error && Date.now() - loaded.loadedAt < shownLong) return;
     const look = loaded.look().then((now) => JSON.stringify(now) === JSON.stringify(trip));
-    const isCurrent = isDone ? await within(patience, look) : await within(shortly, look).catch(() => true);
+    const isCurrent = isDone ? await inTime(look, patience) : await inTime(look, shortly).catch(() => true);
     if (!isCurrent) throw new Refusal('Chuyến xe đã có thay đổi. Vui lòng kiểm tra lại!', {});
   }
 
