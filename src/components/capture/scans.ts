@@ -1,6 +1,6 @@
 import { LOST_SCANS_KEY } from '@/constants/storageKeys';
-import { storage } from '@/platform/keyValue';
-import { noneIfRefused, Refusal } from '@/utils/refusal';
+import { isLasting, storage } from '@/platform/keyValue';
+import { noneIfRefused, Refusal, wantsLogin } from '@/utils/refusal';
 
 // Codes are scanned faster than a weak line takes them. Each is kept on the phone until its service has judged it.
 
@@ -19,8 +19,6 @@ export type Scan = { code: string; partnerCode?: string };
 /** `isLost`: at least one try has got no answer. */
 type Kept = Scan & { at: number; isLost?: boolean };
 
-/** By then the place was closed by somebody else. */
-const longAgo = 7 * 24 * 60 * 60_000;
 const beforeSecondTry = 1000;
 
 const read = () => storage.getObject<Record<string, Kept[]>>(LOST_SCANS_KEY) ?? {};
@@ -28,17 +26,12 @@ const keptIn = ({ name }: Place) => read()[name] ?? [];
 
 function write(place: Place, change: (kept: Kept[]) => Kept[]) {
   const places = { ...read(), [place.name]: change(keptIn(place)) };
-  const waiting = Object.entries(places).filter(([, kept]) => kept.some(({ at }) => Date.now() - at < longAgo));
-  try {
-    storage.set(LOST_SCANS_KEY, JSON.stringify(Object.fromEntries(waiting)));
-  } catch (error) {
-    console.warn(error); // a full phone keeps nobody from the work
-  }
+  const waiting = Object.entries(places).filter(([, kept]) => kept.some(isLasting));
+  storage.keep(LOST_SCANS_KEY, Object.fromEntries(waiting));
 }
 
 /** The service has judged the code, whatever the status of its reply, unless it did not know who asked. */
-export const isVerdict = (error: unknown): error is Refusal =>
-  error instanceof Refusal && ![401, 403].includes(Number(error.reply.status));
+export const isVerdict = (error: unknown): error is Refusal => error instanceof Refusal && !wantsLogin(error);
 
 const drop = (place: Place, code: string) => write(place, (kept) => kept.filter((scan) => scan.code !== code));
 

@@ -44,7 +44,7 @@ test('a photo goes out from a phone that is full', async () => {
   };
   const spies = [
     jest.spyOn(File.prototype, 'copy').mockImplementation(full),
-    jest.spyOn(storage, 'set').mockImplementation(full),
+    jest.spyOn(localStorage, 'setItem').mockImplementation(full),
   ];
   await outbox.add(photo({ object_id: 7 }));
   spies.forEach((spy) => spy.mockRestore());

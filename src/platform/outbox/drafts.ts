@@ -1,6 +1,7 @@
 import { DRAFTS_KEY } from '@/constants/storageKeys';
 import type { Photo } from '@/platform/images';
-import { storage, useStoredObject } from '@/platform/keyValue';
+import { isLasting, storage, useStoredObject } from '@/platform/keyValue';
+import { uuid } from '@/utils/uuid';
 import { userOf } from './entries';
 import { copyPhoto, photoAddress } from './photos';
 
@@ -10,9 +11,6 @@ import { copyPhoto, photoAddress } from './photos';
 type Copy = { copy: string; fileName: string; type: string };
 type Fields = Record<string, unknown>;
 type Drafts = Record<string, { at: number; fields: Fields }>;
-
-/** By then it was done in another way, or never. */
-const longAgo = 7 * 24 * 60 * 60_000;
 
 const isPhoto = (value: unknown): value is Photo => !!(value as Partial<Photo> | null)?.uri;
 const isCopy = (value: unknown): value is Copy => !!(value as Partial<Copy> | null)?.copy;
@@ -24,18 +22,14 @@ const own = (name: string) => `${name} of ${userOf('Driver')}`;
 function write(name: string, change: (fields: Fields) => Fields | undefined) {
   const key = own(name);
   const { [key]: draft, ...others } = storage.getObject<Drafts>(DRAFTS_KEY) ?? {};
-  const recent = Object.entries(others).filter(([, { at }]) => Date.now() - at < longAgo);
+  const recent = Object.entries(others).filter(([, one]) => isLasting(one));
   const fields = change(draft?.fields ?? {});
   const drafts = Object.fromEntries(fields ? [...recent, [key, { at: Date.now(), fields }]] : recent);
-  try {
-    storage.set(DRAFTS_KEY, JSON.stringify(drafts));
-  } catch (error) {
-    console.warn(error); // a full phone keeps nobody from the work
-  }
+  storage.keep(DRAFTS_KEY, drafts);
 }
 
 async function copied({ uri, fileName, type }: Photo): Promise<Copy> {
-  const copy = `draft-${Date.now()}-${Math.random().toString(36).slice(2)}`;
+  const copy = uuid();
   await copyPhoto(copy, uri);
   return { copy, fileName, type };
 }

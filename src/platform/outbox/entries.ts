@@ -1,8 +1,8 @@
-import { useMemo, useSyncExternalStore } from 'react';
+import { useMemo } from 'react';
 
 import { OUTBOX_KEY } from '@/constants/storageKeys';
 import { subApps, type SubAppName } from '@/constants/subApps';
-import { onStored, storage, useStored } from '@/platform/keyValue';
+import { storage, useStored, useStoredString } from '@/platform/keyValue';
 import { parseList } from '@/utils/json';
 
 /** The operations that take an upload, and the fields of each. `api/client/outbox.ts` knows how they are sent. */
@@ -65,42 +65,18 @@ export function userOf(subApp: SubAppName) {
 
 export const isOwn = ({ subApp, owner }: Entry) => owner === userOf(subApp);
 
-/** What a full phone could not store. It lasts as long as the app runs. */
-let unsaved: string | undefined;
-const listeners = new Set<() => void>();
-
-const text = () => unsaved ?? storage.getString(OUTBOX_KEY);
-
 const parse = (stored?: string) =>
   parseList<Entry | null>(stored).filter(
     (entry): entry is Entry => !!entry?.id && entry.subApp in subApps && Array.isArray(entry.codes),
   );
 
-export const read = () => parse(text());
+export const read = () => parse(storage.getString(OUTBOX_KEY));
 
-export function write(entries: Entry[]) {
-  const next = JSON.stringify(entries);
-  try {
-    unsaved = undefined;
-    storage.set(OUTBOX_KEY, next);
-  } catch {
-    unsaved = next;
-    listeners.forEach((listener) => listener());
-  }
-}
-
-function subscribe(listener: () => void) {
-  const stop = onStored(listener);
-  listeners.add(listener);
-  return () => {
-    stop();
-    listeners.delete(listener);
-  };
-}
+export const write = (entries: Entry[]) => storage.keep(OUTBOX_KEY, entries);
 
 /** What the user of a sub-app has not got to its service yet. Sub-apps with one login share it. */
 export function useOutbox(subApp: SubAppName) {
-  const stored = useSyncExternalStore(subscribe, text);
+  const [stored] = useStoredString(OUTBOX_KEY);
   const user = useStored(() => userOf(subApp));
   return useMemo(
     () =>

@@ -3,6 +3,7 @@ import { AppState } from 'react-native';
 import { onStored } from '@/platform/keyValue';
 import { inTurn } from '@/utils/inTurn';
 import { Refusal, type NoAnswer } from '@/utils/refusal';
+import { uuid } from '@/utils/uuid';
 import { isInDraft } from './drafts';
 import { isOwn, read, userOf, withoutSecrets, write, type Entry, type Upload } from './entries';
 import { canRead, copyPhoto, deletePhoto, listPhotos, photoAddress } from './photos';
@@ -146,7 +147,7 @@ function keep(given: Upload | Entry, state: Entry['state'], record?: string) {
   const known = own().find((entry) => identity(entry) === identity(upload) && !isHeldForAnother(entry));
   if (known) return known.id;
 
-  const id = `${Date.now()}-${Math.random().toString(36).slice(2)}`;
+  const id = uuid();
   // The entry is there before the copy of its photo, which the next start makes up for.
   const owner = 'owner' in given ? given.owner : userOf(subApp); // who may have logged out since
   write([...read(), { ...upload, id, owner, state, record, since: Date.now(), isCopied: false }]);

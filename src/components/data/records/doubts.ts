@@ -1,5 +1,5 @@
 import { DOUBTS_KEY, OWNED_ROWS_KEY } from '@/constants/storageKeys';
-import { storage } from '@/platform/keyValue';
+import { isLasting, storage } from '@/platform/keyValue';
 import { parseList } from '@/utils/json';
 
 /** A request that was sent, and of which nobody knows yet whether its record is stored. */
@@ -32,34 +32,21 @@ export type Doubt = {
   isStored?: boolean;
 };
 
-/** A list that lasts through restarts. What a full phone cannot store lasts as long as the app runs. */
-function keptList<Item>(key: string) {
-  let unsaved: Item[] | undefined;
-  return {
-    all: () => unsaved ?? parseList<Item>(storage.getString(key)),
-    write(items: Item[]) {
-      try {
-        storage.set(key, JSON.stringify(items));
-        unsaved = undefined;
-      } catch {
-        unsaved = items;
-      }
-    },
-  };
-}
+export const allDoubts = () =>
+  parseList<Doubt | null>(storage.getString(DOUBTS_KEY)).filter(
+    (doubt): doubt is Doubt => !!doubt?.id && Array.isArray(doubt.args),
+  );
 
-const doubts = keptList<Doubt | null>(DOUBTS_KEY);
-
-export const allDoubts = () => doubts.all().filter((doubt): doubt is Doubt => !!doubt?.id && Array.isArray(doubt.args));
+const write = (doubts: Doubt[]) => storage.keep(DOUBTS_KEY, doubts);
 
 export const findDoubt = (id?: string) => allDoubts().find((doubt) => doubt.id === id);
 
-export const forgetDoubt = ({ id }: Pick<Doubt, 'id'>) => doubts.write(allDoubts().filter((doubt) => doubt.id !== id));
+export const forgetDoubt = ({ id }: Pick<Doubt, 'id'>) => write(allDoubts().filter((doubt) => doubt.id !== id));
 
 /** One that is kept already stays in its place. */
 export function keepDoubt(doubt: Doubt) {
   const all = allDoubts();
-  doubts.write(findDoubt(doubt.id) ? all.map((one) => (one.id === doubt.id ? doubt : one)) : [...all, doubt]);
+  write(findDoubt(doubt.id) ? all.map((one) => (one.id === doubt.id ? doubt : one)) : [...all, doubt]);
 }
 
 /** Changes one that is still kept. */
@@ -68,22 +55,19 @@ export function changeDoubt(id: string, changes: Partial<Doubt>) {
   if (doubt) keepDoubt({ ...doubt, ...changes });
 }
 
-/** By then the user of a request has seen what became of it. */
-export const longAgo = 7 * 24 * 60 * 60_000;
-
 /** Of several like records, such as equal tolls of one trip, each is one request's: that of `doubt`. */
 type Owned = { row: string; doubt: string; at: number };
-const owned = keptList<Owned>(OWNED_ROWS_KEY);
+const allOwned = () => parseList<Owned>(storage.getString(OWNED_ROWS_KEY));
 
 const rowName = (kind: string, id: unknown) => `${kind} ${String(id)}`;
 
 export function ownersOf(kind: string) {
-  const owners = new Map(owned.all().map(({ row, doubt }) => [row, doubt]));
+  const owners = new Map(allOwned().map(({ row, doubt }) => [row, doubt]));
   return (id: unknown) => owners.get(rowName(kind, id));
 }
 
 export function own(kind: string, id: unknown, doubt: string) {
   const row = rowName(kind, id);
-  const others = owned.all().filter((one) => one.row !== row && Date.now() - one.at < longAgo);
-  owned.write([...others, { row, doubt, at: Date.now() }]);
+  const others = allOwned().filter((one) => one.row !== row && isLasting(one));
+  storage.keep(OWNED_ROWS_KEY, [...others, { row, doubt, at: Date.now() }]);
 }

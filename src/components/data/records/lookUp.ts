@@ -1,5 +1,5 @@
 import { inTime, tooLate } from '@/utils/inTime';
-import { NoAnswer, Refusal } from '@/utils/refusal';
+import { NoAnswer, Refusal, wantsLogin } from '@/utils/refusal';
 import { own, ownersOf, type Doubt } from './doubts';
 import type { Fate } from './judge';
 import { idIn, isRecordOf, keyOf, type AnyKind, type Made } from './kinds';
@@ -41,9 +41,7 @@ export const rowsBefore = (kind: AnyKind, args: unknown[], tries = 3): Promise<s
 /** A list that did not come. */
 function unlisted(error: unknown): Finding {
   if (error instanceof NoAnswer) return { fate: error.reply.status === 500 ? 'unclear' : 'silent', error };
-  // A service that wants a new login has not looked.
-  if (error instanceof Refusal)
-    return { fate: [401, 403, 408].includes(Number(error.reply.status)) ? 'silent' : 'unclear', error };
+  if (error instanceof Refusal) return { fate: wantsLogin(error) ? 'silent' : 'unclear', error };
   // What another version of the app has sent may not be looked for any more, and must hold nobody up.
   console.warn(error);
   return { fate: 'missing' };

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { KindWithUploads } from '@/constants/recordKinds';
 import { userOf } from '@/platform/outbox/entries';
 import { NoAnswer } from '@/utils/refusal';
+import { uuid } from '@/utils/uuid';
 import { allDoubts, changeDoubt, findDoubt, forgetDoubt, type Doubt } from './doubts';
 import { anyKind, isRecordOf, type Made, type RecordKind } from './kinds';
 import { lookUp } from './lookUp';
@@ -11,9 +12,6 @@ import { letFollow } from './request';
 import { heldOf, markOf } from './uploads';
 
 export { changeStored, StoredEarlier } from './told';
-
-let visits = 0;
-const newVisit = () => `${Date.now()} ${visits++}`;
 
 type Uploading<Row, Name extends string> = Name extends KindWithUploads
   ? Following<Row>
@@ -35,7 +33,7 @@ export function useMake<Args extends unknown[], Reply, Row, Name extends string>
 export function useMakeAll<Args extends unknown[], Reply, Row, Name extends string>(
   kind: RecordKind<Args, Reply, Row, Name>,
 ) {
-  const [visit] = useState(newVisit);
+  const [visit] = useState(uuid);
   return (tries: (Uploading<Row, Name> & { args: Args })[], onMade?: (made: Made<Reply, Row>, index: number) => void) =>
     makeAll(anyKind(kind), visit, tries, onMade as OnMade) as Promise<Made<Reply, Row>[]>;
 }

@@ -1,10 +1,12 @@
 import { timeAt } from '@/api/client/clock';
+import { isLasting } from '@/platform/keyValue';
 import { outbox, type Upload } from '@/platform/outbox';
 import { userOf, withoutSecrets } from '@/platform/outbox/entries';
 import { parseJson } from '@/utils/json';
 import { NoAnswer } from '@/utils/refusal';
+import { uuid } from '@/utils/uuid';
 import { tellLateChange } from '../useVisits';
-import { allDoubts, changeDoubt, findDoubt, forgetDoubt, keepDoubt, longAgo, type Doubt } from './doubts';
+import { allDoubts, changeDoubt, findDoubt, forgetDoubt, keepDoubt, type Doubt } from './doubts';
 import { isRecent, isSamePress, judge, type Press, type Verdict } from './judge';
 import { contentOf, keyOf, textOf, type AnyKind } from './kinds';
 import { lookUp, rowsBefore, shortly, type AnyMade, type Finding } from './lookUp';
@@ -29,7 +31,7 @@ export type OnMade = (made: AnyMade, index: number) => void;
 const kept = (args: unknown[]) => withoutSecrets(args as never) as unknown as unknown[];
 
 const doubtOf = (kind: AnyKind, visit: string, args: unknown[]): Doubt => ({
-  id: `${Date.now()}-${Math.random().toString(36).slice(2)}`,
+  id: uuid(),
   kind: kind.name,
   owner: userOf(kind.subApp),
   about: textOf(kind.about?.(...args)),
@@ -215,8 +217,7 @@ async function clearUp({ kind, tries }: Sending, { doubt, fate, verdict }: Judge
 
 /** Sends what one press asks for. The first failure is thrown when each has had its answer. */
 export async function makeAll(kind: AnyKind, visit: string, given: AnyTry[], onMade?: OnMade) {
-  for (const doubt of allDoubts())
-    if (Date.now() - doubt.at > longAgo && heldOf(doubt).length === 0) forgetDoubt(doubt);
+  for (const doubt of allDoubts()) if (!isLasting(doubt) && heldOf(doubt).length === 0) forgetDoubt(doubt);
 
   const tries = given.map((one) => ({ ...one, fresh: doubtOf(kind, visit, one.args) }));
   const likeOnes = [...underWay].filter((one) => tries.some(({ fresh }) => isLike(kind, one.doubt, fresh)));

@@ -30,13 +30,8 @@ type Due = { trip: string; owner?: string; mark?: number };
 const allDue = () => parseList<Due>(storage.getString(DUE_TOTALS_KEY));
 const dueOf = (trip: string) => allDue().find((one) => one.trip === trip);
 
-function setDue(trip: string, ...due: Due[]) {
-  try {
-    storage.set(DUE_TOTALS_KEY, JSON.stringify([...allDue().filter((one) => one.trip !== trip), ...due]));
-  } catch (error) {
-    console.warn(error); // a full phone still shows the costs
-  }
-}
+const setDue = (trip: string, ...due: Due[]) =>
+  storage.keep(DUE_TOTALS_KEY, [...allDue().filter((one) => one.trip !== trip), ...due]);
 
 const makeDue = (trip: string) => setDue(trip, { trip, owner: userOf('Driver'), mark: Math.random() });
 

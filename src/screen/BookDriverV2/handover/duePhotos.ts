@@ -22,11 +22,7 @@ export const duePhotos = () => parseList<Due>(storage.getString(DUE_PHOTOS_KEY))
 
 function replace(photos: Pick<Due, 'id' | 'type'>, ...due: Due[]) {
   const others = duePhotos().filter((one) => isInTime(one) && keyOf(one) !== keyOf(photos));
-  try {
-    storage.set(DUE_PHOTOS_KEY, JSON.stringify([...others, ...due]));
-  } catch (error) {
-    console.warn(error); // a full phone keeps nobody from the photos
-  }
+  storage.keep(DUE_PHOTOS_KEY, [...others, ...due]);
 }
 
 /** They are on their way. */
