@@ -104,6 +104,19 @@ test('each key keeps its own store', () => {
   expectStored({ 'async/Datauser': undefined, 'sync/VureridiZEDAZ': undefined });
 });
 
+test('what a full phone cannot take is there until something else is kept', () => {
+  storage.keep('drafts', { old: 1 });
+  const write = jest.spyOn(localStorage, 'setItem').mockImplementation(() => {
+    throw new Error('No space left');
+  });
+  storage.keep('drafts', { new: 1 });
+  expect(storage.getObject('drafts')).toEqual({ new: 1 });
+  write.mockRestore();
+
+  storage.set('drafts', '{}');
+  expect(storage.getObject('drafts')).toEqual({});
+});
+
 test.each([
   ['{"full_name":"Lan"}', { full_name: 'Lan' }],
   ['not JSON', undefined],
