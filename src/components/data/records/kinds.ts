@@ -118,13 +118,13 @@ export function isRecordOf(
   );
 }
 
-/** An id may come as a number or as text. */
-export const textOf = (value: unknown) =>
+/** Two of them are compared: an id may come as a number or as text. */
+export const jsonOf = (value: unknown) =>
   JSON.stringify(value ?? null, (_, part: unknown) => (typeof part === 'number' ? `${part}` : part));
 
 /** What was sent, without what each press fills anew. */
 export function contentOf({ stamps = [] }: AnyKind, args: unknown[]) {
   const record = recordIn(args);
   const lasting = Object.fromEntries(Object.entries(record).filter(([name]) => !stamps.includes(name as never)));
-  return textOf(args.map((arg) => (arg === record ? lasting : arg)));
+  return jsonOf(args.map((arg) => (arg === record ? lasting : arg)));
 }

@@ -8,7 +8,7 @@ import { uuid } from '@/utils/uuid';
 import { tellLateChange } from '../useVisits';
 import { allDoubts, changeDoubt, findDoubt, forgetDoubt, keepDoubt, type Doubt } from './doubts';
 import { isRecent, isSamePress, judge, type Press, type Verdict } from './judge';
-import { contentOf, keyOf, textOf, type AnyKind } from './kinds';
+import { contentOf, jsonOf, keyOf, type AnyKind } from './kinds';
 import { lookUp, rowsBefore, shortly, type AnyMade, type Finding } from './lookUp';
 import { send, settle } from './request';
 import { mayBeStored, minuteOf, StoredEarlier, storedEarlier } from './told';
@@ -34,8 +34,8 @@ const doubtOf = (kind: AnyKind, visit: string, args: unknown[]): Doubt => ({
   id: uuid(),
   kind: kind.name,
   owner: userOf(kind.subApp),
-  about: textOf(kind.about?.(...args)),
-  wish: textOf(kind.wish?.(...args)),
+  about: jsonOf(kind.about?.(...args)),
+  wish: jsonOf(kind.wish?.(...args)),
   visit,
   args: kept(args),
   since: timeAt(kind.make.address.split(/[ /]/)[1]!),
@@ -47,7 +47,7 @@ type UnderWay = { doubt: Doubt; made: Promise<AnyMade | undefined> };
 const underWay = new Set<UnderWay>();
 
 export const isAboutSame = (one: Doubt, other: Doubt) =>
-  one.kind === other.kind && one.owner === other.owner && textOf(parseJson(one.about)) === other.about;
+  one.kind === other.kind && one.owner === other.owner && jsonOf(parseJson(one.about)) === other.about;
 
 /** Until its press has ended, what follows a record may still be replaced: nobody else lets it go. */
 export const isPressed = (doubt: Doubt) => [...underWay].some((one) => isAboutSame(doubt, one.doubt));
