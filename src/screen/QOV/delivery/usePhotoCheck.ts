@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import { uploadFileProcess, type PhotoCheck } from '@/api/common/uploads';
 import type { Photo } from '@/platform/images';
+import { inTime } from '@/utils/inTime';
 
 const longestWait = 3000;
 
@@ -31,10 +32,7 @@ export function usePhotoCheck(photo?: Photo) {
     /** For whoever wants to know it before going on. A service that is silent holds nobody up for long. */
     awaitCheck: async () => {
       if (!photo || asked.current?.photo !== photo) return undefined;
-      return Promise.race([
-        asked.current.answer,
-        new Promise<undefined>((resolve) => setTimeout(resolve, longestWait)),
-      ]);
+      return inTime(asked.current.answer, longestWait).catch(() => undefined);
     },
   };
 }
