@@ -27,7 +27,15 @@ type Options<Item> = {
   keyOf?: (item: Item) => string | number;
 };
 
-const wholeRow = (row: unknown) => hashKey([row]);
+const texts = new WeakMap<object, string>();
+
+/** All that a row says, worked out once: a list of thousands grows page by page. */
+function wholeRow(row: unknown) {
+  if (typeof row !== 'object' || row === null) return String(row);
+  const text = texts.get(row) ?? JSON.stringify(row);
+  texts.set(row, text);
+  return text;
+}
 
 /** How many rows there are in all. Some services tell more beside it, such as the number of the page. */
 const countOf = ({ total }: { total?: unknown }) =>

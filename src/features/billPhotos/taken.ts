@@ -9,13 +9,14 @@ export const tellTaken = (step: StepName, bills: string[]) =>
  * A list of what is due, without the bills that have taken the step since it was loaded: whoever comes back from one does
  * not find it there again when no new list arrives.
  */
-export const withoutTaken = <Bill, List extends { items: Bill[]; loadedAt: number }>(
+export function withoutTaken<Bill, List extends { items: Bill[]; loadedAt: number }>(
   step: StepName,
   list: List & { items: Bill[] },
   codesOf: (bill: Bill) => (string | undefined)[],
-) => ({
-  ...list,
-  items: list.items.filter((bill) =>
-    codesOf(bill).every((code) => (takenAt.get(`${step} ${code}`) ?? 0) <= list.loadedAt),
-  ),
-});
+) {
+  const isTaken = (code?: string) => (takenAt.get(`${step} ${code}`) ?? 0) > list.loadedAt;
+  const left = () => list.items.filter((bill) => !codesOf(bill).some(isTaken));
+  // The same rows stay the same list: thousands would be drawn anew.
+  const isCurrent = [...takenAt.values()].every((at) => at <= list.loadedAt);
+  return isCurrent ? list : { ...list, items: left() };
+}
