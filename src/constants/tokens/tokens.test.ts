@@ -1,9 +1,10 @@
-import { applyOpacity, ColorPalette, deviceWidth, responsiveWidth, Spacings, SpacingsRW, textStyle } from '.';
+import { applyOpacity, ColorPalette, responsiveWidth, Spacings, SpacingsRW, textStyle } from '.';
 import { GlobalStyles } from './GlobalStyles';
 import { LayoutUtilityStyles } from './LayoutUtilityStyles';
 import { TypographyStyles } from './TypographyStyles';
 
-const scale = deviceWidth() / 375;
+/** The tests' screen is wider than any phone: on a tablet texts grow no further than on the widest one. */
+const scale = 430 / 375;
 
 test.each([
   ['a key of the main table', 'red', '#EB5757'],
