@@ -113,9 +113,9 @@ test('a tap that ends a message leaves the sheet beneath open, with what was typ
   await sheet.getByRole('textbox').fill('Thiếu hoá đơn');
   await sheet.getByRole('button', { name: 'Từ chối' }).click();
   const message = page.getByRole('alert');
-  await message.waitFor();
+  await (await message.elementHandle())!.waitForElementState('stable'); // it drops in
   const { x, y, width, height } = (await message.boundingBox())!;
   await page.touchscreen.tap(x + width / 2, y + height / 2);
-  await expect(message).toBeHidden({ timeout: 1000 });
+  await expect(message).toBeHidden({ timeout: 3000 }); // by itself it stays for five seconds
   await expect(sheet.getByRole('textbox')).toHaveValue('Thiếu hoá đơn');
 });
