@@ -133,9 +133,7 @@ type VehicleDrivers = {
 };
 
 /** Sets the drivers of a vehicle. Who is left out drives it no more. */
-export const addDriverInVehicleAPI = transport<[VehicleDrivers]>('POST v1/vehicles/add-driver-in-vehicle');
-/** The same where the drivers of before are shown. */
-export const changeDriversInVehicle = changing(addDriverInVehicleAPI);
+export const addDriverInVehicleAPI = changing(transport<[VehicleDrivers]>('POST v1/vehicles/add-driver-in-vehicle'));
 export const addDriverInVehicleAppAPI = transport<[VehicleDrivers]>('POST v1/vehicles/add-driver-in-vehicle-app');
 export const configDriverInTrip = transport<[VehicleDrivers]>('PUT v1/dashboard-vehicles/config-driver');
 

@@ -7,6 +7,7 @@ import {
   getTransportBookingsDrafsByID,
   updateTransportBookingsDrafsAPI,
   type AssignedStop,
+  type BookingDraft,
 } from '@/api/transport/bookingDrafts';
 import { getTransportTripsByID, type TransportTripRecord } from '@/api/transport/trips';
 import { useMake } from '@/components/data/records/make';
@@ -24,9 +25,12 @@ import { Refusal } from '@/utils/refusal';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
 import { WhyMissing } from '../shared/WhyMissing';
+import { standing } from './actions';
 import { keepsVisitedFirst, mergeIntoTrip } from './merge';
 import { bookingOnTrip } from './records';
 import { SlotCard, type Hours } from './SlotCard';
+
+type Arranged = { booking: BookingDraft; trip: TransportTripRecord };
 
 /** Puts a booking on a trip that is under way. */
 export default function DetailTripWaitingBookIncurred({ route }: ScreenProps<'DetailTripWaitingBookIncurred'>) {
@@ -60,18 +64,24 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
 
   const retry = draft.retry ?? trip.retry;
 
-  /** All its stops go back, with their loads: whatever has changed there is arranged anew. */
-  const changes = useChange<TransportTripRecord>({
-    read: async () => (await trip.current())?.data,
-    restsOn: ({ details }) => details,
-    rows: [{ label: 'Lộ trình', value: ({ details = [] }) => details.map((stop) => stop.warehouse_name).join(', ') }],
+  /** All stops of the trip go back, with their loads: whatever has changed there is arranged anew. */
+  const changes = useChange<Arranged>({
+    async read() {
+      const [its, now] = await Promise.all([draft.current(), trip.current()]);
+      return its && now && { booking: its.data, trip: now.data };
+    },
+    restsOn: ({ booking, trip }) => [standing.restsOn(booking), trip.details],
+    rows: [
+      ...standing.rows.map(({ label, value }) => ({ label, value: ({ booking }: Arranged) => value(booking) })),
+      { label: 'Lộ trình', value: ({ trip }) => trip.details?.map((stop) => stop.warehouse_name).join(', ') },
+    ],
   });
   const assign = useMake(bookingOnTrip);
   const [onFinish, isSaving] = useAction(async ({ leave }) => {
-    if (!lines.length || !draft.fresh) return draft.reload();
+    if (!booking || !lines.length || !draft.fresh) return draft.reload();
     if (!trip.data) return trip.reload();
     const body = { transport_trip_id: idTrip, tripDetails: stops, booking_draft_status: 'W' } as const;
-    const shown = trip.data.data;
+    const shown = { booking, trip: trip.data.data };
     const saving = isOnTrip
       ? changes.change(updateTransportBookingsDrafsAPI, () => [id, body], shown)
       : changes.decide(shown, id, () => assign([id, body]));

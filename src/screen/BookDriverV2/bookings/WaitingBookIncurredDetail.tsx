@@ -23,7 +23,7 @@ import { ActionButton, navy } from '../shared/ActionButton';
 import { noPosition, useShowOnMap } from '../shared/lastPosition';
 import { Section, Line } from '../shared/Section';
 import { WhyMissing } from '../shared/WhyMissing';
-import { actionsOf, canPlan, continuationOf, releaseOf } from './actions';
+import { actionsOf, canPlan, continuationOf, releaseOf, standing } from './actions';
 import { DraftFacts } from './DraftFacts';
 import { DraftFooter, type Done, type NewStatus } from './DraftFooter';
 import { SuitableTrip } from './DraftTrips';
@@ -48,12 +48,7 @@ function Booking({ id }: { id: Id }) {
   const [chosenId, setChosenId] = useState<Id>();
   const chosen = trips.items.find((trip) => trip.id === chosenId);
 
-  /** A trip that it has got since its last load would be undone. */
-  const changes = useChange<BookingDraft>({
-    read: async () => (await loaded.current())?.data,
-    restsOn: ({ booking_draft_status, trip }) => [booking_draft_status, trip?.id],
-    rows: [{ label: 'Chuyến xe', value: ({ trip }) => trip?.transport_trip_code }],
-  });
+  const changes = useChange<BookingDraft>({ read: async () => (await loaded.current())?.data, ...standing });
   const [onUpdate, isUpdating] = useAction(async ({ leave }, asked: NewStatus | ChangeOf, done: Done = {}) => {
     if (!draft) return;
     const change = typeof asked === 'function' ? asked(draft) : asked;

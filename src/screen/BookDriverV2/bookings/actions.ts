@@ -9,6 +9,18 @@ export type DraftAction = 'cancel' | 'missed' | 'pickedUp' | 'reject' | 'continu
 
 export const cancelled = 'D';
 
+/**
+ * What every step for a booking rests on: a trip that it has got meanwhile would be undone, and a cancelled one would
+ * come along.
+ */
+export const standing = {
+  restsOn: ({ booking_draft_status, trip }: BookingDraft) => [booking_draft_status, trip?.id],
+  rows: [
+    { label: 'Trạng thái', value: (draft: BookingDraft) => draft.booking_draft_status_name },
+    { label: 'Chuyến xe', value: ({ trip }: BookingDraft) => trip?.transport_trip_code },
+  ],
+};
+
 /** It waits for a trip: new, confirmed, or left behind by a vehicle. */
 const isOpen = ({ booking_draft_status: status = '' }: BookingDraft) => ['O', 'C', 'N'].includes(status);
 

@@ -34,6 +34,7 @@ testChanges({
     send: () => press('Hoàn tất'),
     success: 'Cập nhật thành công',
     becomes: { booking_draft_status: 'W' },
+    standing: { booking_draft_status: 'D' },
   },
 });
 

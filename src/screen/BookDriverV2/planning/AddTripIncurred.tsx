@@ -1,8 +1,15 @@
 import { useState } from 'react';
 
-import type { BookingDraftPlace, PlaceOfDraft } from '@/api/transport/bookingDrafts';
+import {
+  getTransportBookingsDrafsByID,
+  type BookingDraft,
+  type BookingDraftPlace,
+  type PlaceOfDraft,
+} from '@/api/transport/bookingDrafts';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
+import { useLoad } from '@/components/data/useLoad';
 import { PressableTextField } from '@/components/fields/PressableTextField';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { FormScreen } from '@/components/screen/FormScreen';
@@ -11,6 +18,7 @@ import { ColorPalette } from '@/constants/tokens';
 import type { Routes, ScreenProps } from '@/navigation/params';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { standing } from '../bookings/actions';
 import { areaOf } from '../bookings/draftTexts';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardButton } from '../shared/CardButton';
@@ -37,10 +45,13 @@ function TripOfBooking({ details = [], booking_draft_id }: Routes['AddTripIncurr
   const [places, setPlaces] = useState(() => placesOf(details, new Date()));
   const [isAdding, setAdding] = useState(false);
 
+  const booking = useLoad(getTransportBookingsDrafsByID, [booking_draft_id], { silent: true, asksOnReturn: false });
+  const { decide } = useChange<BookingDraft>({ read: async () => (await booking.current())?.data, ...standing });
   const make = useMake(newTripOfBooking);
   const [onFinish, isSaving] = useAction(async ({ leave }) => {
     if (!form.isReady()) return;
-    await make([{ ...form.toSend(), booking_draft_id, places }]);
+    const shown = await booking.ensure();
+    await decide(shown!.data, booking_draft_id, () => make([{ ...form.toSend(), booking_draft_id, places }]));
     showSuccessMessage('Tạo mới thành công');
     leave();
   });

@@ -46,6 +46,7 @@ testForms({
   'trip for a booking': {
     ...plan,
     make: newTripOfBooking.make,
+    needsLook: true,
     open: async () => {
       const { details } = sandbox.data.transport.bookingDrafts[0]!;
       openScreen('WaitingBookIncurred', {}, { as: 'coordinator' });

@@ -1,37 +1,66 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import type { TransportUser } from '@/api/transport/drivers';
 import { addDriverInVehicleAPI, getVehiclesId, type VehicleRecord } from '@/api/transport/vehicles';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { noneIfRefused } from '@/utils/refusal';
 import { driversOf } from '../shared/crew';
 import { mainDriver, subDriver, vehicleFields, type Draft } from './tripDraft';
 
+/** A vehicle with its drivers as a draft states them. */
+type Manned = VehicleRecord & { main_driver_id: Id | null; support_driver_id: Id | null };
+
 /** A vehicle that is not free. Of one on a trip only the plate is kept, so that no trip can be made with it. */
-export type VehicleWarning = Partial<VehicleRecord>;
+export type VehicleWarning =
+  Manned | (Pick<VehicleRecord, 'license_plate_short'> & { id?: undefined; users?: undefined });
+
+const isOnTrip = ({ status_vehicle }: VehicleRecord) => status_vehicle === 'A';
+
+async function read(id: Id): Promise<Manned> {
+  const vehicle = (await getVehiclesId(id)).data;
+  const { main, support } = driversOf(vehicle);
+  return { ...vehicle, main_driver_id: main?.id ?? null, support_driver_id: support?.id ?? null };
+}
+
+/** What a vehicle gets as its main driver. Whoever supports stays, if left out. */
+const leadBy = ({ id, main_driver_id }: Manned) => ({ vehicle_id: id, is_allow_update: 1, main_driver_id }) as const;
 
 /** Ties vehicle and drivers of a draft. The service learns of it at once, whether the trip is saved or not. */
 export function useVehicleCheck(draft: Draft, change: (part: Draft) => void) {
   const [warning, setWarning] = useState<VehicleWarning>();
   const [run, isRunning] = useAction((_, step: () => Promise<unknown>) => step().then(() => {}));
+  /** The vehicles as the user knows them: a colleague may have given them to others since. */
+  const known = useRef<Record<Id, Manned>>({});
+  const crew = useChange<Manned>({ read: ({ id }) => read(id), restsOn: isOnTrip, show: warn });
 
-  async function changeVehicle(vehicle: VehicleWarning) {
-    await addDriverInVehicleAPI({
-      vehicle_id: vehicle.id!,
-      is_allow_update: 1,
-      main_driver_id: draft.user_id,
-      support_driver_id: draft.sub_user_id || null,
-    });
+  /** Asks about a vehicle that is not free. */
+  function warn(vehicle: Manned) {
+    known.current[vehicle.id] = vehicle;
+    if (isOnTrip(vehicle)) setWarning({ license_plate_short: vehicle.license_plate_short });
+    else if (vehicle.users?.length) setWarning(vehicle);
+    else return false;
+    return true;
+  }
+
+  async function changeVehicle(vehicle: Manned) {
+    const drivers = { main_driver_id: draft.user_id || null, support_driver_id: draft.sub_user_id || null };
+    const seats = (now: Manned) => ({ ...leadBy(now), support_driver_id: now.support_driver_id });
+    await crew.change(addDriverInVehicleAPI, (now) => [seats(now)], vehicle, drivers);
+    known.current[vehicle.id] = { ...vehicle, ...drivers };
     change(vehicleFields(vehicle));
   }
 
   async function checkDetailedVehicle(id: Id) {
-    const vehicle = (await getVehiclesId(id).catch(noneIfRefused))?.data;
-    if (!vehicle) return;
-    if (vehicle.status_vehicle === 'A') setWarning({ license_plate_short: vehicle.license_plate_short });
-    else if (vehicle.users?.length) setWarning(vehicle);
-    else await changeVehicle(vehicle);
+    const vehicle = await read(id).catch(noneIfRefused);
+    if (vehicle && !warn(vehicle)) await changeVehicle(vehicle);
+  }
+
+  async function changeMainDriver(id: Id, main_driver_id: Id) {
+    const vehicle = known.current[id] ?? (await read(id));
+    await crew.change(addDriverInVehicleAPI, (now) => [leadBy(now)], vehicle, { main_driver_id });
+    known.current[id] = { ...vehicle, main_driver_id };
   }
 
   return {
@@ -44,15 +73,14 @@ export function useVehicleCheck(draft: Draft, change: (part: Draft) => void) {
     accept(vehicle: VehicleWarning) {
       setWarning(undefined);
       const { main, support } = driversOf(vehicle);
-      if (main && draft.user_id) return void run(() => changeVehicle(vehicle));
+      if (vehicle.id && main && draft.user_id) return void run(() => changeVehicle(vehicle));
       change({ ...mainDriver(main), ...subDriver(support), ...vehicleFields(vehicle) });
     },
 
     pickMainDriver(driver: TransportUser) {
       change(mainDriver(driver));
       const { vehicle_id } = draft;
-      if (vehicle_id)
-        void run(() => addDriverInVehicleAPI({ vehicle_id, is_allow_update: 1, main_driver_id: driver.id }));
+      if (vehicle_id) void run(() => changeMainDriver(vehicle_id, driver.id));
     },
   };
 }

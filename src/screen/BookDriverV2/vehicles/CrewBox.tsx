@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { Id } from '@/api/client/engine';
 import { getDriverListAPI } from '@/api/transport/drivers';
 import { rowsIn } from '@/api/transport/lists';
-import { changeDriversInVehicle, type VehicleDriver, type VehicleRecord } from '@/api/transport/vehicles';
+import { addDriverInVehicleAPI, type VehicleDriver, type VehicleRecord } from '@/api/transport/vehicles';
 import { ImageAssets } from '@/assets/ImageAssets';
 import { RetryButton } from '@/components/buttons/RetryButton';
 import { useAction } from '@/components/data/useAction';
@@ -50,7 +50,7 @@ export function CrewBox({ vehicle, isFresh, retry, current, reload }: Props) {
       vehicle_id: id,
       ...crewAfter(users, inHand.driver, successor),
     });
-    await crew.change(changeDriversInVehicle, (now) => [after(now)], vehicle);
+    await crew.change(addDriverInVehicleAPI, (now) => [after(now)], vehicle);
     showSuccessMessage('Cập nhật thành công');
     setLeft({ driver: inHand.driver, of: vehicle });
     await reload();

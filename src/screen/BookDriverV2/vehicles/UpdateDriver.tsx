@@ -21,7 +21,15 @@ import { DocumentsBox } from './DocumentsBox';
 import { DueDates } from './DueDates';
 import { newVehicle } from './records';
 import { vehicleFields } from './vehicleFields';
-import { bodyOf, formOf, hasOneDriverTwice, isIncomplete, remainingCrew, type VehicleForm } from './vehicleForm';
+import {
+  bodyOf,
+  driversIn,
+  formOf,
+  hasOneDriverTwice,
+  isIncomplete,
+  remainingCrew,
+  type VehicleForm,
+} from './vehicleForm';
 import { VehicleFormBoxes } from './VehicleFormBoxes';
 
 const updates = FEATURES.FLEET_MANAGEMENT__VEHICLE__UPDATE;
@@ -79,7 +87,8 @@ function Form({ id, isEdit }: NonNullable<Routes['UpdateDriver']>) {
     await changes.change(updateVehicleAPI, (now) => [shown.id, bodyFor(now)], formOf(shown), form);
     const now = newest.current ?? shown;
     const crew = remainingCrew({ ...formOf(now), ...edits }, now);
-    if (crew) await addDriverInVehicleAPI(crew);
+    const crewIn = (form: VehicleForm) => ({ vehicle_id: shown.id, ...driversIn(form) });
+    if (crew) await changes.change(addDriverInVehicleAPI, (form) => [crewIn(form)], formOf(now), crew);
   }
 
   const create = useMake(newVehicle);

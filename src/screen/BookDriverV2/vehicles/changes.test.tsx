@@ -3,7 +3,7 @@ import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, type } from '@test/user';
 import { screen } from '@testing-library/react-native';
-import { changeDriversInVehicle, updateVehicleAPI } from '@/api/transport/vehicles';
+import { addDriverInVehicleAPI, updateVehicleAPI } from '@/api/transport/vehicles';
 
 const vehicle = () => sandbox.data.transport.vehicles[1]!;
 const success = 'Cập nhật thành công';
@@ -36,7 +36,7 @@ testChanges({
     elsewhere: { weight: 6000 },
   },
   'driver of a vehicle': {
-    change: changeDriversInVehicle,
+    change: addDriverInVehicleAPI,
     stored: vehicle,
     open: () => {
       openScreen('DetailsDriverV2', { id: 302 });

@@ -57,10 +57,14 @@ export function bodyOf(form: VehicleForm, stored?: VehicleRecord) {
   };
 }
 
+/** The drivers of a form, as the service is told of them. */
+export const driversIn = ({ main_driver_id, support_driver_id }: VehicleForm) =>
+  ({ main_driver_id, support_driver_id }) as { main_driver_id?: Id; support_driver_id?: Id };
+
 /** The drivers who remain, if the form has emptied a place. An update alone would leave that driver in the vehicle. */
 export function remainingCrew(form: VehicleForm, stored: VehicleRecord) {
   const { main, support } = crewOf(stored.users);
-  const [main_driver_id, support_driver_id] = [form.main_driver_id, form.support_driver_id] as (Id | undefined)[];
+  const { main_driver_id, support_driver_id } = driversIn(form);
   const isEmptied = (main && !main_driver_id) || (support && !support_driver_id);
-  return isEmptied ? { vehicle_id: stored.id, main_driver_id, support_driver_id } : undefined;
+  return isEmptied ? driversIn(form) : undefined;
 }
