@@ -127,6 +127,13 @@ describe.each([
   });
 });
 
+test('a form that was sent without a change is stored, though its answer was lost', async () => {
+  const { result } = renderHook(() => useChange<Parcel>({ read: async () => first }));
+  loseAnswer(updateParcel);
+  await result.current.change(updateParcel, (now) => [now.id, now], first, { note: first.note });
+  expect(sent).toHaveLength(1);
+});
+
 test('what the user corrects after a lost answer lies over his own first try', async () => {
   const form = open();
   const mend = loseAnswer(updateParcel, { staysDown: true });

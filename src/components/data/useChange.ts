@@ -118,9 +118,12 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
         const isLost = error instanceof NoAnswer;
         memory.lost = isLost ? { press, shown, edits, before: now } : undefined;
         if (!isLost && !isRepeated) throw error; // a refusal waits for no look
-        const after = await read(shown).catch(() => now);
-        if (after !== now && isDone(after, now)) return undefined;
-        if (after && !isSameValue(after, shown)) show?.(after, shown);
+        const after = await read(shown).then(
+          (row) => ({ row }),
+          () => undefined,
+        );
+        if (after && isDone(after.row, now)) return undefined;
+        if (after?.row && !isSameValue(after.row, shown)) show?.(after.row, shown);
         throw error;
       }
     },
