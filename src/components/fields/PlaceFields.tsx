@@ -48,9 +48,9 @@ type Props = Pick<OptionListProps<Place>, 'searchAs'> & {
 export function PlaceFields({
   value,
   onChange,
-  lists = fromTables(value),
-  searchStates,
   upTo = 'ward',
+  lists = fromTables(value, upTo),
+  searchStates,
   neededUpTo = upTo,
   required,
   clearable,
@@ -100,9 +100,13 @@ export function PlaceFields({
 /** A stored record may hold as text the id that a list gives as a number. */
 const isSame = (one?: Place, other?: Place) => String(one?.id) === String(other?.id);
 
-/** A district's id and a ward's post code are those of bills. */
-const fromTables = ({ province, district }: Places): PlaceLists => ({
+/** A district's id and a ward's post code are those of bills. The long table of wards is read only where one is asked for. */
+const fromTables = ({ province, district }: Places, upTo: Level): PlaceLists => ({
   province: fixed(ProvinceAreaCodes.map(({ areacode, name }) => ({ id: areacode, name }))),
   district: fixed(province ? districtsOf(String(province.id)) : []),
-  ward: fixed(district ? wardsOf(String(district.id)).map(({ post_code, name }) => ({ id: post_code, name })) : []),
+  ward: fixed(
+    district && upTo === 'ward'
+      ? wardsOf(String(district.id)).map(({ post_code, name }) => ({ id: post_code, name }))
+      : [],
+  ),
 });
