@@ -8,7 +8,7 @@ import { HeaderFilterCRM } from '../shared/HeaderFilterCRM';
 type Props = {
   title?: string;
   header?: ReactNode;
-  loads?: { isLoading: boolean; retry?: () => void }[];
+  loads?: { data?: unknown; isLoading: boolean; retry?: () => void }[];
   children: ReactNode;
 };
 
@@ -18,7 +18,8 @@ export const HomeFrame = ({ title, header, loads = [], children }: Props) => (
     {header ?? <HeaderFilterCRM title={title} left={<View style={styles.blank} />} />}
     <Unanswered loads={loads} />
     {children}
-    <LoadingOverlay isLoading={loads.some(({ isLoading }) => isLoading)} text="Đang tải..." />
+    {/* Whoever comes back goes on at once: the figures that are there follow by themselves. */}
+    <LoadingOverlay isLoading={loads.some(({ data, isLoading }) => isLoading && !data)} text="Đang tải..." />
   </View>
 );
 

@@ -80,7 +80,7 @@ export function OwnRequestList<Request extends HrRequest, Employee>(props: Props
     await change(update, (now) => [bodyOf({ ...now, status: HRM_REQUEST_STATUS.cancelled }), now.id], toCancel);
     showSuccessMessage('Cập nhật thành công');
     setToCancel(undefined);
-    list.reload();
+    await list.refresh();
   });
 
   /** What was picked counts, however the sheet is left. */
@@ -99,7 +99,7 @@ export function OwnRequestList<Request extends HrRequest, Employee>(props: Props
       title={title}
       right={<HeaderButton icon="filter" onPress={() => setPicked(period)} />}
       background={ColorPalette.background}
-      busy={list.isLoading || isOpening || isCancelling}
+      busy={(list.isLoading && !list.data) || isOpening || isCancelling}
     >
       <SwipeTabs tabs={tabs} active={tab} onChange={setTab}>
         <PagedList
