@@ -1,12 +1,13 @@
 import Eye from 'lucide-react-native/icons/eye';
 import EyeOff from 'lucide-react-native/icons/eye-off';
-import { useState, type ReactNode, type Ref } from 'react';
+import { useContext, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, type TextInput as NativeInput, type TextInputProps } from 'react-native';
 
 import { IconPress } from '@/components/buttons/IconPress';
 import { Overlay } from '@/components/overlay/Overlay';
 import { TextInput } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
+import { FormLock } from './formLock';
 import { Frame, type FrameProps } from './Frame';
 import { looks } from './looks';
 import { useCodesInTurn } from './useCodesInTurn';
@@ -78,7 +79,7 @@ export function FieldBase({
   onSubmit,
   onFocus,
   onBlur,
-  editable = true,
+  editable: takesText = true,
   numberOfLines = 1,
   growsWithText,
   placeholder,
@@ -93,6 +94,7 @@ export function FieldBase({
   ...input
 }: Props) {
   'use no memo'; // the end of editing and the codes need each other
+  const editable = !useContext(FormLock) && takesText;
   const [isActive, setActive] = useState(false);
   const [isHidden, setHidden] = useState(true);
   const editing = useEndOfEditing(() => {

@@ -1,9 +1,10 @@
-import type { ReactNode } from 'react';
+import { useContext, type ReactNode } from 'react';
 import { StyleSheet, type TextStyle } from 'react-native';
 
 import { PressBase } from '@/components/buttons/PressBase';
 import { Text } from '@/components/text';
 import { FieldIcon, type FieldIconName } from './FieldIcon';
+import { FormLock } from './formLock';
 import { Frame, type FrameProps } from './Frame';
 import { looks } from './looks';
 
@@ -28,13 +29,14 @@ export function SelectBase({
   iconRight = 'chevron-down',
   onPress,
   onClear,
-  editable = true,
+  editable: takesChoice = true,
   numberOfLines = 1,
   testID,
   leading,
   trailing,
   ...frame
 }: SelectProps & FrameProps & { leading?: ReactNode; trailing?: ReactNode }) {
+  const editable = !useContext(FormLock) && takesChoice;
   const look = looks[frame.look];
   const hint = frame.label && look.labelPlace === 'edge' ? '' : placeholder;
   const canClear = editable && !!onClear && !!value;

@@ -8,17 +8,22 @@ import {
 } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { FormLock } from '@/components/fields/formLock';
 import { MarksContext, SendsForm } from '@/components/fields/marks';
 import { Footer, Screen, type ScreenFrameProps } from './Screen';
 import { useMarksInSight } from './useMarksInSight';
 
-type Props = ScreenFrameProps & { scrollRef?: Ref<KeyboardAwareScrollViewRef> };
+type Props = ScreenFrameProps & {
+  scrollRef?: Ref<KeyboardAwareScrollViewRef>;
+  /** The record can only be read. */
+  isLocked?: boolean;
+};
 
 /**
  * A screen to fill in: the footer and the field that is edited stay above the keyboard, a press acts at once, and what
  * is marked as missing comes into sight.
  */
-export function FormScreen({ scrollRef, footer, footerBackground, children, ...screen }: Props) {
+export function FormScreen({ scrollRef, isLocked = false, footer, footerBackground, children, ...screen }: Props) {
   const { bottom } = useSafeAreaInsets();
   const belowFooter = useContext(BottomTabBarHeightContext) || bottom;
   const [footerHeight, setFooterHeight] = useState(0);
@@ -42,7 +47,9 @@ export function FormScreen({ scrollRef, footer, footerBackground, children, ...s
           onScroll={({ nativeEvent }) => void (scrolled.current = nativeEvent.contentOffset.y)}
           contentContainerStyle={styles.form}
         >
-          <MarksContext value={marks}>{children}</MarksContext>
+          <MarksContext value={marks}>
+            <FormLock value={isLocked}>{children}</FormLock>
+          </MarksContext>
         </KeyboardAwareScrollView>
       </View>
       {!!footer && (

@@ -67,6 +67,7 @@ function Form({ id, title, lead, isLoading, read }: Props) {
     leave();
   });
 
+  const isLocked = !canBeSaved(lead);
   const text = (label: string, name: keyof LeadChanges) => ({
     label,
     placeholder: label,
@@ -79,7 +80,8 @@ function Form({ id, title, lead, isLoading, read }: Props) {
     <FormScreen
       header={<HeaderFilterCRM title={title} />}
       busy={isLoading || isSaving}
-      footer={canBeSaved(lead) && <FooterButton text="Lưu" onPress={save} />}
+      isLocked={isLocked}
+      footer={!isLocked && <FooterButton text="Lưu" onPress={save} />}
     >
       <Heading>Thông tin khách hàng</Heading>
       <OutlinedTextField {...text('Họ và tên', 'last_name')} />

@@ -156,6 +156,13 @@ test.each([
   expect(lead).toMatchObject({ ...decided, account_name });
 });
 
+test('a lead that cannot be saved takes nothing', async () => {
+  openScreen('UpdatePotentialCustomers', { id: leadIn('CustomerReject').id });
+  expect(await screen.findByLabelText('Tên công ty')).toBeDisabled();
+  expect(screen.getByRole('combobox', { name: 'Tỉnh thành' })).toBeDisabled();
+  expect(screen.queryByRole('button', { name: 'Lưu' })).toBeNull();
+});
+
 test('another province needs a district and a ward of its own', async () => {
   const lead = leadIn('New');
   openScreen('UpdatePotentialCustomers', { id: lead.id });

@@ -107,3 +107,10 @@ test('a profile goes back with the fields that nobody touched as they came, also
   const body = { ...untouched, cic_point: '710' };
   expect(sent.mock.calls.flat()).toMatchObject([body, body]);
 });
+
+test('a profile that HR has locked can only be read', async () => {
+  openScreen('EmpInfoQov', undefined, { as: 'director' });
+  expect(await screen.findByLabelText('Số CCCD')).toBeDisabled();
+  for (const choice of screen.getAllByRole('combobox')) expect(choice).toBeDisabled();
+  expect(screen.queryByRole('button', { name: /Cập nhật|Thêm ảnh|Xoá ảnh/ })).toBeNull();
+});

@@ -46,6 +46,8 @@ export default function EmpInfoQov() {
   const taken = useNewPhotos();
 
   const change = (more: Profile) => setChanges((held) => ({ ...held, ...more }));
+  const isComing = loaded.isLoading && !loaded.data;
+  const isLocked = profile.is_lock_update !== 'N';
   const editing = { profile, change, isMarked: isTried || loaded.error instanceof Refusal };
 
   const stored = useChange<Profile>({
@@ -76,35 +78,36 @@ export default function EmpInfoQov() {
       header={<HeaderBar title={localize('capnhatthongtin')} hasBack />}
       background={ColorPalette.background}
       busy={loaded.isLoading || isUpdating}
-      footer={
-        profile.is_lock_update === 'N' && (
-          <PrimaryButton title={localize('capnhat')} style={styles.button} onPress={update} />
-        )
-      }
+      isLocked={isLocked}
+      footer={!isLocked && <PrimaryButton title={localize('capnhat')} style={styles.button} onPress={update} />}
     >
       {loaded.retry && <NoAnswerView onRetry={loaded.retry} />}
-      <KeptSearches>
-        <Section title="Thông tin cá nhân">
-          <PersonalData {...editing} />
-        </Section>
-        <Section title="Thông tin thường trú">
-          <Address {...editing} places={residence} />
-        </Section>
-        <Section title="Thông tin tạm trú">
-          <View style={styles.row}>
-            <Text style={styles.same}>{sameAddress}</Text>
-            <ToggleStyle2 label={sameAddress} active={isCopied} setActive={copyAddress} />
-          </View>
-          <Address {...editing} places={temporary} />
-        </Section>
-        <Section title="Thông tin liên hệ">
-          <EmergencyContact {...editing} title="Người liên hệ 1" number="01" />
-          <EmergencyContact {...editing} title="Người liên hệ 2" number="02" />
-        </Section>
-      </KeptSearches>
-      <Section title="Hình ảnh">
-        <IdentityPhotos {...editing} taken={taken} />
-      </Section>
+      {!isComing && (
+        <KeptSearches>
+          <Section title="Thông tin cá nhân">
+            <PersonalData {...editing} />
+          </Section>
+          <Section title="Thông tin thường trú">
+            <Address {...editing} places={residence} />
+          </Section>
+          <Section title="Thông tin tạm trú">
+            {!isLocked && (
+              <View style={styles.row}>
+                <Text style={styles.same}>{sameAddress}</Text>
+                <ToggleStyle2 label={sameAddress} active={isCopied} setActive={copyAddress} />
+              </View>
+            )}
+            <Address {...editing} places={temporary} />
+          </Section>
+          <Section title="Thông tin liên hệ">
+            <EmergencyContact {...editing} title="Người liên hệ 1" number="01" />
+            <EmergencyContact {...editing} title="Người liên hệ 2" number="02" />
+          </Section>
+          <Section title="Hình ảnh">
+            <IdentityPhotos {...editing} isLocked={isLocked} taken={taken} />
+          </Section>
+        </KeptSearches>
+      )}
     </FormScreen>
   );
 }

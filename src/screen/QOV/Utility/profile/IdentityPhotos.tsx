@@ -66,7 +66,9 @@ export function useNewPhotos() {
   };
 }
 
-export function IdentityPhotos({ profile, change, taken }: Editing & { taken: ReturnType<typeof useNewPhotos> }) {
+type Props = Editing & { isLocked: boolean; taken: ReturnType<typeof useNewPhotos> };
+
+export function IdentityPhotos({ profile, change, isLocked, taken }: Props) {
   const [asked, setAsked] = useState<{ key: Slot; takesLibrary?: boolean }>();
 
   function clear(key: Slot) {
@@ -82,13 +84,13 @@ export function IdentityPhotos({ profile, change, taken }: Editing & { taken: Re
           <View style={styles.row}>
             {slots.map(({ key, name, hasCaption }) => {
               const url = profile[key] ? baseUrls.baseUrlCDN + profile[key] : taken.photos[key]?.uri;
-              return url ? (
+              return url || isLocked ? (
                 <ImageCustom
                   key={key}
                   url={url}
                   titleNoImage={name}
                   editable={false}
-                  clearImg
+                  clearImg={!isLocked}
                   onClear={() => clear(key)}
                   containerStyle={styles.slot}
                   imageStyle={styles.photo}

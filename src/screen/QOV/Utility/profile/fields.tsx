@@ -3,9 +3,8 @@ import type { ReactNode } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import { type Options } from '@/components/data/useOptions';
-import { PickerField } from '@/components/fields/PickerField';
 import { Card } from '@/components/rows/Card';
-import { OptionList } from '@/components/sheets/OptionList';
+import { PickField } from '@/components/sheets/PickField';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { localize } from '@/utils/localize';
@@ -55,30 +54,20 @@ export const KeptSearches = ({ children }: { children: ReactNode }) => (
 );
 
 /** A field that chooses from a list. */
-export function Choice({ options, onPick, ...field }: ChoiceProps) {
-  const [isOpen, setOpen] = useState(false);
+export function Choice(field: ChoiceProps) {
   const [searches, setSearches] = use(Searches);
-  const search = searches[field.label] ?? '';
-  const setSearch = (text: string) => setSearches({ ...searches, [field.label]: text });
+  const { label, value } = field;
 
   return (
-    <>
-      <PickerField {...field} textError={localize('khongduocdetrong')} onPress={() => setOpen(true)} />
-      <OptionList
-        visible={isOpen}
-        title={field.label}
-        search="Tìm kiếm.."
-        searchState={[search, setSearch]}
-        onSearch={setSearch}
-        options={{
-          ...options,
-          items: options.items.filter(({ name }) => folded(name).includes(folded(search))),
-        }}
-        textOf={({ name }) => name}
-        isChosen={({ name }) => name === field.value}
-        onPick={onPick}
-        onClose={() => setOpen(false)}
-      />
-    </>
+    <PickField
+      {...field}
+      look="form"
+      textError={localize('khongduocdetrong')}
+      search="Tìm kiếm.."
+      searchState={[searches[label] ?? '', (text) => setSearches({ ...searches, [label]: text })]}
+      searchAs={folded}
+      textOf={({ name }) => name}
+      isChosen={({ name }) => name === value}
+    />
   );
 }
