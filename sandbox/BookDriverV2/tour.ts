@@ -91,7 +91,9 @@ export const tour: Tour = {
   AddCodeXNKDT: { params: atStop },
   AddCodeXNKNC: { params: { id: 801, idTrip: 8, isFirst: false } },
   AddDetailsKH: { params: { type: 4, idTrip: 6 } },
-  ChooseWh: { params: { id: 6, export_total_weight: 30.5, total_dimension_weight: 32, export_total_bill: 3 } },
+  ChooseWh: {
+    params: { id: 6, pickup: 'A', export_total_weight: 30.5, total_dimension_weight: 32, export_total_bill: 3 },
+  },
   ListCodeXNK: { params: { id: 5 } },
   ListCodeXNKDT: { params: { id: 11 } },
   WarehoureNotEval: { params: { trip_id: 3 } },

@@ -6,7 +6,7 @@ import AddDetailsKH from '@/screen/BookDriverV2/intake/AddDetailsKH';
 import ChooseWh from '@/screen/BookDriverV2/intake/ChooseWh';
 import type { StopParams } from '@/screen/BookDriverV2/intake/exportCodes';
 import ListCodeXNK from '@/screen/BookDriverV2/intake/ListCodeXNK';
-import type { PickupTotals } from '@/screen/BookDriverV2/intake/unloading';
+import type { Pickup } from '@/screen/BookDriverV2/intake/unloading';
 import type { Screens } from '../../params';
 
 declare module '../../params' {
@@ -18,8 +18,7 @@ declare module '../../params' {
     AddCodeXNKNC: { id: Id; idTrip: Id; isFirst: boolean; free_weight?: number };
     /** `type` 2 brings bills to the customer, any other takes them. */
     AddDetailsKH: { type: number; idTrip: Id; whList?: TripStop[] };
-    /** `id` is the trip. `pickup` is the same each time that the same goods are brought here. */
-    ChooseWh: PickupTotals & { id: Id; pickup?: string };
+    ChooseWh: Pickup;
     ListCodeXNK: { id?: Id } | undefined;
     ListCodeXNKDT: { id?: Id } | undefined;
   }

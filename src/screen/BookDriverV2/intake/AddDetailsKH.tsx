@@ -7,6 +7,7 @@ import { useCourier } from '@/store/useCourier';
 import { billIntake, findBill, receiver, sender, type IntakeBill } from './bills';
 import { Intake } from './Intake';
 import { newCustomerBills } from './records';
+import { keepPickup } from './unloading';
 import { totalsOf } from './useIntake';
 
 const pickup = { title: 'Nhận hàng - Kho khách hàng', caption: 'Vận đơn nhận hàng', party: sender };
@@ -39,7 +40,11 @@ export default function AddDetailsKH({ route }: ScreenProps<'AddDetailsKH'>) {
       },
     ]);
 
-  const chooseStop = (bills: IntakeBill[]) => navigate('ChooseWh', { ...figuresOf(bills), id: idTrip, pickup: key });
+  function chooseStop(bills: IntakeBill[]) {
+    const taken = { ...figuresOf(bills), id: idTrip, pickup: key };
+    void keepPickup(taken);
+    return () => navigate('ChooseWh', taken);
+  }
 
   return (
     <Intake<IntakeBill>

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -23,9 +22,8 @@ import { Confirmation } from '../shared/Confirmation';
 import { unloadAt } from './unloading';
 
 /** Chooses the warehouse ahead at which the goods of a customer are put down. */
-export default function ChooseWh({ route }: ScreenProps<'ChooseWh'>) {
-  const { key } = useRoute();
-  const { id, pickup = key, ...totals } = route.params;
+export default function ChooseWh({ route: { params: taken } }: ScreenProps<'ChooseWh'>) {
+  const { id } = taken;
   const trip = useLoad(getTransportTripsByID, id ? [id] : undefined, { asksOnReturn: false });
   const [chosenId, setChosenId] = useState<Id>();
   const [isAsking, setAsking] = useState(false);
@@ -43,7 +41,7 @@ export default function ChooseWh({ route }: ScreenProps<'ChooseWh'>) {
   });
   const [confirm, isSaving] = useAction(async ({ leave }) => {
     if (!chosen) return;
-    await changes.decide(chosen, 'unload', () => unloadAt(chosen, totals, pickup));
+    await changes.decide(chosen, 'unload', () => unloadAt(chosen, taken));
     showSuccessMessage('Cập nhật thành công');
     leave(() => navigate('DetailTripInner', { id }));
   });

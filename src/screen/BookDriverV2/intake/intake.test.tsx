@@ -193,6 +193,27 @@ test.each([
   );
 });
 
+test('a pickup whose app was closed before its stop was known is put down later, and counts once', async () => {
+  const last = tripOf(6).details.at(-1)!;
+  const before = Number(last.import_total_bill ?? 0);
+  openScreen('AddDetailsKH', { type: 4, idTrip: 6 });
+  const { goods } = await takeBill(0);
+  await agree();
+  await screen.findByText('Chọn điểm tập kết');
+  loseAnswer(updateTransportTripInner);
+  await agree();
+  await screen.findByText(failure);
+  screen.unmount();
+
+  openScreen('DetailTripInner', { id: 6 });
+  await press('Chọn điểm tập kết');
+  await screen.findByRole('radio', { name: last.warehouse_name });
+  await agree();
+  await waitFor(() => expect(currentRoute()?.name).toBe('DetailTripInner'));
+  expect(last.import_total_bill).toBe(before + goods.packages);
+  expect(screen.queryByRole('button', { name: 'Chọn điểm tập kết' })).toBeNull();
+});
+
 test('a code that was removed comes back by Return, not by leaving its field', async () => {
   openStop(1);
   await fill(field, '801011');

@@ -1,15 +1,25 @@
+import type { Id } from '@/api/client/engine';
 import type { TripStop } from '@/api/transport/trips';
 import { updateTransportTripInner } from '@/api/transport/tripStops';
+import { keepDraft, readDraft, useDraftFields } from '@/platform/outbox/drafts';
 import { Refusal } from '@/utils/refusal';
 import { kilograms } from '../shared/loads';
 
 export type PickupTotals = { export_total_weight: number; total_dimension_weight: number; export_total_bill: number };
 
-/**
- * For each pickup the stop that may have its goods already, as it stood without them. The screen cannot keep this:
- * the driver may go back, take more bills and open it anew.
- */
-const tried = new Map<string, TripStop>();
+/** Goods that were taken at a customer, on the trip `id`. `pickup` is theirs alone. */
+export type Pickup = PickupTotals & { id: Id; pickup: string };
+
+// The driver may go back, take more bills, or find the app closed: both last until the goods have their stop.
+const waiting = (trip: Id) => `pickups without a stop ${trip}`;
+/** For each pickup the stop that may have its goods already, as it stood without them. */
+const tried = (trip: Id) => `tried stops of pickups ${trip}`;
+
+export const keepPickup = (taken: Pickup) => keepDraft(waiting(taken.id), { [taken.pickup]: taken });
+
+/** A pickup of a trip that still needs a stop. */
+export const useWaitingPickup = (trip: Id) =>
+  Object.values(useDraftFields(waiting(trip)) ?? {})[0] as Pickup | undefined;
 
 const write = (stop: TripStop, goods?: PickupTotals) =>
   updateTransportTripInner(stop.id, {
@@ -19,14 +29,17 @@ const write = (stop: TripStop, goods?: PickupTotals) =>
   });
 
 /** Adds a pickup to what a stop unloads. However often that is tried, the goods count once, at the stop chosen last. */
-export async function unloadAt(stop: TripStop, goods: PickupTotals, pickup: string) {
-  const earlier = tried.get(pickup);
-  if (earlier?.id === stop.id) return write(earlier, goods);
-  if (earlier) await write(earlier);
+export async function unloadAt(stop: TripStop, taken: Pickup) {
+  const { id, pickup } = taken;
+  const earlier = (await readDraft(tried(id)))[pickup] as TripStop | undefined;
+  const isRepeated = earlier?.id === stop.id;
+  if (earlier && !isRepeated) await write(earlier);
 
-  tried.set(pickup, stop);
-  return write(stop, goods).catch((error: unknown) => {
-    if (error instanceof Refusal) tried.delete(pickup);
+  const before = isRepeated ? earlier : stop;
+  await keepDraft(tried(id), { [pickup]: before });
+  await write(before, taken).catch(async (error: unknown) => {
+    if (error instanceof Refusal && !isRepeated) await keepDraft(tried(id), { [pickup]: undefined });
     throw error;
   });
+  await keepDraft(waiting(id), { [pickup]: undefined });
 }

@@ -8,17 +8,17 @@ import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
 import { AddRegularStop } from '../addedStops/AddRegularStop';
 import { ActionButton } from '../shared/ActionButton';
-import { Confirmation } from '../shared/Confirmation';
 import { kilograms } from '../shared/loads';
 import { intakeParams } from './figures';
 import { LeaveSheet } from './LeaveSheet';
 import { readOdometer } from './position';
 import { ProblemButton } from './ProblemButton';
 import { arrive, depart, readingAt } from './regularSteps';
-import { isRunning, isTrunk, loadsBills, standsAt } from './stopButtons';
+import { isRunning, isTrunk, loadsBills, passesOne, standsAt } from './stopButtons';
 import { TrailerButton } from './TrailerButton';
 import { regular } from './tripKinds';
 import { TripView } from './TripView';
+import { useReach } from './useReach';
 import { useTrip, type Run } from './useTrip';
 
 /** A trip between areas. Nothing that was entered for one trip stays for the next. */
@@ -30,18 +30,11 @@ function RegularTrip({ id, isEdit }: Routes['DetailTrip']) {
   const run = useTrip(id);
   const { trip, stops } = run;
   const changesTrailer = useUser('Driver')?.roleCode === 'R004' && !!trip.romooc_id;
-  const [aheadId, setAheadId] = useState<Id>();
+  const { reach, question } = useReach(run, { arrive, passes: passesOne });
   const [leaving, setLeaving] = useState<{ id: Id; shows?: 'form' }>();
-  const ahead = stops.find((stop) => stop.id === aheadId);
   const left = stops.find((stop) => stop.id === leaving?.id && standsAt(trip, stop));
   const asksOdometer = left && leaving?.shows && trip.vehicle?.id;
   const reading = useLoad(readOdometer, asksOdometer ? [readingAt(trip, left)] : undefined, { silent: true }).data;
-
-  function reach(stop: TripStop) {
-    const before = stops[stops.indexOf(stop) - 1];
-    if (before && !before.checkin_time) setAheadId(stop.id);
-    else void run.takeStep(() => arrive(trip, stop));
-  }
 
   function scan(stop: TripStop) {
     const params = { ...intakeParams(trip, stop, { toCustomers: isTrunk(trip) }), idTrip: id, seq_no: stop.seq_no };
@@ -60,12 +53,7 @@ function RegularTrip({ id, isEdit }: Routes['DetailTrip']) {
       }
       footButton={changesTrailer ? <TrailerButton run={run} /> : <ProblemButton run={run} />}
     >
-      <Confirmation
-        about="pass"
-        visible={!!ahead}
-        onClose={() => setAheadId(undefined)}
-        onAgree={() => run.takeStep(() => arrive(trip, ahead!))}
-      />
+      {question}
       {left && (
         <LeaveSheet
           stopId={left.id}

@@ -8,14 +8,17 @@ import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { AddInnerStop } from '../addedStops/AddInnerStop';
+import { useWaitingPickup } from '../intake/unloading';
+import { ActionButton } from '../shared/ActionButton';
 import { intakeParams } from './figures';
 import { arrive, checkOutParams, depart, readingOf } from './innerSteps';
 import { LeaveSheet } from './LeaveSheet';
 import { readOdometer } from './position';
 import { ProblemButton } from './ProblemButton';
-import { isBetweenEnds, isRunning, standsAt } from './stopButtons';
+import { isBetweenEnds, isRunning, leavesOneBehind, standsAt } from './stopButtons';
 import { inner } from './tripKinds';
 import { TripView } from './TripView';
+import { useReach } from './useReach';
 import { useTrip } from './useTrip';
 
 /** A trip inside one area. Nothing that was entered for one trip stays for the next. */
@@ -25,7 +28,9 @@ export default function DetailTripInner({ route: { params } }: ScreenProps<'Deta
 
 function InnerTrip({ id }: { id: Id }) {
   const run = useTrip(id);
+  const { reach, question } = useReach(run, { arrive, passes: leavesOneBehind });
   const { trip, stops } = run;
+  const pickup = useWaitingPickup(id);
   const [leaving, setLeaving] = useState<{ id: Id; shows?: 'form' | 'question' }>();
   const isLeftHere = (stop: TripStop) => isRunning(trip) && isBetweenEnds(trip, stop) && standsAt(trip, stop);
   const left = stops.find(isLeftHere); // its sheet knows what is kept before it is opened
@@ -44,16 +49,24 @@ function InnerTrip({ id }: { id: Id }) {
       run={run}
       kind={inner}
       actions={{
-        checkIn: (stop) => run.takeStep(() => arrive(trip, stop)),
+        checkIn: reach,
         leave: (stop) => (stop === stops[0] ? openCheckOut(stop) : setLeaving({ id: stop.id, shows: 'question' })),
         end: openCheckOut,
         scan: (stop) => navigate('AddCodeXNK', { ...intakeParams(trip, stop), idTrip: id, seq_no: stop.seq_no }),
         finalScan: (stop) => navigate('AddCodeXNK', { ...intakeParams(trip, stop), isFinal: true }),
       }}
       editorOf={(stop) => (isLeftHere(stop) ? () => setLeaving({ id: stop.id, shows: 'form' }) : undefined)}
-      headButton={trip.status === 'A' && <AddInnerStop run={run} />}
+      headButton={
+        trip.status === 'A' && (
+          <>
+            <AddInnerStop run={run} />
+            {pickup && <ActionButton title="Chọn điểm tập kết" onPress={() => navigate('ChooseWh', pickup)} />}
+          </>
+        )
+      }
       footButton={<ProblemButton run={run} isInner />}
     >
+      {question}
       {left && (
         <LeaveSheet
           stopId={left.id}

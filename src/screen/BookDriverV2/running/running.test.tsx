@@ -47,6 +47,21 @@ test('without a position, and past a warning, a regular trip ends at nowhere', a
   expect(sent).toEqual([{ lat: 0, lng: 0, note, odo_number: 0, odo_sys_number: 0 }]);
 });
 
+test.each([
+  ['DetailTrip', 5, 'Kết thúc chuyến'],
+  ['DetailTripInner', 6, 'Vào trạm'],
+] as const)('%s: who has not left a stop is asked before the next one passes it over', async (name, id, reaches) => {
+  const stops = tripOf(id).details;
+  stops.slice(0, -2).forEach((stop) => Object.assign(stop, { checkin_time: now(), checkout_time: now() }));
+  Object.assign(stops.at(id === 5 ? -2 : -3)!, { checkin_time: now(), checkout_time: undefined });
+  const sent = refusing(CheckInTripAPI);
+  openScreen(name, { id });
+  await press(reaches);
+  await screen.findByText('Một số trạm dừng sẽ bị bỏ qua nếu bạn check in trạm này');
+  await press('Quay lại');
+  expect(sent).toEqual([]);
+});
+
 test('a tracker that says yes and names no place stops the step', async () => {
   tracks(undefined);
   const sent = refusing(CheckInTripAPI);

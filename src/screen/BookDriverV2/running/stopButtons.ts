@@ -31,6 +31,15 @@ const isLast = ({ details }: TransportTripRecord, stop: TripStop) => stop === de
 export const standsAt = (trip: TransportTripRecord, stop: TripStop) =>
   !!stop.checkin_time && !stop.checkout_time && !isPassed(trip, stop);
 
+/** Whoever reaches another stop now can never leave the one where the vehicle stands. */
+export const leavesOneBehind = (trip: TransportTripRecord) => !!trip.details?.some((stop) => standsAt(trip, stop));
+
+/** The same, or the stop before was never reached. */
+export const passesOne = (trip: TransportTripRecord, stop: TripStop) => {
+  const before = trip.details?.[trip.details.indexOf(stop) - 1];
+  return leavesOneBehind(trip) || (!!before && !before.checkin_time);
+};
+
 /** Where the driver of a running trip has something to do: the stop at which the vehicle stands, or the next. */
 export const currentStop = (trip: TransportTripRecord) =>
   isRunning(trip) ? trip.details?.find((stop) => !stop.checkout_time && !isPassed(trip, stop)) : undefined;
