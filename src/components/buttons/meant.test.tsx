@@ -2,6 +2,8 @@ import { useState } from 'react';
 
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useAction } from '@/components/data/useAction';
+import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
+import { OverlayHost } from '@/components/overlay/OverlayHost';
 import { Text, TextInput } from '@/components/text';
 import { NoAnswer, Refusal } from '@/utils/refusal';
 import { uncover } from './meant';
@@ -101,6 +103,26 @@ function Screens() {
   );
 }
 
+/** The next screen stands there at once, and is read when it has loaded. */
+function Stops() {
+  const [isOpen, setOpen] = useState(false);
+  const [isLoading, setLoading] = useState(false);
+  function open() {
+    setOpen(true);
+    setLoading(true);
+    void answer(1500).then(() => setLoading(false));
+  }
+  const title = isOpen ? 'Hoàn tất' : 'Tiếp tục';
+  return (
+    <OverlayHost>
+      <PressBase key={title} onPress={() => (done.push(title), open())}>
+        <Text>{title}</Text>
+      </PressBase>
+      <LoadingOverlay isLoading={isLoading} />
+    </OverlayHost>
+  );
+}
+
 type Case = {
   what: string;
   on: React.JSX.Element;
@@ -167,6 +189,7 @@ test.each<Case>([
     taps: [[0], [300]],
     does: [],
   },
+  { what: 'what has just loaded', on: <Stops />, taps: [[0], [1800]], does: ['Tiếp tục'] },
   { what: 'the same once more', on: <CheckOut />, taps: [[0], [500], [1000], [1500]], does: ['stamped'] },
   {
     what: 'the way back of the next screen',

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import loading from '@/assets/animations/loading.json';
@@ -36,6 +37,7 @@ export function LoadingOverlay({ isLoading, ...card }: Props) {
 
 function Card({ isPackage, isOther, textcustom, text = 'Đang tải' }: Omit<Props, 'isLoading'>) {
   const isDark = useDarkTheme();
+  useEffect(() => tapInVain, []); // what it has covered comes into sight when it goes
   const [source, size] = isOther ? [truck, 200] : isPackage ? [parcel, 150] : [loading, 100];
 
   return (
