@@ -2,6 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { allDoubts } from '@/components/data/records/doubts';
 import { outbox } from '@/platform/outbox';
 import { commonFailure } from '@/utils/messages';
+import { letPass, setClock } from './clock';
 import { breakLine, isOf, loseAnswer, loseRequest } from './line';
 import { sandbox } from './setup';
 import { pressBack } from './user';
@@ -72,27 +73,12 @@ async function begin(form: Form) {
   await form.fill();
 }
 
-const { Date: TrueDate } = globalThis;
-/**
- * Added to the clock, which begins at ten in the morning: forms refuse some hours, and midnight changes their day. The
- * services date a record to the second, and nobody fills in a form within one.
- */
-let hasPassed = 0;
-beforeEach(() => void (hasPassed = new TrueDate().setHours(10, 0, 0, 0) - TrueDate.now()));
-
-beforeAll(() => {
-  globalThis.Date = class extends TrueDate {
-    constructor(...parts: []) {
-      super(...((parts.length > 0 ? parts : [TrueDate.now() + hasPassed]) as []));
-    }
-    static now = () => TrueDate.now() + hasPassed;
-  } as DateConstructor;
-});
-afterAll(() => void (globalThis.Date = TrueDate));
+// In the morning: forms refuse some hours, and midnight changes their day.
+beforeEach(() => void setClock(new Date(new Date().setHours(10, 0, 0, 0))));
 
 /** As after a restart, a minute later: only what the phone keeps is still known. */
 async function beginAnew(form: Form) {
-  hasPassed += 60_000;
+  letPass(1); // the services date a record to the second
   screen.unmount();
   await begin(form);
 }
@@ -193,7 +179,7 @@ export function testForms(forms: Record<string, Form>) {
     if (form.isOnlyOne || form.storedAgain || form.needsLook) return;
 
     // Hours later another one is wanted, while the service fails on the list of such records, and on that alone.
-    hasPassed += 4 * 3_600_000;
+    letPass(4 * 60);
     watch(form, (request, isMade) =>
       !isMade && nameOf(request) === list ? new Response('', { status: 500 }) : undefined,
     );

@@ -52,7 +52,7 @@ export async function send<Reply>(request: Request) {
     const handle = ends && hasSession(ends, credential) && sessionHandlers[ends];
     if (handle && sent.Authorization === proof().Authorization) await handle(error);
     const text = error.status ? rule.refusal(error) || messageOf(error) : '';
-    throw text && isVerdict(error, ends) ? new Refusal(text, error) : new NoAnswer(error, text);
+    throw text && hasAnswered(error, ends) ? new Refusal(text, error) : new NoAnswer(error, text);
   }
 
   // A network that wants a login of its own answers every request with its page.
@@ -69,7 +69,7 @@ const hasSession = (ends: Credential, sent?: Credential) =>
   ends === sent || !(ends in sessionHeaders) || !!sessionHeaders[ends as keyof typeof sessionHeaders]().Authorization;
 
 /** A server that fails, or has no time, has not judged what was asked. Some services end a session with 408. */
-function isVerdict({ status = 0 }: ApiErrorReject, ends: Request['ends']) {
+function hasAnswered({ status = 0 }: ApiErrorReject, ends: Request['ends']) {
   if (status !== 408) return status < 500 && status !== 429;
   const subApp: SubApp | undefined = ends && ends in subApps ? subApps[ends as SubAppName] : undefined;
   return !!subApp?.expiry?.statuses.includes(status);

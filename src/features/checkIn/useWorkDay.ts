@@ -33,15 +33,12 @@ export function useWorkDay(empCode: Id | undefined) {
 
 export type WorkDay = ReturnType<typeof useWorkDay>;
 
-/** The service has judged the request and said no: unlike after a fault, nothing is in doubt. */
-export const isVerdict = (error: unknown) => error instanceof Refusal && !(Number(error.reply.status) >= 500);
-
 /** Loads the day again after a punch, also when its answer was lost: it may have counted. */
 export async function thenLookUp(punch: Promise<unknown>, reload: () => void) {
   try {
     await punch;
   } catch (error) {
-    if (!isVerdict(error)) reload();
+    if (!(error instanceof Refusal)) reload();
     throw error;
   }
   reload();

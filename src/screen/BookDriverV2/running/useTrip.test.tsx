@@ -1,4 +1,4 @@
-import { setClock, watchVisits } from '@test/clock';
+import { letPass, watchVisits } from '@test/clock';
 import { breakLine, isOf, loseAnswers, loseRequest, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
@@ -10,7 +10,6 @@ import { commonFailure } from '@/utils/messages';
 
 // A phone lies in its mount while the coordinator goes on planning.
 
-const inMinutes = (minutes: number) => setClock(new Date(Date.now() + minutes * 60_000).toISOString());
 const changed = 'Chuyến xe đã có thay đổi. Vui lòng kiểm tra lại!';
 
 const trip = () => sandbox.data.transport.trips.find(({ id }) => id === 6)!;
@@ -27,12 +26,12 @@ test('a trip that was open while the phone slept shows what has changed, and sta
   await screen.findByText('Vòng Thủ Đức - Sóng Thần');
 
   changeRoad();
-  inMinutes(10);
+  letPass(10);
   wake();
   await screen.findByText('Vòng Nhà Bè');
 
   loseAnswers(getTransportTripsByID);
-  inMinutes(10);
+  letPass(10);
   wake();
   expect(screen.getByText('Vòng Nhà Bè')).toBeVisible();
 });
@@ -44,7 +43,7 @@ test.each([
   openScreen('DetailTripInner', { id: 6 });
   await screen.findByText('Vòng Thủ Đức - Sóng Thần');
   changeRoad();
-  inMinutes(10);
+  letPass(10);
   if (isDead) loseAnswers(getTransportTripsByID);
   await act(async () => void fireEvent.press(screen.getAllByRole('button', { name: 'Vào trạm' })[0]!));
   await screen.findByText(says);
@@ -95,7 +94,7 @@ test('what a look before a step has found is shown, though no other load comes t
   openScreen('DetailTripInner', { id: 6 });
   await screen.findByText('Vòng Thủ Đức - Sóng Thần');
   changeRoad();
-  inMinutes(10);
+  letPass(10);
   let loads = 0;
   breakLine((request) => isOf(getTransportTripsByID, request) && ++loads > 1 && 'request', silence);
   await press('Vào trạm');

@@ -4,7 +4,6 @@ import type { Changing, Id } from '@/api/client/engine';
 import type { HrRequest } from '@/api/hr/hrRequests';
 import { rowIn, useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
-import { isVerdict } from '@/features/checkIn/useWorkDay';
 import { nowDate } from '@/utils/dateTexts';
 
 export const stamp = 'YYYY-MM-DD HH:mm:ss';
@@ -19,7 +18,7 @@ export function useRegistrations<Args extends unknown[], Row extends HrRequest &
   /** Its fields as they are sent. */
   bodyOf?: (registration: Row) => Row,
 ) {
-  const { data, error, isLoading, reload, retry, current } = useLoad(load, args, { silent: true });
+  const { data, hasNone, isLoading, reload, retry, current } = useLoad(load, args, { silent: true });
   const read = rowIn<Row>(
     async () => (await current())?.data,
     ({ id }) => id,
@@ -36,7 +35,7 @@ export function useRegistrations<Args extends unknown[], Row extends HrRequest &
   }
 
   return {
-    rows: isVerdict(error) ? [] : (data?.data ?? []),
+    rows: hasNone ? [] : (data?.data ?? []),
     punch,
     isLoading,
     reload,

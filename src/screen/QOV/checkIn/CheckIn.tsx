@@ -18,7 +18,7 @@ import { macOf, punchRequest } from '@/features/checkIn/punches';
 import { PunchPanel } from '@/features/checkIn/PunchPanel';
 import { usePunch } from '@/features/checkIn/usePunch';
 import { useWifi } from '@/features/checkIn/useWifi';
-import { isVerdict, thenLookUp, useWorkDay } from '@/features/checkIn/useWorkDay';
+import { thenLookUp, useWorkDay } from '@/features/checkIn/useWorkDay';
 import { navigate } from '@/navigation/ref';
 import { uniqueId } from '@/platform/device';
 import { useCourier } from '@/store/useCourier';
@@ -34,8 +34,8 @@ export default function CheckIn() {
   useEffect(() => void uniqueId().then(setDeviceId), []);
 
   const devices = useLoad(getDeviceMac, empCode ? [{ emp_code: empCode }] : undefined, { silent: true });
-  const allowed = isVerdict(devices.error) ? [] : (devices.data?.data ?? []);
-  const isUnknown = !!empCode && !devices.data && !isVerdict(devices.error);
+  const allowed = devices.hasNone ? [] : (devices.data?.data ?? []);
+  const isUnknown = !!empCode && !devices.data && !devices.hasNone;
   const mac = macOf(wifi.bssid);
   const refusal = refusalOf(allowed, deviceId, mac);
 
