@@ -53,9 +53,9 @@ export function useLoad<Args extends unknown[], Reply>(
     if (heard && !isToldInPlace(heard)) showErrorMessage(heard.message);
   }, [heard]);
 
-  const reload = () => void refetch();
+  const reload = async () => (await refetch()).isSuccess;
   const fresh = error || isFetching ? undefined : data;
-  const askAgain = error && !isFetching ? reload : undefined;
+  const askAgain = error && !isFetching ? () => void reload() : undefined;
   const hasNone = isAnswer(error);
 
   const ensure = async () =>
@@ -68,6 +68,7 @@ export function useLoad<Args extends unknown[], Reply>(
     loadedAt: dataUpdatedAt,
     error,
     isLoading: isFetching,
+    /** Asks anew, and answers whether it came. */
     reload,
     /** The answer, unless its last request failed or still runs. No other one is changed and sent back. */
     fresh,
@@ -77,8 +78,6 @@ export function useLoad<Args extends unknown[], Reply>(
     current,
     /** The same without a sign: what is shown stays until the answer is there, and when none comes. */
     look: () => look(question),
-    /** Asks anew, for whoever must know when the answer is there, and whether it came. */
-    refresh: async () => (await refetch()).isSuccess,
     /** Another text for each question: a list of its rows begins at the first one. */
     start: hashKey(question.queryKey),
     /** The service has said that there is nothing. `data` may still hold an earlier answer. */

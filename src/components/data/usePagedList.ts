@@ -16,8 +16,8 @@ export type LoadPage<Filter, Item, Total> = ((filter: Filter, page: number) => P
 type Options<Item> = {
   /** A failure shows no message. */
   silent?: boolean;
-  /** Off: whoever comes back from another screen finds the rows that they left, unless they may be old. */
-  asksOnReturn?: boolean;
+  /** As in `useLoad`: with "toApp", whoever comes back from another screen finds the rows that they left. */
+  asksOnReturn?: true | 'toApp';
   /**
    * Off: the rows of another filter go at once, as those of another tab must. "ifRefused": they also stay when the
    * service refuses to answer the same filter again. "always": only an answer ends them.
@@ -107,7 +107,7 @@ export function usePagedList<Filter, Item, Total = number>(
   const isLoadingMore = shown.isFetchingNextPage;
   useVisits(({ isDue, isOld, isQuiet }) => {
     if (isQuiet && isLoading) return; // for the new day, say
-    if (asksOnReturn || isDue || isOld || !question.turn) ask(true);
+    if (asksOnReturn === true || isDue || isOld || !question.turn) ask(true);
   });
   const hasMore = isKept && shown.hasNextPage;
 

@@ -78,15 +78,15 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
   });
   const assign = useMake(bookingOnTrip);
   const [onFinish, isSaving] = useAction(async ({ leave }) => {
-    if (!booking || !lines.length || !draft.fresh) return draft.reload();
-    if (!trip.data) return trip.reload();
+    if (!booking || !lines.length || !draft.fresh) return void draft.reload();
+    if (!trip.data) return void trip.reload();
     const body = { transport_trip_id: idTrip, tripDetails: stops, booking_draft_status: 'W' } as const;
     const shown = { booking, trip: trip.data.data };
     const saving = isOnTrip
       ? changes.change(updateTransportBookingsDrafsAPI, () => [id, body], shown)
       : changes.decide(shown, id, () => assign([id, body]));
     await saving.catch(async (error: unknown) => {
-      if (error instanceof Refusal) await Promise.all([draft.refresh(), trip.refresh()]); // it may be there by now
+      if (error instanceof Refusal) await Promise.all([draft.reload(), trip.reload()]); // it may be there by now
       throw error;
     });
     showSuccessMessage('Cập nhật thành công');

@@ -80,7 +80,7 @@ function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostD
     );
 
   const [finish, isSaving] = useAction(async ({ leave }) => {
-    if (isEdit && drafts.length === 0) return stored.reload();
+    if (isEdit && drafts.length === 0) return void stored.reload();
     if (drafts.length === 0 || !drafts.every(isComplete)) {
       setShowsErrors(true);
       return showErrorMessage('Vui lòng nhập đầy đủ thông tin!');

@@ -63,7 +63,7 @@ export function useDiaryEntry(id?: Id) {
   async function finish(change: Promise<unknown>) {
     await change;
     showSuccessMessage('Cập nhật thành công');
-    await stored.refresh();
+    await stored.reload();
     setEdits({});
   }
   const [update, isUpdating] = useAction((_, status?: string) =>

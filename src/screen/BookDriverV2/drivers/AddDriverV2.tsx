@@ -79,7 +79,7 @@ function Form({ id }: { id?: Id }) {
 
   async function startAnew() {
     if (!isEditing) return showErrorMessage(updates.message_errors);
-    if (!(await stored.refresh())) return;
+    if (!(await stored.reload())) return;
     own.change(nothingYet);
   }
 

@@ -85,7 +85,7 @@ function ReportEditor({ id, isEdit }: NonNullable<Routes['UpdateWaitingBook']>) 
     const fault = !isEdit && faultOf(form, isSpecial, expiry);
     if (fault) return showErrorMessage(fault);
     if (source.isLoading) return;
-    if (!sheet || source.error) return source.reload();
+    if (!sheet || source.error) return void source.reload();
 
     if (sheet.target) {
       const { id: reportId } = sheet.target;
@@ -111,7 +111,7 @@ function ReportEditor({ id, isEdit }: NonNullable<Routes['UpdateWaitingBook']>) 
     };
     await make([body]).catch(async (error) => {
       // One that is open by now is taken up, with what was typed.
-      if (error instanceof Refusal) await found.refresh();
+      if (error instanceof Refusal) await found.reload();
       throw error;
     });
     showSuccessMessage('Tạo mới thành công');

@@ -67,21 +67,21 @@ export default function AddCategoryMaintenance({ route }: ScreenProps<'AddCatego
     } else {
       const body = { ...bodyOf(draft, maintenance_id), maint_repair_rule_id: repair_rule_id };
       await create([body], { known: stored.fresh?.data }).catch(async (error: unknown) => {
-        await stored.refresh(); // an earlier try may have changed the list
+        await stored.reload(); // an earlier try may have changed the list
         throw error;
       });
     }
     setMaterial(undefined);
     setPicking(false);
     showSuccessMessage('Thành công');
-    await stored.refresh();
+    await stored.reload();
   });
 
   const [remove, isRemoving] = useAction(async (_, line: Line) => {
     await changes.change(deleteRepaireRuleDetailAPI, (now) => [now.id, now], line);
     setDoomed(undefined);
     showSuccessMessage('Xóa thành công');
-    await stored.refresh();
+    await stored.reload();
   });
 
   function closePicker() {

@@ -87,7 +87,7 @@ export function useTicket({ id, vehicle, onLoad }: NonNullable<Routes['DetailedM
     const fault = faultOf(form);
     if (fault) return showErrorMessage(fault);
     await save(step?.next);
-    if (id) return void (await stored.refresh());
+    if (id) return void (await stored.reload());
     leave();
     onLoad?.();
   }
@@ -102,7 +102,7 @@ export function useTicket({ id, vehicle, onLoad }: NonNullable<Routes['DetailedM
       const item = { repair_rule_id: rule.id };
       await createRepaireRuleAPI(id, item).catch(unlessStored(async () => !!(await itemOf(item))));
       showSuccessMessage('Thành công');
-      await stored.refresh();
+      await stored.reload();
     });
   }
 
@@ -115,7 +115,7 @@ export function useTicket({ id, vehicle, onLoad }: NonNullable<Routes['DetailedM
       await itemChanges.change(deleteRepaireRuleAPI, (now) => [bodyOf(now)], item);
       onDeleted();
       showSuccessMessage('Thành công');
-      await stored.refresh();
+      await stored.reload();
     });
 
   const openItem = ({ repair_rule_id, repairRule }: RepairItem) =>

@@ -57,7 +57,7 @@ export function TripEditor({ kind, id, isEdit = false, isAll }: Props) {
 
   const saved = useRef(new Set<Id | undefined>());
   const [update, isUpdating] = useAction(async ({ leave }) => {
-    if (!trip) return id ? loaded.reload() : undefined;
+    if (!trip) return void (id && loaded.reload());
     // As they are now: the vehicle may have reached some since.
     const stops = (await loaded.current())?.data.details?.map((stop) => placeOf(stop, kind)) ?? [];
     for (const stop of stops.filter(({ id }) => !saved.current.has(id))) {

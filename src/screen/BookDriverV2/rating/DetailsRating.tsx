@@ -53,7 +53,7 @@ export default function DetailsRating({ route }: ScreenProps<'DetailsRating'>) {
   const [send, isSending] = useAction(async ({ leave }) => {
     const ticked = drivers.filter((driver) => driver.isCheck);
     if (ticked.length === 0) return showErrorMessage('Vui lòng chọn tài xế đánh giá!');
-    if (answers.length === 0) return questions.reload();
+    if (answers.length === 0) return void questions.reload();
     const rating = {
       eval_type: 1 as const,
       org_code: trip.org_code,

@@ -59,7 +59,7 @@ export default function EvaluateWarehoure({ route }: ScreenProps<'EvaluateWareho
   }
 
   const [send, isSending] = useAction(async ({ leave }) => {
-    if (answers.length === 0) return questions.reload();
+    if (answers.length === 0) return void questions.reload();
     setTried(true);
     if (commented && !comment) return showErrorMessage('Vui lòng nhập góp ý!!!');
     if (!isRecorded) await record();

@@ -24,7 +24,7 @@ export default function DetailsDriverV2({ route }: ScreenProps<'DetailsDriverV2'
   const { id } = route.params;
   const canEdit = useRights().has(FEATURES.FLEET_MANAGEMENT__VEHICLE__UPDATE);
   const [isChoosing, setChoosing] = useState(false);
-  const { data, isLoading, reload, refresh, current, retry, fresh } = useLoad(getVehiclesId, [id]);
+  const { data, isLoading, reload, current, retry, fresh } = useLoad(getVehiclesId, [id]);
   const vehicle = data?.data;
   const [setStatus, isSetting] = useVehicleStatus(reload);
 
@@ -78,7 +78,7 @@ export default function DetailsDriverV2({ route }: ScreenProps<'DetailsDriverV2'
         isFresh={!!fresh}
         retry={retry}
         current={async () => (await current())?.data}
-        reload={refresh}
+        reload={reload}
       />
       <DocumentsBox stored={vehicle?.imgs} />
       <MoreSheet

@@ -57,7 +57,7 @@ function Form({ id, isEdit }: NonNullable<Routes['UpdateDriver']>) {
 
   async function startAnew() {
     if (lacksId) return showErrorMessage(noId);
-    if (isEdit && !(await stored.refresh())) return;
+    if (isEdit && !(await stored.reload())) return;
     setEdits({});
     setDocuments(noChanges);
   }

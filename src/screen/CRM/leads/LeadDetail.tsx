@@ -36,7 +36,7 @@ export function LeadDetail({ detail, id }: Props) {
   return <Loaded key={id} detail={detail} id={id} lead={lead} load={{ ...load, current }} />;
 }
 
-type Load = Pick<ReturnType<typeof useLoad>, 'error' | 'isLoading' | 'reload' | 'refresh'> & {
+type Load = Pick<ReturnType<typeof useLoad>, 'error' | 'isLoading' | 'reload'> & {
   current: () => Promise<LeadRecord | undefined>;
 };
 
@@ -64,7 +64,7 @@ function Loaded({ detail, id, lead, load }: Required<Props> & { lead: LeadRecord
     await decision((operation, ...args) => stored.change(operation, () => args, lead), id);
     showSuccessMessage(updated);
     close();
-    await load.refresh();
+    await load.reload();
   });
 
   async function refuse() {

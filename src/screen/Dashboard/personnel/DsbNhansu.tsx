@@ -36,7 +36,7 @@ export default function PersonnelDashboard() {
     setBranch(undefined);
     setSorts([]);
     setIsRefreshing(true);
-    await Promise.all(loads.map(({ refresh }) => refresh()));
+    await Promise.all(loads.map(({ reload }) => reload()));
     setIsRefreshing(false);
   }
 

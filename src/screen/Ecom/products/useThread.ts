@@ -97,7 +97,7 @@ export function useThread({ value, uploadercode }: ShopProductRecord) {
     showSuccessMessage(successes[kind]);
     if (kind !== 'remove') write(kind, '');
     if (kind === open?.kind) setOpen(undefined);
-    await thread.refresh();
+    await thread.reload();
   });
 
   const fieldOf = (kind: keyof typeof texts, id: Id) => ({

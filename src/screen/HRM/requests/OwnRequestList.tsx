@@ -80,7 +80,7 @@ export function OwnRequestList<Request extends HrRequest, Employee>(props: Props
     await change(update, (now) => [bodyOf({ ...now, status: HRM_REQUEST_STATUS.cancelled }), now.id], toCancel);
     showSuccessMessage('Cập nhật thành công');
     setToCancel(undefined);
-    await list.refresh();
+    await list.reload();
   });
 
   /** What was picked counts, however the sheet is left. */

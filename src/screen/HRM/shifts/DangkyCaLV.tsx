@@ -67,7 +67,7 @@ export default function DangkyCaLV() {
       setMissing('shift');
       return showErrorMessage('Vui lòng chọn ca làm việc');
     }
-    const reload = () => loaded.reload(); // also after a lost answer: the days may be registered
+    const reload = () => void loaded.reload(); // also after a lost answer: the days may be registered
     const { message = 'Thành công' } = await send(shift).finally(reload);
     showSuccessMessage(message);
   });

@@ -65,7 +65,7 @@ export function OwnRequests({ creator: user_erp_code, onReopen, onCancelled }: P
     await change(cancelTicket, ({ id }) => [id, { user_erp_code }], row);
     showSuccessMessage('Huỷ ticket thành công');
     onCancelled(row.id);
-    await list.refresh();
+    await list.reload();
   });
 
   return (

@@ -64,7 +64,7 @@ export default function Sucovanhanh({ route }: ScreenProps<'Sucovanhanh'>) {
         if (answer.question && !(error instanceof StoredEarlier)) setAsking(response);
         throw error;
       })
-      .finally(() => incidents.reload()); // also after a lost answer: it may have moved on
+      .finally(() => void incidents.reload()); // also after a lost answer: it may have moved on
   });
 
   const begin = (incident: CsIncidentRecord, answer: Answer) =>

@@ -31,7 +31,7 @@ export function ControlRecords() {
   const courier = useCourier();
   const records = usePagedList(weightControlPages, courier && { AndroidKey: courier.androidKey }, {
     silent: true,
-    asksOnReturn: false,
+    asksOnReturn: 'toApp',
   });
 
   const hasCome = records.items.length > 0 || !(records.isLoading || records.error);

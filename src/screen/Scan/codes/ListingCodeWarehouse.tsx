@@ -46,7 +46,7 @@ export default function ListingCodeWarehouse() {
   const OperationType = XNK_OPERATION_TYPES[tab]!.letters;
   const codes = usePagedList(loadCodes, BPartnerValue ? { BPartnerValue, OperationType } : undefined, {
     silent: true,
-    asksOnReturn: false,
+    asksOnReturn: 'toApp',
   });
   const [open, isOpening] = useOpenCode();
 

@@ -64,7 +64,7 @@ export function useHoldings(ticket: TicketOf<9>, department: ClearingDepartmentI
         unActiveUserAPI({ status: 'D' }, user_id),
         unActiveAnroidKeyAPI(user_id),
       ]);
-      await Promise.all([erp.refresh(), apps.refresh()]);
+      await Promise.all([erp.reload(), apps.reload()]);
       const failure = results.find((result) => result.status === 'rejected');
       if (failure) throw failure.reason;
     },

@@ -65,7 +65,7 @@ export default function EmpInfoQov() {
       taken.send(courier.partnerId),
     ]);
     showSuccessMessage(reply?.message || 'Thành công');
-    if (await loaded.refresh()) setChanges({});
+    if (await loaded.reload()) setChanges({});
   });
 
   function copyAddress(isOn: boolean) {
