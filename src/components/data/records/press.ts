@@ -147,27 +147,30 @@ function judgeAll({ kind, tries, press }: Sending, found: Earlier[]) {
   return { judged, likes };
 }
 
+/** An earlier request is sent again: what was to follow it gives way to what follows this press. */
+async function resume({ doubt, listed }: Earlier, { fresh, uploads }: Sent): Promise<Doubt> {
+  if (uploads) await takeUploads(doubt, fresh);
+  forgetDoubt(fresh);
+  const { sent } = findDoubt(doubt.id) ?? doubt; // its user may have sent a photo alone
+  return { ...doubt, sent, known: doubt.known ?? listed };
+}
+
 /** Looks back, says what its user has to hear first, and else sends. */
 async function carryOut(sending: Sending) {
   const { kind, tries, press } = sending;
   const before = kind.listed?.newBy === 'list' && !tries[0]?.known ? rowsBefore(kind, tries[0]!.args) : undefined;
-  const [found, held] = await Promise.all([lookBack(sending), Promise.allSettled(tries.map(hold))]);
+  const holding = tries.map(hold);
+  const [found] = await Promise.all([lookBack(sending), Promise.allSettled(holding)]);
   const { judged, likes } = judgeAll(sending, found);
   const judgedAs = (verdict: Verdict) => judged.filter((one) => one.verdict === verdict);
 
-  /** The doubt that stays if the answer of a try is lost: its own, or that of its like, whose photos give way to its own. */
-  async function doubtFor({ fresh, uploads, known }: Sent, index: number): Promise<Doubt> {
+  /** The doubt that stays if the answer of a try is lost: its own, or that of its like. */
+  async function doubtFor(one: Sent, index: number): Promise<Doubt> {
+    await holding[index];
     const like = likes[index];
-    const holding = held[index]!;
-    if (holding.status === 'rejected') throw holding.reason;
-    if (!like) {
-      const rows = known ? known.map((row) => String(keyOf(kind, row))) : await before;
-      return { ...fresh, ...findDoubt(fresh.id), known: rows };
-    }
-    if (uploads) await takeUploads(like.doubt, fresh);
-    forgetDoubt(fresh);
-    const { sent } = findDoubt(like.doubt.id) ?? like.doubt; // its user may have sent a photo alone
-    return { ...like.doubt, sent, known: like.doubt.known ?? like.listed };
+    if (like) return resume(like, one);
+    const known = one.known ? one.known.map((row) => String(keyOf(kind, row))) : await before;
+    return { ...one.fresh, ...findDoubt(one.fresh.id), known };
   }
 
   const [unknown, unsure, stored] = [judgedAs('wait'), judgedAs('ask'), judgedAs('tell')];
@@ -182,28 +185,22 @@ async function carryOut(sending: Sending) {
     tell(kind, press.visit, stored);
   }
 
-  const results = await sendAll(sending, await Promise.allSettled(tries.map(doubtFor)), likes);
+  // All go at once, in their order: one without uploads has none to keep first, and would overtake the others.
+  const doubts = tries.map(doubtFor);
+  await Promise.allSettled(doubts);
+  const results = await Promise.allSettled(
+    doubts.map(async (kept, index) => {
+      const doubt = { ...(await kept), visit: press.visit, at: Date.now(), isAsked: undefined };
+      const like = likes[index];
+      const made = like?.made ? settle(kind, doubt, like.made) : await send(kind, doubt, tries[index]!.args, !!like);
+      sending.onMade?.(made, index);
+      return made;
+    }),
+  );
   const areAllMade = results.every(({ status }) => status === 'fulfilled');
   for (const one of judged) if (!likes.includes(one)) await clearUp(sending, one, areAllMade);
   return results;
 }
-
-/** All go at once, in their order: one without uploads has none to keep first, and would overtake the others. */
-const sendAll = (
-  { kind, tries, press: { visit }, onMade }: Sending,
-  doubts: PromiseSettledResult<Doubt>[],
-  likes: (Earlier | undefined)[],
-) =>
-  Promise.allSettled(
-    doubts.map(async (one, index) => {
-      if (one.status === 'rejected') throw one.reason;
-      const doubt = { ...one.value, visit, at: Date.now(), isAsked: undefined };
-      const like = likes[index];
-      const made = like?.made ? settle(kind, doubt, like.made) : await send(kind, doubt, tries[index]!.args, !!like);
-      onMade?.(made, index);
-      return made;
-    }),
-  );
 
 /** What is left of an earlier request that was not sent again. */
 async function clearUp({ kind, tries }: Sending, { doubt, fate, verdict }: Judged, areAllMade: boolean) {
