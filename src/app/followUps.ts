@@ -1,4 +1,6 @@
+import { retryScans, startScans, type Places } from '@/components/capture/scans';
 import { followUp, settleUploads, type FollowUps } from '@/components/data/records/make';
+import { bagPlace, type KeptBag } from '@/features/bags/bagPlace';
 import { newRequest } from '@/features/partialDelivery/records';
 import { DUE_TOTALS_KEY } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
@@ -10,6 +12,8 @@ import { followHandover } from '@/screen/BookDriverV2/handover/lostHandovers';
 import { newProblem } from '@/screen/BookDriverV2/running/problem';
 import { arrivalAt, departureAt, type At } from '@/screen/BookDriverV2/running/steps';
 import { newProblem as newExpressProblem } from '@/screen/QOX/problems/records';
+import type { XnkCodeParams } from '@/screen/Scan/codes/xnk';
+import { placeOf } from '@/screen/Scan/scanning/scanRoad';
 import { parseList } from '@/utils/json';
 
 /**
@@ -31,6 +35,12 @@ const kinds: FollowUps = {
   transferIncident: undefined,
 };
 
+/** What may have been filled by codes that are still on the phone. */
+const places: Places = {
+  bag: (about: KeptBag) => bagPlace(about),
+  xnk: (about: XnkCodeParams) => placeOf(about),
+};
+
 const settle = () => settleUploads(kinds);
 
 async function settleTotals() {
@@ -42,4 +52,7 @@ export function startFollowUps() {
   outbox.onRetry(settle);
   outbox.onRetry(settleTotals); // apart: no photo waits for a list of costs
   void settle();
+
+  startScans(places);
+  outbox.onRetry(retryScans);
 }

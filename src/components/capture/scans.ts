@@ -1,4 +1,5 @@
 import { LOST_SCANS_KEY } from '@/constants/storageKeys';
+import type { SubAppName } from '@/constants/subApps';
 import { isLasting, storage } from '@/platform/keyValue';
 import { noneIfRefused, Refusal, wantsLogin } from '@/utils/refusal';
 
@@ -8,25 +9,34 @@ import { noneIfRefused, Refusal, wantsLogin } from '@/utils/refusal';
 export type Place = {
   /** Its own on this phone, with the user who fills it: nobody else sees or sends the codes. */
   name: string;
+  /** Whose user that is. */
+  subApp: SubAppName;
+  /** What `startScans` makes it of, when its screen is closed. */
+  about: About;
   /** Puts one code in, or throws why not. */
   put: (scan: Scan) => Promise<unknown>;
   /** What is in. */
   codes: () => Promise<string[]>;
+  /** For a user who has gone on to something else. */
+  tellRefused: (scan: Scan, refusal: Refusal) => void;
 };
 
+type About = { kind: string };
 export type Scan = { code: string; partnerCode?: string };
 
 /** `isLost`: at least one try has got no answer. */
 type Kept = Scan & { at: number; isLost?: boolean };
+type Filled = { about: About; scans: Kept[] };
 
 const beforeSecondTry = 1000;
+const pauses = { first: 2000, longest: 16_000 };
 
-const read = () => storage.getObject<Record<string, Kept[]>>(LOST_SCANS_KEY) ?? {};
-const keptIn = ({ name }: Place) => read()[name] ?? [];
+const read = () => storage.getObject<Record<string, Filled>>(LOST_SCANS_KEY) ?? {};
+const keptIn = ({ name }: Place) => read()[name]?.scans ?? [];
 
 function write(place: Place, change: (kept: Kept[]) => Kept[]) {
-  const places = { ...read(), [place.name]: change(keptIn(place)) };
-  const waiting = Object.entries(places).filter(([, kept]) => kept.some(isLasting));
+  const places = { ...read(), [place.name]: { about: place.about, scans: change(keptIn(place)) } };
+  const waiting = Object.entries(places).filter(([, { scans }]) => scans.some(isLasting));
   storage.keep(LOST_SCANS_KEY, Object.fromEntries(waiting));
 }
 
@@ -57,6 +67,7 @@ async function send(place: Place, scan: Scan, isRepeated: boolean) {
   } catch (error) {
     if (!isVerdict(error)) {
       keep(place, scan, true);
+      goOn();
       throw error;
     }
     // A repeat may be refused because an earlier try has arrived after all.
@@ -83,8 +94,8 @@ async function sendTwice(place: Place, scan: Scan) {
 }
 
 /**
- * Puts a code in. Throws why not: unless that is a refusal, the code is kept, and sent again by `useLostScans`. Whoever
- * asks for one that is under way waits for its end.
+ * Puts a code in. Throws why not: unless that is a refusal, the code is kept, and sent again by itself. Whoever asks for
+ * one that is under way waits for its end.
  */
 export function scanInto(place: Place, scan: Scan) {
   const id = idOf(place, scan.code);
@@ -128,4 +139,54 @@ export async function scansEnded(place: Place): Promise<{ code: string; error?: 
   if (own.length === 0) return [];
   const ended = own.map(({ code, end }) => end.then(() => ({ code }), (error: unknown) => ({ code, error }))); // prettier-ignore
   return [...(await Promise.all(ended)), ...(await scansEnded(place))];
+}
+
+/** How each kind of place is made of what is kept about it. */
+export type Places = Record<string, (about: never) => Place>;
+
+let places: Places = {};
+const listeners = new Map<string, Tell>();
+let pause = pauses.first;
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+/** The places that a user who is logged in has filled, as far as their codes have not all got an answer. */
+export const ownPlaces = () =>
+  Object.entries(read()).flatMap(([name, { about }]) => {
+    const place = places[about.kind]?.(about as never);
+    return place?.name === name ? place : [];
+  });
+
+/** The screen of a place hears in its stead, until the answer is called. */
+export function listenTo(name: string, tell: Tell) {
+  listeners.set(name, tell);
+  return () => void listeners.delete(name);
+}
+
+const tellOf = (place: Place): Tell =>
+  listeners.get(place.name) ?? ((scan, refusal) => refusal && place.tellRefused(scan, refusal));
+
+async function sendAll() {
+  clearTimeout(timer);
+  timer = undefined;
+  await Promise.all(ownPlaces().map((place) => sendLostScans(place, tellOf(place)).catch(() => {}))); // still no line
+  pause = Math.min(2 * pause, pauses.longest);
+  goOn();
+}
+
+/** Tries again after a while, as long as something is lost. */
+function goOn() {
+  if (ownPlaces().some((place) => lostScans(place).length > 0)) timer ??= setTimeout(() => void sendAll(), pause);
+  else pause = pauses.first;
+}
+
+/** The line may be back, or its user. */
+export function retryScans() {
+  pause = pauses.first;
+  return sendAll();
+}
+
+/** Called once, at the start of the app: what has got no answer goes out whichever screen is open. */
+export function startScans(kinds: Places) {
+  places = kinds;
+  void retryScans();
 }

@@ -39,7 +39,7 @@ export function ParcelBagDetails({ brand, bag }: Props) {
   const { isExpress } = service;
   const courier = useCourier();
   const ofBag = { AndroidKey: courier?.androidKey ?? '', OLB_BillPackage_ID: idOf(bag) };
-  const filling = useBagFilling(service, bag, ofBag);
+  const filling = useBagFilling(brand, bag);
   const pack = useMake(packedBag(service, bag));
   const [isAsking, setAsking] = useState(false);
   const title = localize('chitiettuikien');

@@ -1,7 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import type { Id } from '@/api/client/engine';
 import type { BagBillLine, ParcelBagRecord } from '@/api/courier/parcelBags';
 import {
   forgetScans,
@@ -11,31 +10,23 @@ import {
   scanInto,
   scansEnded,
   sendLostScans,
-  type Place,
   type Tell,
 } from '@/components/capture/scans';
 import { useLostScans } from '@/components/capture/useLostScans';
 import { rowIn, useChange } from '@/components/data/useChange';
 import { tellLateChange } from '@/components/data/useVisits';
 import { playSound } from '@/platform/sound';
+import type { Brand } from '@/store/favourites';
 import { inTime } from '@/utils/inTime';
 import { localize } from '@/utils/localize';
-import { failureText, showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import type { ParcelBagBrand } from './parcelBag';
-import { own } from './records';
-
-function tellFailure(failure: string) {
-  showErrorMessage(failure);
-  void playSound('error');
-}
+import { failureText, showSuccessMessage } from '@/utils/messages';
+import { bagPlace, tellFailure } from './bagPlace';
+import { parcelBagBrands } from './parcelBag';
+import { idOf } from './records';
 
 /** Puts bills into a bag, typed or read. Requests run side by side, and each ends with its own sound. */
-export function useBagFilling(
-  service: ParcelBagBrand,
-  bag: ParcelBagRecord,
-  ofBag: { AndroidKey: string; OLB_BillPackage_ID: Id },
-) {
-  const { takeOut, loadLines, isExpress } = service;
+export function useBagFilling(brand: Brand, bag: ParcelBagRecord) {
+  const { takeOut, loadLines, isExpress } = parcelBagBrands[brand];
   const navigation = useContext(NavigationContext);
   const [text, setText] = useState('');
   const [isReading, setReading] = useState(false);
@@ -49,11 +40,7 @@ export function useBagFilling(
 
   const lines = async () => (await loadLines({ olb_billpackage_value: bag.Value })).data ?? [];
   const { change } = useChange<BagBillLine>({ read: rowIn(lines, ({ id }) => id), isJudged: true });
-  const place: Place = {
-    name: `bag ${service.listRoute} ${bag.Value} ${own()}`,
-    put: ({ code }) => service.putIn({ ...ofBag, BillImp: code, ScanApp: false }),
-    codes: async () => (await lines()).map(({ bill }) => bill),
-  };
+  const place = bagPlace({ kind: 'bag', brand, id: idOf(bag), value: bag.Value });
 
   const tellLate: Tell = ({ code }, refused) => {
     if (refused) return tellFailure(`${refused.message} (${code})`);

@@ -1,5 +1,7 @@
 import { useState } from 'react';
 
+import { lostText } from '@/components/capture/LostScans';
+import { lostScans, ownPlaces } from '@/components/capture/scans';
 import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
 import { noticeOf } from '@/components/uploads/WaitingUploads';
 import { subApps, type SubApp, type SubAppName } from '@/constants/subApps';
@@ -7,22 +9,23 @@ import { outbox } from '@/platform/outbox';
 import { isOwn } from '@/platform/outbox/entries';
 import { logout } from '@/store/logout';
 
-/** What would wait on this phone for its user's next login here. */
+/** Names what would wait on this phone for its user's next login here. */
 function leftBehind(subApp: SubAppName) {
   const { deletes }: SubApp['logout'] = subApps[subApp].logout;
-  return outbox
-    .all()
-    .filter((entry) => isOwn(entry) && !entry.isNotice && deletes.includes(subApps[entry.subApp].record));
+  const isLeft = (one: { subApp: SubAppName }) => deletes.includes(subApps[one.subApp].record);
+  const uploads = outbox.all().filter((entry) => isOwn(entry) && !entry.isNotice && isLeft(entry));
+  const codes = ownPlaces().filter(isLeft).flatMap(lostScans);
+  return [uploads.length > 0 && noticeOf(uploads), lostText(codes)].filter(Boolean).join('. ');
 }
 
-/** Logs out of a sub-app. While photos are still to be sent, the `question` names them first. */
+/** Logs out of a sub-app. While something is still to be sent, the `question` names it first. */
 export function useLogout(subApp: SubAppName) {
   const [notice, setNotice] = useState('');
   const leave = () => logout(subApp);
 
   function press() {
-    const entries = leftBehind(subApp);
-    if (entries.length > 0) setNotice(noticeOf(entries));
+    const left = leftBehind(subApp);
+    if (left) setNotice(left);
     else leave();
   }
 

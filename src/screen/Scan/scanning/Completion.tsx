@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { checkCodeWH_QOV } from '@/api/courier/warehouseCodes';
-import { completedScannedWarehouse_QOV, getListScannedWarehouse_QOV } from '@/api/courier/warehouseScans';
+import { completedScannedWarehouse_QOV } from '@/api/courier/warehouseScans';
 import { LostScans } from '@/components/capture/LostScans';
 import { forgetScans, lostScans, scansEnded, sendLostScans, type Place, type Tell } from '@/components/capture/scans';
 import { useAction } from '@/components/data/useAction';
@@ -15,7 +15,7 @@ import type { XnkCodeParams } from '../codes/xnk';
 import { warnInText } from '../shared/feedback';
 import { ScanButton } from '../shared/ScanButton';
 import { ModalNotifyPackage, ModalSuccess } from '../shared/sheets';
-import { missingStamps, type MissingStampSummary } from './scannedItems';
+import { missingStamps, type MissingStampSummary, type ScannedItemsReply } from './scannedItems';
 
 type Props = {
   code: XnkCodeParams;
@@ -23,8 +23,8 @@ type Props = {
   /** What was scanned and has got no answer yet. */
   lost: string[];
   tellLate: Tell;
-  /** Nothing is in, as far as it is known. */
-  isEmpty: boolean;
+  /** What the code holds. */
+  list: { data?: ScannedItemsReply; current: () => Promise<ScannedItemsReply | undefined> };
   /** Sends the code that is still in the field, and answers whether it has gone. */
   submitField: () => boolean;
 };
@@ -33,7 +33,7 @@ type Props = {
 type Left = { lost: string[]; stamps: MissingStampSummary };
 
 /** Completes a code, judged by what it holds once every scan has ended. */
-export function Completion({ code, place, lost, tellLate, isEmpty, submitField }: Props) {
+export function Completion({ code, place, lost, tellLate, list, submitField }: Props) {
   const androidKey = useUser('Scan')?.AndroidKey ?? '';
   const [left, setLeft] = useState<Left>();
   const [question, setQuestion] = useState<'coming' | 'asked'>();
@@ -43,7 +43,7 @@ export function Completion({ code, place, lost, tellLate, isEmpty, submitField }
     if (!submitField()) return;
     await scansEnded(place);
     await sendLostScans(place, tellLate).catch(() => {}); // they are still lost, and are named
-    const items = await getListScannedWarehouse_QOV({ OLBWHOperationValue: code.value });
+    const items = (await list.current()) ?? {};
     if (!items.Data?.length) return showErrorMessage('Không thể hoàn thành khi chưa có đơn kiện !');
     const stamps = missingStamps(items);
     named.current = lostScans(place);
@@ -87,7 +87,7 @@ export function Completion({ code, place, lost, tellLate, isEmpty, submitField }
     <>
       <View style={styles.foot}>
         <LostScans codes={lost} />
-        <ScanButton title="Hoàn thành" look={isEmpty ? 'grey' : 'navy'} onPress={check} />
+        <ScanButton title="Hoàn thành" look={list.data?.Data?.length ? 'navy' : 'grey'} onPress={check} />
       </View>
       {left && <ModalNotifyPackage visible {...noticeOf(left)} onClose={() => setLeft(undefined)} onPress={accept} />}
       <ModalSuccess

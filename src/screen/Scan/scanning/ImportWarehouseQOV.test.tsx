@@ -107,16 +107,29 @@ describe('a bill that was scanned on a dead line', () => {
     expect(screen.getByRole('tab', { name: /^Vận đơn\/tem kiện lỗi/ })).toHaveAccessibleName(/\(0\)|lỗi$/);
   });
 
-  test('is named when its code is left', async () => {
-    await loseBill();
+  test('is named when its code is left, and goes in all the same', async () => {
+    const { code, mend } = await loseBill();
     await press('Quay lại');
-    await screen.findByText(`${isLost}: KV7000001. Hãy mở lại để gửi tiếp.`);
+    await screen.findByText(`${isLost}: KV7000001. Ứng dụng sẽ tự gửi tiếp.`);
+    mend();
+    await waitFor(() => expect(code.items).toHaveLength(1));
+  });
+
+  test('goes in after a restart, before its code is opened again; a refusal says where it was to go', async () => {
+    const { code, mend } = await loseBill();
+    screen.unmount();
+    mend();
+    sandbox.data.warehouse.parcels.find(({ bill }) => bill === 'KV7000001')!.isUnconfirmed = true;
+    openScreen('HomeScan');
+    await screen.findByText(`Cảnh báo, Đơn chưa được xác nhận : KV7000001 (${code.value})`);
+    expect(storage.getObject(LOST_SCANS_KEY)).toEqual({});
   });
 
   test('is shown and sent when the app has ended before an answer could come', async () => {
     const code = open('intake');
-    const { name } = placeOf(opened(code), '');
-    act(() => storage.set(LOST_SCANS_KEY, JSON.stringify({ [name]: [{ code: 'KV7000001', at: Date.now() }] })));
+    const { name, about } = placeOf(opened(code));
+    const kept = { [name]: { about, scans: [{ code: 'KV7000001', at: Date.now() }] } };
+    act(() => storage.set(LOST_SCANS_KEY, JSON.stringify(kept)));
     await screen.findByText(isLost);
     await waitFor(() => expect(code.items).toHaveLength(1));
   });

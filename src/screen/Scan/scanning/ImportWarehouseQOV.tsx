@@ -10,7 +10,6 @@ import { useLoad } from '@/components/data/useLoad';
 import { tellLateChange } from '@/components/data/useVisits';
 import { MyHeader } from '@/components/headers/MyHeader';
 import type { ScreenProps } from '@/navigation/params';
-import { useUser } from '@/store/users';
 import { ifRefused, telling, warnInText } from '../shared/feedback';
 import { ScanButton } from '../shared/ScanButton';
 import { ScanScreen } from '../shared/ScanScreen';
@@ -30,7 +29,6 @@ const loadItems = telling(getListScannedWarehouse_QOV, ifRefused(warnInText));
 
 /** The work inside one code. While a scanner has the cursor, the list is folded away and not loaded. */
 export default function ImportWarehouseQOV({ route: { params: code } }: ScreenProps<'ImportWarehouseQOV'>) {
-  const androidKey = useUser('Scan')?.AndroidKey ?? '';
   const [device] = useScanDevice();
   const hasScanner = code.isEdit && device === ScanDeviceSetting.scanner;
   const [isScanning, setScanning] = useState(hasScanner);
@@ -57,7 +55,7 @@ export default function ImportWarehouseQOV({ route: { params: code } }: ScreenPr
     if (entry) setErrors((listed) => (listed.some((other) => other.bill === bill) ? listed : [...listed, entry]));
   }
 
-  const place = placeOf(code, androidKey);
+  const place = placeOf(code);
   const tellLate: Tell = (scanned, refusal) => {
     if (refusal) tell(scanned.code, outcomeOf(refusal), true);
     else if (showsList.current) list.reload();
@@ -100,7 +98,7 @@ export default function ImportWarehouseQOV({ route: { params: code } }: ScreenPr
       place={place}
       lost={lost}
       tellLate={tellLate}
-      isEmpty={!list.data?.Data?.length}
+      list={list}
       submitField={() => field.current?.submit() ?? true}
     />
   );

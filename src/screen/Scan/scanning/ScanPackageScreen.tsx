@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { lostText } from '@/components/capture/LostScans';
 import { useLostCodes } from '@/components/capture/useLostScans';
 import type { ScreenProps } from '@/navigation/params';
-import { useUser } from '@/store/users';
 import { CameraScanner } from '../shared/CameraScanner';
 import { ScanScreen } from '../shared/ScanScreen';
 import { cameraVisit, type Pairing } from './cameraVisit';
@@ -14,10 +13,9 @@ import { useDelayCases } from './useDelayCases';
 
 /** Reads one parcel after another into a code. */
 export default function ScanPackageScreen({ route: { params: code } }: ScreenProps<'ScanPackageScreen'>) {
-  const androidKey = useUser('Scan')?.AndroidKey ?? '';
   const [pairing, setPairing] = useState<Pairing>({ isOpen: false, partnerCode: '' });
-  const [visit] = useState(() => cameraVisit(code, androidKey, setPairing));
-  const lost = useLostCodes(placeOf(code, androidKey));
+  const [visit] = useState(() => cameraVisit(code, setPairing));
+  const lost = useLostCodes(placeOf(code));
   useDelayCases();
 
   return (

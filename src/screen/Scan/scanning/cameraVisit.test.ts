@@ -15,7 +15,7 @@ function visitOf(place: number) {
   const code = sandbox.data.warehouse.codes[place]!;
   code.items = [];
   const dialog: Pairing = { isOpen: false, partnerCode: '' };
-  const visit = cameraVisit(opened(code), 'kho', (pairing) => Object.assign(dialog, pairing));
+  const visit = cameraVisit(opened(code), (pairing) => Object.assign(dialog, pairing));
 
   function read(...texts: string[]) {
     for (const text of texts) {

@@ -12,8 +12,8 @@ const betweenReads = 500;
 const toLookAt = 1000;
 
 /** What the reads of one visit to the camera mean. It reports a code many times a second, faster than any drawing. */
-export function cameraVisit(code: XnkCodeParams, androidKey: string, show: (pairing: Pairing) => void) {
-  const place = placeOf(code, androidKey);
+export function cameraVisit(code: XnkCodeParams, show: (pairing: Pairing) => void) {
+  const place = placeOf(code);
   const verdicts = new Map<string, string>();
   const underWay = new Set<string>();
   const bills = new Set<string>();

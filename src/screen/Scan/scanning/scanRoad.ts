@@ -8,6 +8,7 @@ import { storedUser } from '@/store/users';
 import { isDeclined, Refusal } from '@/utils/refusal';
 import type { XnkCodeParams } from '../codes/xnk';
 import { getMessage } from '../shared/feedback';
+import { tellTyped } from './outcomes';
 
 /** How the service words its refusals. */
 const refusals = [
@@ -33,7 +34,7 @@ const typesWithWarehouseCheck = ['02', '03', '05', '06'];
 /** The bill does not lie at the warehouse that it is to leave. */
 class Misplaced extends Refusal {}
 
-async function put(code: XnkCodeParams, { code: bill, partnerCode = '' }: Scan, androidKey: string) {
+async function put(code: XnkCodeParams, { code: bill, partnerCode = '' }: Scan) {
   if (typesWithWarehouseCheck.includes(code.Type))
     await checkWHCode_QOV({ bill, warehouse_Code: code.warehouse }).catch((error: unknown) => {
       throw isDeclined(error) ? new Misplaced(error.message, error.reply) : error;
@@ -42,20 +43,23 @@ async function put(code: XnkCodeParams, { code: bill, partnerCode = '' }: Scan, 
     OLB_WH_Operation_ID: code.OLB_WH_Operation_ID,
     Bill: bill,
     ...(needsPartnerCode(code) && { BillBPartner: partnerCode }),
-    androidKey,
+    androidKey: storedUser('Scan')?.AndroidKey ?? '',
   });
 }
 
 /** Where the scans into a code go, by field and by camera alike. */
-export const placeOf = (code: XnkCodeParams, androidKey: string): Place => ({
+export const placeOf = (code: XnkCodeParams): Place => ({
   name: `xnk ${code.value} ${storedUser('Scan')?.partner_id}`,
-  put: (scan) => put(code, scan, androidKey),
+  subApp: 'Scan',
+  about: { kind: 'xnk', ...code },
+  put: (scan) => put(code, scan),
   async codes() {
     const { Data = [], InoutPack = [] } = await getListScannedWarehouse_QOV({ OLBWHOperationValue: code.value });
     return [...Data.map(({ bill }) => bill), ...InoutPack.map((stamp) => stamp.pack_number)].flatMap(
       (one) => one ?? [],
     );
   },
+  tellRefused: (scan, refusal) => void tellTyped(`${scan.code} (${code.value})`, outcomeOf(refusal), true),
 });
 
 export function outcomeOf(error: unknown): Outcome {

@@ -1,0 +1,35 @@
+import type { Id } from '@/api/client/engine';
+import type { Place } from '@/components/capture/scans';
+import { playSound } from '@/platform/sound';
+import type { Brand } from '@/store/favourites';
+import { storedUser } from '@/store/users';
+import { showErrorMessage } from '@/utils/messages';
+import { parcelBagBrands } from './parcelBag';
+import { own } from './records';
+
+export function tellFailure(failure: string) {
+  showErrorMessage(failure);
+  void playSound('error');
+}
+
+export type KeptBag = { kind: 'bag'; brand: Brand; id: Id; value: string };
+
+/** Where the bills of a bag go. */
+export function bagPlace(about: KeptBag): Place {
+  const { brand, id, value } = about;
+  const { putIn, loadLines } = parcelBagBrands[brand];
+  return {
+    name: `bag ${brand} ${value} ${own()}`,
+    subApp: 'QOV',
+    about,
+    put: ({ code }) =>
+      putIn({
+        AndroidKey: storedUser('QOV')?.androidKey ?? '',
+        OLB_BillPackage_ID: id,
+        BillImp: code,
+        ScanApp: false,
+      }),
+    codes: async () => ((await loadLines({ olb_billpackage_value: value })).data ?? []).map(({ bill }) => bill),
+    tellRefused: ({ code }, { message }) => tellFailure(`${message} (${code}, ${value})`),
+  };
+}
