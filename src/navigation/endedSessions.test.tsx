@@ -76,6 +76,30 @@ test('what was entered waits beneath the login for its user', async () => {
   expect(screen.getByLabelText('Xem ảnh 1')).toBeVisible();
 });
 
+test.each([
+  ['Back', async () => pressBack()],
+  [
+    'the list of apps',
+    async () => {
+      await press('Chuyển ứng dụng');
+      await press('App Zudo nhận');
+    },
+  ],
+])('what was entered waits also while its user returns to the couriers’ app, by %s', async (_, leave) => {
+  openScreen('MainTabQov');
+  act(() => navigate('LoginDriverV2'));
+  await waitFor(() => expect(inFront()).toBe('DrawerDriverV2Navigation'));
+  act(() => navigate('AddTripCostDriver', { id: 3 }));
+  await type(amountField, '98,000');
+  await endSession();
+  await waitFor(() => expect(inFront()).toBe('LoginDriverV2'));
+  await leave();
+  await waitFor(() => expect(inFront()).toBe('DrawerNavigation'));
+  act(() => navigate('LoginDriverV2'));
+  await logIn();
+  expect(await screen.findByLabelText(amountField)).toHaveDisplayValue('98,000');
+});
+
 test('another user begins anew', async () => {
   await loseSessionOnSending();
   await logIn(999);

@@ -7,6 +7,7 @@ import {
   type NavigationState,
 } from '@react-navigation/native';
 
+import { subApps, type SubApp } from '@/constants/subApps';
 import type { Routes } from './params';
 
 /** The navigation container, from its first drawing on. Everything below does nothing before that. */
@@ -38,16 +39,24 @@ export const navigate: Open = (...[name, params]) => dispatch(CommonActions.navi
 /** Puts a route in the place of the one in front. */
 export const replace: Open = (...[name, params]) => dispatch(StackActions.replace(name, params));
 
+const loginOf = new Map(Object.values<SubApp>(subApps).map(({ drawer, login }) => [drawer as string, login]));
+
+/** Returns to a sub-app beneath. One above it that waits for its login, perhaps with a form, changes places with it. */
+export function returnTo(state: NavigationState, place: number, above: NavigationState['routes']) {
+  const waits = above.some(({ name }, at) => loginOf.has(name) && above[at + 1]?.name === loginOf.get(name));
+  if (!waits) return StackActions.pop(state.routes.length - 1 - place);
+  const routes = [...state.routes.slice(0, place), ...above, state.routes[place]!];
+  return CommonActions.reset({ ...state, routes, index: routes.length - 1 } as NavigationState);
+}
+
 /**
  * Opens a sub-app in the place of its login: `navigation.dispatch(enter(drawer))`. One that is open beneath comes
  * forward, so that none stands in the stack twice.
  */
-export const enter =
-  (drawer: keyof Routes) =>
-  ({ routes }: NavigationState) =>
-    routes.some(({ name }) => name === drawer)
-      ? CommonActions.navigate(drawer, undefined, { pop: true })
-      : StackActions.replace(drawer);
+export const enter = (drawer: keyof Routes) => (state: NavigationState) => {
+  const place = state.routes.findIndex(({ name }) => name === drawer);
+  return place < 0 ? StackActions.replace(drawer) : returnTo(state, place, state.routes.slice(place + 1, -1));
+};
 
 export function navigationGoBack() {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();

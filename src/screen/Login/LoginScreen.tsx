@@ -1,4 +1,4 @@
-import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useRef, type ReactNode } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
 
@@ -9,7 +9,7 @@ import { useBackKey } from '@/components/headers/useBackKey';
 import type { RouteName } from '@/constants/ScreenNames';
 import { subApps, type SubAppName } from '@/constants/subApps';
 import { ColorPalette } from '@/constants/tokens';
-import { enter, reset } from '@/navigation/ref';
+import { enter, reset, returnTo } from '@/navigation/ref';
 import { useStored } from '@/platform/keyValue';
 import { showErrorMessage } from '@/utils/messages';
 import { LoginField, type LoginFieldProps } from './LoginField';
@@ -71,7 +71,7 @@ export function LoginScreen({ login, logIn, links }: Props) {
     const routes = navigation.getState()?.routes ?? [];
     const next = routes.findLastIndex(({ name }) => !closed.includes(name));
     if (next < 0) reset('AuthScreen');
-    else navigation.dispatch(StackActions.pop(routes.length - 1 - next));
+    else navigation.dispatch((state) => returnTo(state, next, state.routes.slice(next + 1)));
   }
   useBackKey(() => (login.subApp === 'QOV' ? false : goBack()));
 
