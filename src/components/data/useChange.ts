@@ -134,8 +134,8 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
      */
     async decide<Outcome>(shown: Row, verdict: unknown, step: (now: Row) => Promise<Outcome>) {
       const press = JSON.stringify([verdict]);
-      const isRepeated = verdict !== undefined && lostWith(shown)?.press === press;
-      const now = isRepeated ? shown : check(await look(shown), shown, reading.restsOn ?? whole, {});
+      const lost = verdict === undefined ? undefined : lostWith(shown);
+      const now = lost?.press === press ? lost.before : check(await look(shown), shown, reading.restsOn ?? whole, {});
       try {
         return await step(now);
       } catch (error) {

@@ -108,6 +108,18 @@ test.each([
   expect(sandbox.data.courier.deliveries).toHaveLength(1);
 });
 
+test('a shop’s correction of the address reaches the delivery that is being entered', async () => {
+  openScreen('PinkBillIndex', { params: { nobill: true } });
+  await prepare('KV1002001');
+  const bill = bills()[0]!;
+  const other = bills().find(({ receiver }) => receiver.district.code !== bill.receiver.district.code)!;
+  const { city, district, ward } = other.receiver;
+  bill.receiver = { ...bill.receiver, city, district, ward };
+  await press('Xác nhận');
+  await screen.findByText('Xác nhận giao hàng thành công');
+  expect(sandbox.data.courier.deliveries).toMatchObject([{ cityCode: city.code, districtCode: district.code }]);
+});
+
 test('the photo of a try that broke off is there when the bill is opened again', async () => {
   openScreen('PinkBillIndex', { params: { nobill: true } });
   await prepare('KV1002001');

@@ -32,10 +32,11 @@ export function useDelivery(given?: GivenBill) {
   const hasToReturn = record?.IsReturndoc === 'Y';
   const returnsDocuments = hasToReturn || own.returnsDocuments;
   const form = useForm(start, deliveryRules(record, returnsDocuments), own.state);
-  const places = {
-    receiverPlaces: placesOf(receiverCodesOf(record), own.receiverPlaces),
-    senderPlaces: own.ownSenderPlaces ?? placesOf([record?.SenderCity, record?.SenderDistrict], own.senderPlaces),
-  };
+  const placesIn = (found: typeof record, chosen: Pick<typeof own, 'receiverPlaces' | 'senderPlaces'>) => ({
+    receiverPlaces: placesOf(receiverCodesOf(found), chosen.receiverPlaces),
+    senderPlaces: own.ownSenderPlaces ?? placesOf([found?.SenderCity, found?.SenderDistrict], chosen.senderPlaces),
+  });
+  const places = placesIn(record, own);
   const customer = useCustomer(undefined, { state: [own.customer, (typed) => own.change({ customer: typed })] });
   const photos = useDeliveryPhotos(code, record !== undefined);
   const distance = useDistance(
@@ -45,22 +46,23 @@ export function useDelivery(given?: GivenBill) {
 
   async function confirm({ withoutDocuments = false }) {
     if (!courier || !record) throw new Error('The delivery is not complete');
-    const confirmation = confirmationOf({
-      code,
-      bill: record,
-      form: { ...form.form, ...places },
-      returnsDocuments,
-      km: distance.km,
-      fee: String(distance.fee),
-      androidKey,
-      position: position.current,
-    });
-    const { wardCode = '' } = confirmation;
-    const request = withoutDocuments ? { ...confirmation, wardCode } : confirmation;
-
     const uploads = photos.uploads(courier);
-    const send = async (body: typeof request) => (await postPinkBill(body)).errorMessage;
-    await decide(record, 'delivery', () => confirmStep('delivery', request, uploads, send, record.Bill));
+    await decide(record, 'delivery', (now) => {
+      const confirmation = confirmationOf({
+        code,
+        bill: now,
+        form: { ...form.form, ...placesIn(now, places) }, // the shop may have corrected the address
+        returnsDocuments,
+        km: distance.km,
+        fee: String(distance.fee),
+        androidKey,
+        position: position.current,
+      });
+      const { wardCode = '' } = confirmation;
+      const request = withoutDocuments ? { ...confirmation, wardCode } : confirmation;
+      const send = async (body: typeof request) => (await postPinkBill(body)).errorMessage;
+      return confirmStep('delivery', request, uploads, send, now.Bill);
+    });
   }
 
   function startNext() {
