@@ -1,8 +1,10 @@
+import type { PriceQuote } from '@/api/courier/prices';
 import { isSameValue } from '@/components/data/records/sameValues';
 import { useChange } from '@/components/data/useChange';
 import { localize } from '@/utils/localize';
 import { showWarningMessage } from '@/utils/messages';
-import { formatCurrency } from '@/utils/numbers';
+import { formatCurrency, wholeOf, type Amount } from '@/utils/numbers';
+import { textOf } from '@/utils/texts';
 import { destinationOf, type PickupOrder } from './draft';
 
 type Order = Partial<PickupOrder>;
@@ -30,12 +32,28 @@ function correctionsOf(before: Order, now: Order): Corrections {
   return Object.assign({}, ...partsOf(now).filter((part, place) => !isSameValue(part, known[place])));
 }
 
-const pricedBy = ['CODAmt', 'receiveCityCode', 'receiveDistrictCode'] as const;
+/** What a shop's corrections change of the question with which an order was priced. */
+type Asked = { CODAmt: Amount; ReceiverProvince: string; ReceiverDistrict: string };
 
-/** For an order that was priced as it is `held`. */
-export function warnOfPrice(held: Order, corrections: Corrections) {
-  if (pricedBy.some((name) => name in corrections && !isSameValue(corrections[name], held[name])))
-    showWarningMessage('Cước có thể đã thay đổi. Hãy quay lại để tính giá lại.');
+/**
+ * The sender pays no price that was reckoned before a correction: answers whether that of an order still holds. If not,
+ * it is asked for anew, and shown first.
+ */
+export async function isPriceOf<Question extends Asked>(
+  order: Order,
+  asked: Question,
+  ask: (question: Question) => Promise<PriceQuote>,
+) {
+  const question = {
+    ...asked,
+    CODAmt: wholeOf(order.CODAmt),
+    ReceiverProvince: textOf(order.receiveCityCode),
+    ReceiverDistrict: textOf(order.receiveDistrictCode),
+  };
+  if (isSameValue(question, asked)) return true;
+  const { ControlAmt } = await ask(question);
+  showWarningMessage(`Đã tính lại tổng cước: ${formatCurrency(ControlAmt)}. Bấm "Xác nhận" để gửi.`);
+  return false;
 }
 
 const rows: [label: string, value: (order: Order) => string | undefined][] = [

@@ -1,4 +1,5 @@
 import type { DeliveryOrderRecord } from '@/api/courier/bills';
+import type { PriceQuote } from '@/api/courier/prices';
 import type { Places } from '@/components/fields/PlaceFields';
 import { districtsOf, wardsOf } from '@/constants/places/lookup';
 import { ProvinceAreaCodes } from '@/constants/places/ProvinceAreaCodes';
@@ -82,14 +83,20 @@ export function priceRequestOf(shipment: Shipment, order?: DeliveryOrderRecord) 
   };
 }
 
+/** A price as an order holds it. */
+export const priceOf = (quote: PriceQuote) => ({
+  resultCal: quote,
+  countingFee: amountOf(quote.CountingFee),
+  packingFee: amountOf(quote.PackingFee),
+});
+
 export const pricedOrderOf = ({ shipment, quote }: Priced, order: DeliveryOrderRecord): PickupRouteParams => ({
   ...ownFieldsOf(order),
   ...handOverOf(shipment),
-  resultCal: quote,
+  ...priceOf(quote),
+  asked: priceRequestOf(shipment, order),
   otherFee: order.otherFee,
   product: order.product,
-  countingFee: amountOf(quote.CountingFee),
-  packingFee: amountOf(quote.PackingFee),
   parcels: shipment.parcels,
 });
 

@@ -1,13 +1,18 @@
 import type { DeliveryOrderRecord } from '@/api/courier/bills';
+import type { calculatorQOV } from '@/api/courier/prices';
 import type { PickupOrder } from '@/features/pickup/draft';
 import { pointed, sizeOf } from '@/features/pricing/shipment';
 import type { Amount } from '@/utils/numbers';
 import { textOf } from '@/utils/texts';
 
+type PriceQuestion = Parameters<typeof calculatorQOV>[0];
+
 /** What the confirmation of an order is opened with. */
 export type PickupRouteParams = PickupOrder & {
   /** The order as it was when it was opened. */
   ordered: DeliveryOrderRecord;
+  /** What the price was asked with. */
+  asked?: PriceQuestion;
   /** "new": the order came in by its code, not from a list. */
   type?: 'new';
   SenderCode?: string;

@@ -127,9 +127,9 @@ test('an order that cannot be priced is not confirmed; priced, it takes the weig
 });
 
 test.each([
-  ['the receiver’s phone: the courier’s own amount stays', 350_000, '900000', 0],
-  ['the amount, too, which counts in the price', 100_000, '100000', 1],
-])('a shop corrects, while its order is priced, %s', async (_, cod, codAmt, warnings) => {
+  ['the receiver’s phone: the courier’s own amount stays', 350_000, '900000', false],
+  ['the amount, too, which counts in the price', 100_000, '100000', true],
+])('a shop corrects, while its order is priced, %s', async (_, cod, codAmt, isPricedAnew) => {
   openScreen('CalculatorIndex', { screen: 'BillOnline', databill: waitingOrder(sandbox.data, 0) });
   await type('Tiền thu hộ', '900000');
   await press('Tính giá');
@@ -138,10 +138,16 @@ test.each([
   await press('Nhập DO');
   await confirm();
   await screen.findByText(/→ 0908765432/);
-  expect(screen.queryAllByText(/^Cước có thể đã thay đổi/)).toHaveLength(warnings);
   await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  if (isPricedAnew) {
+    sandbox.reply(calculatorQOV, { ReturnCode: 0, ControlAmt: 12_345, Cod: 1000 });
+    await press('Xác nhận');
+    await screen.findByText(/^Đã tính lại tổng cước: 12,345/);
+    await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  }
   await press('Xác nhận');
   await arriveAt('BillOnline');
+  if (isPricedAnew) expect(data().pickups).toMatchObject([{ cod: 1000 }]);
   expect(data().pickups).toMatchObject([{ codAmt: expect.anything(), receiverContact: '0908765432' }]);
   expect(String(data().pickups[0]!.codAmt)).toBe(codAmt);
 });

@@ -10,7 +10,7 @@ import { useLookup } from '@/components/data/useLookup';
 import { useForm } from '@/components/fields/useForm';
 import { confirmStep } from '@/features/billPhotos/confirmStep';
 import { draftOf, receiverRules } from '@/features/pickup/draft';
-import { useCorrections, warnOfPrice } from '@/features/pickup/useCorrections';
+import { isPriceOf, useCorrections } from '@/features/pickup/useCorrections';
 import { checkCount } from '@/features/pricing/parcels';
 import { endRoute, finishFor } from '@/navigation/ref';
 import type { Photo } from '@/platform/images';
@@ -19,6 +19,7 @@ import { commonFailure, showErrorMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import { uniqueBy } from '@/utils/uniqueBy';
 import { useDistance } from '../farFees/useDistance';
+import { priceOf } from './calculation';
 import { billOf, confirmationOf, goodsOf, missingOf, recalculationOf, transferOf, unpricedRules } from './confirmation';
 import { codeOf, unpricedOf, type PickupRouteParams } from './order';
 
@@ -62,7 +63,6 @@ export function useOrderPickup(params: PickupRouteParams, hasLines: boolean) {
     (ordered, corrections) => {
       current.renew(ordered);
       bill.change({ ...corrections, ordered });
-      if (resultCal) warnOfPrice(bill.form, corrections);
       draft.renew(draftOf({ ...bill.form, ...corrections }, goodsOf(params)));
     },
   );
@@ -78,6 +78,12 @@ export function useOrderPickup(params: PickupRouteParams, hasLines: boolean) {
     return { ...unpriced, dimWeight };
   }
 
+  async function priceAgain(asked: NonNullable<PickupRouteParams['asked']>) {
+    const quote = await calculatorQOV({ androidKey, ...asked });
+    bill.change({ asked, ...priceOf(quote) });
+    return quote;
+  }
+
   const [confirm, isConfirming] = useAction(async ({ leave }, photo: Photo, isAgreed = false) => {
     setAsking(false);
     const order = await current.look(billcode);
@@ -85,6 +91,8 @@ export function useOrderPickup(params: PickupRouteParams, hasLines: boolean) {
     if (String(order.statusCode) === cancelled && !isAgreed) return setAsking(true);
     if (!bill.isValid()) return showErrorMessage('Vui lòng nhập đầy đủ thông tin hàng hoá');
     if (!(await distance.isSeen())) return;
+    const { asked } = bill.form;
+    if (asked && !(await isPriceOf(bill.form, asked, priceAgain))) return;
 
     // An order that has come only since the press is not in the form yet.
     const sent = current.record ? bill.form : { ...bill.form, ...missingOf(bill.form, params, order) };

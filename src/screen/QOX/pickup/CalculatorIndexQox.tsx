@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { messageOf } from '@/api/client/rules';
-import { CalculatorActionQOX, fetchInfoCustomerQOX, fetchServiceQOX } from '@/api/courier/prices';
+import { fetchInfoCustomerQOX, fetchServiceQOX } from '@/api/courier/prices';
 import journey from '@/assets/animations/journey.json';
 import { useOptions } from '@/components/data/useOptions';
 import { Feather } from '@/components/icons/Feather';
@@ -9,15 +8,13 @@ import { Text } from '@/components/text';
 import { ColorPalette, FONTS } from '@/constants/tokens';
 import { Calculator, type CalculatorBrand } from '@/features/pricing/Calculator';
 import { amountRow } from '@/features/pricing/ResultSheet';
-import { emptyShipment, type Shipment } from '@/features/pricing/shipment';
+import { emptyShipment } from '@/features/pricing/shipment';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { Animation } from '@/platform/lottie';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
-import { commonFailure } from '@/utils/messages';
-import { Refusal } from '@/utils/refusal';
-import { formOf, isPrice, pickupParamsOf, priceRequestOf } from './calculation';
+import { askPrice, formOf, pickupParamsOf, priceRequestOf } from './calculation';
 
 /** Prices a booked bill on its way to the pickup, or any shipment when it is opened from a menu. */
 export default function CalculatorIndexQox({ route: { params } }: ScreenProps<'CalculatorIndexQox'>) {
@@ -30,12 +27,6 @@ export default function CalculatorIndexQox({ route: { params } }: ScreenProps<'C
     })),
   );
 
-  async function price(shipment: Shipment) {
-    const quote = await CalculatorActionQOX({ androidKey: courier?.androidKey, ...priceRequestOf(shipment, bill) });
-    if (!isPrice(quote, shipment.payMethod.value)) throw new Refusal(messageOf(quote) || commonFailure, quote);
-    return quote;
-  }
-
   return (
     <Calculator
       key={bill?.do_code}
@@ -43,7 +34,7 @@ export default function CalculatorIndexQox({ route: { params } }: ScreenProps<'C
       start={bill ? formOf(bill) : emptyShipment}
       services={services}
       isLocked={params?.params?.screen !== 'CalculatorIndexQox'}
-      price={price}
+      price={(shipment) => askPrice({ androidKey: courier?.androidKey, ...priceRequestOf(shipment, bill) })}
       next={
         bill && {
           title: localize('nhapdo'),

@@ -16,14 +16,14 @@ import { Charges } from '@/features/pickup/Charges';
 import { Confirmation, type ConfirmationKind } from '@/features/pickup/Confirmation';
 import { receiverRules, type GoodsKind } from '@/features/pickup/draft';
 import { GoodsCard } from '@/features/pickup/GoodsCard';
-import { useCorrections, warnOfPrice } from '@/features/pickup/useCorrections';
+import { isPriceOf, useCorrections } from '@/features/pickup/useCorrections';
 import { TitledCard } from '@/features/pickup/TitledCard';
 import type { ScreenProps } from '@/navigation/params';
 import { endRoute, finishFor } from '@/navigation/ref';
 import type { Photo } from '@/platform/images';
 import { askForLocation } from '@/platform/location';
 import { useCourier } from '@/store/useCourier';
-import { orderOf, type PricedBooking } from './calculation';
+import { askPrice, orderOf, priceOf, type PricedBooking } from './calculation';
 import { confirmationOf, pickupAmount, startOf } from './confirmation';
 import { ExpressParcelLabelLayout } from './label';
 
@@ -49,13 +49,20 @@ function ExpressPickup({ given }: { given: PricedBooking }) {
     (booked, corrections) => {
       const corrected = { ...bill, ...corrections, booked };
       setBill(corrected);
-      warnOfPrice(bill, corrections);
       draft.renew(startOf(corrected));
     },
   );
 
+  async function priceAgain(asked: typeof bill.asked) {
+    const quote = await askPrice({ androidKey: courier?.androidKey, ...asked });
+    const resultCal = priceOf(quote, asked.PayMethod);
+    setBill((held) => ({ ...held, asked, resultCal }));
+    return resultCal;
+  }
+
   const [confirm, isConfirming] = useAction(async ({ leave }, photo: Photo) => {
     if (!courier) throw new Error('No courier is logged in');
+    if (!(await isPriceOf(bill, bill.asked, priceAgain))) return;
     const body = { androidKey: courier.androidKey, ...confirmationOf(bill, draft.form, position.current) };
     const data = { obj_type: 'bills', img_type: 'bill_img_from_app_lien_trang', object_id: bill.billcode } as const;
     await decide(bill.booked, 'pickup', () =>

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { messageOf } from '@/api/client/rules';
 import type { PickupBookingRecord } from '@/api/courier/bookings';
-import type { PriceQuote } from '@/api/courier/prices';
+import { CalculatorActionQOX, type PriceQuote } from '@/api/courier/prices';
 import type { PickupOrder } from '@/features/pickup/draft';
 import { whole } from '@/features/pricing/parcels';
 import {
@@ -19,7 +19,9 @@ import {
   type Shipment,
 } from '@/features/pricing/shipment';
 import { dayText } from '@/utils/dateTexts';
+import { commonFailure } from '@/utils/messages';
 import { amountOf, wholeOf, type Amount } from '@/utils/numbers';
+import { Refusal } from '@/utils/refusal';
 import { textOf } from '@/utils/texts';
 
 export type ExpressPickupParams = PickupOrder &
@@ -34,8 +36,10 @@ export type ExpressPickupParams = PickupOrder &
     DimensionWeight?: '';
   };
 
-/** With the order as it was then. */
-export type PricedBooking = ExpressPickupParams & { booked: PickupBookingRecord };
+type PriceQuestion = Parameters<typeof CalculatorActionQOX>[0];
+
+/** With the order as it was then, and what its price was asked with. */
+export type PricedBooking = ExpressPickupParams & { booked: PickupBookingRecord; asked: PriceQuestion };
 
 const serviceCodes: Record<string, string> = { 1: 'NH', 2: 'CH' };
 
@@ -93,6 +97,12 @@ export function isPrice(quote: PriceQuote & { ReturnCode?: Amount }, payMethod: 
   return textOf(ControlAmt) !== '' && String(ReturnCode ?? (messageOf(quote) || 0)) === '0';
 }
 
+export async function askPrice(question: PriceQuestion) {
+  const quote = await CalculatorActionQOX(question);
+  if (!isPrice(quote, question.PayMethod)) throw new Refusal(messageOf(quote) || commonFailure, quote);
+  return quote;
+}
+
 const nothingNow = {
   ControlAmt: 0,
   Cod: 0,
@@ -120,9 +130,14 @@ export const orderOf = (bill: PickupBookingRecord): Partial<PickupOrder> => ({
   receiveWard: bill.r_ward_name,
 });
 
+/** A price as an order holds it. Who pays later pays nothing now. */
+export const priceOf = (quote: PriceQuote, payMethod?: string) =>
+  payMethod === PAY.later ? { ...quote, ...nothingNow } : quote;
+
 export const pickupParamsOf = ({ shipment, quote }: Priced, bill: PickupBookingRecord): PricedBooking => ({
   ...handOverOf(shipment),
-  resultCal: shipment.payMethod.value === PAY.later ? { ...quote, ...nothingNow } : quote,
+  resultCal: priceOf(quote, shipment.payMethod.value),
+  asked: priceRequestOf(shipment, bill),
   booked: bill,
   billcode: bill.do_code,
   sendercode: shipment.customerCode,
