@@ -1,3 +1,4 @@
+import { changing } from '../client/engine';
 import { saying, success, when } from '../client/rules';
 import { bareCourier, courier } from '../client/services';
 
@@ -20,19 +21,21 @@ export const getImgQCReject = bareCourier<
 >('getImgQCReject', saying(success));
 
 /** How a refused photo was dealt with: "2" another one was taken, "1" none, for a reason. */
-export const AddImgStandard = courier<
-  [
-    {
-      Bpartner: string;
-      Type: string;
-      Bill: string;
-      UrlImg: string;
-      UrlImgOld?: string;
-      Handling: '1' | '2';
-      Reason: string;
-    },
-  ]
->(
-  'AddImgStandard',
-  when({ ReturnCode: '200' }, ({ ReturnCode }) => ReturnCode === '200', 'ReturnMessage'),
+export const AddImgStandard = changing(
+  courier<
+    [
+      {
+        Bpartner: string;
+        Type: string;
+        Bill: string;
+        UrlImg: string;
+        UrlImgOld?: string;
+        Handling: '1' | '2';
+        Reason: string;
+      },
+    ]
+  >(
+    'AddImgStandard',
+    when({ ReturnCode: '200' }, ({ ReturnCode }) => ReturnCode === '200', 'ReturnMessage'),
+  ),
 );

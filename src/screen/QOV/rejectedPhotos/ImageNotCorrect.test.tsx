@@ -1,5 +1,7 @@
+import { loseAnswer } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
+import { press } from '@test/user';
 import { screen, userEvent, waitFor } from '@testing-library/react-native';
 import { photoStore } from '@/api/common/uploads';
 import { AddImgStandard, getImgQCReject } from '@/api/courier/rejectedPhotos';
@@ -74,6 +76,19 @@ test('a photo is not taken again, for a reason', async () => {
   await user.type(screen.getByLabelText('Lý do không bổ sung ảnh'), 'Khách giữ (bản gốc)!');
   await press('Xác nhận');
   await waitFor(() => expect(handled).toEqual([['KV2', '', '1', 'Khách giữ bản gốc']]));
+});
+
+test('a photo that is stored under a lost answer is no failure', async () => {
+  const { rejectedPhotos } = sandbox.data.courier;
+  const { bill } = rejectedPhotos[0]!;
+  openScreen('ImageNotCorrect');
+  await press(new RegExp(bill));
+  await press('Chọn ảnh');
+  await screen.findByRole('button', { name: 'Xoá ảnh 1' });
+  loseAnswer(AddImgStandard);
+  await press('Xác nhận');
+  await screen.findByText('Cập nhật thành công');
+  await waitFor(() => expect(screen.queryByText(bill)).toBeNull());
 });
 
 test('the list follows the bill code that is typed', async () => {

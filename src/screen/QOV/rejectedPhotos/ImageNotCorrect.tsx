@@ -110,6 +110,7 @@ export default function ImageNotCorrect() {
       {courier && opened && (
         <PhotoSheet
           photo={opened}
+          current={async () => (await photos.current())?.data}
           employee={courier.partnerId}
           answer={answer}
           onChange={setAnswer}

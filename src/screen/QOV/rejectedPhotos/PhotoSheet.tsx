@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { AddImgStandard, type RejectedImageRecord } from '@/api/courier/rejectedPhotos';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { useAction } from '@/components/data/useAction';
+import { rowIn, useChange } from '@/components/data/useChange';
 import { fixed } from '@/components/data/useOptions';
 import { LabelledInput } from '@/components/fields/LabelledInput';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
@@ -29,6 +30,8 @@ const rows: InfoRow<RejectedImageRecord>[] = [
 
 type Props = {
   photo: RejectedImageRecord;
+  /** The photos that are refused by now. */
+  current: () => Promise<RejectedImageRecord[] | undefined>;
   /** The courier's employee code. */
   employee: string;
   answer: Answer;
@@ -38,7 +41,7 @@ type Props = {
 };
 
 /** Why a photo was refused, and what the courier does about it. */
-export function PhotoSheet({ photo, employee, answer, onChange, onDone, onClose }: Props) {
+export function PhotoSheet({ photo, current, employee, answer, onChange, onDone, onClose }: Props) {
   const [replacement, setReplacement] = useState<Photo>();
   const stored = useRef<{ photo: Photo; path: string }>(undefined);
   const replaces = answer.handling === '2';
@@ -51,10 +54,14 @@ export function PhotoSheet({ photo, employee, answer, onChange, onDone, onClose 
     return stored.current.path;
   }
 
+  const { change } = useChange<RejectedImageRecord>({
+    read: rowIn(current, ({ bill, imgurl }) => `${bill} ${imgurl}`),
+    isJudged: true,
+  });
   const [send, isSending] = useAction(async () => {
     if (replaces && !replacement) return showErrorMessage('Vui lòng chụp/chọn ảnh thay thế');
     if (!replaces && !answer.reason.trim()) return showErrorMessage('Vui lòng nhập lý do không bổ sung ảnh');
-    await AddImgStandard({
+    const handled = {
       Bpartner: employee,
       Type: photo.typecode,
       Bill: photo.bill,
@@ -62,7 +69,8 @@ export function PhotoSheet({ photo, employee, answer, onChange, onDone, onClose 
       UrlImgOld: photo.imgurl,
       Handling: answer.handling,
       Reason: answer.reason,
-    });
+    };
+    await change(AddImgStandard, () => [handled], photo);
     showSuccessMessage('Cập nhật thành công');
     onDone(photo);
   });
