@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { showErrorMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import { queries } from './queries';
-import { isToldInPlace } from './told';
+import { isToldInPlace } from './toldInPlace';
 import { useVisits } from './useVisits';
 
 export type Load<Args extends unknown[], Reply> = ((...args: Args) => Promise<Reply>) & { address: string };

@@ -7,7 +7,6 @@ import {
   waitingOrderPages,
   type PickupBookingRecord,
 } from '@/api/courier/bookings';
-import { nameGone } from '@/components/data/lostAnswer';
 import { useAction } from '@/components/data/useAction';
 import { useChange } from '@/components/data/useChange';
 import { ColorPalette } from '@/constants/tokens';
@@ -16,6 +15,7 @@ import { openDirections } from '@/platform/links';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showSuccessMessage } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
 import { BillListScreen } from './BillListScreen';
 import { byCustomer, useOrders } from './orders';
 import { BulkButton, BulkQuestion, OrderSheet } from './sheets';
@@ -37,10 +37,17 @@ export default function WaitingBook() {
     setOpened({ ...order, ...data, do_code: order.do_code });
   });
 
-  const { change } = useChange<PickupBookingRecord[]>({
-    read: async (shown) => (await list.current())?.filter((one) => shown.map(codeOf).includes(codeOf(one))),
-    isJudged: true,
-  });
+  const read = async (shown: PickupBookingRecord[]) =>
+    (await list.current())?.filter((one) => shown.map(codeOf).includes(codeOf(one)));
+  const { change } = useChange<PickupBookingRecord[]>({ read, isJudged: true });
+
+  /** The refusal of several orders names those that colleagues have booked meanwhile. */
+  async function nameGone(error: unknown) {
+    if (!(error instanceof Refusal)) throw error;
+    const left = ((await read(choice.selected).catch(() => undefined)) ?? choice.selected).map(codeOf);
+    const gone = codes.filter((code) => !left.includes(code));
+    throw gone.length > 0 ? new Refusal([error.message, ...gone].join('\n'), error.reply) : error;
+  }
 
   /** Books one order, or the chosen ones. */
   const [book, isBooking] = useAction(async (_, order?: PickupBookingRecord) => {
@@ -52,9 +59,7 @@ export default function WaitingBook() {
       await change(postBookingBill, () => [request], [order]);
       choice.drop(order.do_code);
     } else {
-      await change(postBookingMultiBill, () => [{ emp_value, listDO: codes }], choice.selected).catch(
-        nameGone(choice.selected, list.current, codeOf, codeOf),
-      );
+      await change(postBookingMultiBill, () => [{ emp_value, listDO: codes }], choice.selected).catch(nameGone);
       choice.clear();
     }
     showSuccessMessage('Cập nhật thành công');
