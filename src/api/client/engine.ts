@@ -23,10 +23,15 @@ export type Making<Args extends unknown[] = never[], Reply = Fields> = {
   carryOut: (...args: Args) => Promise<Reply>;
 };
 
+let changedAt = 0;
+
+/** When a record was last made or changed from here. What was loaded before may lack that. */
+export const lastChange = () => changedAt;
+
 export const making = <Args extends unknown[], Reply>(operation: Operation<Args, Reply>): Making<Args, Reply> => ({
   address: operation.address,
   rule: operation.rule,
-  carryOut: operation,
+  carryOut: (...args) => operation(...args).finally(() => void (changedAt = Date.now())),
 });
 
 /**

@@ -1,6 +1,9 @@
+import { sandbox } from '@test/setup';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 
+import { changing } from '@/api/client/engine';
+import { openTransport } from '@/api/client/services';
 import { onMessage } from '@/utils/messages';
 import { isDeclined, NoAnswer, Refusal } from '@/utils/refusal';
 import { nowDate } from '@/utils/dateTexts';
@@ -51,6 +54,32 @@ test('an answer belongs to its question, and stays when the same is asked again'
 
   rerender({ code: 'C' });
   expect(result.current.data).toBeUndefined();
+});
+
+test('who comes back waits for what they have changed, not for what they know', async () => {
+  const answers: (() => void)[] = [];
+  const ask = () => new Promise<object>((resolve) => void answers.push(() => resolve({})));
+  const { result } = renderHook(() => useLoad(Object.assign(ask, { address: 'GET leaves' }), []));
+  async function answer() {
+    await act(async () => answers.at(-1)!());
+    await waitFor(() => expect(result.current.isLoading).toBe(false));
+  }
+  const returns = async () => {
+    act(() => comeBack());
+    await waitFor(() => expect(result.current.isLoading).toBe(true));
+    return result.current.isDue;
+  };
+  expect(result.current.isDue).toBe(true);
+  await answer();
+  expect(await returns()).toBe(false);
+  await answer();
+
+  const change = changing(openTransport<[]>('PUT v1/leaves'));
+  sandbox.reply(change, { success: true });
+  await change.carryOut();
+  expect(await returns()).toBe(true);
+  await answer();
+  expect(result.current.isDue).toBe(false);
 });
 
 const declined = new Refusal('Không có dữ liệu', { success: false });

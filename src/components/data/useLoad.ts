@@ -1,6 +1,7 @@
 import { hashKey, useQuery, type QueryKey } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
+import { lastChange } from '@/api/client/engine';
 import { showErrorMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import { queries } from './queries';
@@ -68,6 +69,8 @@ export function useLoad<Args extends unknown[], Reply>(
     loadedAt: dataUpdatedAt,
     error,
     isLoading: isFetching,
+    /** The same if its user waits for it: what is shown failed, is missing, or may lack what they have just changed. */
+    isDue: isFetching && (!!error || dataUpdatedAt <= lastChange()),
     /** Asks anew, and answers whether it came. */
     reload,
     /** The answer, unless its last request failed or still runs. No other one is changed and sent back. */

@@ -78,7 +78,7 @@ export default function CompanysDetails({ route }: ScreenProps<'CompanysDetails'
   return (
     <DetailPage
       title={title}
-      busy={load.isLoading}
+      busy={load.isDue}
       onMore={account.lead_id ? () => show('menu') : undefined}
       footer={
         request && (

@@ -8,7 +8,7 @@ import { HeaderFilterCRM } from '../shared/HeaderFilterCRM';
 type Props = {
   title?: string;
   header?: ReactNode;
-  loads?: { data?: unknown; isLoading: boolean; retry?: () => void }[];
+  loads?: { isDue: boolean; retry?: () => void }[];
   children: ReactNode;
 };
 
@@ -18,8 +18,7 @@ export const HomeFrame = ({ title, header, loads = [], children }: Props) => (
     {header ?? <HeaderFilterCRM title={title} left={<View style={styles.blank} />} />}
     <Unanswered loads={loads} />
     {children}
-    {/* Whoever comes back goes on at once: the figures that are there follow by themselves. */}
-    <LoadingOverlay isLoading={loads.some(({ data, isLoading }) => isLoading && !data)} text="Đang tải..." />
+    <LoadingOverlay isLoading={loads.some(({ isDue }) => isDue)} text="Đang tải..." />
   </View>
 );
 

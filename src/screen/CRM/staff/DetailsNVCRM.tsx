@@ -85,7 +85,7 @@ export default function DetailsNVCRM({ route }: ScreenProps<'DetailsNVCRM'>) {
   return (
     <Screen
       header={<HeaderFilterCRM title="Chi tiết nhân viên" />}
-      busy={loads.some((one) => one.isLoading)}
+      busy={loads.some(({ isDue }) => isDue)}
       footer={<FooterButton text="Zudo việc" />}
     >
       <TabsWithCounts {...tabs} />
