@@ -22,7 +22,8 @@ export type Reading<Row> = {
    */
   show?: (now: Row, shown: Row) => void;
   /**
-   * Whether a form's changes have arrived, where the record shows them otherwise than they were sent: photos, say.
+   * Whether a form's changes have arrived, where the record shows them otherwise than they were sent: photos, say. For
+   * the other fields there is `shows`.
    * `before` is the record over which they were laid.
    */
   isStored?: (now: Row, edits: Partial<Row>, before: Row) => boolean;
@@ -48,6 +49,10 @@ export const rowIn =
 
 const namesOf = <Row extends object>(row: Row) => Object.keys(row) as (keyof Row)[];
 const whole = (row: unknown) => row;
+
+/** Whether a record has what was changed in a form, but for the fields that it never shows so. */
+export const shows = <Row extends object>(now: Row, edits: Partial<Row>, ...others: (keyof Row)[]) =>
+  namesOf(edits).every((name) => others.includes(name) || isSameValue(now[name], edits[name]));
 
 /** Several rows may be decided about together: a list stays one. */
 const withEdits = <Row extends object>(row: Row, edits: Partial<Row> = {}) =>
@@ -105,8 +110,7 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
       /** Whether the record stands as it was to stand. What a decision leads to only the service knows. */
       function isDone(now: Row | null | undefined, before: Row) {
         if (!form) return !now || hasMoved(now, shown, restsOn);
-        if (now && reading.isStored) return reading.isStored(now, edits, before);
-        return !!now && changed.every((name) => isSameValue(now[name], edits[name]));
+        return !!now && (reading.isStored ? reading.isStored(now, edits, before) : shows(now, edits));
       }
 
       const found = isJudged && !isRepeated ? shown : await look(shown);

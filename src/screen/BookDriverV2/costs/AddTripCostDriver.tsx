@@ -6,9 +6,8 @@ import type { Id } from '@/api/client/engine';
 import { getTransportTripCostByID, updateTransportTripCost, type TripCostRecord } from '@/api/transport/tripCosts';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { StoredEarlier } from '@/components/data/records/make';
-import { isSameValue } from '@/components/data/records/sameValues';
 import { useAction } from '@/components/data/useAction';
-import { useChange } from '@/components/data/useChange';
+import { shows, useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { EmptyListView } from '@/components/rows/EmptyListView';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
@@ -68,8 +67,7 @@ function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostD
       { label: 'Chi phí bao gồm VAT (Vnđ)', value: ({ amount }) => numberWithCommas(amount) },
       { label: 'Số hóa đơn', value: (cost) => cost.invoice_number },
     ],
-    isStored: ({ imgs, ...now }, { imgs: _, ...changed }) =>
-      isSameValue(changed, now) && !imgs?.some((photo) => deletedPhotos.includes(photo.id)),
+    isStored: (now, edited) => shows(now, edited) && !now.imgs?.some((photo) => deletedPhotos.includes(photo.id)),
   });
   const update = (draft: TripCostDraft) =>
     changes.change(

@@ -12,7 +12,7 @@ import { rowsIn } from '@/api/transport/lists';
 import { getVehicleAPI, getVehicleGroupAPI, getVehicleTypeAPI, type VehicleRecord } from '@/api/transport/vehicles';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
-import { useChange } from '@/components/data/useChange';
+import { shows, useChange } from '@/components/data/useChange';
 import { useKept, useLoad } from '@/components/data/useLoad';
 import { useLookup } from '@/components/data/useLookup';
 import { useOfCode } from '@/components/data/useOfCode';
@@ -27,7 +27,6 @@ import { FEATURES } from '@/constants/fleet';
 import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { useRights } from '@/store/useRights';
-import { isSameId } from '@/utils/ids';
 import { showErrorMessage, showFailure, showSuccessMessage } from '@/utils/messages';
 import { isDeclined } from '@/utils/refusal';
 import { errorsOf, required } from '@/utils/rules';
@@ -87,9 +86,7 @@ function Form({ id }: { id?: Id }) {
   const drivers = useChange<DriverRecord>({
     read: async () => (await stored.current())?.data,
     rows: [{ label: 'Vai trò', value: (one) => one.role?.role_name }],
-    isStored: (now, changed, before) =>
-      isSameId(now.role_id, changed.role_id ?? now.role_id) &&
-      haveArrived(licenceParts(own.photos), now.img, before.img),
+    isStored: (now, edited, before) => shows(now, edited) && haveArrived(licenceParts(own.photos), now.img, before.img),
   });
   const [complete, isSending] = useAction(async ({ leave }) => {
     if (id && !check(updates)) return;

@@ -6,7 +6,7 @@ import type {
   RepairRule,
 } from '@/api/transport/maintenances';
 import type { VehicleRecord } from '@/api/transport/vehicles';
-import { isSameValue } from '@/components/data/records/sameValues';
+import { shows } from '@/components/data/useChange';
 import type { Photo } from '@/platform/images';
 import { dayText, momentOf } from '@/utils/dateTexts';
 import { crewOf } from '../shared/crew';
@@ -118,10 +118,9 @@ export const hasPhotosOf = ({ imgs = [] }: MaintenanceTicketForm, sent: Maintena
 
 /** Whether a changed ticket has been stored. Of a time the service keeps the day. */
 export function hasArrived(now: MaintenanceTicketForm, changed: MaintenanceTicketForm, before: MaintenanceTicketForm) {
-  const { odo_img: _odo, newBills: _bills, delete_files: _gone, repair_at, payment_at, ...fields } = changed;
-  const names = Object.keys(fields) as (keyof typeof fields)[];
+  const { repair_at, payment_at } = changed;
   return (
-    names.every((name) => isSameValue(now[name], fields[name])) &&
+    shows(now, changed, 'odo_img', 'newBills', 'delete_files', 'repair_at', 'payment_at') &&
     (!repair_at || dayText(now.repair_at) === dayText(repair_at)) &&
     (!payment_at || dayText(now.payment_at) === dayText(payment_at)) &&
     hasPhotosOf(now, { ...before, ...changed })

@@ -2,9 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 
 import { addDriverInVehicleAPI, getVehiclesId, updateVehicleAPI, type VehicleRecord } from '@/api/transport/vehicles';
 import { useMake } from '@/components/data/records/make';
-import { isSameValue } from '@/components/data/records/sameValues';
 import { useAction } from '@/components/data/useAction';
-import { useChange } from '@/components/data/useChange';
+import { shows, useChange } from '@/components/data/useChange';
 import { useKept, useLoad } from '@/components/data/useLoad';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { FEATURES } from '@/constants/fleet';
@@ -73,8 +72,8 @@ function Form({ id, isEdit }: NonNullable<Routes['UpdateDriver']>) {
     ),
     isStored(now, edited) {
       const due = unsent(documents, newest.current?.imgs);
-      const isSame = (name: string) => name === 'gps_code' || isSameValue(now[name], edited[name]); // no vehicle tells it
-      return Object.keys(edited).every(isSame) && due.added.length + due.removed.length === 0;
+      const hasPhotos = due.added.length + due.removed.length === 0;
+      return hasPhotos && shows(now, edited, 'gps_code'); // which no vehicle tells
     },
   });
 
