@@ -79,7 +79,7 @@ export function useLookup<Item>(
     whyNone: (missing: string) => (newest.current === unanswered.current ? commonFailure : missing),
 
     /** Asks anew, since the record may have changed. Until the answer is there, the old one stays. */
-    async refresh(given = code) {
+    async reload(given = code) {
       change(given);
       return newest.current ? ask(newest.current, false) : undefined;
     },

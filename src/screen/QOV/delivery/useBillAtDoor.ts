@@ -30,7 +30,7 @@ export function useBillAtDoor(androidKey: string, given?: GivenBill) {
 
   const [unsure, setUnsure] = useState<typeof bill.record>(); // what could not be asked for anew
   async function ask(code?: string) {
-    if (!(await bill.refresh(code))) setUnsure(bill.record);
+    if (!(await bill.reload(code))) setUnsure(bill.record);
   }
 
   const visit = useEffectEvent(() => void ask(given?.docode || given?.sobill));

@@ -24,7 +24,7 @@ export function useOrderByCode() {
   const [open, isOpening] = useAction(async ({ leave }, order: DeliveryOrderRecord) => leave(() => openOrder(order)));
 
   async function fetchDO(code: string) {
-    const order = await lookup.refresh(`#${code.trim()}`);
+    const order = await lookup.reload(`#${code.trim()}`);
     if (order) await open(order);
   }
 

@@ -54,7 +54,7 @@ export default function NavigationBill() {
 
   function choose(picked: RedirectEmployee) {
     setEmployee(picked);
-    void check.refresh(String(picked.employee_id));
+    void check.reload(String(picked.employee_id));
   }
 
   const { change } = useChange<typeof selection.selected>({
