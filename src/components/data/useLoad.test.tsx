@@ -1,6 +1,6 @@
+import { setClock, watchVisits } from '@test/clock';
 import { sandbox } from '@test/setup';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import { AppState, type AppStateStatus } from 'react-native';
 
 import { changing } from '@/api/client/engine';
 import { openTransport } from '@/api/client/services';
@@ -107,27 +107,27 @@ test.each([
 });
 
 test('who comes back to the app on another day sees what belongs to today', async () => {
-  const listen = jest.spyOn(AppState, 'addEventListener');
+  const wake = watchVisits();
   const asked: string[] = [];
   const load = Object.assign(async (from: string) => asked.push(from.slice(0, 10)), { address: 'GET day' });
   const period = dataFilter()[0]!;
-  jest.useFakeTimers({ now: new Date(2025, 3, 14, 17), doNotFake: ['setTimeout', 'queueMicrotask', 'nextTick'] });
+  setClock(new Date(2025, 3, 14, 17));
   renderHook(() => useLoad(load, [period.fromdate]));
   await waitFor(() => expect(asked).toContain('2025-04-14'));
 
-  jest.setSystemTime(new Date(2025, 3, 15, 8));
-  act(() => listen.mock.calls.forEach(([, hear]) => (hear as (state: AppStateStatus) => void)('active')));
+  setClock(new Date(2025, 3, 15, 8));
+  wake();
   await waitFor(() => expect(asked).toContain('2025-04-15'));
   jest.useRealTimers();
 });
 
 test('a screen begins with today until the user picks a day', () => {
-  const listen = jest.spyOn(AppState, 'addEventListener');
-  jest.useFakeTimers({ now: new Date(2025, 3, 14, 17) });
+  const wake = watchVisits();
+  setClock(new Date(2025, 3, 14, 17));
   const { result } = renderHook(() => useFromToday(nowDate));
   const comeBackOn = (day: number) => {
-    jest.setSystemTime(new Date(2025, 3, day, 8));
-    act(() => listen.mock.calls.forEach(([, hear]) => (hear as (state: AppStateStatus) => void)('active')));
+    setClock(new Date(2025, 3, day, 8));
+    wake();
     return result.current[0];
   };
   expect(comeBackOn(15)).toBe('2025-04-15');

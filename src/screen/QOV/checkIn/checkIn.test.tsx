@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
-import { AppState, type AppStateStatus } from 'react-native';
 
+import { watchVisits } from '@test/clock';
 import { loseAnswer } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 import { checkInOut, getDataLogCheckinV2 } from '@/api/hr/timekeeping';
 import { commonFailure } from '@/utils/messages';
 import { refusalOf } from './access';
@@ -35,14 +35,14 @@ test.each([
 ])('access with %s', (_, row, mac, refusal) => expect(refusalOf([row], 'mine', mac)).toBe(refusal));
 
 test('who joins the right network in the settings may check in, and again after midnight', async () => {
-  const listen = jest.spyOn(AppState, 'addEventListener');
+  const comeBack = watchVisits();
   join('other');
   openScreen('CheckIn');
   await screen.findByText('14-CC-20-7A-B3-09');
   await screen.findByText('Vui lòng vào đúng wifi để CheckIn');
 
   join('office');
-  act(() => listen.mock.calls.forEach(([, hear]) => hear('active' as AppStateStatus)));
+  comeBack();
   await press('Check in');
   await waitFor(() => expect(checkInButton()).toBeDisabled());
   expect(sandbox.data.hr.punches).toMatchObject([
