@@ -9,7 +9,7 @@ import {
   type AssignedStop,
   type BookingDraft,
 } from '@/api/transport/bookingDrafts';
-import { getTransportTripsByID, type TransportTripRecord } from '@/api/transport/trips';
+import { getTransportTripsByID, type TransportTripRecord, type TripStop } from '@/api/transport/trips';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useChange } from '@/components/data/useChange';
@@ -31,6 +31,8 @@ import { bookingOnTrip } from './records';
 import { SlotCard, type Hours } from './SlotCard';
 
 type Arranged = { booking: BookingDraft; trip: TransportTripRecord };
+
+const namesOf = (stops?: TripStop[]) => stops?.map((stop) => stop.warehouse_name).join(', ');
 
 /** Puts a booking on a trip that is under way. */
 export default function DetailTripWaitingBookIncurred({ route }: ScreenProps<'DetailTripWaitingBookIncurred'>) {
@@ -73,7 +75,8 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
     restsOn: ({ booking, trip }) => [standing.restsOn(booking), trip.details],
     rows: [
       ...standing.rows.map(({ label, value }) => ({ label, value: ({ booking }: Arranged) => value(booking) })),
-      { label: 'Lộ trình', value: ({ trip }) => trip.details?.map((stop) => stop.warehouse_name).join(', ') },
+      { label: 'Lộ trình', value: ({ trip }) => namesOf(trip.details) },
+      { label: 'Đã đến', value: ({ trip }) => namesOf(trip.details?.filter((stop) => stop.checkin_time)) },
     ],
   });
   const assign = useMake(bookingOnTrip);

@@ -31,6 +31,7 @@ import {
   noRoad,
   receiversOf,
   type ReportForm,
+  type ReportLines,
   type Typed,
 } from './reportDraft';
 import { newLoadReport } from './records';
@@ -81,6 +82,12 @@ function ReportEditor({ id, isEdit }: NonNullable<Routes['UpdateWaitingBook']>) 
       value: (now) => `${amountText(now[keyOf(sheet.lines, index)])} kg`,
     })),
   });
+  /** A colleague may have reported for the same choice meanwhile: that report is taken up, or its goods would count twice. */
+  const choice = useChange<ReportLines>({
+    read: found.current,
+    restsOn: ({ target }) => target?.id,
+    rows: [{ label: 'Người báo', value: ({ target }) => target?.created_by }],
+  });
   const [save, isSaving] = useAction(async ({ leave }) => {
     const fault = !isEdit && faultOf(form, isSpecial, expiry);
     if (fault) return showErrorMessage(fault);
@@ -109,11 +116,13 @@ function ReportEditor({ id, isEdit }: NonNullable<Routes['UpdateWaitingBook']>) 
       to_warehouses: receiversOf(sheet, typed),
       ...(isSpecial ? { type: 2, expiration_time: expiry! } : { type: 1 }),
     };
-    await make([body]).catch(async (error) => {
-      // One that is open by now is taken up, with what was typed.
-      if (error instanceof Refusal) await found.reload();
-      throw error;
-    });
+    await choice
+      .decide(sheet, 'new', () => make([body]))
+      .catch(async (error) => {
+        // One that is open by now is taken up, with what was typed.
+        if (error instanceof Refusal) await found.reload();
+        throw error;
+      });
     showSuccessMessage('Tạo mới thành công');
     change(noRoad);
   });

@@ -5,6 +5,7 @@ import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press } from '@test/user';
 import { checkTransportBooking, createTransportBookings, getTransportBookings } from '@/api/transport/loadReports';
+import { changedMeanwhile } from '@/components/data/useChange';
 import { navigate } from '@/navigation/ref';
 import { commonFailure } from '@/utils/messages';
 
@@ -57,6 +58,27 @@ test('an open report is taken up, and nothing is saved into it for a route whose
 
   expect(JSON.stringify(sandbox.data.transport.loadReports)).toBe(before);
   expect(currentRoute()?.name).toBe('UpdateWaitingBook');
+});
+
+test('a report that a colleague has made for the same choice meanwhile is taken up, with what was typed', async () => {
+  const { loadReports } = sandbox.data.transport;
+  const road = 'Tân Bình - Tân An - Cần Thơ';
+  await choose(1, road);
+  await fill('Kho Cần Thơ', '200');
+  await press('Hoàn tất');
+  await screen.findByText('Tạo mới thành công');
+  const colleagues = loadReports.shift()!;
+
+  await pick('Tuyến', road);
+  await fill('Kho Cần Thơ', '500');
+  loadReports.unshift(colleagues);
+  const count = loadReports.length;
+  await press('Hoàn tất');
+  await screen.findByText(new RegExp(changedMeanwhile));
+  await press('Cập nhật');
+  await screen.findByText('Cập nhật thành công');
+  expect(loadReports).toHaveLength(count);
+  expect(colleagues.lines).toMatchObject([{ remain_amt: 0 }, { remain_amt: 500 }]);
 });
 
 test('a special report that the check names is left alone', async () => {
