@@ -18,12 +18,13 @@ import { receiverRules, type GoodsKind } from '@/features/pickup/draft';
 import { GoodsCard } from '@/features/pickup/GoodsCard';
 import { isPriceOf, useCorrections } from '@/features/pickup/useCorrections';
 import { TitledCard } from '@/features/pickup/TitledCard';
+import { PAY } from '@/features/pricing/shipment';
 import type { ScreenProps } from '@/navigation/params';
 import { endRoute, finishFor } from '@/navigation/ref';
 import type { Photo } from '@/platform/images';
 import { askForLocation } from '@/platform/location';
 import { useCourier } from '@/store/useCourier';
-import { askPrice, orderOf, priceOf, type PricedBooking } from './calculation';
+import { askPrice, orderOf, type PricedBooking } from './calculation';
 import { confirmationOf, pickupAmount, startOf } from './confirmation';
 import { ExpressParcelLabelLayout } from './label';
 
@@ -55,14 +56,14 @@ function ExpressPickup({ given }: { given: PricedBooking }) {
 
   async function priceAgain(asked: typeof bill.asked) {
     const quote = await askPrice({ androidKey: courier?.androidKey, ...asked });
-    const resultCal = priceOf(quote, asked.PayMethod);
-    setBill((held) => ({ ...held, asked, resultCal }));
-    return resultCal;
+    setBill((held) => ({ ...held, asked, resultCal: quote }));
+    return quote;
   }
 
   const [confirm, isConfirming] = useAction(async ({ leave }, photo: Photo) => {
     if (!courier) throw new Error('No courier is logged in');
-    if (!(await isPriceOf(bill, bill.asked, priceAgain))) return;
+    const isPaidNow = bill.PayMethod !== PAY.later;
+    if (isPaidNow && !(await isPriceOf(bill, bill.asked, priceAgain))) return;
     const body = { androidKey: courier.androidKey, ...confirmationOf(bill, draft.form, position.current) };
     const data = { obj_type: 'bills', img_type: 'bill_img_from_app_lien_trang', object_id: bill.billcode } as const;
     await decide(bill.booked, 'pickup', () =>

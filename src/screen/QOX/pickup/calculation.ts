@@ -130,13 +130,9 @@ export const orderOf = (bill: PickupBookingRecord): Partial<PickupOrder> => ({
   receiveWard: bill.r_ward_name,
 });
 
-/** A price as an order holds it. Who pays later pays nothing now. */
-export const priceOf = (quote: PriceQuote, payMethod?: string) =>
-  payMethod === PAY.later ? { ...quote, ...nothingNow } : quote;
-
 export const pickupParamsOf = ({ shipment, quote }: Priced, bill: PickupBookingRecord): PricedBooking => ({
   ...handOverOf(shipment),
-  resultCal: priceOf(quote, shipment.payMethod.value),
+  resultCal: shipment.payMethod.value === PAY.later ? { ...quote, ...nothingNow } : quote,
   asked: priceRequestOf(shipment, bill),
   booked: bill,
   billcode: bill.do_code,
