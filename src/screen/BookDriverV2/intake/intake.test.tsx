@@ -206,12 +206,12 @@ test('a pickup whose app was closed before its stop was known is put down later,
   screen.unmount();
 
   openScreen('DetailTripInner', { id: 6 });
-  await press('Chọn điểm tập kết');
+  await press(/chưa có điểm tập kết/);
   await screen.findByRole('radio', { name: last.warehouse_name });
   await agree();
   await waitFor(() => expect(currentRoute()?.name).toBe('DetailTripInner'));
   expect(last.import_total_bill).toBe(before + goods.packages);
-  expect(screen.queryByRole('button', { name: 'Chọn điểm tập kết' })).toBeNull();
+  expect(screen.queryByText(/chưa có điểm tập kết/)).toBeNull();
 });
 
 test('a code that was removed comes back by Return, not by leaving its field', async () => {

@@ -9,13 +9,13 @@ import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { AddInnerStop } from '../addedStops/AddInnerStop';
 import { useWaitingPickup } from '../intake/unloading';
-import { ActionButton } from '../shared/ActionButton';
 import { intakeParams } from './figures';
 import { arrive, checkOutParams, depart, readingOf } from './innerSteps';
 import { LeaveSheet } from './LeaveSheet';
 import { readOdometer } from './position';
 import { ProblemButton } from './ProblemButton';
 import { isBetweenEnds, isRunning, leavesOneBehind, standsAt } from './stopButtons';
+import { TripBanner } from './TripBanner';
 import { inner } from './tripKinds';
 import { TripView } from './TripView';
 import { useReach } from './useReach';
@@ -56,16 +56,16 @@ function InnerTrip({ id }: { id: Id }) {
         finalScan: (stop) => navigate('AddCodeXNK', { ...intakeParams(trip, stop), isFinal: true }),
       }}
       editorOf={(stop) => (isLeftHere(stop) ? () => setLeaving({ id: stop.id, shows: 'form' }) : undefined)}
-      headButton={
-        trip.status === 'A' && (
-          <>
-            <AddInnerStop run={run} />
-            {pickup && <ActionButton title="Chọn điểm tập kết" onPress={() => navigate('ChooseWh', pickup)} />}
-          </>
-        )
-      }
+      headButton={trip.status === 'A' && <AddInnerStop run={run} />}
       footButton={<ProblemButton run={run} isInner />}
     >
+      {pickup && isRunning(trip) && (
+        <TripBanner
+          news="Hàng của khách chưa có điểm tập kết"
+          action="Chọn"
+          onPress={() => navigate('ChooseWh', pickup)}
+        />
+      )}
       {question}
       {left && (
         <LeaveSheet

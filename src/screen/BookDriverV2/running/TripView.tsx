@@ -5,7 +5,6 @@ import type { Id } from '@/api/client/engine';
 import type { TripStop } from '@/api/transport/trips';
 import { PressBase } from '@/components/buttons/PressBase';
 import { PagedList } from '@/components/data/PagedList';
-import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
@@ -19,6 +18,7 @@ import { EnteredNote } from './OdoSealFields';
 import { SkipSheet } from './SkipSheet';
 import { canSkip, currentStop, isRunning, stopActions, type StopAction } from './stopButtons';
 import { StopCard } from './StopCard';
+import { TripBanner } from './TripBanner';
 import { TripHead } from './TripHead';
 import type { TripKind } from './tripKinds';
 import { useRowInSight } from './useRowInSight';
@@ -41,11 +41,13 @@ type Props = {
 export function TripView({ run, kind, actions, editorOf, headButton, footButton, children }: Props) {
   const { trip, stops, problem } = run;
   const [skipId, setSkipId] = useState<Id>();
-  const skipped = stops.find((stop) => stop.id === skipId && canSkip(trip, stop));
   const current = currentStop(trip);
+  const skipped = current && current.id === skipId && canSkip(trip, current) ? current : undefined;
   const inSight = useRowInSight<TripStop>(trip);
 
   const card = (stop: TripStop, index: number) => {
+    // A skipped stop counts as reached: whatever lies before it would be passed over.
+    const isSkippable = !problem && stop === current;
     const buttons = Object.entries(kind.buttons(trip, stop)) as [StopAction, boolean][];
     return (
       <StopCard
@@ -77,8 +79,8 @@ export function TripView({ run, kind, actions, editorOf, headButton, footButton,
           </ButtonsRow>
         )}
         {canSkip(trip, stop) && (
-          <PressBase disabled={!!problem} style={styles.skip} onPress={() => setSkipId(stop.id)}>
-            <Text style={{ color: problem ? '#8B8B8B' : ColorPalette.badDeep }}>Bỏ qua trạm</Text>
+          <PressBase disabled={!isSkippable} style={styles.skip} onPress={() => setSkipId(stop.id)}>
+            <Text style={{ color: isSkippable ? ColorPalette.badDeep : '#8B8B8B' }}>Bỏ qua trạm</Text>
           </PressBase>
         )}
       </StopCard>
@@ -111,7 +113,13 @@ export function TripView({ run, kind, actions, editorOf, headButton, footButton,
           renderItem={(stop, index) => <View {...(stop === current && inSight.row)}>{card(stop, index)}</View>}
         />
       </View>
-      {run.incurredCount > 0 && <IncurredBanner count={run.incurredCount} />}
+      {run.incurredCount > 0 && (
+        <TripBanner
+          news={`(${run.incurredCount}) Báo tải phát sinh mới`}
+          action="Xem chi tiết"
+          onPress={() => navigate('IncurredTransportTrips')}
+        />
+      )}
       {skipped && <SkipSheet run={run} stop={skipped} onClose={() => setSkipId(undefined)} />}
       {children}
     </Screen>
@@ -134,24 +142,6 @@ const Footer = ({ run: { trip }, children }: { run: Run; children: ReactNode }) 
   </>
 );
 
-const IncurredBanner = ({ count }: { count: number }) => (
-  <PressBase style={styles.banner} onPress={() => navigate('IncurredTransportTrips')}>
-    <Text style={[styles.onBanner, styles.news]}>{`(${count}) Báo tải phát sinh mới`}</Text>
-    <Text style={styles.onBanner}>Xem chi tiết</Text>
-    <MaterialCommunityIcons name="arrow-right" size={18} color="white" />
-  </PressBase>
-);
-
 const styles = StyleSheet.create({
   skip: { alignSelf: 'flex-end', justifyContent: 'center', minHeight: 44, marginVertical: -8, paddingHorizontal: 8 },
-  banner: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 4,
-    minHeight: 44,
-    paddingHorizontal: 15,
-    backgroundColor: ColorPalette.badSoft,
-  },
-  onBanner: { fontWeight: '600', color: 'white' },
-  news: { flex: 1 },
 });

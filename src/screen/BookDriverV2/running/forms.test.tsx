@@ -103,7 +103,7 @@ testForms({
     isOnlyOne: true,
     open: openRegular,
     fill: async () => {
-      await press('Bỏ qua trạm');
+      fireEvent.press(await screen.findByRole('button', { name: 'Bỏ qua trạm', disabled: false })); // that of the next stop
       await type('Nhập lý do bỏ qua trạm dừng', 'Kho đóng cửa');
     },
     change: () => type('Nhập lý do bỏ qua trạm dừng', 'Đường ngập'),

@@ -2,7 +2,7 @@ import { loseAnswer, loseAnswers, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, pressBack, type } from '@test/user';
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createTransportTripProblem, getListReason, updateTransportTripProblem } from '@/api/transport/tripProblems';
 import { getLastTrip, getTransportTripsByID } from '@/api/transport/trips';
 import { CheckInTripAPI, CheckOutTripAPI } from '@/api/transport/tripStops';
@@ -285,7 +285,7 @@ test('a problem whose start comes in milliseconds ends with its true minutes', a
 test('a stop is skipped with a reason, and a changed way counts as seen', async () => {
   tripOf(5).is_pick_ship = 1;
   openScreen('DetailTrip', { id: 5 });
-  await press('Bỏ qua trạm');
+  fireEvent.press(await screen.findByRole('button', { name: 'Bỏ qua trạm', disabled: false })); // the next stop alone: it would pass the others over
   await press('Gửi');
   await screen.findByText('Vui lòng nhập lý do bỏ trạm!');
   await type('Nhập lý do bỏ qua trạm dừng', 'Kho đóng cửa');
