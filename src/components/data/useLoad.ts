@@ -42,11 +42,11 @@ export function useLoad<Args extends unknown[], Reply>(
   const { data, dataUpdatedAt, error, isFetching, refetch } = useQuery(question, queries);
 
   const isAsked = args !== undefined;
-  useVisits(({ isDue, isOld, isQuiet }) => {
-    if (!isAsked || !(isDue || asksOnReturn === true || (asksOnReturn && isOld))) return;
+  useVisits(({ hasLateChange, isOld, isQuiet }) => {
+    if (!isAsked || !(hasLateChange || asksOnReturn === true || (asksOnReturn && isOld))) return;
     if (isQuiet && data !== undefined && !error) return void look(question).catch(() => undefined);
     // The first visit has asked already, unlike one that must not be content with a request from before a change.
-    void refetch({ cancelRefetch: isDue });
+    void refetch({ cancelRefetch: hasLateChange });
   });
 
   const heard = error && !(typeof silent === 'function' ? silent(error) : silent) ? error : undefined;

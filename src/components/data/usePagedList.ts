@@ -105,9 +105,9 @@ export function usePagedList<Filter, Item, Total = number>(
 
   const isLoading = isShort || (isFetching && !newest.isFetchingNextPage);
   const isLoadingMore = shown.isFetchingNextPage;
-  useVisits(({ isDue, isOld, isQuiet }) => {
+  useVisits(({ hasLateChange, isOld, isQuiet }) => {
     if (isQuiet && isLoading) return; // for the new day, say
-    if (asksOnReturn === true || isDue || isOld || !question.turn) ask(true);
+    if (asksOnReturn === true || hasLateChange || isOld || !question.turn) ask(true);
   });
   const hasMore = isKept && shown.hasNextPage;
 

@@ -7,7 +7,7 @@ import { useDay } from './useDay';
 /** Why a screen is to look at what it shows. */
 export type Visit = {
   /** Something was changed after its screen had been left: what was loaded meanwhile may lack it. */
-  isDue: boolean;
+  hasLateChange: boolean;
   /** Colleagues may have changed it: the app was away, or an action has been refused. */
   isOld: boolean;
   /** The user stands where they stood. */
@@ -47,10 +47,10 @@ export function useVisits(ask: (visit: Visit) => void) {
       let askedAt = 0;
       let waking: ReturnType<typeof setTimeout> | undefined;
       const look = (hasWoken = false) => {
-        const isDue = seen.current.lateChanges !== lateChanges;
+        const hasLateChange = seen.current.lateChanges !== lateChanges;
         const isOld = hasWoken || seen.current.refusals !== refusals;
         seen.current = { lateChanges, refusals };
-        newest.current({ isDue, isOld, isQuiet: askedAt > 0 && !isDue });
+        newest.current({ hasLateChange, isOld, isQuiet: askedAt > 0 && !hasLateChange });
         askedAt = Date.now();
       };
       look();
