@@ -16,7 +16,7 @@ import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { failureText } from '@/utils/messages';
 import { isDeclined, Refusal } from '@/utils/refusal';
-import { tellInPlace } from './toldInPlace';
+import { tellInPlace } from './failures';
 
 export type PagedListProps<Item> = Omit<FlatListProps<Item>, 'data' | 'renderItem' | 'onViewableItemsChanged'> & {
   list: {

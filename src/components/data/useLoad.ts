@@ -1,18 +1,16 @@
 import { hashKey, useQuery, type QueryKey } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { lastChange } from '@/api/client/engine';
-import { showErrorMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
+import { useFailure, type Silent } from './failures';
 import { queries } from './queries';
-import { isToldInPlace } from './toldInPlace';
 import { useVisits } from './useVisits';
 
 export type Load<Args extends unknown[], Reply> = ((...args: Args) => Promise<Reply>) & { address: string };
 
 type Options = {
-  /** A service that says no is not heard: never, or where this says so. */
-  silent?: boolean | ((error: Error) => boolean);
+  silent?: Silent;
   /**
    * Off, for a form: what it has begun with stays. "toApp", for a page: whoever comes back from another screen finds what
    * they left, but it is asked for anew when the app was away, and when an action has been refused.
@@ -49,10 +47,7 @@ export function useLoad<Args extends unknown[], Reply>(
     void refetch({ cancelRefetch: hasLateChange });
   });
 
-  const heard = error && !(typeof silent === 'function' ? silent(error) : silent) ? error : undefined;
-  useEffect(() => {
-    if (heard && !isToldInPlace(heard)) showErrorMessage(heard.message);
-  }, [heard]);
+  useFailure(error, silent);
 
   const reload = async () => (await refetch()).isSuccess;
   const fresh = error || isFetching ? undefined : data;

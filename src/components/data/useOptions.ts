@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
 
-import { showErrorMessage } from '@/utils/messages';
+import { useFailure, type Silent } from './failures';
 import { queries } from './queries';
 import type { Load } from './useLoad';
 
@@ -23,14 +22,14 @@ export const isEmpty = ({ items, isLoading, error }: Options<unknown>) => items.
 
 /**
  * The options that an operation brings: `useOptions(getVehicleGroupAPI, [{}], ({ data }) => data?.data)`. They are
- * asked for once, and anew for other arguments; without arguments there are none. Their picker tells of a failure;
- * with `isHeard` a message does so at once.
+ * asked for once, and anew for other arguments; without arguments there are none. Their picker tells of a failure; not
+ * `silent`, a message does so at once.
  */
 export function useOptions<Args extends unknown[], Reply, Option>(
   load: Load<Args, Reply>,
   args: Args | undefined,
   rowsOf: (reply: Reply) => readonly Option[] | null | undefined,
-  { isHeard = false }: { isHeard?: boolean | ((error: Error) => boolean) } = {},
+  { silent = true }: { silent?: Silent } = {},
 ): Required<Options<Option>> {
   const question = {
     queryKey: [load.address, args],
@@ -39,10 +38,7 @@ export function useOptions<Args extends unknown[], Reply, Option>(
   };
   const { data, error, isFetching, refetch } = useQuery(question, queries);
 
-  const heard = error && (typeof isHeard === 'function' ? isHeard(error) : isHeard) ? error : undefined;
-  useEffect(() => {
-    if (heard) showErrorMessage(heard.message);
-  }, [heard]);
+  useFailure(error, silent);
 
   return {
     items: (data && rowsOf(data)) ?? [],

@@ -5,7 +5,7 @@ import { showFailure } from '@/utils/messages';
 import { isDeclined, Refusal } from '@/utils/refusal';
 import { uniqueBy } from '@/utils/uniqueBy';
 import { queries } from './queries';
-import { isToldInPlace } from './toldInPlace';
+import { isToldInPlace } from './failures';
 import { useVisits } from './useVisits';
 
 export type Page<Item, Total = number> = { items: Item[]; isLast: boolean; total?: Total };
