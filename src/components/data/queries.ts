@@ -13,3 +13,12 @@ export const queries = new QueryClient({
     },
   },
 });
+
+export type Load<Args extends unknown[], Reply> = ((...args: Args) => Promise<Reply>) & { address: string };
+
+/** Whoever asks the same at the same time shares the answer. Without arguments nothing is asked. */
+export const questionOf = <Args extends unknown[], Reply>(load: Load<Args, Reply>, args: Args | undefined) => ({
+  queryKey: [load.address, args],
+  queryFn: () => load(...(args as Args)),
+  enabled: args !== undefined,
+});

@@ -4,10 +4,8 @@ import { useState } from 'react';
 import { lastChange } from '@/api/client/engine';
 import { Refusal } from '@/utils/refusal';
 import { useFailure, type Silent } from './failures';
-import { queries } from './queries';
+import { queries, questionOf, type Load } from './queries';
 import { useVisits } from './useVisits';
-
-export type Load<Args extends unknown[], Reply> = ((...args: Args) => Promise<Reply>) & { address: string };
 
 type Options = {
   silent?: Silent;
@@ -32,11 +30,7 @@ export function useLoad<Args extends unknown[], Reply>(
   args: Args | undefined,
   { silent = false, asksOnReturn = true, isAnswer = isRefusal }: Options = {},
 ) {
-  const question = {
-    queryKey: [load.address, args],
-    queryFn: () => load(...(args as Args)),
-    enabled: args !== undefined,
-  };
+  const question = questionOf(load, args);
   const { data, dataUpdatedAt, error, isFetching, refetch } = useQuery(question, queries);
 
   const isAsked = args !== undefined;

@@ -1,8 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { useFailure, type Silent } from './failures';
-import { queries } from './queries';
-import type { Load } from './useLoad';
+import { queries, questionOf, type Load } from './queries';
 
 /** A list to choose from, and how it stands with it: a picker tells the user, and asks again for what did not come. */
 export type Options<Option> = {
@@ -31,12 +30,7 @@ export function useOptions<Args extends unknown[], Reply, Option>(
   rowsOf: (reply: Reply) => readonly Option[] | null | undefined,
   { silent = true }: { silent?: Silent } = {},
 ): Required<Options<Option>> {
-  const question = {
-    queryKey: [load.address, args],
-    queryFn: () => load(...(args as Args)),
-    enabled: args !== undefined,
-  };
-  const { data, error, isFetching, refetch } = useQuery(question, queries);
+  const { data, error, isFetching, refetch } = useQuery(questionOf(load, args), queries);
 
   useFailure(error, silent);
 

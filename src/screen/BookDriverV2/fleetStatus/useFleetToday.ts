@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { useDay } from '@/components/data/useDay';
-import { useLoad, type Load } from '@/components/data/useLoad';
+import type { Load } from '@/components/data/queries';
+import { useLoad } from '@/components/data/useLoad';
 
 /** What the fleet is doing, as it was when the screen opened. On another day it is asked anew. */
 export function useFleetToday<Args extends unknown[], Reply>(load: Load<Args, Reply>, args: Args, silent = false) {

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 
 import { useDay } from '@/components/data/useDay';
-import { useLoad, type Load } from '@/components/data/useLoad';
+import type { Load } from '@/components/data/queries';
+import { useLoad } from '@/components/data/useLoad';
 import { isDeclined } from '@/utils/refusal';
 
 /** What a dashboard shows until something else is chosen. Who may not see figures is not told that there are none. */
