@@ -9,7 +9,6 @@ import {
 import { recordKind } from '@/components/data/records/kinds';
 import { StoredEarlier, useMake } from '@/components/data/records/make';
 import { momentOf, nowDate } from '@/utils/dateTexts';
-import { NoAnswer } from '@/utils/refusal';
 import { clockOf } from './punches';
 
 /** Scans hold the clock of the office, even where they are marked as UTC. */
@@ -42,16 +41,9 @@ const isOld = (time: number) => Date.now() - time > 120_000;
 export function usePunch(subApp: keyof typeof punches) {
   const make = useMake(punches[subApp]);
 
-  /** After a lost answer it is looked for at once: its time would stand below a word of failure. */
-  const record = (request: CheckInOutRequest) =>
-    make([request]).catch((error: unknown) => {
-      if (error instanceof NoAnswer) return make([request]);
-      throw error;
-    });
-
   /** Whether an earlier punch, whose answer was lost, has been found in place of this one, and is old. */
   const findsOld = (request: CheckInOutRequest) =>
-    record(request).then(
+    make([request]).then(
       ({ row }) => !!row && isOld(momentOf(timeOfScan(row)).valueOf()),
       (error) => {
         if (error instanceof StoredEarlier && isOld(error.at)) return true;
@@ -61,6 +53,6 @@ export function usePunch(subApp: keyof typeof punches) {
 
   return async (request: CheckInOutRequest) => {
     // The last check-out ends the day: who leaves much later than the one that was found needs another.
-    if ((await findsOld(request)) && request.CheckInOut === 1) await record(request);
+    if ((await findsOld(request)) && request.CheckInOut === 1) await make([request]);
   };
 }

@@ -44,16 +44,6 @@ test('a check-out goes out once, with the network of that moment', async () => {
   ]);
 });
 
-test('a check-in that has counted is told as done, though its answer was lost', async () => {
-  openScreen('MainTabHRM', { screen: 'CheckinV2' });
-  await screen.findByText('Wi-Fi: VAN-PHONG');
-  await loaded();
-  loseAnswer(checkInOutV2);
-  await press('Check in');
-  await screen.findByText('Cảm ơn bạn đã chấm công! ✨');
-  expect(sandbox.data.hr.punches).toHaveLength(1);
-});
-
 test.each([
   ['on the same screen', () => {}],
   [
