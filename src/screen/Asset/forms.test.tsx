@@ -27,7 +27,7 @@ const handOver = {
   isOnlyOne: true,
   fill: async () => {
     await screen.findByText('Bộ phận Giao nhận');
-    await fill('Mã nhân viên nhận bàn giao', 'NV0141');
+    await fill('Mã nhân viên nhận bàn giao', 'nv0141'); // as some keyboards type it
     await fill('Mã trưởng bộ phận', 'NV0456');
     await screen.findByText(/Bùi Văn Khoa/);
   },

@@ -22,6 +22,9 @@ import { useHandOver } from './useHandOver';
 
 const namesIn = ({ data }: { data?: { name?: string }[] }) => data?.flatMap(({ name }) => name ?? []);
 
+/** Whoever typed it in small letters: its owner looks for what is meant for them by the code of their login. */
+const codeOf = ({ code }: Employee) => code.trim().toUpperCase();
+
 /** Names who receives the chosen assets, or an amount of a batch, and who approves that. */
 export default function HandOverAssetOdd({ route: { params } }: ScreenProps<'HandOverAssetOdd'>) {
   return <Form key={JSON.stringify(params)} {...params} />;
@@ -56,13 +59,13 @@ function Form({ type, data, batch_code, amount }: Routes['HandOverAssetOdd']) {
         asset_inventory_id: data,
         departments_name,
         position_name,
-        r_emp_code: receiver.code.trim(),
+        r_emp_code: codeOf(receiver),
         r_emp_name: to.full_name,
         r_org: to.org_name,
         r_post: to.post_name,
         r_departments: to.sub_department_name ?? '',
         r_position,
-        r_manager_code: manager.code.trim(),
+        r_manager_code: codeOf(manager),
         r_manager: head.full_name,
         reason_handover: form.reason,
         ...(isBatch && { batch_code, amount, branch_handedover: form.representative }),
