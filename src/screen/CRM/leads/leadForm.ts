@@ -3,6 +3,7 @@ import type { InfoRow } from '@/components/rows/InfoRows';
 import { CRM_CONSTANTS } from '@/constants/crm';
 import { isSameId } from '@/utils/ids';
 import { validateEmail, validatephone } from '@/utils/validators';
+import { leadStatuses, statusOf } from '../shared/badges';
 import { withParentCode } from '../shared/lead';
 import { addressText, incomplete } from '../shared/texts';
 
@@ -21,6 +22,7 @@ export function formOf(lead: LeadRecord, changes: LeadChanges, sources: readonly
 
 /** What is told of a change that somebody else has made. */
 export const leadFacts: InfoRow<LeadRecord>[] = [
+  { label: 'Trạng thái', value: (lead) => statusOf(leadStatuses, lead)?.name },
   { label: 'Họ và tên', value: (lead) => lead.last_name },
   { label: 'Số điện thoại', value: (lead) => lead.phone_mobile },
   { label: 'Tên công ty', value: (lead) => lead.account_name },
