@@ -25,7 +25,7 @@ import { Refusal } from '@/utils/refusal';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
 import { WhyMissing } from '../shared/WhyMissing';
-import { standing } from './actions';
+import { refuseUnlessOpen, standing } from './actions';
 import { keepsVisitedFirst, mergeIntoTrip } from './merge';
 import { bookingOnTrip } from './records';
 import { SlotCard, type Hours } from './SlotCard';
@@ -87,7 +87,10 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
     const shown = { booking, trip: trip.data.data };
     const saving = isOnTrip
       ? changes.change(updateTransportBookingsDrafsAPI, () => [id, body], shown)
-      : changes.decide(shown, id, () => assign([id, body]));
+      : changes.decide(shown, id, (now) => {
+          refuseUnlessOpen(now.booking);
+          return assign([id, body]);
+        });
     await saving.catch(async (error: unknown) => {
       if (error instanceof Refusal) await Promise.all([draft.reload(), trip.reload()]); // it may be there by now
       throw error;

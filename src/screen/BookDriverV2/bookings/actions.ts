@@ -1,7 +1,9 @@
 import type { BookingDraft } from '@/api/transport/bookingDrafts';
+import { goneMeanwhile } from '@/components/data/useChange';
 import { TMS_ROLE_CODES } from '@/constants/fleet';
 import type { DriverUserRecord } from '@/store/users';
 import { isSameId } from '@/utils/ids';
+import { Refusal } from '@/utils/refusal';
 
 type User = Pick<DriverUserRecord, 'user_id' | 'roleCode'> | null | undefined;
 
@@ -23,6 +25,11 @@ export const standing = {
 
 /** It waits for a trip: new, confirmed, or left behind by a vehicle. */
 const isOpen = ({ booking_draft_status: status = '' }: BookingDraft) => ['O', 'C', 'N'].includes(status);
+
+/** One that has a trip by now, or was cancelled, gets no other one, however often that is asked for. */
+export function refuseUnlessOpen(draft: BookingDraft) {
+  if (!isOpen(draft)) throw new Refusal(goneMeanwhile, {});
+}
 
 /** The coordinator may look for a trip, or make one. */
 export const canPlan = (draft: BookingDraft, user: User) =>

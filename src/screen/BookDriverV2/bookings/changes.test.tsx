@@ -4,7 +4,7 @@ import { sandbox } from '@test/setup';
 import { fill, press } from '@test/user';
 import { screen } from '@testing-library/react-native';
 import { assignTransportBookingDraf, updateTransportBookingsDrafsAPI } from '@/api/transport/bookingDrafts';
-import { changedMeanwhile } from '@/components/data/useChange';
+import { changedMeanwhile, goneMeanwhile } from '@/components/data/useChange';
 
 const booking = () => sandbox.data.transport.bookingDrafts.find(({ id }) => id === 1)!;
 
@@ -47,4 +47,14 @@ test('goods that were added to a stop while a booking was arranged stay there', 
   await press('Hoàn tất');
   await screen.findByText('Cập nhật thành công');
   expect(Number(stop.deliver_amt)).toBeGreaterThanOrEqual(4321);
+});
+
+test('a booking that was cancelled meanwhile comes on no trip, however often that is asked for', async () => {
+  await openStops();
+  Object.assign(booking(), { booking_draft_status: 'D' });
+  await press('Hoàn tất');
+  await screen.findByText(new RegExp(changedMeanwhile));
+  await press('Hoàn tất');
+  await screen.findByText(new RegExp(goneMeanwhile));
+  expect(booking().booking_draft_status).toBe('D');
 });

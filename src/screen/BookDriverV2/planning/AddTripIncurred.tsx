@@ -18,7 +18,7 @@ import { ColorPalette } from '@/constants/tokens';
 import type { Routes, ScreenProps } from '@/navigation/params';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { standing } from '../bookings/actions';
+import { refuseUnlessOpen, standing } from '../bookings/actions';
 import { areaOf } from '../bookings/draftTexts';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardButton } from '../shared/CardButton';
@@ -51,7 +51,10 @@ function TripOfBooking({ details = [], booking_draft_id }: Routes['AddTripIncurr
   const [onFinish, isSaving] = useAction(async ({ leave }) => {
     if (!form.isReady()) return;
     const shown = await booking.ensure();
-    await decide(shown!.data, booking_draft_id, () => make([{ ...form.toSend(), booking_draft_id, places }]));
+    await decide(shown!.data, booking_draft_id, (now) => {
+      refuseUnlessOpen(now);
+      return make([{ ...form.toSend(), booking_draft_id, places }]);
+    });
     showSuccessMessage('Tạo mới thành công');
     leave();
   });

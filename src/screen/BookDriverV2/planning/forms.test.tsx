@@ -3,6 +3,7 @@ import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press } from '@test/user';
 import { act, screen } from '@testing-library/react-native';
+import { goneMeanwhile } from '@/components/data/useChange';
 import { navigate } from '@/navigation/ref';
 import { newInnerTrip, newTrip, newTripOfBooking } from './records';
 
@@ -46,7 +47,8 @@ testForms({
   'trip for a booking': {
     ...plan,
     make: newTripOfBooking.make,
-    needsLook: true,
+    isOnlyOne: true,
+    storedAgain: new RegExp(goneMeanwhile),
     open: async () => {
       const { details } = sandbox.data.transport.bookingDrafts[0]!;
       openScreen('WaitingBookIncurred', {}, { as: 'coordinator' });
