@@ -1,16 +1,25 @@
 import type { TransportTripRecord, TripStop } from '@/api/transport/trips';
 import type { Routes } from '@/navigation/params';
 import { photosOf, type OdoSealForm } from './odoSeal';
-import { findVehicle, lostSignal, odometer, placeOf, since, sinceLastTrip, type ReadingQuery } from './position';
+import {
+  findVehicle,
+  lostSignal,
+  odometer,
+  placeOf,
+  since,
+  sinceLastTrip,
+  startOf,
+  type ReadingQuery,
+} from './position';
 import { atStop, checkIn, checkOut } from './steps';
 import { stopsAfter } from './stopButtons';
 
-export const readingOf = ({ vehicle, start_at, odo_start }: TransportTripRecord): ReadingQuery => ({
-  id: vehicle?.id,
-  partner_gps: vehicle?.partner_gps,
+export const readingOf = (trip: TransportTripRecord): ReadingQuery => ({
+  id: trip.vehicle?.id,
+  partner_gps: trip.vehicle?.partner_gps,
   rounding: 'round',
-  from: start_at ? since(start_at) : undefined,
-  odo_start,
+  from: startOf(trip),
+  odo_start: trip.odo_start,
 });
 
 /** The seal of the first stop is that of the trip. */
@@ -41,7 +50,7 @@ export async function checkOutParams(trip: TransportTripRecord, stop: TripStop):
   const start =
     stop === details[0]
       ? await sinceLastTrip({ ...vehicle }).catch(() => undefined) // that screen asks again
-      : { from: since(trip.start_at), odo_start: trip.odo_start, seal_number: sealOf(trip) };
+      : { from: startOf(trip) ?? since(), odo_start: trip.odo_start, seal_number: sealOf(trip) };
 
   return {
     id: stop.id,

@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import type { Id } from '@/api/client/engine';
 import { getLastTrip, type TransportTripRecord } from '@/api/transport/trips';
 import { checkOutEUP, type VehicleLocationRecord } from '@/api/transport/vehiclePositions';
-import { dayText } from '@/utils/dateTexts';
+import { dayText, momentOf } from '@/utils/dateTexts';
 import { noneIfRefused, Refusal } from '@/utils/refusal';
 import { noPosition } from '../shared/lastPosition';
 
@@ -15,6 +15,12 @@ const format = 'DD/MM/YYYY HH:mm:ss';
 
 /** The start of a window: the time given, or a day ago. */
 export const since = (time?: string) => dayText(time, format) || dayjs().subtract(1, 'day').format(format);
+
+/** Since when a trip is on its way. `start_at` is a plan: whoever has set out earlier has done so at the first stop. */
+export function startOf({ start_at, details }: TransportTripRecord) {
+  const time = momentOf(start_at).isAfter(Date.now()) ? details?.[0]?.checkin_time : start_at;
+  return time ? since(time) : undefined;
+}
 
 /** The vehicle in a window that ends now. Without a start, that is the last day. */
 export type Window = { id?: Id; from?: string; is_get_odo?: 1 };

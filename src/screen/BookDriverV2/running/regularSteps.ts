@@ -1,7 +1,7 @@
 import type { TransportTripRecord, TripStop } from '@/api/transport/trips';
 import { momentOf } from '@/utils/dateTexts';
 import type { OdoSealForm } from './odoSeal';
-import { findVehicle, lostSignal, odometer, placeOf, since, type ReadingQuery } from './position';
+import { findVehicle, lostSignal, odometer, placeOf, since, startOf, type ReadingQuery } from './position';
 import { atStop, checkIn, checkOut } from './steps';
 
 const gaugeOf = ({ vehicle }: TransportTripRecord) => ({
@@ -12,9 +12,7 @@ const gaugeOf = ({ vehicle }: TransportTripRecord) => ({
 export const readingAt = (trip: TransportTripRecord, stop: TripStop): ReadingQuery => ({
   ...gaugeOf(trip),
   id: trip.vehicle?.id,
-  ...(stop === trip.details?.[0]
-    ? { afterLastTrip: true }
-    : { from: trip.start_at ? since(trip.start_at) : undefined, odo_start: trip.odo_start }),
+  ...(stop === trip.details?.[0] ? { afterLastTrip: true } : { from: startOf(trip), odo_start: trip.odo_start }),
 });
 
 /** Reaching the last stop ends the trip, and records the odometer. */

@@ -71,6 +71,21 @@ test('a tracker that says yes and names no place stops the step', async () => {
   expect(sent).toEqual([]);
 });
 
+test('whoever is ahead of the plan asks the tracker for the time since they set out', async () => {
+  const trip = tripOf(6);
+  trip.start_at = new Date(Date.now() + 3_600_000).toISOString();
+  Object.assign(trip.details[0]!, { checkin_time: now(), checkout_time: now() });
+  trip.details[1]!.checkin_time = now();
+  const windows: { from?: string; to?: string }[] = [];
+  sandbox.answer(checkOutEUP, (window) => (windows.push(window), { success: true, data: { ...place, odo: 12 } }));
+  openScreen('DetailTripInner', { id: 6 });
+  await press('Rời trạm');
+  await press('Đồng ý');
+  await screen.findByText('Rời trạm thành công');
+  const sortable = (time = '') => time.replace(/(..).(..).(....)/, '$3$2$1');
+  expect(windows.filter(({ from, to }) => sortable(from) > sortable(to))).toEqual([]);
+});
+
 test('a refused departure keeps odometer and seal', async () => {
   Object.assign(tripOf(5), { odo_start: 1000 }).details[2]!.checkin_time = now();
   tracks({ ...place, odo: 12.7 });
