@@ -29,7 +29,8 @@ type Kept = Scan & { at: number; isLost?: boolean };
 type Filled = { about: About; scans: Kept[] };
 
 const beforeSecondTry = 1000;
-const pauses = { first: 2000, longest: 16_000 };
+/** Between tries, in ms: those for a place in sight do not grow as long. */
+const pauses = { first: 2000, longest: { inSight: 16_000, elsewhere: 120_000 } };
 
 const read = () => storage.getObject<Record<string, Filled>>(LOST_SCANS_KEY) ?? {};
 const keptIn = ({ name }: Place) => read()[name]?.scans ?? [];
@@ -169,7 +170,7 @@ async function sendAll() {
   clearTimeout(timer);
   timer = undefined;
   await Promise.all(ownPlaces().map((place) => sendLostScans(place, tellOf(place)).catch(() => {}))); // still no line
-  pause = Math.min(2 * pause, pauses.longest);
+  pause = Math.min(2 * pause, pauses.longest[listeners.size > 0 ? 'inSight' : 'elsewhere']);
   goOn();
 }
 
