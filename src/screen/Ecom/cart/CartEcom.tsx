@@ -24,7 +24,7 @@ import { CartRow } from './CartRow';
 /** What is in the cart, by the branch that sells it. The ticked lines go to the checkout. */
 export default function CartEcom() {
   const lines = useCart();
-  const { rows, isLoading, reload, retry } = useProducts(lines);
+  const { rows, isDue, isLoading, reload, retry } = useProducts(lines);
   const { selected, isSelected, toggle, toggleAll, choose } = useSelection(rows, ({ value }) => value);
   const isOrdering = useIsOrdering();
   const [question, setQuestion] = useState<{ text: string; act: () => void }>();
@@ -58,7 +58,7 @@ export default function CartEcom() {
     <Screen
       header={<MyHeader title="Giỏ hàng" hasBack />}
       background={ColorPalette.background}
-      busy={isLoading || isOrdering}
+      busy={isDue || isOrdering}
       footer={
         selected.length > 0 && (
           <TotalFooter total={params.TotalFee} title="Đặt hàng" onPress={() => navigate('CheckoutEcom', { params })} />

@@ -53,7 +53,7 @@ export default function CheckIn() {
   return (
     <FormScreen
       header={<HeaderBar hasBack title={localize('chamcong')} />}
-      busy={isPunching || workDay.isLoading || devices.isLoading}
+      busy={isPunching || workDay.isDue || devices.isDue}
     >
       {isUnknown && !devices.isLoading && <NoAnswerView onRetry={reload} />}
       {!isUnknown && refusal && <NoticeCard animation={locked} text={refusal} actions={[]} />}
