@@ -7,16 +7,10 @@ import { useCourier } from '@/store/useCourier';
 import { billIntake, findBill, receiver, sender, type IntakeBill } from './bills';
 import { Intake } from './Intake';
 import { newCustomerBills } from './records';
-import { keepPickup } from './unloading';
-import { totalsOf } from './useIntake';
+import { figuresOf, keepPickup } from './unloading';
 
 const pickup = { title: 'Nhận hàng - Kho khách hàng', caption: 'Vận đơn nhận hàng', party: sender };
 const dropOff = { title: 'Trả hàng - Kho khách hàng', caption: 'Vận đơn trả hàng', party: receiver };
-
-function figuresOf(bills: IntakeBill[]) {
-  const { weight, converted, packages } = totalsOf(bills);
-  return { export_total_weight: weight, total_dimension_weight: converted, export_total_bill: packages };
-}
 
 /** Adds a stop at a customer with the bills that are taken or brought there. What is taken then needs a destination. */
 export default function AddDetailsKH({ route }: ScreenProps<'AddDetailsKH'>) {
@@ -29,8 +23,9 @@ export default function AddDetailsKH({ route }: ScreenProps<'AddDetailsKH'>) {
 
   const find = (code: string) => findBill(code, party, androidKey);
 
-  const send = (listVd: IntakeBill[]) =>
-    make([
+  function send(listVd: IntakeBill[], all: IntakeBill[]) {
+    if (isPickup) void keepPickup(idTrip, key, all);
+    return make([
       {
         ...figuresOf(listVd),
         delivery_type: isPickup ? 2 : 1,
@@ -39,12 +34,9 @@ export default function AddDetailsKH({ route }: ScreenProps<'AddDetailsKH'>) {
         listVd,
       },
     ]);
-
-  function chooseStop(bills: IntakeBill[]) {
-    const taken = { ...figuresOf(bills), id: idTrip, pickup: key };
-    void keepPickup(taken);
-    return () => navigate('ChooseWh', taken);
   }
+
+  const chooseStop = (bills: IntakeBill[]) => navigate('ChooseWh', { ...figuresOf(bills), id: idTrip, pickup: key });
 
   return (
     <Intake<IntakeBill>

@@ -34,8 +34,8 @@ export type IntakeProps<Row> = IntakeRules<Row> & {
   /** No loading layer covers the saving. */
   savesQuietly?: boolean;
   objection?: (rows: Row[]) => string | undefined;
-  /** Hears of all that is stored, and answers how to open the step that follows. Without one the screen closes. */
-  next?: (rows: Row[]) => () => void;
+  /** Opens the step that follows with all that is stored. Without one the screen closes. */
+  next?: (rows: Row[]) => void;
 };
 
 const weights: InfoRow<Goods>[] = [
@@ -59,7 +59,7 @@ export function Intake<Row extends Goods>(props: IntakeProps<Row>) {
     if (codesComeFirst() || !(await settled())) return;
     const all = await store();
     showSuccessMessage('Cập nhật thành công');
-    leave(next?.(all));
+    leave(next && (() => next(all)));
   });
 
   const [finish, isWaiting] = useAction(async () => {
@@ -67,7 +67,7 @@ export function Intake<Row extends Goods>(props: IntakeProps<Row>) {
     if (!all) return;
     const objection = all.length === 0 ? texts.missing : props.objection?.(all);
     if (objection) return showErrorMessage(objection);
-    if (next && all.length === stored.length) next(all)();
+    if (next && all.length === stored.length) next(all);
     else setAsking(true);
   });
 

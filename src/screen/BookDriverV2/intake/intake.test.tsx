@@ -193,17 +193,23 @@ test.each([
   );
 });
 
-test('a pickup whose app was closed before its stop was known is put down later, and counts once', async () => {
+test.each([
+  ['its stop was known', updateTransportTripInner],
+  ['it was known to be stored', addExportV2],
+])('a pickup whose app was closed before %s is put down later, and counts once', async (_, lost) => {
   const last = tripOf(6).details.at(-1)!;
   const before = Number(last.import_total_bill ?? 0);
   openScreen('AddDetailsKH', { type: 4, idTrip: 6 });
   const { goods } = await takeBill(0);
+  const reconnect = loseAnswer(lost, { staysDown: true });
   await agree();
-  await screen.findByText('Chọn điểm tập kết');
-  loseAnswer(updateTransportTripInner);
-  await agree();
+  if (lost !== addExportV2) {
+    await screen.findByRole('radio', { name: last.warehouse_name });
+    await agree();
+  }
   await screen.findByText(failure);
   screen.unmount();
+  reconnect();
 
   openScreen('DetailTripInner', { id: 6 });
   await press(/chưa có điểm tập kết/);

@@ -1,27 +1,48 @@
 import type { Id } from '@/api/client/engine';
-import type { TripStop } from '@/api/transport/trips';
+import type { TransportTripRecord, TripStop } from '@/api/transport/trips';
 import { updateTransportTripInner } from '@/api/transport/tripStops';
 import { keepDraft, readDraft, useDraftFields } from '@/platform/outbox/drafts';
+import { isSameId } from '@/utils/ids';
 import { Refusal } from '@/utils/refusal';
 import { kilograms } from '../shared/loads';
+import { totalsOf, type Goods } from './useIntake';
 
-export type PickupTotals = { export_total_weight: number; total_dimension_weight: number; export_total_bill: number };
+export function figuresOf(goods: Goods[]) {
+  const { weight, converted, packages } = totalsOf(goods);
+  return { export_total_weight: weight, total_dimension_weight: converted, export_total_bill: packages };
+}
 
-/** Goods that were taken at a customer, on the trip `id`. `pickup` is theirs alone. */
-export type Pickup = PickupTotals & { id: Id; pickup: string };
+type Figures = ReturnType<typeof figuresOf>;
+
+/** What was taken at a customer, on the trip `id`. `pickup` is its own. */
+export type Pickup = Figures & { id: Id; pickup: string };
 
 // The driver may go back, take more bills, or find the app closed: both last until the goods have their stop.
 const waiting = (trip: Id) => `pickups without a stop ${trip}`;
 /** For each pickup the stop that may have its goods already, as it stood without them. */
 const tried = (trip: Id) => `tried stops of pickups ${trip}`;
 
-export const keepPickup = (taken: Pickup) => keepDraft(waiting(taken.id), { [taken.pickup]: taken });
+/** Before it is sent: the app may end as soon as it is stored. */
+export const keepPickup = (trip: Id, pickup: string, goods: Goods[]) =>
+  keepDraft(waiting(trip), {
+    [pickup]: goods.map(({ export_code, total_weight, total_dimension_weight, total_bill }): Goods => ({
+      export_code,
+      total_weight,
+      total_dimension_weight,
+      total_bill,
+    })),
+  });
 
-/** A pickup of a trip that still needs a stop. */
-export const useWaitingPickup = (trip: Id) =>
-  Object.values(useDraftFields(waiting(trip)) ?? {})[0] as Pickup | undefined;
+/** A pickup that has come onto the trip, and still needs a stop. */
+export function useWaitingPickup({ id, details = [] }: TransportTripRecord): Pickup | undefined {
+  const kept = Object.entries(useDraftFields(waiting(id)) ?? {}) as [pickup: string, Goods[]][];
+  const loaded = details.flatMap(({ exports = [] }) => exports);
+  const isLoaded = ({ export_code }: Goods) => loaded.some((one) => isSameId(one.export_code, export_code));
+  const [pickup, goods = []] = kept.find(([, one]) => one.some(isLoaded)) ?? [];
+  return pickup ? { ...figuresOf(goods.filter(isLoaded)), id, pickup } : undefined;
+}
 
-const write = (stop: TripStop, goods?: PickupTotals) =>
+const write = (stop: TripStop, goods?: Figures) =>
   updateTransportTripInner(stop.id, {
     import_total_weight: kilograms(goods?.export_total_weight, stop.import_total_weight),
     imp_total_dimension_weight: kilograms(goods?.total_dimension_weight, stop.imp_total_dimension_weight),

@@ -34,7 +34,8 @@ export type IntakeRules<Row> = {
   attached: { here?: string; elsewhere: string };
   /** What is listed for a typed code when nobody could tell whether it is on a trip. */
   unchecked?: (row: Row) => Row;
-  send: (rows: Row[]) => Promise<unknown>;
+  /** `all` holds what was sent before, too. */
+  send: (rows: Row[], all: Row[]) => Promise<unknown>;
 };
 
 /** The list that a driver builds code by code. Lookups may overlap; each one meets the list of its own moment. */
@@ -91,7 +92,7 @@ export function useIntake<Row extends Goods>(rules: IntakeRules<Row>) {
   async function store() {
     const rest = held.current.filter((row) => !isAmong(stored, row.export_code));
     try {
-      if (rest.length > 0) await send(rest);
+      if (rest.length > 0) await send(rest, held.current);
     } catch (error) {
       if (error instanceof StoredEarlier) settle(goodsIn(error.args) as Row[]);
       throw error;

@@ -30,7 +30,7 @@ function InnerTrip({ id }: { id: Id }) {
   const run = useTrip(id);
   const { reach, question } = useReach(run, { arrive, passes: leavesOneBehind });
   const { trip, stops } = run;
-  const pickup = useWaitingPickup(id);
+  const pickup = useWaitingPickup(trip);
   const [leaving, setLeaving] = useState<{ id: Id; shows?: 'form' | 'question' }>();
   const isLeftHere = (stop: TripStop) => isRunning(trip) && isBetweenEnds(trip, stop) && standsAt(trip, stop);
   const left = stops.find(isLeftHere); // its sheet knows what is kept before it is opened
