@@ -45,6 +45,7 @@ async function main() {
   await measureOpenings();
   await measureSpoiled();
   await measureTaps();
+  run('TAPS=1 npx jest forms.test');
 }
 
 void main();

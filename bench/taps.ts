@@ -20,13 +20,13 @@ const buttons = `[...document.querySelectorAll('[role=button], [role=switch]')].
 
 const namesIn = (page: Phone['page']) => page.evaluate<string[]>(`${buttons}.map(({ name }) => name)`);
 
-/** Brings a button into sight, and answers its middle. */
+/** Brings a button into sight, and answers where a right thumb meets it: there a question has its "Đồng ý". */
 const placeOf = (page: Phone['page'], name: string) =>
   page.evaluate<{ x: number; y: number } | undefined>(`(() => {
     const button = ${buttons}.find(({ name }) => name === ${JSON.stringify(name)})?.one;
     button?.scrollIntoView({ block: 'nearest' });
     const { x, y, width, height } = button?.getBoundingClientRect() ?? {};
-    return button && { x: x + width / 2, y: y + height / 2 };
+    return button && { x: x + width * 0.75, y: y + height / 2 };
   })()`);
 
 const stateOf = ({ sandbox }: Phone) =>

@@ -2,76 +2,150 @@ import type { Locator, Page } from '@playwright/test';
 import { setTimeout as pause } from 'node:timers/promises';
 
 import type { Sandbox } from '../sandbox';
+import { tour } from '../sandbox/tour';
 import { rejectOrPendingTicket } from '../src/api/tickets/tickets';
-import { button, expect, openLoggedIn, test } from './fixtures';
+import { button, enter, expect, openLoggedIn, test } from './fixtures';
+import { visit } from './visit';
 
-/** Somebody who does not believe that the first tap has counted. */
-async function tapInHaste(page: Page, on: Locator, taps = 7) {
+declare const screens: { open: (name: string, params?: object) => void };
+
+/** A right thumb that does not believe that the first tap has counted. */
+async function tapInHaste(page: Page, on: Locator) {
   await on.click({ trial: true }); // it has come to rest
   const { x, y, width, height } = (await on.boundingBox())!;
-  for (let tap = 0; tap < taps; tap++) {
-    await page.touchscreen.tap(x + width / 2, y + height / 2);
+  for (let taps = 0, last = Date.now(); taps < 7 && Date.now() - last < 800; taps++) {
+    last = Date.now(); // on a busy machine a tap may be so late that it is meant
+    await page.touchscreen.tap(x + width * 0.75, y + height / 2);
     await pause(500);
   }
 }
 
 /** From now on each answer takes so long. */
-function slowDown({ sandbox }: { sandbox: Sandbox }) {
+function slowDown(sandbox: Sandbox) {
   const { fetch } = sandbox;
   sandbox.fetch = (request) => pause(800).then(() => fetch(request));
 }
 
-async function addPhoto(page: Page) {
-  await button(page, 'Thêm ảnh').click();
-  const library = page.waitForEvent('filechooser');
-  await button(page, 'Chọn ảnh').click();
-  await (await library).setFiles('src/assets/app/icon.png');
+async function pick(page: Page, field: string, option: string) {
+  await page.getByRole('combobox', { name: field }).click();
+  await page.getByRole('radio', { name: option, exact: true }).click();
 }
 
+async function addPhotos(page: Page, count: number) {
+  for (let photo = 1; photo <= count; photo++) {
+    await button(page, 'Thêm ảnh').click();
+    const library = page.waitForEvent('filechooser');
+    await button(page, 'Chọn ảnh').click();
+    await (await library).setFiles('src/assets/app/icon.png');
+    await expect(button(page, `Xem ảnh ${photo}`)).toBeVisible();
+  }
+}
+
+/** Adds three to a list from which each can be removed. */
+async function addThree(page: Page, add: (place: number) => Promise<unknown>) {
+  const before = await bins(page).count();
+  for (const place of [0, 1, 2]) {
+    await add(place);
+    await expect(bins(page)).toHaveCount(before + place + 1);
+  }
+}
+
+const addBills =
+  (field: string) =>
+  (page: Page, { courier }: Data) =>
+    addThree(page, (place) => enter(page.getByPlaceholder(field), courier.bills[place]!.doCode));
+
+const bins = (page: Page) => button(page, /^Xoá/);
+const removesOne = {
+  on: (page: Page) => bins(page).first(),
+  count: (_: Data, page: Page) => bins(page).count(),
+  times: -1,
+};
+
+const createsStatement = {
+  before: (page: Page) => page.getByRole('checkbox').first().click(),
+  on: (page: Page) => button(page, 'Tạo bảng kê'),
+  times: 0,
+};
+
+type Data = Sandbox['data'];
+
 type Place = {
-  what: string;
+  /** The screen's name in the tour. */
   at: string;
-  before?: (page: Page) => Promise<unknown>;
+  before?: (page: Page, data: Data) => Promise<unknown>;
   on: (page: Page) => Locator;
   /** How often it has happened. */
-  count: (data: Sandbox['data']) => number;
+  count: (data: Data, page: Page) => number | Promise<number>;
   times: number;
 };
 
-const places: Place[] = [
-  {
-    what: 'confirms one load report, not the next ones too',
-    at: 'in=Driver&open=IncurredTransportTrips',
+const places: Record<string, Place> = {
+  'confirms one load report, not the next ones too': {
+    at: 'IncurredTransportTrips',
     on: (page) => button(page, 'Xác nhận').first(),
     count: ({ transport }) => transport.incurredLoads.filter(({ status }) => status === 'C').length,
     times: 1,
   },
-  {
-    what: 'reports a problem, and does not end it',
-    at: 'in=Driver&open=DetailTrip&params={"id":5}',
-    async before(page) {
-      await button(page, 'Sự cố').click();
-      await page.getByRole('combobox', { name: 'Loại sự cố' }).click();
-      await page.getByRole('radio', { name: 'Nổ lốp' }).click();
-      await addPhoto(page);
-      await expect(button(page, 'Xem ảnh 1')).toBeVisible();
+  'completes one partial delivery, not the next one too': {
+    at: 'GH1PIndex',
+    async before(page, { courier }) {
+      for (const request of courier.partialDeliveries) Object.assign(request, { answeredAt: 0, isRefused: false });
+      await page.getByRole('tab', { name: 'Đã duyệt' }).click();
+      await button(page, /DO\d+/).first().click();
     },
-    on: (page) => button(page, 'Bắt đầu'),
-    count: ({ transport }) =>
-      transport.trips.find(({ id }) => id === 5)!.problem!.filter(({ status }) => status !== 'C').length,
+    on: (page) => button(page, 'Hoàn thành'),
+    count: ({ courier }) => courier.partialDeliveries.filter(({ isCompleted }) => isCompleted).length,
     times: 1,
   },
-  {
-    what: 'finds a vehicle, and does not take it unread',
-    at: 'in=Driver&open=AddVehicle&params={"user_id":1}',
-    before: (page) => page.getByPlaceholder('Nhập BSX hoặc quét QR').fill('51C20457'),
+  'takes one of the active vehicles out of service': {
+    at: 'CategoryDriver',
+    async before(page) {
+      await button(page, 'Lọc').click();
+      await pick(page, 'Trạng thái hoạt động', 'Hoạt động');
+      await button(page, 'Hoàn tất').click();
+    },
+    on: (page) => page.getByRole('switch').filter({ visible: true }).first(),
+    count: ({ transport }) => transport.vehicles.filter(({ status }) => status !== 'A').length,
+    times: 1,
+  },
+  'reports a problem, and presses nothing that lies beneath': {
+    at: 'DetailTrip',
+    async before(page) {
+      await button(page, 'Sự cố').click();
+      await pick(page, 'Loại sự cố', 'Nổ lốp');
+      await addPhotos(page, 1);
+    },
+    on: (page) => button(page, 'Bắt đầu'),
+    count: ({ transport }, page) =>
+      page.url().endsWith('/DetailTrip')
+        ? transport.trips.find(({ id }) => id === 5)!.problem!.filter(({ status }) => status !== 'C').length
+        : NaN,
+    times: 1,
+  },
+  'chooses a day, and does not send the form beneath': {
+    at: 'MaintenanceList',
+    async before(page, { transport }) {
+      const vehicle = { ...transport.vehicles[0]!, vehicle_id: transport.vehicles[0]!.id };
+      await page.evaluate((params) => screens.open('DetailedMaintenance', params), { vehicle });
+      await page.getByLabel('Tên bảo dưỡng').fill('Thay lốp trước');
+      await pick(page, 'Đối tác bảo trì', 'Lốp xe Minh Long');
+      await page.getByRole('combobox', { name: 'Ngày gửi' }).click();
+    },
+    on: (page) => button(page, 'Đồng ý'),
+    count: ({ transport }) => transport.tickets.length,
+    times: 0,
+  },
+  'finds a vehicle, and does not take it unread': {
+    at: 'AddVehicle',
+    before: (page, { transport }) =>
+      page.getByPlaceholder('Nhập BSX hoặc quét QR').fill(transport.vehicles[7]!.license_plate!),
     on: (page) => button(page, 'Hoàn tất'),
     count: ({ transport }) => transport.handovers.length,
     times: 0,
   },
-  {
-    what: 'finds a colleague, and does not send a statement unread',
-    at: 'in=QOV&open=ListBill',
+  'finds a colleague, and does not send a statement unread': {
+    at: 'ListBill',
     async before(page) {
       await button(page, 'Chuyển bảng kê').first().click();
       await page.getByRole('textbox', { name: 'Mã nhân viên' }).fill('NV0124');
@@ -80,30 +154,91 @@ const places: Place[] = [
     count: ({ courier }) => courier.statements.filter(({ receiver }) => receiver === 'NV0124').length,
     times: 0,
   },
-];
+  'finds a colleague, and does not hand assets over unread': {
+    at: 'HandOverAssetOdd',
+    async before(page) {
+      await page.getByLabel('Mã nhân viên nhận bàn giao').fill('NV0141');
+      await page.getByLabel('Mã trưởng bộ phận').fill('NV0456');
+    },
+    on: (page) => button(page, 'Bàn giao'),
+    count: ({ assets }) => assets.assets.filter(({ handover_status }) => handover_status === 'P').length,
+    times: 0,
+  },
+  'goes on to a statement of cash, and does not make it unread': {
+    ...createsStatement,
+    at: 'ListBill-bills',
+    count: ({ courier }) => courier.statements.length,
+  },
+  'goes on to a statement of documents, and does not make it unread': {
+    ...createsStatement,
+    at: 'ListLicencse-bills',
+    count: ({ courier }) => courier.handovers.length,
+  },
+  'creates a warehouse code, whose number stays to be read': {
+    at: 'ItemCreateCodeWarehouseQOV-1',
+    before: (page) => pick(page, 'Đến kho', 'Kho Tân Bình'),
+    on: (page) => button(page, 'Tạo mã'),
+    count: async ({ warehouse }, page) => warehouse.codes.length + (await button(page, 'XNK ngay').count()),
+    times: 2,
+  },
+  'asks whether a warehouse code is complete, and does not close it unread': {
+    at: 'ImportWarehouseQOV',
+    on: (page) => button(page, 'Hoàn thành'),
+    count: ({ warehouse }) => warehouse.codes.filter(({ status }) => status !== 'DRF').length,
+    times: 0,
+  },
+  'removes one bill of a trip, not the next one too': {
+    ...removesOne,
+    at: 'AddDetailsKH',
+    before: addBills('Nhập mã vận đơn'),
+  },
+  'removes one bill of a report, not the next one too': {
+    ...removesOne,
+    at: 'ReportMulti',
+    before: addBills('Nhập mã DO hoặc phiếu gửi'),
+  },
+  'removes one cost, not the next one too': {
+    ...removesOne,
+    at: 'AddTripCostDriver',
+    before: (page) => addThree(page, () => button(page, 'Thêm chi phí').click()),
+  },
+  'removes one box, not the next one too': {
+    ...removesOne,
+    at: 'CorectWeight',
+    async before(page, { courier }) {
+      await enter(page.getByPlaceholder('Nhập mã DO hoặc phiếu gửi'), courier.bills[0]!.code);
+      await addThree(page, async () => {
+        await page.getByPlaceholder('TL cân lại').fill('5');
+        await button(page, 'Thêm').click();
+      });
+    },
+  },
+  'removes one photo, not the next one too': {
+    ...removesOne,
+    at: 'DetailTrip',
+    async before(page) {
+      await button(page, 'Sự cố').click();
+      await addPhotos(page, 2);
+    },
+  },
+};
 
-for (const { what, at, before, on, count, times } of places) {
-  test(`whoever taps on ${what}`, async ({ page, server }) => {
-    await openLoggedIn(page, `/?${at}`);
-    await before?.(page);
-    const first = count(server.sandbox.data);
-    slowDown(server);
+for (const [what, { at, before, on, count, times }] of Object.entries(places)) {
+  test(`whoever taps on ${what}`, async ({ page, server: { sandbox } }) => {
+    const rest = await visit(
+      page,
+      sandbox,
+      tour.find(({ name }) => name === at)!,
+    );
+    await before?.(page, sandbox.data);
+    await rest();
+    const first = await count(sandbox.data, page);
+    slowDown(sandbox);
     await tapInHaste(page, on(page));
-    expect(count(server.sandbox.data) - first).toBe(times);
+    await rest();
+    expect((await count(sandbox.data, page)) - first).toBe(times);
   });
 }
-
-test('a double tap on the cross of a photo removes no other', async ({ page }) => {
-  await openLoggedIn(page, '/?in=Driver&open=DetailTrip&params={"id":5}');
-  await button(page, 'Sự cố').click();
-  for (const photo of [1, 2, 3]) {
-    await addPhoto(page);
-    await expect(button(page, `Xoá ảnh ${photo}`)).toBeVisible();
-  }
-  await tapInHaste(page, button(page, 'Xoá ảnh 1'), 2);
-  await expect(button(page, 'Xoá ảnh 2')).toBeVisible();
-  await expect(button(page, 'Xoá ảnh 3')).toBeHidden();
-});
 
 test('a tap that ends a message leaves the sheet beneath open, with what was typed', async ({ page, server }) => {
   server.sandbox.reply(rejectOrPendingTicket, { success: false, message: 'Phiếu đang được xử lý' });

@@ -1,4 +1,5 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import * as meant from '@/components/buttons/meant';
 import { allDoubts } from '@/components/data/records/doubts';
 import { outbox } from '@/platform/outbox';
 import { commonFailure } from '@/utils/messages';
@@ -106,8 +107,10 @@ function watch({ make }: Form, see: (request: Request, isMade: boolean) => Respo
   };
 }
 
-/** What must be true of every form on a weak line. */
-export function testForms(forms: Record<string, Form>) {
+/** What must be true of every form: on a weak line, or with `TAPS=1` of one whose user taps on. */
+export const testForms = (forms: Record<string, Form>) => (process.env.TAPS ? testTaps : testLine)(forms);
+
+function testLine(forms: Record<string, Form>) {
   const rows = Object.entries(forms);
   const listed = rows.filter(([, form]) => !form.isNotListed);
 
@@ -234,4 +237,55 @@ async function quiet(count: { loadsSince: number }) {
     await act(async () => void (await new Promise((resolve) => setTimeout(resolve, 50))));
   }
   return before;
+}
+
+const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+const controls = () => screen.queryAllByRole(/^(button|link|tab|radio|checkbox|switch|combobox)$/);
+
+/**
+ * Sends it by a tap, and taps on there every half second, while answers take 0.8. Nothing has a place here, so whatever
+ * has come since may lie under the thumb, and is tapped. Answers what of it has taken a tap.
+ */
+async function sendInHaste(form: Form) {
+  const { press } = fireEvent;
+  const thumb = { nativeEvent: { pageX: 100, pageY: 300 } };
+  let sender: ReturnType<typeof controls>[0] | undefined;
+  let known = new Set<unknown>();
+  const hand = jest.spyOn(fireEvent, 'press').mockImplementation((control) => {
+    letPass(1); // what a press before it has brought was read
+    sender = control;
+    known = new Set(controls());
+    press(control, thumb);
+  });
+  await form.send();
+  hand.mockRestore();
+
+  const isMeant = jest.spyOn(meant, 'isMeant');
+  const pressed: string[] = [];
+  for (let taps = 1; sender && taps < 7; taps++) {
+    await act(() => pause(500));
+    letPass(1 / 120);
+    for (const control of controls()) {
+      if (control !== sender && known.has(control)) continue;
+      isMeant.mockClear();
+      act(() => void press(control, thumb));
+      if (control !== sender && isMeant.mock.results[0]?.value) pressed.push(control.props['aria-label']);
+    }
+  }
+  isMeant.mockRestore();
+  await act(() => pause(2000));
+  return pressed;
+}
+
+function testTaps(forms: Record<string, Form>) {
+  let before = 0;
+  beforeEach(() => void letPass(10 * before++)); // no phone's clock goes back
+  test.each(Object.entries(forms))('%s: whoever taps on stores it once, and presses nothing else', async (_, form) => {
+    await begin(form);
+    const count = countStored(form);
+    const { fetch } = sandbox;
+    sandbox.fetch = (request: Request) => pause(800).then(() => fetch(request));
+    const pressed = await sendInHaste(form);
+    expect({ pressed, stored: count.stored }).toEqual({ pressed: [], stored: 1 });
+  });
 }

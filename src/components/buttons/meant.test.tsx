@@ -169,12 +169,12 @@ test('a second message goes out as soon as it is typed', async () => {
 });
 
 test.each<Case>([
-  { what: 'the next row', on: <Loads />, taps: [[0], [500], [1000], [1500], [2400]], does: ['Hà Nội'] },
+  { what: 'the next row', on: <Loads />, taps: [[0], [500], [1000], [1500], [2300]], does: ['Hà Nội'] },
   { what: 'the next row, after a look', on: <Loads />, taps: [[0], [1900]], does: ['Hà Nội', 'Huế'] },
   { what: 'the next row, elsewhere', on: <Loads />, taps: [[0], [900, 60]], does: ['Hà Nội', 'Huế'] },
-  { what: 'another meaning', on: <Problem />, taps: [[0], [1000, 20], [1900, -20]], does: ['Bắt đầu'] },
-  { what: 'a question', on: <Question />, taps: [[0], [300], [1000], [1900]], does: [] },
-  { what: 'a question that was read', on: <Question />, taps: [[0], [1100]], does: ['Đồng ý'] },
+  { what: 'another meaning', on: <Problem />, taps: [[0], [1000, 20], [1800, -20]], does: ['Bắt đầu'] },
+  { what: 'a question', on: <Question />, taps: [[0], [300], [1000], [1800]], does: [] },
+  { what: 'a question that was read', on: <Question />, taps: [[0], [1000]], does: ['Đồng ý'] },
   {
     what: 'a question, by clicks',
     on: <Question />,

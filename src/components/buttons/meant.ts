@@ -6,7 +6,7 @@ import { navigationRef } from '@/navigation/ref';
 // a sheet or another screen, takes no press there for a moment; elsewhere presses act at once.
 
 /** How long something is new to its user, in milliseconds. */
-const settles = 1000;
+const settles = 900;
 /** How far taps on one place lie apart. */
 const thumb = 48;
 /** How far a button may have moved and still be where it was. */
