@@ -80,7 +80,7 @@ function Booking({ id }: { id: Id }) {
     <FormScreen
       title="Chi tiết báo tải"
       background={ColorPalette.background}
-      busy={isUpdating || isLocating || trips.isLoading}
+      busy={isUpdating || isLocating || (trips.isLoading && !trips.items.length)}
       footerBackground={navy}
       footer={actions.length > 0 && <DraftFooter actions={actions} onStatus={onUpdate} onContinue={toSlot} />}
     >

@@ -52,7 +52,7 @@ export default function DetailedDriver({ route }: ScreenProps<'DetailedDriver'>)
     <FormScreen
       title="Chi tiết tài xế"
       right={<HeaderButton icon="more" onPress={() => setChoosing(true)} />}
-      busy={isLoading || isSwitching}
+      busy={(isLoading && !driver) || isSwitching}
       background={ColorPalette.background}
       footerBackground={navy}
       footer={has(updates) && <ActionButton title="Cập nhật thông tin tài xế" icon="pencil" onPress={edit} />}
