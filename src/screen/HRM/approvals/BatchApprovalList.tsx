@@ -41,7 +41,7 @@ type Props<Request, Body> = {
 export function BatchApprovalList<Request extends HrRequest, Body>(props: Props<Request, Body>) {
   const { load, reasons, titleOf = employeeText, factsOf, open, operation, bodyOf, ...header } = props;
   const approvals = useApprovals({ load, queryOf: pendingIn, idOf: ({ id }) => id });
-  const [openDetails] = useOpenFresh(
+  const [openDetails, isOpening] = useOpenFresh(
     approvals.current,
     ({ id }) => id,
     (request) => open(request, approveMode(approvals.period)),
@@ -51,7 +51,7 @@ export function BatchApprovalList<Request extends HrRequest, Body>(props: Props<
   return (
     <ApprovalScreen
       {...header}
-      approvals={approvals}
+      approvals={{ ...approvals, isBusy: approvals.isBusy || isOpening }}
       renderItem={(request) => (
         <ApprovalCard
           title={titleOf(request)}
