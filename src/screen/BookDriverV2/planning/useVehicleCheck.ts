@@ -4,7 +4,7 @@ import type { Id } from '@/api/client/engine';
 import type { TransportUser } from '@/api/transport/drivers';
 import { addDriverInVehicleAPI, getVehiclesId, type VehicleRecord } from '@/api/transport/vehicles';
 import { useAction } from '@/components/data/useAction';
-import { useChange } from '@/components/data/useChange';
+import { useChange, type Reading } from '@/components/data/useChange';
 import { noneIfRefused } from '@/utils/refusal';
 import { driversOf } from '../shared/crew';
 import { mainDriver, subDriver, vehicleFields, type Draft } from './tripDraft';
@@ -33,7 +33,9 @@ export function useVehicleCheck(draft: Draft, change: (part: Draft) => void) {
   const [run, isRunning] = useAction((_, step: () => Promise<unknown>) => step().then(() => {}));
   /** The vehicles as the user knows them: a colleague may have given them to others since. */
   const known = useRef<Record<Id, Manned>>({});
-  const crew = useChange<Manned>({ read: ({ id }) => read(id), restsOn: isOnTrip, show: warn });
+  const reading: Reading<Manned> = { read: ({ id }) => read(id), restsOn: isOnTrip, show: warn };
+  const crew = useChange(reading);
+  const crewOfFree = useChange({ ...reading, isJudged: true }); // it has been read a moment ago
 
   /** Asks about a vehicle that is not free. */
   function warn(vehicle: Manned) {
@@ -44,17 +46,17 @@ export function useVehicleCheck(draft: Draft, change: (part: Draft) => void) {
     return true;
   }
 
-  async function changeVehicle(vehicle: Manned) {
+  async function changeVehicle(vehicle: Manned, { change: seat } = crew) {
     const drivers = { main_driver_id: draft.user_id || null, support_driver_id: draft.sub_user_id || null };
     const seats = (now: Manned) => ({ ...leadBy(now), support_driver_id: now.support_driver_id });
-    await crew.change(addDriverInVehicleAPI, (now) => [seats(now)], vehicle, drivers);
+    await seat(addDriverInVehicleAPI, (now) => [seats(now)], vehicle, drivers);
     known.current[vehicle.id] = { ...vehicle, ...drivers };
     change(vehicleFields(vehicle));
   }
 
   async function checkDetailedVehicle(id: Id) {
     const vehicle = await read(id).catch(noneIfRefused);
-    if (vehicle && !warn(vehicle)) await changeVehicle(vehicle);
+    if (vehicle && !warn(vehicle)) await changeVehicle(vehicle, crewOfFree);
   }
 
   async function changeMainDriver(id: Id, main_driver_id: Id) {
