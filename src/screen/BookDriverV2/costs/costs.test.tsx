@@ -230,6 +230,12 @@ test.each([
   expect(ask).not.toHaveBeenCalled();
 });
 
+test('a total that was due when the app was closed goes once its driver comes home', async () => {
+  storage.set(DUE_TOTALS_KEY, JSON.stringify([{ trip: '4', owner: String(people.driver.id) }]));
+  openScreen('MainTabDriver', undefined, { as: 'driver' });
+  await waitFor(() => expect(stored().statements[4]).toEqual({ costs_incurred: expect.any(Number) }));
+});
+
 test('a cost that has not loaded is asked for again, not overwritten', async () => {
   sandbox.reply(getTransportTripCostByID, { success: false, message: 'Hệ thống bận' });
   openScreen('AddTripCostDriver', { id: 1, isEdit: true, idTransport: 3 });

@@ -2,12 +2,14 @@ import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 
 import { RetryButton } from '@/components/buttons/RetryButton';
 import { Picture } from '@/components/Picture';
+import { useVisits } from '@/components/data/useVisits';
 import { MenuTile } from '@/components/rows/MenuTile';
 import { TileBox } from '@/components/rows/TileBox';
 import { Screen } from '@/components/screen/Screen';
 import { ColorPalette } from '@/constants/tokens';
 import { WaitingUploads } from '@/components/uploads/WaitingUploads';
 import { useUser } from '@/store/users';
+import { bringLostTotals } from '../costs/statement';
 import { LostHandovers } from '../handover/LostHandovers';
 import { CurrentTrip } from './CurrentTrip';
 import { HeaderWithPeopleInfoDriver } from './HeaderWithPeopleInfoDriver';
@@ -19,6 +21,7 @@ import { IncomingVehicle, OwnVehicle } from './VehicleBlock';
 export default function DriverHome() {
   const user = useUser('Driver');
   const { driver, trip, sent, isSentKnown, incoming, isVehicleKnown, unread, reload, hasGaps } = useDriverDay(user);
+  useVisits(() => void bringLostTotals()); // the app may have been closed right after a cost
 
   return (
     <Screen header={<HeaderWithPeopleInfoDriver count={unread} />} background={ColorPalette.background}>
