@@ -1,7 +1,8 @@
 import { LOST_SCANS_KEY } from '@/constants/storageKeys';
 import type { SubAppName } from '@/constants/subApps';
 import { isLasting, storage } from '@/platform/keyValue';
-import { noneIfRefused, Refusal, wantsLogin } from '@/utils/refusal';
+import { userOf } from '@/platform/outbox/entries';
+import { NoAnswer, noneIfRefused, Refusal, wantsLogin } from '@/utils/refusal';
 
 // Codes are scanned faster than a weak line takes them. Each is kept on the phone until its service has judged it.
 
@@ -9,8 +10,9 @@ import { noneIfRefused, Refusal, wantsLogin } from '@/utils/refusal';
 export type Place = {
   /** Its own on this phone, with the user who fills it: nobody else sees or sends the codes. */
   name: string;
-  /** Whose user that is. */
+  /** Whose user that is, and who it was when the place was opened. */
   subApp: SubAppName;
+  owner?: string;
   /** What `startScans` makes it of, when its screen is closed. */
   about: About;
   /** Puts one code in, or throws why not. */
@@ -64,6 +66,7 @@ export const forgetScans = (place: Place) => write(place, () => []);
 
 async function send(place: Place, scan: Scan, isRepeated: boolean) {
   try {
+    if (userOf(place.subApp) !== place.owner) throw new NoAnswer({}); // logged out since: the next login sends it
     await place.put(scan);
   } catch (error) {
     if (!isVerdict(error)) {
@@ -163,8 +166,13 @@ export function listenTo(name: string, tell: Tell) {
   return () => void listeners.delete(name);
 }
 
-const tellOf = (place: Place): Tell =>
-  listeners.get(place.name) ?? ((scan, refusal) => refusal && place.tellRefused(scan, refusal));
+const tellOf =
+  (place: Place): Tell =>
+  (scan, refusal) => {
+    const hear = listeners.get(place.name);
+    if (hear) hear(scan, refusal);
+    else if (refusal) place.tellRefused(scan, refusal);
+  };
 
 async function sendAll() {
   clearTimeout(timer);

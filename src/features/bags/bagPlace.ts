@@ -1,11 +1,11 @@
 import type { Id } from '@/api/client/engine';
 import type { Place } from '@/components/capture/scans';
+import { userOf } from '@/platform/outbox/entries';
 import { playSound } from '@/platform/sound';
 import type { Brand } from '@/store/favourites';
 import { storedUser } from '@/store/users';
 import { showErrorMessage } from '@/utils/messages';
 import { parcelBagBrands } from './parcelBag';
-import { own } from './records';
 
 export function tellFailure(failure: string) {
   showErrorMessage(failure);
@@ -18,9 +18,11 @@ export type KeptBag = { kind: 'bag'; brand: Brand; id: Id; value: string };
 export function bagPlace(about: KeptBag): Place {
   const { brand, id, value } = about;
   const { putIn, loadLines } = parcelBagBrands[brand];
+  const owner = userOf('QOV');
   return {
-    name: `bag ${brand} ${value} ${own()}`,
+    name: `bag ${brand} ${value} ${owner}`,
     subApp: 'QOV',
+    owner,
     about,
     put: ({ code }) =>
       putIn({

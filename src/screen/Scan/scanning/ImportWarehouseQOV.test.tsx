@@ -9,7 +9,8 @@ import {
   getListScannedWarehouse_QOV,
   insertItemScannedWarehouse_QOV,
 } from '@/api/courier/warehouseScans';
-import { APPSCAN_DEVICESCAN, LOST_SCANS_KEY } from '@/constants/storageKeys';
+import { APPSCAN_DEVICESCAN, APPSCAN_USER_DATA_KEY, LOST_SCANS_KEY } from '@/constants/storageKeys';
+import { navigate } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
 import { placeOf } from './scanRoad';
 
@@ -112,6 +113,26 @@ describe('a bill that was scanned on a dead line', () => {
     await press('Quay lại');
     await screen.findByText(`${isLost}: KV7000001. Ứng dụng sẽ tự gửi tiếp.`);
     mend();
+    await waitFor(() => expect(code.items).toHaveLength(1));
+  });
+
+  test('waits for the next login of its user, who logs out while it is sent again', async () => {
+    const { code, mend } = await loseBill();
+    let answer = () => {};
+    const held = new Promise<void>((resolve) => (answer = resolve));
+    const asked = jest.fn(() => held.then(() => ({ ReturnCode: '200' })));
+    sandbox.answer(getListScannedWarehouse_QOV, asked);
+    mend();
+    await waitFor(() => expect(asked).toHaveBeenCalled());
+    act(() => storage.delete(APPSCAN_USER_DATA_KEY));
+    await act(async () => answer());
+    await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+    expect(code.items).toEqual([]);
+    expect(storage.getString(LOST_SCANS_KEY)).toContain('KV7000001');
+
+    act(() => navigate('LoginScanIndex'));
+    fireEvent.changeText((await screen.findAllByTestId('UserCode')).at(-1)!, 'demo');
+    fireEvent.press(screen.getAllByTestId('LoginButton').at(-1)!);
     await waitFor(() => expect(code.items).toHaveLength(1));
   });
 

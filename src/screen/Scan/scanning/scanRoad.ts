@@ -4,6 +4,7 @@ import {
   insertItemScannedWarehouse_QOV,
 } from '@/api/courier/warehouseScans';
 import { isUnderWay, isVerdict, scanInto, type Place, type Scan } from '@/components/capture/scans';
+import { userOf } from '@/platform/outbox/entries';
 import { storedUser } from '@/store/users';
 import { isDeclined, Refusal } from '@/utils/refusal';
 import type { XnkCodeParams } from '../codes/xnk';
@@ -48,9 +49,10 @@ async function put(code: XnkCodeParams, { code: bill, partnerCode = '' }: Scan) 
 }
 
 /** Where the scans into a code go, by field and by camera alike. */
-export const placeOf = (code: XnkCodeParams): Place => ({
-  name: `xnk ${code.value} ${storedUser('Scan')?.partner_id}`,
+export const placeOf = (code: XnkCodeParams, owner = userOf('Scan')): Place => ({
+  name: `xnk ${code.value} ${owner}`,
   subApp: 'Scan',
+  owner,
   about: { kind: 'xnk', ...code },
   put: (scan) => put(code, scan),
   async codes() {
