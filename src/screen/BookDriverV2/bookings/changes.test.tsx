@@ -1,10 +1,12 @@
 import { testChanges } from '@test/changes';
+import { loseRequest } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, press } from '@test/user';
 import { screen } from '@testing-library/react-native';
 import { assignTransportBookingDraf, updateTransportBookingsDrafsAPI } from '@/api/transport/bookingDrafts';
 import { changedMeanwhile, goneMeanwhile } from '@/components/data/useChange';
+import { commonFailure } from '@/utils/messages';
 
 const booking = () => sandbox.data.transport.bookingDrafts.find(({ id }) => id === 1)!;
 
@@ -57,4 +59,19 @@ test('a booking that was cancelled meanwhile comes on no trip, however often tha
   await press('Hoàn tất');
   await screen.findByText(new RegExp(goneMeanwhile));
   expect(booking().booking_draft_status).toBe('D');
+});
+
+test('a stop that the driver has reached after a lost try is not undone by the next one', async () => {
+  const stop = sandbox.data.transport.trips.find(({ id }) => id === 5)!.details.find((one) => !one.checkin_time)!;
+  await openStops();
+  loseRequest(assignTransportBookingDraf);
+  await press('Hoàn tất');
+  await screen.findByText(commonFailure);
+  stop.checkin_time = new Date().toISOString();
+  await press('Hoàn tất');
+  await screen.findByText(new RegExp(changedMeanwhile));
+  await press('Hoàn tất');
+  await screen.findByText('Cập nhật thành công');
+  const { details } = sandbox.data.transport.trips.find(({ id }) => id === 5)!;
+  expect(details.find(({ id }) => id === stop.id)!.checkin_time).toBe(stop.checkin_time);
 });
