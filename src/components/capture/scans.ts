@@ -1,7 +1,7 @@
 import { LOST_SCANS_KEY } from '@/constants/storageKeys';
 import type { SubAppName } from '@/constants/subApps';
 import { isLasting, storage } from '@/platform/keyValue';
-import { userOf } from '@/platform/outbox/entries';
+import { isOwn } from '@/platform/outbox/entries';
 import { NoAnswer, noneIfRefused, Refusal, wantsLogin } from '@/utils/refusal';
 
 // Codes are scanned faster than a weak line takes them. Each is kept on the phone until its service has judged it.
@@ -10,8 +10,8 @@ import { NoAnswer, noneIfRefused, Refusal, wantsLogin } from '@/utils/refusal';
 export type Place = {
   /** Its own on this phone, with the user who fills it: nobody else sees or sends the codes. */
   name: string;
-  /** Whose user that is, and who it was when the place was opened. */
   subApp: SubAppName;
+  /** Who fills it, as `userOf` has it. */
   owner?: string;
   /** What `startScans` makes it of, when its screen is closed. */
   about: About;
@@ -28,13 +28,20 @@ export type Scan = { code: string; partnerCode?: string };
 
 /** `isLost`: at least one try has got no answer. */
 type Kept = Scan & { at: number; isLost?: boolean };
-type Filled = { about: About; scans: Kept[] };
+type Filled = { about?: About; scans: Kept[] };
 
 const beforeSecondTry = 1000;
 /** Between tries, in ms: those for a place in sight do not grow as long. */
 const pauses = { first: 2000, longest: { inSight: 16_000, elsewhere: 120_000 } };
 
-const read = () => storage.getObject<Record<string, Filled>>(LOST_SCANS_KEY) ?? {};
+/** Earlier versions kept the codes alone. Those wait until their place is opened. */
+const read = (): Record<string, Filled> =>
+  Object.fromEntries(
+    Object.entries(storage.getObject<Record<string, Filled | Kept[]>>(LOST_SCANS_KEY) ?? {}).map(([name, kept]) => [
+      name,
+      Array.isArray(kept) ? { scans: kept } : kept,
+    ]),
+  );
 const keptIn = ({ name }: Place) => read()[name]?.scans ?? [];
 
 function write(place: Place, change: (kept: Kept[]) => Kept[]) {
@@ -55,6 +62,10 @@ const running = new Map<string, { place: string; code: string; end: Promise<void
 const idOf = (place: Place, code: string) => `${place.name} ${code}`;
 
 export const isUnderWay = (place: Place, code: string) => running.has(idOf(place, code));
+
+/** What its service has not judged yet. */
+export const keptCodes = (place: Place) => keptIn(place).map(({ code }) => code);
+
 /** What has got no answer, also because the app has ended before one could come. */
 export const lostScans = (place: Place) =>
   keptIn(place)
@@ -66,7 +77,7 @@ export const forgetScans = (place: Place) => write(place, () => []);
 
 async function send(place: Place, scan: Scan, isRepeated: boolean) {
   try {
-    if (userOf(place.subApp) !== place.owner) throw new NoAnswer({}); // logged out since: the next login sends it
+    if (!isOwn(place)) throw new NoAnswer({}); // its user has logged out meanwhile
     await place.put(scan);
   } catch (error) {
     if (!isVerdict(error)) {
@@ -118,10 +129,21 @@ export function scanInto(place: Place, scan: Scan) {
 /** Hears that a code is in after all, or why the service has refused it for good. */
 export type Tell = (scan: Scan, refusal?: Refusal) => void;
 
+type Ended = { code: string; error?: unknown };
+
+/** The screens of places that are open. */
+const listeners = new Map<string, Tell>();
+
+function tell(place: Place, scan: Scan, refusal?: Refusal) {
+  const listener = listeners.get(place.name);
+  if (listener) listener(scan, refusal);
+  else if (refusal) place.tellRefused(scan, refusal);
+}
+
 /** Holds what is in against what was scanned, and sends the rest again. Throws when there is still no line. */
-export async function sendLostScans(place: Place, tell: Tell) {
+async function sendLostScans(place: Place): Promise<Ended[]> {
   const isIdle = ({ code }: Scan) => !isUnderWay(place, code);
-  if (!keptIn(place).some(isIdle)) return;
+  if (!keptIn(place).some(isIdle)) return [];
   const codes = await asked(place);
 
   async function sendAgain({ code, partnerCode }: Scan) {
@@ -129,55 +151,56 @@ export async function sendLostScans(place: Place, tell: Tell) {
     try {
       if (codes.includes(code)) drop(place, code);
       else await scanInto(place, scan);
-      tell(scan);
+      tell(place, scan);
+      return { code };
     } catch (error) {
-      if (isVerdict(error)) tell(scan, error);
+      if (isVerdict(error)) tell(place, scan, error);
+      return { code, error };
     }
   }
-  await Promise.all(keptIn(place).filter(isIdle).map(sendAgain));
+  return Promise.all(keptIn(place).filter(isIdle).map(sendAgain));
 }
 
 /** Waits until no code is under way, and answers how those have ended that were. */
-export async function scansEnded(place: Place): Promise<{ code: string; error?: unknown }[]> {
+export async function scansEnded(place: Place): Promise<Ended[]> {
   const own = [...running.values()].filter((one) => one.place === place.name);
   if (own.length === 0) return [];
   const ended = own.map(({ code, end }) => end.then(() => ({ code }), (error: unknown) => ({ code, error }))); // prettier-ignore
   return [...(await Promise.all(ended)), ...(await scansEnded(place))];
 }
 
+/** The same for whoever closes a place: what was lost has another try first. `lostScans` are those it is closed without. */
+export async function settleScans(place: Place) {
+  const ended = await scansEnded(place);
+  const again = await sendLostScans(place).catch(() => []); // they are still lost
+  return [...ended, ...again, ...(await scansEnded(place))];
+}
+
 /** How each kind of place is made of what is kept about it. */
 export type Places = Record<string, (about: never) => Place>;
 
 let places: Places = {};
-const listeners = new Map<string, Tell>();
 let pause = pauses.first;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 /** The places that a user who is logged in has filled, as far as their codes have not all got an answer. */
 export const ownPlaces = () =>
   Object.entries(read()).flatMap(([name, { about }]) => {
-    const place = places[about.kind]?.(about as never);
+    const place = about && places[about.kind]?.(about as never);
     return place?.name === name ? place : [];
   });
 
 /** The screen of a place hears in its stead, until the answer is called. */
-export function listenTo(name: string, tell: Tell) {
-  listeners.set(name, tell);
-  return () => void listeners.delete(name);
+export function listenTo(place: Place, listener: Tell) {
+  listeners.set(place.name, listener);
+  if (keptIn(place).length > 0) write(place, (kept) => kept); // now with what it is about
+  return () => void listeners.delete(place.name);
 }
-
-const tellOf =
-  (place: Place): Tell =>
-  (scan, refusal) => {
-    const hear = listeners.get(place.name);
-    if (hear) hear(scan, refusal);
-    else if (refusal) place.tellRefused(scan, refusal);
-  };
 
 async function sendAll() {
   clearTimeout(timer);
   timer = undefined;
-  await Promise.all(ownPlaces().map((place) => sendLostScans(place, tellOf(place)).catch(() => {}))); // still no line
+  await Promise.all(ownPlaces().map((place) => sendLostScans(place).catch(() => {}))); // still no line
   pause = Math.min(2 * pause, pauses.longest[listeners.size > 0 ? 'inSight' : 'elsewhere']);
   goOn();
 }

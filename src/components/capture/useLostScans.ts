@@ -14,13 +14,14 @@ export function useLostCodes(place: Place) {
 /** The same for the screen on which the place is filled: it hears how those have ended that were sent again. */
 export function useLostScans(place: Place, tell: Tell) {
   const hear = useEffectEvent(tell);
+  const listen = useEffectEvent(() => listenTo(place, (scan, refusal) => hear(scan, refusal)));
   const tellLeft = useEffectEvent(() => {
     const left = lostText(lostScans(place));
     if (left) showWarningMessage(`${left}. Ứng dụng sẽ tự gửi tiếp.`);
   });
 
   useEffect(() => {
-    const stop = listenTo(place.name, (scan, refusal) => hear(scan, refusal));
+    const stop = listen();
     void retryScans();
     return () => {
       stop();

@@ -17,10 +17,10 @@ export type KeptBag = { kind: 'bag'; brand: Brand; id: Id; value: string };
 /** Where the bills of a bag go. */
 export function bagPlace(about: KeptBag): Place {
   const { brand, id, value } = about;
-  const { putIn, loadLines } = parcelBagBrands[brand];
+  const { putIn, loadLines, listRoute } = parcelBagBrands[brand];
   const owner = userOf('QOV');
   return {
-    name: `bag ${brand} ${value} ${owner}`,
+    name: `bag ${listRoute} ${value} ${owner}`,
     subApp: 'QOV',
     owner,
     about,

@@ -9,7 +9,7 @@ import {
   lostScans,
   scanInto,
   scansEnded,
-  sendLostScans,
+  settleScans,
   type Tell,
 } from '@/components/capture/scans';
 import { useLostScans } from '@/components/capture/useLostScans';
@@ -97,13 +97,8 @@ export function useBagFilling(brand: Brand, bag: ParcelBagRecord) {
      * that are lost still, or nothing when one has been refused, which its user reads just now.
      */
     async settle() {
-      const ended = await scansEnded(place);
-      const refused = ended.flatMap(({ code, error }) => (isVerdict(error) ? code : []));
-      await sendLostScans(place, (scan, refusal) => {
-        if (refusal) refused.push(scan.code);
-        tellLate(scan, refusal);
-      }).catch(() => {}); // they are still lost
-      return refused.every((code) => inside.current.has(code)) ? lostScans(place) : undefined;
+      const refused = (await settleScans(place)).filter(({ error }) => isVerdict(error));
+      return refused.every(({ code }) => inside.current.has(code)) ? lostScans(place) : undefined;
     },
     /** The bag is packed. */
     end: () => forgetScans(place),

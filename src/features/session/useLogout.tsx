@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { lostText } from '@/components/capture/LostScans';
-import { lostScans, ownPlaces } from '@/components/capture/scans';
+import { keptCodes, ownPlaces } from '@/components/capture/scans';
 import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
 import { noticeOf } from '@/components/uploads/WaitingUploads';
 import { subApps, type SubApp, type SubAppName } from '@/constants/subApps';
@@ -14,7 +14,7 @@ function leftBehind(subApp: SubAppName) {
   const { deletes }: SubApp['logout'] = subApps[subApp].logout;
   const isLeft = (one: { subApp: SubAppName }) => deletes.includes(subApps[one.subApp].record);
   const uploads = outbox.all().filter((entry) => isOwn(entry) && !entry.isNotice && isLeft(entry));
-  const codes = ownPlaces().filter(isLeft).flatMap(lostScans);
+  const codes = ownPlaces().filter(isLeft).flatMap(keptCodes);
   return [uploads.length > 0 && noticeOf(uploads), lostText(codes)].filter(Boolean).join('. ');
 }
 

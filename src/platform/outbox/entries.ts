@@ -63,7 +63,7 @@ export function userOf(subApp: SubAppName) {
   return user && String(user[userFields[subApp]] ?? '');
 }
 
-export const isOwn = ({ subApp, owner }: Entry) => owner === userOf(subApp);
+export const isOwn = ({ subApp, owner }: Pick<Entry, 'subApp' | 'owner'>) => owner === userOf(subApp);
 
 const parse = (stored?: string) =>
   parseList<Entry | null>(stored).filter(

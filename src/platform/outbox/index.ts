@@ -1,5 +1,6 @@
 import { AppState } from 'react-native';
 
+import { subApps, type SubAppName } from '@/constants/subApps';
 import { onStored } from '@/platform/keyValue';
 import { inTurn } from '@/utils/inTurn';
 import { Refusal, type NoAnswer } from '@/utils/refusal';
@@ -124,12 +125,12 @@ function retry(mostFaults = 2) {
 
 /** What has waited for its owner goes out with that login. */
 function retryAtLogin() {
-  const awaited = () => read().filter((entry) => !isOwn(entry));
-  let before = awaited();
+  const users = () => (Object.keys(subApps) as SubAppName[]).map(userOf).join('\n');
+  let before = users();
   onStored(() => {
-    const isBack = before.some(isOwn);
-    before = awaited();
-    if (isBack) setTimeout(() => retry(Infinity)); // the login stores the rest of its session first
+    const now = users();
+    if (now !== before) setTimeout(() => retry(Infinity)); // the login stores the rest of its session first
+    before = now;
   });
 }
 

@@ -1,4 +1,3 @@
-import { retryScans } from '@/components/capture/scans';
 import { queries } from '@/components/data/queries';
 import { subApps, type SubApp, type SubAppName } from '@/constants/subApps';
 import { keep } from './keep';
@@ -10,7 +9,6 @@ export function beginSession(name: SubAppName, session: Record<string, unknown>)
   queries.removeQueries({ predicate: (query) => query.getObserversCount() === 0 });
   keep({ ...session, ...(owner && { [owner]: courierCode() ?? '' }) });
   askAnew();
-  void retryScans(); // those that this user has left on the phone
 }
 
 /** What waits beneath the login has been refused an answer: its user hears no more of that. */

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { checkCodeWH_QOV } from '@/api/courier/warehouseCodes';
 import { completedScannedWarehouse_QOV } from '@/api/courier/warehouseScans';
 import { LostScans } from '@/components/capture/LostScans';
-import { forgetScans, lostScans, scansEnded, sendLostScans, type Place, type Tell } from '@/components/capture/scans';
+import { forgetScans, lostScans, scansEnded, settleScans, type Place } from '@/components/capture/scans';
 import { useAction } from '@/components/data/useAction';
 import { useChange } from '@/components/data/useChange';
 import { codesComeFirst } from '@/components/fields/useCodesInTurn';
@@ -22,7 +22,6 @@ type Props = {
   place: Place;
   /** What was scanned and has got no answer yet. */
   lost: string[];
-  tellLate: Tell;
   /** What the code holds. */
   list: { data?: ScannedItemsReply; current: () => Promise<ScannedItemsReply | undefined> };
   /** Sends the code that is still in the field, and answers whether it has gone. */
@@ -33,7 +32,7 @@ type Props = {
 type Left = { lost: string[]; stamps: MissingStampSummary };
 
 /** Completes a code, judged by what it holds once every scan has ended. */
-export function Completion({ code, place, lost, tellLate, list, submitField }: Props) {
+export function Completion({ code, place, lost, list, submitField }: Props) {
   const androidKey = useUser('Scan')?.AndroidKey ?? '';
   const [left, setLeft] = useState<Left>();
   const [question, setQuestion] = useState<'coming' | 'asked'>();
@@ -41,8 +40,7 @@ export function Completion({ code, place, lost, tellLate, list, submitField }: P
 
   const [check, isChecking] = useAction(async () => {
     if (!submitField()) return;
-    await scansEnded(place);
-    await sendLostScans(place, tellLate).catch(() => {}); // they are still lost, and are named
+    await settleScans(place);
     const items = (await list.current()) ?? {};
     if (!items.Data?.length) return showErrorMessage('Không thể hoàn thành khi chưa có đơn kiện !');
     const stamps = missingStamps(items);

@@ -1,6 +1,6 @@
 import { opened } from '@sandbox/Scan/tour';
 import { loseAnswer, loseRequest, silence } from '@test/line';
-import { openScreen } from '@test/openScreen';
+import { logInAs, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, press, pressBack, type } from '@test/user';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
@@ -153,6 +153,17 @@ describe('a bill that was scanned on a dead line', () => {
     act(() => storage.set(LOST_SCANS_KEY, JSON.stringify(kept)));
     await screen.findByText(isLost);
     await waitFor(() => expect(code.items).toHaveLength(1));
+  });
+
+  test('goes in also if an earlier version has kept it, once its code is opened', async () => {
+    logInAs('demo');
+    const scans = [{ code: 'KV7000001', at: Date.now(), isLost: true }];
+    const { name } = placeOf(opened(sandbox.data.warehouse.codes[places.intake]!));
+    storage.set(LOST_SCANS_KEY, JSON.stringify({ [name]: scans, 'xnk WIW1 NV1': scans }));
+    const code = open('intake');
+    await waitFor(() => expect(code.items).toHaveLength(1));
+    await fill('Nhập mã', 'KV7000002');
+    await waitFor(() => expect(code.items).toHaveLength(2));
   });
 
   test('is a wrong code once the service has refused it', async () => {

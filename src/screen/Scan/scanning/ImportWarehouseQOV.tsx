@@ -93,14 +93,7 @@ export default function ImportWarehouseQOV({ route: { params: code } }: ScreenPr
   const errorTab = { name: 'Vận đơn/tem kiện lỗi', rows: errors };
   const tabs = [...tabsOf(list.data), ...(code.isEdit ? [errorTab] : [])];
   const completion = (
-    <Completion
-      code={code}
-      place={place}
-      lost={lost}
-      tellLate={tellLate}
-      list={list}
-      submitField={() => field.current?.submit() ?? true}
-    />
+    <Completion code={code} place={place} lost={lost} list={list} submitField={() => field.current?.submit() ?? true} />
   );
 
   return (

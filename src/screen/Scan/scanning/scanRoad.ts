@@ -36,6 +36,7 @@ const typesWithWarehouseCheck = ['02', '03', '05', '06'];
 class Misplaced extends Refusal {}
 
 async function put(code: XnkCodeParams, { code: bill, partnerCode = '' }: Scan) {
+  const androidKey = storedUser('Scan')?.AndroidKey ?? ''; // of who scans, whoever is logged in after the check
   if (typesWithWarehouseCheck.includes(code.Type))
     await checkWHCode_QOV({ bill, warehouse_Code: code.warehouse }).catch((error: unknown) => {
       throw isDeclined(error) ? new Misplaced(error.message, error.reply) : error;
@@ -44,15 +45,15 @@ async function put(code: XnkCodeParams, { code: bill, partnerCode = '' }: Scan) 
     OLB_WH_Operation_ID: code.OLB_WH_Operation_ID,
     Bill: bill,
     ...(needsPartnerCode(code) && { BillBPartner: partnerCode }),
-    androidKey: storedUser('Scan')?.AndroidKey ?? '',
+    androidKey,
   });
 }
 
 /** Where the scans into a code go, by field and by camera alike. */
-export const placeOf = (code: XnkCodeParams, owner = userOf('Scan')): Place => ({
-  name: `xnk ${code.value} ${owner}`,
+export const placeOf = (code: XnkCodeParams): Place => ({
+  name: `xnk ${code.value} ${userOf('Scan')}`,
   subApp: 'Scan',
-  owner,
+  owner: userOf('Scan'),
   about: { kind: 'xnk', ...code },
   put: (scan) => put(code, scan),
   async codes() {
