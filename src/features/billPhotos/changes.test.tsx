@@ -1,3 +1,4 @@
+import { createPickupOrders } from '@sandbox/QOV/pickups';
 import { pricedOrder } from '@sandbox/QOV/pickupStops';
 import { deliveryRecordOf } from '@sandbox/QOX/deliveries';
 import { pricedBooking } from '@sandbox/QOX/pickups';
@@ -76,7 +77,7 @@ testChanges({
     send,
     success: 'Xác nhận lấy hàng thành công',
     becomes: { state: 'pickedUp' },
-    same: { cod: 100_000 },
+    same: { receiver: { ...createPickupOrders()[0]!.receiver, phone: '0908765432' } }, // an amount is priced anew first
   },
   'express pickup': {
     isMade: true,
