@@ -1,9 +1,9 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import * as meant from '@/components/buttons/meant';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { allDoubts } from '@/components/data/records/doubts';
 import { outbox } from '@/platform/outbox';
 import { commonFailure } from '@/utils/messages';
 import { letPass, setClock } from './clock';
+import { haste } from './haste';
 import { breakLine, isOf, loseAnswer, loseRequest } from './line';
 import { sandbox } from './setup';
 import { pressBack } from './user';
@@ -240,52 +240,25 @@ async function quiet(count: { loadsSince: number }) {
 }
 
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
-const controls = () => screen.queryAllByRole(/^(button|link|tab|radio|checkbox|switch|combobox)$/);
-
-/**
- * Sends it by a tap, and taps on there every half second, while answers take 0.8. Nothing has a place here, so whatever
- * has come since may lie under the thumb, and is tapped. Answers what of it has taken a tap.
- */
-async function sendInHaste(form: Form) {
-  const { press } = fireEvent;
-  const thumb = { nativeEvent: { pageX: 100, pageY: 300 } };
-  let sender: ReturnType<typeof controls>[0] | undefined;
-  let known = new Set<unknown>();
-  const hand = jest.spyOn(fireEvent, 'press').mockImplementation((control) => {
-    letPass(1); // what a press before it has brought was read
-    sender = control;
-    known = new Set(controls());
-    press(control, thumb);
-  });
-  await form.send();
-  hand.mockRestore();
-
-  const isMeant = jest.spyOn(meant, 'isMeant');
-  const pressed: string[] = [];
-  for (let taps = 1; sender && taps < 7; taps++) {
-    await act(() => pause(500));
-    letPass(1 / 120);
-    for (const control of controls()) {
-      if (control !== sender && known.has(control)) continue;
-      isMeant.mockClear();
-      act(() => void press(control, thumb));
-      if (control !== sender && isMeant.mock.results[0]?.value) pressed.push(control.props['aria-label']);
-    }
-  }
-  isMeant.mockRestore();
-  await act(() => pause(2000));
-  return pressed;
-}
 
 function testTaps(forms: Record<string, Form>) {
   let before = 0;
-  beforeEach(() => void letPass(10 * before++)); // no phone's clock goes back
+  beforeEach(() => void letPass(30 * before++)); // no phone's clock goes back
+  afterEach(() => jest.restoreAllMocks());
+
   test.each(Object.entries(forms))('%s: whoever taps on stores it once, and presses nothing else', async (_, form) => {
-    await begin(form);
+    await form.open();
     const count = countStored(form);
+    const { pressed, tapOn } = haste();
+    await form.fill();
     const { fetch } = sandbox;
     sandbox.fetch = (request: Request) => pause(800).then(() => fetch(request));
-    const pressed = await sendInHaste(form);
+    await form.send();
+    for (let taps = 1; taps < 7; taps++) {
+      await act(() => pause(500));
+      tapOn();
+    }
+    await act(() => pause(2000));
     expect({ pressed, stored: count.stored }).toEqual({ pressed: [], stored: 1 });
   });
 }

@@ -71,7 +71,7 @@ export function isMeant(control: Control, event?: GestureResponderEvent) {
 
   if (last && !goesOn(last, control) && isNear(last, place)) {
     const isSame = last.control?.view === control.view;
-    const hasCome = last.isGone || last.screen !== screen || control.since > last.at;
+    const hasCome = last.isGone || last.screen !== screen || control.since >= last.at;
     const isNew = hasCome || (isSame ? last.isDone : hasMoved(last));
     if (isNew && now - Math.max(last.at, control.since, stirred) < settles) {
       stirred = now;
