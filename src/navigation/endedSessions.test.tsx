@@ -79,6 +79,16 @@ test('what was entered waits beneath the login for its user', async () => {
 test.each([
   ['Back', async () => pressBack()],
   [
+    'Back, again and again',
+    async () => {
+      for (const next of ['DrawerNavigation', 'LoginDriverV2']) {
+        pressBack();
+        await waitFor(() => expect(inFront()).toBe(next));
+      }
+      pressBack();
+    },
+  ],
+  [
     'the list of apps',
     async () => {
       await press('Chuyển ứng dụng');

@@ -9,7 +9,7 @@ import { useBackKey } from '@/components/headers/useBackKey';
 import type { RouteName } from '@/constants/ScreenNames';
 import { subApps, type SubAppName } from '@/constants/subApps';
 import { ColorPalette } from '@/constants/tokens';
-import { enter, reset, returnTo } from '@/navigation/ref';
+import { enter, navigate, reset, returnTo } from '@/navigation/ref';
 import { useStored } from '@/platform/keyValue';
 import { showErrorMessage } from '@/utils/messages';
 import { LoginField, type LoginFieldProps } from './LoginField';
@@ -70,8 +70,10 @@ export function LoginScreen({ login, logIn, links }: Props) {
     const closed: readonly string[] = subApps[login.subApp].logout.routes;
     const routes = navigation.getState()?.routes ?? [];
     const next = routes.findLastIndex(({ name }) => !closed.includes(name));
-    if (next < 0) reset('AuthScreen');
-    else navigation.dispatch((state) => returnTo(state, next, state.routes.slice(next + 1)));
+    if (next >= 0) navigation.dispatch((state) => returnTo(state, next, state.routes.slice(next + 1)));
+    else if (routes.some(({ state }) => state))
+      navigate('AuthScreen'); // what is open beneath waits for its user
+    else reset('AuthScreen');
   }
   useBackKey(() => (login.subApp === 'QOV' ? false : goBack()));
 
