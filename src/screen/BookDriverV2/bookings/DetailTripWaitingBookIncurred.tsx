@@ -32,6 +32,10 @@ import { SlotCard, type Hours } from './SlotCard';
 
 type Arranged = { booking: BookingDraft; trip: TransportTripRecord };
 
+/** What the stops are arranged by. */
+const routeOf = ({ details = [] }: TransportTripRecord) =>
+  details.map((stop) => [stop.id, stop.seq_no, stop.checkin_time ?? '']);
+
 const namesOf = (stops?: TripStop[]) => stops?.map((stop) => stop.warehouse_name).join(', ');
 
 /** Puts a booking on a trip that is under way. */
@@ -48,15 +52,21 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
   const isOnTrip = !!booking && isOn(booking);
   const trip = useLoad(getTransportTripsByID, lines.length ? [idTrip] : undefined, { asksOnReturn: false });
 
-  // Once the booking is on the trip, its stops are among the trip's own. Whatever changes is arranged anew.
-  const [arranged, setArranged] = useState<{ stops: AssignedStop[]; isOnTrip: boolean; of: unknown }>();
-  const merged = trip.data ? mergeIntoTrip(idTrip, trip.data.data.details ?? [], isOnTrip ? [] : lines) : [];
-  const isCurrent = arranged?.isOnTrip === isOnTrip && arranged.of === trip.data;
+  // Goods are loaded all the time, and change nothing about the order. Another route is arranged anew.
+  const route = JSON.stringify([isOnTrip, trip.data && routeOf(trip.data.data)]);
+  const [arranged, setArranged] = useState<{ order: number[]; of: string }>();
   const [hours, setHours] = useState<Record<Id, Hours>>({}); // by the booking's line: they stay when the trip changes
-  const stops = (isCurrent ? arranged.stops : merged).map((stop) =>
-    'isArise' in stop ? { ...stop, ...hours[stop.booking_draft_details_id] } : stop,
-  );
-  const arrange = (changed: AssignedStop[]) => setArranged({ stops: changed, isOnTrip, of: trip.data });
+
+  /** Once the booking is on the trip, its stops are among the trip's own. */
+  function arrangedIn({ details = [] }: TransportTripRecord) {
+    const merged = mergeIntoTrip(idTrip, details, isOnTrip ? [] : lines).map((stop) =>
+      'isArise' in stop ? { ...stop, ...hours[stop.booking_draft_details_id] } : stop,
+    );
+    if (arranged?.of !== route) return merged;
+    return arranged.order.flatMap((place) => merged.find(({ seq_no }) => seq_no === place) ?? []);
+  }
+  const stops = trip.data ? arrangedIn(trip.data.data) : [];
+  const arrange = (sorted: AssignedStop[]) => setArranged({ order: sorted.map(({ seq_no }) => seq_no), of: route });
   const scroller = useAnimatedRef<Animated.ScrollView>();
   const [refusedDrops, setRefusedDrops] = useState(0); // the rows stay where they were dropped, unless drawn anew
 
@@ -69,7 +79,7 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
   const retry = draft.retry ?? trip.retry;
 
   const wasLost = useRef(false);
-  /** All stops of the trip go back, with their loads: whatever has changed there is arranged anew. */
+  /** All stops of the trip go back, with the loads that they have by then. */
   const changes = useChange<Arranged>({
     async read(shown) {
       const its = (await draft.current())?.data;
@@ -77,7 +87,7 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
       const now = (await trip.current())?.data;
       return its && now && { booking: its, trip: now };
     },
-    restsOn: ({ booking, trip }) => [standing.restsOn(booking), trip.details],
+    restsOn: ({ booking, trip }) => [standing.restsOn(booking), routeOf(trip)],
     rows: [
       ...standing.rows.map(({ label, value }) => ({ label, value: ({ booking }: Arranged) => value(booking) })),
       { label: 'Lộ trình', value: ({ trip }) => namesOf(trip.details) },
@@ -88,13 +98,14 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
   const [onFinish, isSaving] = useAction(async ({ leave }) => {
     if (!booking || !lines.length || !draft.fresh) return void draft.reload();
     if (!trip.data) return void trip.reload();
-    const body = { transport_trip_id: idTrip, tripDetails: stops, booking_draft_status: 'W' } as const;
+    const bodyFor = (now: Arranged) =>
+      ({ transport_trip_id: idTrip, tripDetails: arrangedIn(now.trip), booking_draft_status: 'W' }) as const;
     const shown = { booking, trip: trip.data.data };
     const saving = isOnTrip
-      ? changes.change(updateTransportBookingsDrafsAPI, () => [id, body], shown)
+      ? changes.change(updateTransportBookingsDrafsAPI, (now) => [id, bodyFor(now)], shown)
       : changes.decide(shown, undefined, (now) => {
           refuseUnlessOpen(now.booking);
-          return assign([id, body]);
+          return assign([id, bodyFor(now)]);
         });
     await saving.catch(async (error: unknown) => {
       wasLost.current = error instanceof NoAnswer;

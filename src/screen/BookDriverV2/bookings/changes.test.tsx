@@ -41,14 +41,12 @@ testChanges({
 });
 
 test('goods that were added to a stop while a booking was arranged stay there', async () => {
-  const stop = sandbox.data.transport.trips.find(({ id }) => id === 5)!.details.at(-1)!;
+  const lastStop = () => sandbox.data.transport.trips.find(({ id }) => id === 5)!.details.at(-1)!;
   await openStops();
-  stop.deliver_amt = 4321;
-  await press('Hoàn tất');
-  await screen.findByText(new RegExp(changedMeanwhile));
+  lastStop().deliver_amt = 4321;
   await press('Hoàn tất');
   await screen.findByText('Cập nhật thành công');
-  expect(Number(stop.deliver_amt)).toBeGreaterThanOrEqual(4321);
+  expect(Number(lastStop().deliver_amt)).toBe(4321);
 });
 
 test('a booking that was cancelled meanwhile comes on no trip, however often that is asked for', async () => {
