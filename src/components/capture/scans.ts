@@ -31,8 +31,8 @@ type Kept = Scan & { at: number; isLost?: boolean };
 type Filled = { about?: About; scans: Kept[] };
 
 const beforeSecondTry = 1000;
-/** Between tries, in ms: those for a place in sight do not grow as long. */
-const pauses = { first: 2000, longest: { inSight: 16_000, elsewhere: 120_000 } };
+/** Between tries, in ms. */
+const pauses = { first: 2000, longest: 30_000 };
 
 /** Earlier versions kept the codes alone. Those wait until their place is opened. */
 const read = (): Record<string, Filled> =>
@@ -201,7 +201,7 @@ async function sendAll() {
   clearTimeout(timer);
   timer = undefined;
   await Promise.all(ownPlaces().map((place) => sendLostScans(place).catch(() => {}))); // still no line
-  pause = Math.min(2 * pause, pauses.longest[listeners.size > 0 ? 'inSight' : 'elsewhere']);
+  pause = Math.min(2 * pause, pauses.longest);
   goOn();
 }
 
