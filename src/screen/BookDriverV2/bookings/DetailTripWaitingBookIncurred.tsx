@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 
-import type { Id } from '@/api/client/engine';
 import {
   getTransportBookingsDrafsByID,
   updateTransportBookingsDrafsAPI,
@@ -26,15 +25,12 @@ import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
 import { WhyMissing } from '../shared/WhyMissing';
 import { refuseUnlessOpen, standing } from './actions';
-import { keepsVisitedFirst, mergeIntoTrip } from './merge';
+import { keepsVisitedFirst } from './merge';
 import { bookingOnTrip } from './records';
-import { SlotCard, type Hours } from './SlotCard';
+import { SlotCard } from './SlotCard';
+import { routeOf, useArrangement } from './useArrangement';
 
 type Arranged = { booking: BookingDraft; trip: TransportTripRecord };
-
-/** What the stops are arranged by. */
-const routeOf = ({ details = [] }: TransportTripRecord) =>
-  details.map((stop) => [stop.id, stop.seq_no, stop.checkin_time ?? '']);
 
 const namesOf = (stops?: TripStop[]) => stops?.map((stop) => stop.warehouse_name).join(', ');
 
@@ -52,21 +48,8 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
   const isOnTrip = !!booking && isOn(booking);
   const trip = useLoad(getTransportTripsByID, lines.length ? [idTrip] : undefined, { asksOnReturn: false });
 
-  // Goods are loaded all the time, and change nothing about the order. Another route is arranged anew.
-  const route = JSON.stringify([isOnTrip, trip.data && routeOf(trip.data.data)]);
-  const [arranged, setArranged] = useState<{ order: number[]; of: string }>();
-  const [hours, setHours] = useState<Record<Id, Hours>>({}); // by the booking's line: they stay when the trip changes
-
-  /** Once the booking is on the trip, its stops are among the trip's own. */
-  function arrangedIn({ details = [] }: TransportTripRecord) {
-    const merged = mergeIntoTrip(idTrip, details, isOnTrip ? [] : lines).map((stop) =>
-      'isArise' in stop ? { ...stop, ...hours[stop.booking_draft_details_id] } : stop,
-    );
-    if (arranged?.of !== route) return merged;
-    return arranged.order.flatMap((place) => merged.find(({ seq_no }) => seq_no === place) ?? []);
-  }
-  const stops = trip.data ? arrangedIn(trip.data.data) : [];
-  const arrange = (sorted: AssignedStop[]) => setArranged({ order: sorted.map(({ seq_no }) => seq_no), of: route });
+  // Once the booking is on the trip, its stops are among the trip's own.
+  const { stops, stopsOf, arrange, changeHours } = useArrangement(idTrip, trip.data?.data, isOnTrip ? [] : lines);
   const scroller = useAnimatedRef<Animated.ScrollView>();
   const [refusedDrops, setRefusedDrops] = useState(0); // the rows stay where they were dropped, unless drawn anew
 
@@ -99,7 +82,7 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
     if (!booking || !lines.length || !draft.fresh) return void draft.reload();
     if (!trip.data) return void trip.reload();
     const bodyFor = (now: Arranged) =>
-      ({ transport_trip_id: idTrip, tripDetails: arrangedIn(now.trip), booking_draft_status: 'W' }) as const;
+      ({ transport_trip_id: idTrip, tripDetails: stopsOf(now.trip), booking_draft_status: 'W' }) as const;
     const shown = { booking, trip: trip.data.data };
     const saving = isOnTrip
       ? changes.change(updateTransportBookingsDrafsAPI, (now) => [id, bodyFor(now)], shown)
@@ -134,12 +117,7 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
           scroller={scroller}
           onSort={drop}
           renderRow={(stop) => (
-            <SlotCard
-              stop={stop}
-              onChange={({ booking_draft_details_id: line }, changes) =>
-                setHours({ ...hours, [line]: { ...hours[line], ...changes } })
-              }
-            />
+            <SlotCard stop={stop} onChange={(one, hours) => changeHours(one.booking_draft_details_id, hours)} />
           )}
         />
       </Animated.ScrollView>
