@@ -35,18 +35,19 @@ const beforeSecondTry = 1000;
 const pauses = { first: 2000, longest: 30_000 };
 
 /** Earlier versions kept the codes alone. Those wait until their place is opened. */
-const read = (): Record<string, Filled> =>
-  Object.fromEntries(
-    Object.entries(storage.getObject<Record<string, Filled | Kept[]>>(LOST_SCANS_KEY) ?? {}).map(([name, kept]) => [
-      name,
-      Array.isArray(kept) ? { scans: kept } : kept,
-    ]),
-  );
+function read(): Record<string, Filled> {
+  const stored = storage.getObject<Record<string, Filled | Kept[]>>(LOST_SCANS_KEY) ?? {};
+  const places = Object.entries(stored).map(([name, kept]) => {
+    const { about, scans }: Filled = Array.isArray(kept) ? { scans: kept } : kept;
+    return [name, { about, scans: scans.filter(isLasting) }] as const;
+  });
+  return Object.fromEntries(places);
+}
 const keptIn = ({ name }: Place) => read()[name]?.scans ?? [];
 
 function write(place: Place, change: (kept: Kept[]) => Kept[]) {
   const places = { ...read(), [place.name]: { about: place.about, scans: change(keptIn(place)) } };
-  const waiting = Object.entries(places).filter(([, { scans }]) => scans.some(isLasting));
+  const waiting = Object.entries(places).filter(([, { scans }]) => scans.length > 0);
   storage.keep(LOST_SCANS_KEY, Object.fromEntries(waiting));
 }
 
@@ -56,7 +57,10 @@ export const isVerdict = (error: unknown): error is Refusal => error instanceof 
 const drop = (place: Place, code: string) => write(place, (kept) => kept.filter((scan) => scan.code !== code));
 
 const keep = (place: Place, scan: Scan, isLost: boolean) =>
-  write(place, (kept) => [...kept.filter(({ code }) => code !== scan.code), { ...scan, isLost, at: Date.now() }]);
+  write(place, (kept) => {
+    const at = kept.find(({ code }) => code === scan.code)?.at ?? Date.now(); // however often it is sent again
+    return [...kept.filter(({ code }) => code !== scan.code), { ...scan, isLost, at }];
+  });
 
 const running = new Map<string, { place: string; code: string; end: Promise<void> }>();
 const idOf = (place: Place, code: string) => `${place.name} ${code}`;
