@@ -198,11 +198,11 @@ describe('a bill that was scanned without an answer', () => {
     await waitFor(() => expect(screen.queryByText(/chưa ghi nhận/)).toBeNull());
   });
 
-  test('goes into its bag after a restart', async () => {
-    const { bag, mend, isIn } = await loseBill();
+  test('goes into its bag after a restart, before that is opened again', async () => {
+    const { mend, isIn } = await loseBill();
     screen.unmount();
     mend();
-    openScreen('PackageDetailsQOX', { data: bag });
+    openScreen('PackageQOXIndex');
     await waitFor(isIn);
   });
 
