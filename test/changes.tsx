@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { changedMeanwhile, goneMeanwhile } from '@/components/data/useChange';
-import { isOf, loseAnswer } from './line';
+import { isOf, loseAnswer, loseRequest } from './line';
 import { sandbox } from './setup';
 
 /** A screen that changes a record which was loaded before, or decides about it, as its user works with it. */
@@ -81,6 +81,21 @@ export function testChanges(changes: Record<string, Change>) {
     expect(one.stored()).toMatchObject(one.standing!);
     expect(count.sent).toBe(0);
   });
+
+  const steps = rowsWith('standing').filter(([, one]) => one.isMade);
+  if (steps.length > 0)
+    test.each(steps)('%s: a colleague has changed what it rests on since a try that got lost', async (_, one) => {
+      const count = await begin(one);
+      loseRequest(one.change);
+      await one.send();
+      await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+      const { sent } = count;
+      Object.assign(one.stored(), one.standing);
+      await one.send();
+      await read(news);
+      expect(one.stored()).toMatchObject(one.standing!);
+      expect(count.sent).toBe(sent);
+    });
 
   const updates = rows.filter(([, one]) => !one.isMade);
   if (updates.length === 0) return;

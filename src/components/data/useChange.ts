@@ -134,14 +134,20 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
 
     /**
      * Takes a step that is made once, as by `useMake`, if the record still is as it was shown. Where the step itself
-     * changes what it rests on, `verdict` tells two of them apart: the same one again, after a lost answer, waits for no look.
+     * changes what it rests on, `verdict` tells two of them apart: the same one again, after a lost answer, first learns
+     * what the earlier try has done. If that did not arrive, `isStillRight` looks for what colleagues have done since.
      */
-    async decide<Outcome>(shown: Row, verdict: unknown, step: (now: Row) => Promise<Outcome>) {
+    async decide<Outcome>(
+      shown: Row,
+      verdict: unknown,
+      step: (now: Row, isStillRight: () => Promise<unknown>) => Promise<Outcome>,
+    ) {
       const press = JSON.stringify([verdict]);
       const lost = verdict === undefined ? undefined : lostWith(shown);
-      const now = lost?.press === press ? lost.before : check(await look(shown), shown, reading.restsOn ?? whole, {});
+      const lookAnew = async () => check(await look(shown), shown, reading.restsOn ?? whole, {});
+      const now = lost?.press === press ? lost.before : await lookAnew();
       try {
-        return await step(now);
+        return await step(now, lookAnew);
       } catch (error) {
         memory.lost = error instanceof NoAnswer ? { press, shown, edits: {}, before: now } : undefined;
         throw error;

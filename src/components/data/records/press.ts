@@ -21,6 +21,8 @@ export type Following<Row> = {
   uploads?: Upload[];
   /** The rows that are listed already, if they are known: they need not be asked for. */
   known?: Row[];
+  /** Asked before a request that has not arrived goes out again: it throws if that is no longer right. */
+  isStillRight?: () => Promise<unknown>;
 };
 type Try<Args, Row> = Following<Row> & { args: Args };
 type AnyTry = Try<unknown[], unknown>;
@@ -192,7 +194,9 @@ async function carryOut(sending: Sending) {
     doubts.map(async (kept, index) => {
       const doubt = { ...(await kept), visit: press.visit, at: Date.now(), isAsked: undefined };
       const like = likes[index];
-      const made = like?.made ? settle(kind, doubt, like.made) : await send(kind, doubt, tries[index]!.args, !!like);
+      const { args, isStillRight } = tries[index]!;
+      if (like && !like.made) await isStillRight?.();
+      const made = like?.made ? settle(kind, doubt, like.made) : await send(kind, doubt, args, !!like);
       sending.onMade?.(made, index);
       return made;
     }),

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 
@@ -20,7 +20,7 @@ import type { Routes, ScreenProps } from '@/navigation/params';
 import { leaveFor } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { isSameId } from '@/utils/ids';
-import { NoAnswer, Refusal } from '@/utils/refusal';
+import { Refusal } from '@/utils/refusal';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
 import { WhyMissing } from '../shared/WhyMissing';
@@ -43,9 +43,7 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
   const draft = useLoad(getTransportBookingsDrafsByID, [id], { asksOnReturn: false });
   const booking = draft.data?.data;
   const lines = booking?.details ?? [];
-  const isOn = ({ booking_draft_status, transport_trip_id }: BookingDraft) =>
-    booking_draft_status === 'W' && isSameId(transport_trip_id, idTrip);
-  const isOnTrip = !!booking && isOn(booking);
+  const isOnTrip = booking?.booking_draft_status === 'W' && isSameId(booking.transport_trip_id, idTrip);
   const trip = useLoad(getTransportTripsByID, lines.length ? [idTrip] : undefined, { asksOnReturn: false });
 
   // Once the booking is on the trip, its stops are among the trip's own.
@@ -61,14 +59,11 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
 
   const retry = draft.retry ?? trip.retry;
 
-  const wasLost = useRef(false);
   /** All stops of the trip go back, with the loads that they have by then. */
   const changes = useChange<Arranged>({
-    async read(shown) {
-      const its = (await draft.current())?.data;
-      if (wasLost.current && !isOnTrip && its && isOn(its)) return shown; // `assign` says what a lost try has done
-      const now = (await trip.current())?.data;
-      return its && now && { booking: its, trip: now };
+    async read() {
+      const [its, now] = await Promise.all([draft.current(), trip.current()]);
+      return its && now && { booking: its.data, trip: now.data };
     },
     restsOn: ({ booking, trip }) => [standing.restsOn(booking), routeOf(trip)],
     rows: [
@@ -86,12 +81,11 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
     const shown = { booking, trip: trip.data.data };
     const saving = isOnTrip
       ? changes.change(updateTransportBookingsDrafsAPI, (now) => [id, bodyFor(now)], shown)
-      : changes.decide(shown, undefined, (now) => {
+      : changes.decide(shown, 'assign', (now, isStillRight) => {
           refuseUnlessOpen(now.booking);
-          return assign([id, bodyFor(now)]);
+          return assign([id, bodyFor(now)], { isStillRight });
         });
     await saving.catch(async (error: unknown) => {
-      wasLost.current = error instanceof NoAnswer;
       if (error instanceof Refusal) await Promise.all([draft.reload(), trip.reload()]); // it may be there by now
       throw error;
     });

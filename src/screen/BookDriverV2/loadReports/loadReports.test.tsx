@@ -1,4 +1,4 @@
-import { loseAnswer } from '@test/line';
+import { loseAnswer, loseRequest } from '@test/line';
 import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { currentRoute, openScreen } from '@test/openScreen';
@@ -60,7 +60,10 @@ test('an open report is taken up, and nothing is saved into it for a route whose
   expect(currentRoute()?.name).toBe('UpdateWaitingBook');
 });
 
-test('a report that a colleague has made for the same choice meanwhile is taken up, with what was typed', async () => {
+test.each([
+  ['meanwhile', false],
+  ['since a try that got lost', true],
+])('a report that a colleague has made for the same choice %s is taken up, with what was typed', async (_, isRetry) => {
   const { loadReports } = sandbox.data.transport;
   const road = 'Tân Bình - Tân An - Cần Thơ';
   await choose(1, road);
@@ -71,6 +74,11 @@ test('a report that a colleague has made for the same choice meanwhile is taken 
 
   await pick('Tuyến', road);
   await fill('Kho Cần Thơ', '500');
+  if (isRetry) {
+    loseRequest(createTransportBookings);
+    await press('Hoàn tất');
+    await screen.findByText(commonFailure);
+  }
   loadReports.unshift(colleagues);
   const count = loadReports.length;
   await press('Hoàn tất');

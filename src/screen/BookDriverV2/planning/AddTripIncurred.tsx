@@ -51,9 +51,9 @@ function TripOfBooking({ details = [], booking_draft_id }: Routes['AddTripIncurr
   const [onFinish, isSaving] = useAction(async ({ leave }) => {
     if (!form.isReady()) return;
     const shown = await booking.ensure();
-    await decide(shown!.data, booking_draft_id, (now) => {
+    await decide(shown!.data, booking_draft_id, (now, isStillRight) => {
       refuseUnlessOpen(now);
-      return make([{ ...form.toSend(), booking_draft_id, places }]);
+      return make([{ ...form.toSend(), booking_draft_id, places }], { isStillRight });
     });
     showSuccessMessage('Tạo mới thành công');
     leave();
