@@ -3,6 +3,7 @@ import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
 import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { imageQueue } from '@/api/common/uploads';
 
 const user = userEvent.setup();
 const shown = () => screen.queryAllByRole('button', { name: /^Xem ảnh/ }).length;
@@ -45,7 +46,7 @@ test('photos go to the bill that they were taken for', async () => {
 
 test.each([
   { failing: [2], shows: 'Cập nhật thành công\nCòn 1 ảnh chưa gửi: KV1002001' },
-  { failing: [1, 2, 3], shows: 'Không có ảnh nào được tải lên thành công' },
+  { failing: [1, 2, 3], shows: 'Còn 3 ảnh chưa gửi: KV1002001. Ứng dụng sẽ tự gửi tiếp.' },
 ])('of three photos, $failing fail: they stay, and are sent once more', async ({ failing, shows }) => {
   openScreen('UpdateImageDoc');
   await find('KV1002001');
@@ -65,4 +66,13 @@ test.each([
   await press('Gửi');
   expect(await screen.findByText('Cập nhật thành công')).toBeVisible();
   expect([shown(), stored().length]).toEqual([0, 3]);
+});
+
+test('photos that the service refuses are not said to be on their way', async () => {
+  openScreen('UpdateImageDoc');
+  await find('KV1002001');
+  await take(2);
+  sandbox.reply(imageQueue, { status: 'error' });
+  await press('Gửi');
+  expect(await screen.findByText('Không có ảnh nào được tải lên thành công')).toBeVisible();
 });

@@ -13,9 +13,10 @@ import { PhotoCard } from '@/components/photos/PhotoCard';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { ColorPalette } from '@/constants/tokens';
 import { WaitingPhotos } from '@/features/billPhotos/WaitingPhotos';
+import { outbox } from '@/platform/outbox';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
-import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { showErrorMessage, showSuccessMessage, showWarningMessage } from '@/utils/messages';
 import { UploadRun, useUploadRun } from '../shared/UploadRun';
 import { useDocumentPhotos } from './useDocumentPhotos';
 
@@ -48,11 +49,14 @@ export default function UpdateImageDoc() {
     taken.bind(target, true);
     const stored = await upload(forms);
     const left = stored.filter((isStored) => !isStored).length;
+    const unsent = left > 0 && `Còn ${left} ảnh chưa gửi: ${target}`;
 
-    if (left === stored.length) return showErrorMessage('Không có ảnh nào được tải lên thành công');
-    showSuccessMessage(
-      ['Cập nhật thành công', left && `Còn ${left} ảnh chưa gửi: ${target}`].filter(Boolean).join('\n'),
-    );
+    if (left === stored.length) {
+      const isWaiting = outbox.all().some(({ state, codes }) => state === 'waiting' && codes.includes(target));
+      if (unsent && isWaiting) return showWarningMessage(`${unsent}. Ứng dụng sẽ tự gửi tiếp.`);
+      return showErrorMessage('Không có ảnh nào được tải lên thành công');
+    }
+    showSuccessMessage(['Cập nhật thành công', unsent].filter(Boolean).join('\n'));
     if (left === 0) order.clear();
   });
 

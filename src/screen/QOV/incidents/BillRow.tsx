@@ -49,7 +49,7 @@ export function BillRow({ row, hasCommonPhoto, onPhoto, onRemove }: Props) {
         {isDone && (
           <View style={styles.done}>
             <Feather name="check-circle" size={16} color={ColorPalette.success} />
-            <Text style={styles.doneText}>Đã báo cáo</Text>
+            <Text style={styles.doneText}>{errorMessage || 'Đã báo cáo'}</Text>
           </View>
         )}
       </View>

@@ -1,10 +1,11 @@
-import { silence } from '@test/line';
+import { loseAnswer, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
 import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { imageQueue } from '@/api/common/uploads';
 import { postReportGet } from '@/api/courier/incidents';
+import { outbox } from '@/platform/outbox';
 
 const user = userEvent.setup();
 const codeField = () => screen.findByLabelText('Nhập mã DO hoặc phiếu gửi');
@@ -87,4 +88,19 @@ test('a listed code is not added again, typed or read', async () => {
   await press('Xoá A');
   expect(screen.getByText('Mã VĐ (1)')).toBeVisible();
   expect(screen.getByText('B')).toBeVisible();
+});
+
+test('a report whose answer is lost is stored once, and its photo waits for another one', async () => {
+  const { bills, incidents } = sandbox.data.courier;
+  const { code } = bills.find(({ deliveredAt }) => !deliveredAt)!;
+  const before = incidents.length;
+  await start([code]);
+  await press('Chọn ảnh');
+  await screen.findByRole('button', { name: 'Xem ảnh 1' });
+  loseAnswer(postReportGet);
+  await press('Xác nhận');
+  await screen.findByText(new RegExp(`^Báo cáo đã được ghi nhận, nhưng chưa có ảnh: ${code}`));
+  await screen.findByText('Mã VĐ (0)'); // another press sends nothing
+  expect(incidents).toHaveLength(before + 1);
+  expect(outbox.held()).toMatchObject([{ codes: [code] }]);
 });

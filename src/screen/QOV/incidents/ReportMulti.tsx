@@ -11,10 +11,18 @@ import { playSound } from '@/platform/sound';
 import { useCourier } from '@/store/useCourier';
 import { inTurn } from '@/utils/inTurn';
 import { localize } from '@/utils/localize';
-import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { showErrorMessage, showSuccessMessage, showWarningMessage } from '@/utils/messages';
 import { BillRow } from './BillRow';
 import { useSendReport } from './report';
-import { asyncUppercase, isReported, noAnswer, withCode, withOutcome, type MultiReportRow } from './multiReport';
+import {
+  asyncUppercase,
+  isReported,
+  lacksPhoto,
+  noAnswer,
+  withCode,
+  withOutcome,
+  type MultiReportRow,
+} from './multiReport';
 
 const turn = inTurn(3); // more at a time would only slow each other down on a bad line
 
@@ -59,12 +67,17 @@ export default function ReportMulti() {
     const failed = outcomes.filter(({ error }) => error);
     const left = failed.map(({ docode }) => docode);
     const reasons = [...new Set(failed.map(({ message }) => message))];
+    const bare = outcomes.filter(lacksPhoto).map(({ docode }) => docode);
+    const without =
+      bare.length > 0 &&
+      `Báo cáo đã được ghi nhận, nhưng chưa có ảnh: ${bare.join(', ')}. Ảnh được giữ ở mục "Ảnh chưa gửi".`;
     void playSound(left.length > 0 ? 'error' : 'success');
     if (left.length > 0) {
       const rest = `Còn ${left.length} vận đơn chưa báo cáo được: ${left.join(', ')}`;
-      return showErrorMessage(reasons.length === 1 ? `${reasons[0]}\n${rest}` : rest);
+      return showErrorMessage([reasons.length === 1 && reasons[0], rest, without].filter(Boolean).join('\n'));
     }
-    showSuccessMessage('Thành công');
+    if (without) showWarningMessage(without);
+    else showSuccessMessage('Thành công');
     setRows([]);
     form.startNext();
   });

@@ -3,7 +3,7 @@ import type { Photo } from '@/platform/images';
 import type { CourierUserRecord } from '@/store/useCourier';
 import { commonFailure } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
-import type { SendReport } from './report';
+import { StoredWithoutPhoto, type SendReport } from './report';
 
 /** One of the bills that share a report. */
 export type MultiReportRow = {
@@ -17,6 +17,9 @@ export type MultiReportRow = {
 };
 
 type Outcome = { docode: string; action: boolean; error: boolean; message: string };
+
+const withoutPhoto = 'Đã báo cáo, chưa có ảnh';
+export const lacksPhoto = ({ message }: Outcome) => message === withoutPhoto;
 
 /** The service may have the report all the same: it is looked for before the row is sent again. */
 export const noAnswer = (docode: string): Outcome => ({ docode, action: false, error: true, message: commonFailure });
@@ -42,6 +45,7 @@ export async function asyncUppercase(
     await sendReport({ ...report, photo }, docode, courier);
     return { docode, action: true, error: false, message: '' };
   } catch (error) {
+    if (error instanceof StoredWithoutPhoto) return { docode, action: true, error: false, message: withoutPhoto };
     if (!(error instanceof Refusal)) throw error;
     return { docode, action: true, error: true, message: error.message };
   }

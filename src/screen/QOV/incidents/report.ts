@@ -37,6 +37,9 @@ export function bodyOf(report: Report, bill: string, courier: CourierUserRecord)
   } as const;
 }
 
+/** The report is stored, but only the lost answer told where its photo belongs: the photo waits for another report. */
+export class StoredWithoutPhoto extends Refusal {}
+
 /** Reports incidents on bills. A photo goes to the record that the service has made of its report. */
 export function useSendReport() {
   const make = useMake(newIncident);
@@ -47,7 +50,10 @@ export function useSendReport() {
     const { reply } = await make([bodyOf(report, bill, courier)], { uploads });
     if (!photo) return;
     if (!reply?.recordID)
-      throw new Refusal('Báo cáo đã được ghi nhận, nhưng chưa có ảnh.\nNhấn lại để gửi thêm báo cáo kèm ảnh.', {});
+      throw new StoredWithoutPhoto(
+        'Báo cáo đã được ghi nhận, nhưng chưa có ảnh.\nNhấn lại để gửi thêm báo cáo kèm ảnh.',
+        {},
+      );
     await endWaiting(bill, photo);
   };
 }
