@@ -8,9 +8,10 @@ import { useLoad } from '@/components/data/useLoad';
 import { Screen } from '@/components/screen/Screen';
 import type { ScreenProps } from '@/navigation/params';
 import { Facts, stopTimes } from '../running/Facts';
-import { green, weightText } from '../running/figures';
+import { green } from '../running/figures';
 import { StopCard } from '../running/StopCard';
 import { ActionButton, navy } from '../shared/ActionButton';
+import { weightText } from '../shared/loads';
 import { stationState } from '../shared/stops';
 import { PlannedStopSheet } from './PlannedStopSheet';
 

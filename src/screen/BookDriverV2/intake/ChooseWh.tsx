@@ -15,10 +15,10 @@ import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { AddUnloadingStop } from '../addedStops/AddUnloadingStop';
-import { weightText } from '../running/figures';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
 import { Confirmation } from '../shared/Confirmation';
+import { weightText } from '../shared/loads';
 import { unloadAt } from './unloading';
 
 /** Chooses the warehouse ahead at which the goods of a customer are put down. */

@@ -220,6 +220,25 @@ test.each([
   expect(screen.queryByText(/chưa có điểm tập kết/)).toBeNull();
 });
 
+test('a pickup that never arrived, and is entered anew, is put down once', async () => {
+  openScreen('AddDetailsKH', { type: 4, idTrip: 6 });
+  await takeBill(0);
+  const reconnect = loseRequest(addExportV2, { staysDown: true });
+  await agree();
+  await screen.findByText(failure);
+  screen.unmount();
+  reconnect();
+
+  openScreen('AddDetailsKH', { type: 4, idTrip: 6 });
+  await takeBill(0);
+  await agree();
+  await screen.findByText('Chọn điểm tập kết');
+  await agree();
+  await waitFor(() => expect(currentRoute()?.name).toBe('DetailTripInner'));
+  await screen.findByText('Vòng Thủ Đức - Sóng Thần');
+  expect(screen.queryByText(/chưa có điểm tập kết/)).toBeNull();
+});
+
 test('a code that was removed comes back by Return, not by leaving its field', async () => {
   openStop(1);
   await fill(field, '801011');

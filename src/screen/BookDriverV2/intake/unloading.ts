@@ -2,10 +2,9 @@ import type { Id } from '@/api/client/engine';
 import type { TransportTripRecord, TripStop } from '@/api/transport/trips';
 import { updateTransportTripInner } from '@/api/transport/tripStops';
 import { keepDraft, readDraft, useDraftFields } from '@/platform/outbox/drafts';
-import { isSameId } from '@/utils/ids';
 import { Refusal } from '@/utils/refusal';
 import { kilograms } from '../shared/loads';
-import { totalsOf, type Goods } from './useIntake';
+import { isAmong, totalsOf, type Goods } from './useIntake';
 
 export function figuresOf(goods: Goods[]) {
   const { weight, converted, packages } = totalsOf(goods);
@@ -22,22 +21,27 @@ const waiting = (trip: Id) => `pickups without a stop ${trip}`;
 /** For each pickup the stop that may have its goods already, as it stood without them. */
 const tried = (trip: Id) => `tried stops of pickups ${trip}`;
 
-/** Before it is sent: the app may end as soon as it is stored. */
-export const keepPickup = (trip: Id, pickup: string, goods: Goods[]) =>
-  keepDraft(waiting(trip), {
-    [pickup]: goods.map(({ export_code, total_weight, total_dimension_weight, total_bill }): Goods => ({
-      export_code,
-      total_weight,
-      total_dimension_weight,
-      total_bill,
-    })),
-  });
+/**
+ * Before it is sent: the app may end as soon as it is stored. An earlier try that never arrived leaves its goods to this
+ * one, or they would be put down twice.
+ */
+export async function keepPickup(trip: Id, pickup: string, goods: Goods[]) {
+  const earlier = Object.entries(await readDraft(waiting(trip))) as [pickup: string, Goods[]][];
+  const left = earlier.map(([name, one]) => [name, one.filter(({ export_code }) => !isAmong(goods, export_code))]);
+  const own = goods.map(({ export_code, total_weight, total_dimension_weight, total_bill }): Goods => ({
+    export_code,
+    total_weight,
+    total_dimension_weight,
+    total_bill,
+  }));
+  await keepDraft(waiting(trip), { ...Object.fromEntries(left), [pickup]: own });
+}
 
 /** A pickup that has come onto the trip, and still needs a stop. */
 export function useWaitingPickup({ id, details = [] }: TransportTripRecord): Pickup | undefined {
   const kept = Object.entries(useDraftFields(waiting(id)) ?? {}) as [pickup: string, Goods[]][];
   const loaded = details.flatMap(({ exports = [] }) => exports);
-  const isLoaded = ({ export_code }: Goods) => loaded.some((one) => isSameId(one.export_code, export_code));
+  const isLoaded = ({ export_code }: Goods) => isAmong(loaded, export_code);
   const [pickup, goods = []] = kept.find(([, one]) => one.some(isLoaded)) ?? [];
   return pickup ? { ...figuresOf(goods.filter(isLoaded)), id, pickup } : undefined;
 }

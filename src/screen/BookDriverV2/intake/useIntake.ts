@@ -20,7 +20,7 @@ export const totalsOf = (list: Goods[]) => ({
   packages: kilograms(...list.map((goods) => goods.total_bill)),
 });
 
-const isAmong = (list: Goods[], code: Id) => list.some((goods) => isSameId(goods.export_code, code));
+export const isAmong = (list: Goods[], code: Id) => list.some((goods) => isSameId(goods.export_code, code));
 
 const attachmentOf = async ({ export_code }: Goods) => (await getExport({ export_code })).data?.data?.[0];
 

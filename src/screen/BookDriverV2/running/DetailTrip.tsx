@@ -30,7 +30,10 @@ function RegularTrip({ id, isEdit }: Routes['DetailTrip']) {
   const run = useTrip(id);
   const { trip, stops } = run;
   const changesTrailer = useUser('Driver')?.roleCode === 'R004' && !!trip.romooc_id;
-  const { reach, question } = useReach(run, { arrive, passes: passesOne });
+  const { reach, question } = useReach(run, {
+    passes: passesOne,
+    go: (stop) => void run.takeStep(() => arrive(trip, stop)),
+  });
   const [leaving, setLeaving] = useState<{ id: Id; shows?: 'form' }>();
   const left = stops.find((stop) => stop.id === leaving?.id && standsAt(trip, stop));
   const asksOdometer = left && leaving?.shows && trip.vehicle?.id;

@@ -28,7 +28,6 @@ export default function DetailTripInner({ route: { params } }: ScreenProps<'Deta
 
 function InnerTrip({ id }: { id: Id }) {
   const run = useTrip(id);
-  const { reach, question } = useReach(run, { arrive, passes: leavesOneBehind });
   const { trip, stops } = run;
   const pickup = useWaitingPickup(trip);
   const [leaving, setLeaving] = useState<{ id: Id; shows?: 'form' | 'question' }>();
@@ -43,6 +42,10 @@ function InnerTrip({ id }: { id: Id }) {
     const params = await checkOutParams(trip, stop);
     leave(() => navigate('CheckOutTripInner', params));
   });
+  const { reach, question } = useReach(run, {
+    passes: leavesOneBehind,
+    go: (stop) => void (stop === stops.at(-1) ? openCheckOut(stop) : run.takeStep(() => arrive(trip, stop))),
+  });
 
   return (
     <TripView
@@ -51,7 +54,7 @@ function InnerTrip({ id }: { id: Id }) {
       actions={{
         checkIn: reach,
         leave: (stop) => (stop === stops[0] ? openCheckOut(stop) : setLeaving({ id: stop.id, shows: 'question' })),
-        end: openCheckOut,
+        end: reach,
         scan: (stop) => navigate('AddCodeXNK', { ...intakeParams(trip, stop), idTrip: id, seq_no: stop.seq_no }),
         finalScan: (stop) => navigate('AddCodeXNK', { ...intakeParams(trip, stop), isFinal: true }),
       }}

@@ -23,7 +23,7 @@ import { dayText } from '@/utils/dateTexts';
 import { showSuccessMessage } from '@/utils/messages';
 import { ActionButton, ButtonsRow } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
-import { weightText } from './figures';
+import { weightText } from '../shared/loads';
 
 const rows: InfoRow<IncurredBookingRecord>[] = [
   { label: 'Ngày báo: ', value: (report) => dayText(report.createdAt, 'DD/MM/YYYY HH:mm:ss') },

@@ -1,7 +1,7 @@
 import type { TransportTripRecord, TripStop } from '@/api/transport/trips';
 import { ColorPalette } from '@/constants/tokens';
 import { momentOf } from '@/utils/dateTexts';
-import { numberWithCommasDot, numberWithCommasDotTMS, type Amount } from '@/utils/numbers';
+import { numberWithCommasDot, type Amount } from '@/utils/numbers';
 import { kilograms } from '../shared/loads';
 import { stopsAfter } from './stopButtons';
 
@@ -12,8 +12,6 @@ export const TRIP_PUNCTUALITY = {
   1: { name: 'Đúng giờ', backgroundColor: ColorPalette.goodDeep },
   2: { name: 'Trễ giờ', backgroundColor: red },
 };
-
-export const weightText = (...amounts: (Amount | undefined)[]) => numberWithCommasDotTMS(kilograms(...amounts));
 
 /** An odometer in whole kilometres, or a seal. */
 export const countText = (count?: Amount) => numberWithCommasDot(String(count || 0).split('.')[0]);

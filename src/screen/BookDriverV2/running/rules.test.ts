@@ -1,5 +1,6 @@
 import type { TransportTripRecord } from '@/api/transport/trips';
-import { countText, intakeParams, tripFigures, weightText } from './figures';
+import { weightText } from '../shared/loads';
+import { countText, intakeParams, tripFigures } from './figures';
 import { odometer } from './position';
 import { innerButtons, regularButtons } from './stopButtons';
 import { inner, regular } from './tripKinds';

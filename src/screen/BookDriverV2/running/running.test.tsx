@@ -50,6 +50,7 @@ test('without a position, and past a warning, a regular trip ends at nowhere', a
 test.each([
   ['DetailTrip', 5, 'Kết thúc chuyến'],
   ['DetailTripInner', 6, 'Vào trạm'],
+  ['DetailTripInner', 6, 'Kết thúc chuyến'],
 ] as const)('%s: who has not left a stop is asked before the next one passes it over', async (name, id, reaches) => {
   const stops = tripOf(id).details;
   stops.slice(0, -2).forEach((stop) => Object.assign(stop, { checkin_time: now(), checkout_time: now() }));

@@ -1,7 +1,8 @@
 import type { TransportTripRecord, TripStop } from '@/api/transport/trips';
 import { INCURRED_DELIVERY_TYPE } from '../addedStops/stopDraft';
 import { Loads, type Fact } from './Facts';
-import { green, red, weightText, type Timing } from './figures';
+import { weightText } from '../shared/loads';
+import { green, red, type Timing } from './figures';
 import { innerButtons, regularButtons, type StopButtons } from './stopButtons';
 
 /** All in which the two kinds of trips look and count differently. */

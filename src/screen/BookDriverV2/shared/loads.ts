@@ -14,6 +14,8 @@ export const warehouseLabel = (warehouse?: Partial<Warehouse> | null) =>
 export const kilograms = (...amounts: (Amount | undefined)[]) =>
   Math.round(sumOf(amounts, (amount) => amount) * 1000) / 1000;
 
+export const weightText = (...amounts: (Amount | undefined)[]) => numberWithCommasDotTMS(kilograms(...amounts));
+
 export const reportedAt = (time?: string | number) => dayText(time, 'DD/MM/YYYY HH:mm:ss');
 
 export const searchHint = 'Nhập để tìm kiếm';
