@@ -1,20 +1,24 @@
 import { letPass, setClock } from '@test/clock';
+import { LOST_SCANS_KEY } from '@/constants/storageKeys';
+import { storage } from '@/platform/keyValue';
 import { NoAnswer } from '@/utils/refusal';
 import { forgetScans, lostScans, scanInto, settleScans, type Place } from './scans';
 
-const day = 24 * 60;
+const place: Place = {
+  name: 'bag',
+  subApp: 'QOV',
+  about: { kind: 'bag' },
+  put: jest.fn(),
+  codes: async () => [],
+  tellRefused() {},
+};
+const put = jest.mocked(place.put);
+afterEach(() => forgetScans(place));
 
 test('a code on which the service fails is given up after a week, however often it is sent', async () => {
+  const day = 24 * 60;
   setClock('2026-03-02T10:00:00');
-  const put = jest.fn().mockRejectedValue(new NoAnswer({ status: 500 }));
-  const place: Place = {
-    name: 'bag',
-    subApp: 'QOV',
-    about: { kind: 'bag' },
-    put,
-    codes: async () => [],
-    tellRefused() {},
-  };
+  put.mockRejectedValue(new NoAnswer({ status: 500 }));
   await expect(scanInto(place, { code: 'KV1' })).rejects.toThrow(NoAnswer);
   letPass(6 * day);
   await settleScans(place);
@@ -22,5 +26,33 @@ test('a code on which the service fails is given up after a week, however often 
   expect(lostScans(place)).toEqual(['KV1']);
   letPass(2 * day);
   expect(lostScans(place)).toEqual([]);
-  forgetScans(place);
+});
+
+describe('many codes that were scanned without a line', () => {
+  const codes = ['KV1', 'KV2', 'KV3', 'KV4', 'KV5', 'KV6', 'KV7', 'KV8'];
+  beforeEach(() => {
+    const scans = codes.map((code) => ({ code, at: Date.now(), isLost: true }));
+    storage.keep(LOST_SCANS_KEY, { [place.name]: { about: place.about, scans } });
+    put.mockClear();
+  });
+
+  test('leave some of it to their user, and go once each, whoever asks for them', async () => {
+    let underWay = 0;
+    let most = 0;
+    put.mockImplementation(async () => {
+      most = Math.max(most, ++underWay);
+      await new Promise((resolve) => setTimeout(resolve));
+      underWay--;
+    });
+    await Promise.all([settleScans(place), settleScans(place)]);
+    expect(put.mock.calls.map(([{ code }]) => code).sort()).toEqual(codes);
+    expect([most, lostScans(place)]).toEqual([3, []]);
+  });
+
+  test('wait for the next try when it breaks again', async () => {
+    put.mockRejectedValue(new NoAnswer({}));
+    await settleScans(place);
+    expect(put).toHaveBeenCalledTimes(3);
+    expect(lostScans(place).sort()).toEqual(codes);
+  });
 });

@@ -2,6 +2,7 @@ import { LOST_SCANS_KEY } from '@/constants/storageKeys';
 import type { SubAppName } from '@/constants/subApps';
 import { isLasting, storage } from '@/platform/keyValue';
 import { isOwn } from '@/platform/outbox/entries';
+import { inTurn } from '@/utils/inTurn';
 import { NoAnswer, noneIfRefused, Refusal, wantsLogin } from '@/utils/refusal';
 
 // Codes are scanned faster than a weak line takes them. Each is kept on the phone until its service has judged it.
@@ -144,13 +145,18 @@ function tell(place: Place, scan: Scan, refusal?: Refusal) {
   else if (refusal) place.tellRefused(scan, refusal);
 }
 
+/** After a while without a line there may be hundreds: their user wants it for other things, too. */
+const inSmallGroups = inTurn(3);
+
 /** Holds what is in against what was scanned, and sends the rest again. Throws when there is still no line. */
 async function sendLostScans(place: Place): Promise<Ended[]> {
-  const isIdle = ({ code }: Scan) => !isUnderWay(place, code);
-  if (!keptIn(place).some(isIdle)) return [];
+  const idle = () => keptIn(place).filter(({ code }) => !isUnderWay(place, code));
+  if (idle().length === 0) return [];
   const codes = await asked(place);
+  let isCutOff = false;
 
-  async function sendAgain({ code, partnerCode }: Scan) {
+  async function sendAgain({ code, partnerCode }: Scan): Promise<Ended> {
+    if (isCutOff || !idle().some((one) => one.code === code)) return { code };
     const scan = { code, partnerCode };
     try {
       if (codes.includes(code)) drop(place, code);
@@ -159,10 +165,11 @@ async function sendLostScans(place: Place): Promise<Ended[]> {
       return { code };
     } catch (error) {
       if (isVerdict(error)) tell(place, scan, error);
+      isCutOff ||= error instanceof NoAnswer && !error.reply.status;
       return { code, error };
     }
   }
-  return Promise.all(keptIn(place).filter(isIdle).map(sendAgain));
+  return Promise.all(idle().map((scan) => inSmallGroups(() => sendAgain(scan))));
 }
 
 /** Waits until no code is under way, and answers how those have ended that were. */
