@@ -152,6 +152,19 @@ test.each([
   expect(done).toEqual(does);
 });
 
+test('a clock that was set back holds up no button', async () => {
+  render(<Loads />);
+  done.length = 0;
+  const tap = () => fireEvent.press(screen.getAllByRole('button')[0]!, { nativeEvent: { pageX: 100, pageY: 300 } });
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  tap();
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  jest.setSystemTime(Date.now() - 3_600_000);
+  tap();
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  expect(done).toEqual(['Hà Nội', 'Huế']);
+});
+
 test('a second message goes out as soon as it is typed', async () => {
   done.length = 0;
   render(

@@ -38,6 +38,9 @@ let last: Press | undefined;
 /** When something left, or an action ended, or a tap did nothing: the next one has to wait anew. */
 let stirred = 0;
 
+/** Whether something has just happened. A clock that was set back since makes it long ago. */
+const isJustNow = (...times: number[]) => Math.abs(Date.now() - Math.max(...times)) < settles;
+
 const isNear = (one: Place, other: Place) => Math.hypot(one.pageX - other.pageX, one.pageY - other.pageY) < thumb;
 const cornerOf = ({ view }: Control) => view?.getBoundingClientRect?.();
 
@@ -73,7 +76,7 @@ export function isMeant(control: Control, event?: GestureResponderEvent) {
     const isSame = last.control?.view === control.view;
     const hasCome = last.isGone || last.screen !== screen || control.since >= last.at;
     const isNew = hasCome || (isSame ? last.isDone : hasMoved(last));
-    if (isNew && now - Math.max(last.at, control.since, stirred) < settles) {
+    if (isNew && isJustNow(last.at, control.since, stirred)) {
       stirred = now;
       return false;
     }
@@ -107,9 +110,8 @@ export const tapInVain = () => void (stirred = Date.now());
 
 /** Told when a touch has taken away what lay there: on purpose, unless it was one of a series. */
 export function uncover({ pageX, pageY }: Place) {
-  const now = Date.now();
-  const isOfSeries = !!last && isNear(last, { pageX, pageY }) && now - Math.max(last.at, stirred) < settles;
-  last = { pageX, pageY, at: now, isGone: true, isUncovered: !isOfSeries };
+  const isOfSeries = !!last && isNear(last, { pageX, pageY }) && isJustNow(last.at, stirred);
+  last = { pageX, pageY, at: Date.now(), isGone: true, isUncovered: !isOfSeries };
 }
 
 /** Told when a finger moves. Who scrolls sees what comes under it. */
