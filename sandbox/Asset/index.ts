@@ -28,7 +28,7 @@ import { people, personOf } from '../cast';
 import type { Answers } from '../frame';
 import { pageOf } from '../paging';
 import { daysAgo } from '../Ticket/notes';
-import { categories, codeOf, createRecords, heldBy } from './records';
+import { categories, codeOf, createRecords, heldBy, withNames } from './records';
 
 const isSame = (code: string | undefined, typed: string) => code === typed.trim().toUpperCase();
 const isOffered = (asset?: AssetInventoryRecord) => ['P', 'W'].includes(asset?.handover_status ?? '');
@@ -89,7 +89,8 @@ export function assets({ answer, listen }: Answers) {
     return batch ? { success: true, data: [batch] as [typeof batch] } : { success: false };
   });
 
-  answer(postInventory, (asset) => {
+  answer(postInventory, (declared) => {
+    const asset = { ...declared, features: withNames(declared.features) };
     const id = add(asset);
     if (asset.isBatchAsset) {
       data.batches.unshift({
@@ -105,7 +106,9 @@ export function assets({ answer, listen }: Answers) {
 
   listen(UploadImageBill, ({ data: photo }) => {
     const asset = photo?.object_type === 'asset_inventory' && assetOf(photo.object_id);
-    if (asset) asset.image_urls = [{ URL: `asset-inventory/${asset.id}.jpg` }];
+    if (!asset) return;
+    const batch = data.batches.find(({ batch_code }) => batch_code === `LO0${asset.id}`);
+    for (const one of batch ? [asset, batch] : [asset]) one.image_urls = [{ URL: `asset-inventory/${asset.id}.jpg` }];
   });
 
   answer(postInventoryApproval, (check) => {

@@ -1,5 +1,10 @@
 import type { AssetCategory } from '../../src/api/tickets/assetDeclarations';
-import type { AssetBatchRecord, AssetCheckLogEntry, AssetInventoryRecord } from '../../src/api/tickets/assets';
+import type {
+  AssetBatchRecord,
+  AssetCheckLogEntry,
+  AssetFeatureChoice,
+  AssetInventoryRecord,
+} from '../../src/api/tickets/assets';
 import { branchOf, people, postOffices, type Person } from '../cast';
 import { daysAgo } from '../Ticket/notes';
 
@@ -10,6 +15,13 @@ const feature = (feature_id: number, feature_name: string, ...values: string[]) 
   options: values.map((value, n) => ({ option_id: feature_id * 10 + n, value })),
 });
 const features = [feature(1, 'Kích cỡ', 'M', 'L', 'XL'), feature(2, 'Màu sắc', 'Vàng', 'Xanh')];
+
+/** What is sent tells a feature by its id alone. */
+export const withNames = (chosen: AssetFeatureChoice[] | null | undefined) =>
+  chosen?.map((choice) => ({
+    ...choice,
+    feature_name: features.find(({ feature_id }) => feature_id === choice.feature_id)?.feature_name,
+  }));
 
 export const categories: AssetCategory[] = [
   {

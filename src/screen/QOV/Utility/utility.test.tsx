@@ -108,6 +108,16 @@ test('a profile goes back with the fields that nobody touched as they came, also
   expect(sent.mock.calls.flat()).toMatchObject([body, body]);
 });
 
+test('another district lacks its ward, which is marked', async () => {
+  openScreen('EmpInfoQov');
+  await press('Trùng với địa chỉ thường trú', 'switch');
+  await pick('Quận/huyện', 'Quận 3');
+  await press('Cập nhật');
+  expect(await screen.findByText('Không được để trống')).toBeVisible();
+  await pick('Phường/xã', 'Phường 1');
+  expect(screen.queryByText('Không được để trống')).toBeNull();
+});
+
 test('a profile that HR has locked can only be read', async () => {
   openScreen('EmpInfoQov', undefined, { as: 'director' });
   expect(await screen.findByLabelText('Số CCCD')).toBeDisabled();

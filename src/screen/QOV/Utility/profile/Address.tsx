@@ -5,7 +5,7 @@ import { isEmpty, useOptions } from '@/components/data/useOptions';
 import { LabelledInput } from '@/components/fields/LabelledInput';
 import { localize } from '@/utils/localize';
 import { Choice, textField, type Editing, type Option } from './fields';
-import type { AddressKind, Profile } from './profile';
+import { missingPlace, type AddressKind, type Profile } from './profile';
 
 /** What an address can choose from. Each list belongs to the place above it, and falls with that. */
 export function usePlaces(profile: Profile, kind: AddressKind) {
@@ -28,10 +28,12 @@ const levels = ['province', 'district', 'ward'] as const;
 const placeFields = (field: string, { id, name }: Option) => ({ [field]: name, [`${field}_id`]: id });
 
 export function Address({ places, ...editing }: Editing & { places: ReturnType<typeof usePlaces> }) {
-  const { kind, provinces, districts, wards } = places;
+  const { kind, provinces, districts, wards, hasNoWards } = places;
+  const missing = editing.isMarked ? missingPlace(editing.profile, kind, hasNoWards) : undefined;
 
   const level = (depth: 0 | 1 | 2) => ({
     value: editing.profile[`${levels[depth]}_of_${kind}`],
+    isError: missing === levels[depth],
     onPick: (option: Option) =>
       levels
         .slice(depth)

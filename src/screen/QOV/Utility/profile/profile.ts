@@ -10,9 +10,12 @@ export type WithoutWards = Record<AddressKind, boolean>;
 
 export const isWrongPhone = (phone?: string) => !!phone && !validatephone(phone);
 
-const lacksPlace = (profile: Profile, kind: AddressKind, withoutWards: WithoutWards) =>
-  !!profile[`province_of_${kind}_id`] &&
-  !(profile[`district_of_${kind}_id`] && (profile[`ward_of_${kind}_id`] || withoutWards[kind]));
+/** What an address with a province still lacks. */
+export function missingPlace(profile: Profile, kind: AddressKind, hasNoWards: boolean) {
+  if (!profile[`province_of_${kind}_id`]) return undefined;
+  if (!profile[`district_of_${kind}_id`]) return 'district';
+  return profile[`ward_of_${kind}_id`] || hasNoWards ? undefined : 'ward';
+}
 
 /** The first thing that keeps a profile from being sent. */
 export function objectionTo(profile: Profile, withoutWards: WithoutWards) {
@@ -25,8 +28,8 @@ export function objectionTo(profile: Profile, withoutWards: WithoutWards) {
     [isWrongPhone(phone), 'Số điện thoại không hợp lệ'],
     [[profile.emergency_phone_01, profile.emergency_phone_02].some(isWrongPhone), 'Số điện thoại liên hệ không hợp lệ'],
     [!validateidentity(identity_card), 'Số CMND không hợp lệ'],
-    [lacksPlace(profile, 'residence', withoutWards), 'Vui lòng chọn đầy đủ thông tin địa chỉ thường trú'],
-    [lacksPlace(profile, 'temporary', withoutWards), 'Vui lòng chọn đầy đủ thông tin địa chỉ tạm trú.'],
+    [!!missingPlace(profile, 'residence', withoutWards.residence), 'Vui lòng chọn đầy đủ thông tin địa chỉ thường trú'],
+    [!!missingPlace(profile, 'temporary', withoutWards.temporary), 'Vui lòng chọn đầy đủ thông tin địa chỉ tạm trú.'],
   ];
   return checks.find(([isWrong]) => isWrong)?.[1];
 }
