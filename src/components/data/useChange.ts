@@ -89,6 +89,8 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
     throw new Refusal(`${changedMeanwhile}\n${newsOf(rows, shown, now)}${lookAgain}`, {});
   }
 
+  const checked = async (shown: Row) => check(await look(shown), shown, reading.restsOn ?? whole, {});
+
   return {
     /**
      * Sends a loaded record back. `argsOf` gets it as the service has it now, with what the user has changed in the
@@ -133,21 +135,25 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
     },
 
     /**
-     * Takes a step that is made once, as by `useMake`, if the record still is as it was shown. Where the step itself
-     * changes what it rests on, `verdict` tells two of them apart: the same one again, after a lost answer, first learns
-     * what the earlier try has done. If that did not arrive, `isStillRight` looks for what colleagues have done since.
+     * Makes a record by `useMake`, or takes a step once, that rests on the one shown. That is read as soon as it is known
+     * that no earlier try has arrived: what it led to is no colleague's doing.
      */
-    async decide<Outcome>(
+    make: <Args extends unknown[], Made>(
+      make: (args: Args, following: { renew: () => Promise<Args> }) => Promise<Made>,
       shown: Row,
-      verdict: unknown,
-      step: (now: Row, isStillRight: () => Promise<unknown>) => Promise<Outcome>,
-    ) {
+      argsOf: (row: Row) => [...NoInfer<Args>],
+    ) => make(argsOf(shown), { renew: async () => argsOf(await checked(shown)) }),
+
+    /**
+     * Takes another step if the record still is as it was shown. Where the step itself changes what it rests on, `verdict`
+     * tells two of them apart: the same one again, after a lost answer, waits for no look.
+     */
+    async decide<Outcome>(shown: Row, verdict: unknown, step: (now: Row) => Promise<Outcome>) {
       const press = JSON.stringify([verdict]);
       const lost = verdict === undefined ? undefined : lostWith(shown);
-      const lookAnew = async () => check(await look(shown), shown, reading.restsOn ?? whole, {});
-      const now = lost?.press === press ? lost.before : await lookAnew();
+      const now = lost?.press === press ? lost.before : await checked(shown);
       try {
-        return await step(now, lookAnew);
+        return await step(now);
       } catch (error) {
         memory.lost = error instanceof NoAnswer ? { press, shown, edits: {}, before: now } : undefined;
         throw error;

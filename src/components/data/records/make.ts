@@ -26,7 +26,8 @@ export function useMake<Args extends unknown[], Reply, Row, Name extends string>
   kind: RecordKind<Args, Reply, Row, Name>,
 ) {
   const all = useMakeAll(kind);
-  return async (args: Args, following?: Uploading<Row, Name>) => (await all([{ args, ...following }]))[0]!;
+  return async (args: Args, following?: Uploading<Row, Name> & { renew?: () => Promise<Args> }) =>
+    (await all([{ args, ...following }]))[0]!;
 }
 
 /** The same for several records of one list. `onMade` hears of each that is stored, also when others fail. */
@@ -34,8 +35,10 @@ export function useMakeAll<Args extends unknown[], Reply, Row, Name extends stri
   kind: RecordKind<Args, Reply, Row, Name>,
 ) {
   const [visit] = useState(uuid);
-  return (tries: (Uploading<Row, Name> & { args: Args })[], onMade?: (made: Made<Reply, Row>, index: number) => void) =>
-    makeAll(anyKind(kind), visit, tries, onMade as OnMade) as Promise<Made<Reply, Row>[]>;
+  return (
+    tries: (Uploading<Row, Name> & { args: Args; renew?: () => Promise<Args> })[],
+    onMade?: (made: Made<Reply, Row>, index: number) => void,
+  ) => makeAll(anyKind(kind), visit, tries, onMade as OnMade) as Promise<Made<Reply, Row>[]>;
 }
 
 /** For a step that can be taken only once, whoever asks for it. */

@@ -21,10 +21,12 @@ export type Following<Row> = {
   uploads?: Upload[];
   /** The rows that are listed already, if they are known: they need not be asked for. */
   known?: Row[];
-  /** Asked before a request that has not arrived goes out again: it throws if that is no longer right. */
-  isStillRight?: () => Promise<unknown>;
 };
-type Try<Args, Row> = Following<Row> & { args: Args };
+type Try<Args, Row> = Following<Row> & {
+  args: Args;
+  /** What is sent in their place, once it is known that no earlier request has arrived. It may throw, and nothing goes. */
+  renew?: () => Promise<Args>;
+};
 type AnyTry = Try<unknown[], unknown>;
 /** With the doubt that it leaves unless it sends an earlier request again. */
 type Sent = AnyTry & { fresh: Doubt };
@@ -194,9 +196,10 @@ async function carryOut(sending: Sending) {
     doubts.map(async (kept, index) => {
       const doubt = { ...(await kept), visit: press.visit, at: Date.now(), isAsked: undefined };
       const like = likes[index];
-      const { args, isStillRight } = tries[index]!;
-      if (like && !like.made) await isStillRight?.();
-      const made = like?.made ? settle(kind, doubt, like.made) : await send(kind, doubt, args, !!like);
+      const { args, renew } = tries[index]!;
+      const made = like?.made
+        ? settle(kind, doubt, like.made)
+        : await send(kind, doubt, renew ? await renew() : args, !!like);
       sending.onMade?.(made, index);
       return made;
     }),

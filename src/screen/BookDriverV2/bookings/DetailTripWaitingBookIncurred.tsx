@@ -81,9 +81,9 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
     const shown = { booking, trip: trip.data.data };
     const saving = isOnTrip
       ? changes.change(updateTransportBookingsDrafsAPI, (now) => [id, bodyFor(now)], shown)
-      : changes.decide(shown, 'assign', (now, isStillRight) => {
+      : changes.make(assign, shown, (now) => {
           refuseUnlessOpen(now.booking);
-          return assign([id, bodyFor(now)], { isStillRight });
+          return [id, bodyFor(now)];
         });
     await saving.catch(async (error: unknown) => {
       if (error instanceof Refusal) await Promise.all([draft.reload(), trip.reload()]); // it may be there by now

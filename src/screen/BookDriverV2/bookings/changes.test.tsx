@@ -40,9 +40,17 @@ testChanges({
   },
 });
 
-test('goods that were added to a stop while a booking was arranged stay there', async () => {
+test.each([
+  ['while a booking was arranged', false],
+  ['after a try that got lost', true],
+])('goods that were added to a stop %s stay there', async (_, isRetry) => {
   const lastStop = () => sandbox.data.transport.trips.find(({ id }) => id === 5)!.details.at(-1)!;
   await openStops();
+  if (isRetry) {
+    loseRequest(assignTransportBookingDraf);
+    await press('Hoàn tất');
+    await screen.findByText(commonFailure);
+  }
   lastStop().deliver_amt = 4321;
   await press('Hoàn tất');
   await screen.findByText('Cập nhật thành công');

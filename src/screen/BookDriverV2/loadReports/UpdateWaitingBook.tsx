@@ -117,7 +117,7 @@ function ReportEditor({ id, isEdit }: NonNullable<Routes['UpdateWaitingBook']>) 
       ...(isSpecial ? { type: 2, expiration_time: expiry! } : { type: 1 }),
     };
     await choice
-      .decide(sheet, 'new', (_, isStillRight) => make([body], { isStillRight }))
+      .make(make, sheet, () => [body])
       .catch(async (error) => {
         // One that is open by now is taken up, with what was typed.
         if (error instanceof Refusal) await found.reload();

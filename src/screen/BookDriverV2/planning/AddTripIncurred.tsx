@@ -46,14 +46,14 @@ function TripOfBooking({ details = [], booking_draft_id }: Routes['AddTripIncurr
   const [isAdding, setAdding] = useState(false);
 
   const booking = useLoad(getTransportBookingsDrafsByID, [booking_draft_id], { silent: true, asksOnReturn: false });
-  const { decide } = useChange<BookingDraft>({ read: async () => (await booking.current())?.data, ...standing });
+  const changes = useChange<BookingDraft>({ read: async () => (await booking.current())?.data, ...standing });
   const make = useMake(newTripOfBooking);
   const [onFinish, isSaving] = useAction(async ({ leave }) => {
     if (!form.isReady()) return;
     const shown = await booking.ensure();
-    await decide(shown!.data, booking_draft_id, (now, isStillRight) => {
+    await changes.make(make, shown!.data, (now) => {
       refuseUnlessOpen(now);
-      return make([{ ...form.toSend(), booking_draft_id, places }], { isStillRight });
+      return [{ ...form.toSend(), booking_draft_id, places }];
     });
     showSuccessMessage('Tạo mới thành công');
     leave();
