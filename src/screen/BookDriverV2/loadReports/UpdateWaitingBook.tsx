@@ -72,21 +72,25 @@ function ReportEditor({ id, isEdit }: NonNullable<Routes['UpdateWaitingBook']>) 
   }
 
   const make = useMake(newLoadReport);
+  const loadRows = (sheet?.lines ?? []).map(({ warehouse }, index) => ({
+    label: warehouse?.warehouse_name ?? '',
+    value: (now: Typed) => `${amountText(now[keyOf(sheet!.lines, index)])} kg`,
+  }));
   const loads = useChange<Typed>({
     async read() {
       const now = isEdit ? linesOf((await opened.current())!.data) : await found.current();
       return now?.target && loadsOf(now);
     },
-    rows: sheet?.lines.map(({ warehouse }, index) => ({
-      label: warehouse?.warehouse_name ?? '',
-      value: (now) => `${amountText(now[keyOf(sheet.lines, index)])} kg`,
-    })),
+    rows: loadRows,
   });
   /** A colleague may have reported for the same choice meanwhile: that report is taken up, or its goods would count twice. */
   const choice = useChange<ReportLines>({
     read: found.current,
     restsOn: ({ target }) => target?.id,
-    rows: [{ label: 'Người báo', value: ({ target }) => target?.created_by }],
+    rows: [
+      { label: 'Người báo', value: ({ target }) => target?.created_by },
+      ...loadRows.map(({ label, value }) => ({ label, value: (now: ReportLines) => value(loadsOf(now)) })),
+    ],
   });
   const [save, isSaving] = useAction(async ({ leave }) => {
     const fault = !isEdit && faultOf(form, isSpecial, expiry);

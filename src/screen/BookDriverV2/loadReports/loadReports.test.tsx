@@ -82,7 +82,7 @@ test.each([
   loadReports.unshift(colleagues);
   const count = loadReports.length;
   await press('Hoàn tất');
-  await screen.findByText(new RegExp(changedMeanwhile));
+  await screen.findByText(new RegExp(`${changedMeanwhile}[^]*Kho Cần Thơ: 0 kg → 200 kg`));
   await press('Cập nhật');
   await screen.findByText('Cập nhật thành công');
   expect(loadReports).toHaveLength(count);

@@ -31,7 +31,8 @@ import { AddPlaceSheet, StopTimeFields } from './AddPlaceSheet';
 import { CrewFields } from './CrewFields';
 import { newTripOfBooking } from './records';
 import { RoadFields } from './RoadFields';
-import { lastStopStays, passingAt, withoutStop } from './schedule';
+import { lastStopStays, passedAfter, passingAt, withoutStop } from './schedule';
+import type { Draft } from './tripDraft';
 import { useTripDraft } from './useTripDraft';
 
 /** Makes a trip of its own for an incurred booking. */
@@ -45,11 +46,14 @@ function TripOfBooking({ details = [], booking_draft_id }: Routes['AddTripIncurr
   const [places, setPlaces] = useState(() => placesOf(details, new Date()));
   const [isAdding, setAdding] = useState(false);
 
+  const startAnew = ({ start_date }: Draft) =>
+    setPlaces(places.map((place) => passedAfter(new Date(start_date!), place)));
+
   const booking = useLoad(getTransportBookingsDrafsByID, [booking_draft_id], { silent: true, asksOnReturn: false });
   const changes = useChange<BookingDraft>({ read: async () => (await booking.current())?.data, ...standing });
   const make = useMake(newTripOfBooking);
   const [onFinish, isSaving] = useAction(async ({ leave }) => {
-    if (!form.isReady()) return;
+    if (!form.isReady(startAnew)) return;
     const shown = await booking.ensure();
     await changes.make(make, shown!.data, (now) => {
       refuseUnlessOpen(now);

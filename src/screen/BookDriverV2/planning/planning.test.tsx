@@ -1,3 +1,4 @@
+import { letPass, setClock } from '@test/clock';
 import { loseAnswers } from '@test/line';
 import { screen, waitFor, within } from '@testing-library/react-native';
 
@@ -233,3 +234,37 @@ test('the stops of a trip are saved with their times as they were', async () => 
   await screen.findByText('Cập nhật thành công');
   expect(times()).toEqual(before);
 });
+
+test.each(['AddTripInner', 'AddTripIncurred'] as const)(
+  'a trip of %s whose form was left open overnight starts when it is made',
+  async (route) => {
+    setClock('2026-03-02T17:00:00+07:00');
+    const { trips, vehicles, bookingDrafts } = sandbox.data.transport;
+    const count = trips.length;
+    if (route === 'AddTripInner') openScreen(route, {}, { as: 'driver' });
+    else {
+      const { details } = bookingDrafts[0]!;
+      openScreen(route, { booking_draft_id: 1, details }, { as: 'coordinator' });
+      await pick('Nhóm tuyến', 'Nội đô TP. Hồ Chí Minh');
+      const plate = vehicles[0]!.license_plate_short!;
+      await press('Biển số xe', 'combobox');
+      await fill('Nhập biển số xe', plate);
+      await press(plate, 'radio');
+      await press('Đồng ý');
+    }
+    await pick('Tuyến', 'Tân Bình - Quận 7 - Thủ Đức');
+
+    letPass(14 * 60);
+    await press('Hoàn tất');
+    await screen.findByText('Lịch trình đã có thay đổi. Vui lòng kiểm tra lại!');
+    expect(trips).toHaveLength(count);
+    await screen.findByText('03-03-2026');
+    await press('Hoàn tất');
+    await screen.findByText('Tạo mới thành công');
+    const made = trips.find(({ start_at }) => Date.parse(start_at!) >= Date.parse('2026-03-03T07:00:00+07:00'))!;
+    expect(
+      made.details.map((stop) => Date.parse(stop.checkin_expected!)).every((at) => at >= Date.parse(made.start_at!)),
+    ).toBe(true);
+    jest.useRealTimers();
+  },
+);

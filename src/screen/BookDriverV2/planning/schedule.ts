@@ -5,6 +5,7 @@ import type { TripStop } from '@/api/transport/trips';
 import type { TripKind } from './tripDraft';
 
 export const lastStopStays = 'Không thể xóa hết tất cả điểm dừng';
+export const scheduleHasChanged = 'Lịch trình đã có thay đổi. Vui lòng kiểm tra lại!';
 
 const milliseconds = (time?: string) => (time ? dayjs(time).valueOf() : undefined);
 
@@ -48,6 +49,13 @@ export type StopTimes = Pick<TripPlace, 'checkin' | 'checkout' | 'checkin_expect
 export const arrivalAt = (at: Date) => ({ checkin: at.toISOString(), checkin_expected: at.getTime() });
 export const departureAt = (at: Date) => ({ checkout: at.toISOString(), checkout_expected: at.getTime() });
 export const passingAt = (at: Date) => ({ ...arrivalAt(at), ...departureAt(at) });
+
+/** No stop is passed before its trip starts. */
+export const passedAfter = <Times extends StopTimes>(start: Date, times: Times): Times => ({
+  ...times,
+  ...(times.checkin_expected! < start.getTime() && arrivalAt(start)),
+  ...(times.checkout_expected! < start.getTime() && departureAt(start)),
+});
 
 /** A vehicle may leave the moment it comes, but not before. */
 export function timeFault(times: StopTimes, changes: StopTimes) {

@@ -6,7 +6,7 @@ import type { TripStop } from '@/api/transport/trips';
 import { useLoad } from '@/components/data/useLoad';
 import { showErrorMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
-import { lastStopStays, placeOf, plannedPlaces, withoutStop } from './schedule';
+import { lastStopStays, placeOf, plannedPlaces, scheduleHasChanged, withoutStop } from './schedule';
 import type { Draft, TripKind } from './tripDraft';
 
 type Question = Parameters<typeof getTimeExpectedOfPlaces>[0];
@@ -43,7 +43,7 @@ export function useRoadStops(kind: TripKind, loaded: TripStop[] = []) {
     async toSend() {
       if (!question || answer.data) return stops;
       await answer.current();
-      throw new Refusal('Lịch trình đã có thay đổi. Vui lòng kiểm tra lại!', {});
+      throw new Refusal(scheduleHasChanged, {});
     },
   };
 }

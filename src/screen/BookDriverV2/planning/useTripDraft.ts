@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { useState } from 'react';
 
 import { rowsIn } from '@/api/transport/lists';
@@ -5,6 +6,7 @@ import { getRoutingGroupByOrg } from '@/api/transport/roads';
 import { useOptions } from '@/components/data/useOptions';
 import { useUser } from '@/store/users';
 import { showErrorMessage } from '@/utils/messages';
+import { scheduleHasChanged } from './schedule';
 import { bodyOf, defaultGroup, faultOf, groupFields, refreshed, type Draft, type TripKind } from './tripDraft';
 import { useVehicleCheck } from './useVehicleCheck';
 
@@ -17,7 +19,7 @@ export type RoadScope = { isInner: true } | { isAll?: boolean };
  */
 export function useTripDraft(kind: TripKind, scope: RoadScope, given?: Draft) {
   const { org_code, org_name } = useUser('Driver') ?? {};
-  const [start_date] = useState(() => new Date().toISOString());
+  const [start_date, setStart] = useState(() => new Date().toISOString());
   const [changes, setChanges] = useState<Draft>({});
   const [showsErrors, setShowsErrors] = useState(false);
 
@@ -49,13 +51,22 @@ export function useTripDraft(kind: TripKind, scope: RoadScope, given?: Draft) {
 
     toSend: () => bodyOf(draft, kind),
 
-    /** Says what is missing. While the service changes the vehicle, the draft still names the one before. */
-    isReady() {
+    /**
+     * Says what is missing. While the service changes the vehicle, the draft still names the one before. A form that was
+     * left open overnight starts now, unless its user has picked a time: `onStart` plans its stops anew.
+     */
+    isReady(onStart: (draft: Draft) => void) {
       if (check.isRunning) return false;
       const fault = faultOf(draft, kind);
       if (fault) setShowsErrors(true);
-      showErrorMessage(fault);
-      return !fault;
+      const isOld = !fault && draft.start_date === start_date && !dayjs(start_date).isSame(dayjs(), 'day');
+      if (isOld) {
+        const now = new Date().toISOString();
+        setStart(now);
+        onStart({ ...draft, start_date: now });
+      }
+      showErrorMessage(isOld ? scheduleHasChanged : fault);
+      return !fault && !isOld;
     },
   };
 }
