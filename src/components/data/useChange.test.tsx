@@ -134,13 +134,16 @@ test('a form that was sent without a change is stored, though its answer was los
   expect(sent).toHaveLength(1);
 });
 
-test('what the user corrects after a lost answer lies over his own first try', async () => {
+test.each([
+  ['corrects', 'để bảo vệ'],
+  ['takes back', first.note],
+])('what the user %s after a lost answer lies over his own first try', async (_, note) => {
   const form = open();
   const mend = loseAnswer(updateParcel, { staysDown: true });
   await form.save({ note: 'mang vào' });
   mend();
-  expect(await form.save({ note: 'để bảo vệ' })).toBe('done');
-  expect(stored).toMatchObject({ note: 'để bảo vệ' });
+  expect(await form.save({ note })).toBe('done');
+  expect(stored).toMatchObject({ note });
 });
 
 test('a decision that a colleague has taken is not taken again', async () => {

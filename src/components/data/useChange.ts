@@ -103,10 +103,12 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
       form?: Partial<Row>,
     ): Promise<Reply | undefined> {
       const restsOn = reading.restsOn ?? (form ? () => null : whole);
-      const changed = namesOf(form ?? {}).filter((name) => !isSameValue(shown[name], form?.[name]));
+      const lost = lostWith(shown);
+      /** What a lost try has changed is the user's own word, also where they take it back. */
+      const isChanged = (name: keyof Row) => name in { ...lost?.edits } || !isSameValue(shown[name], form?.[name]);
+      const changed = namesOf(form ?? {}).filter(isChanged);
       const edits = Object.fromEntries(changed.map((name) => [name, form?.[name]])) as Partial<Row>;
       const press = JSON.stringify([operation.address, argsOf(withEdits(shown, edits))]);
-      const lost = lostWith(shown);
       const isRepeated = lost?.press === press;
 
       /** Whether the record stands as it was to stand. What a decision leads to only the service knows. */

@@ -1,10 +1,12 @@
 import { testChanges } from '@test/changes';
+import { loseAnswer } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { createTransportTripIncured } from '@/api/transport/bookingDrafts';
-import { addDriverInVehicleAPI } from '@/api/transport/vehicles';
+import { addDriverInVehicleAPI, type VehicleDriver } from '@/api/transport/vehicles';
+import { commonFailure } from '@/utils/messages';
 
 const vehicle = () => sandbox.data.transport.vehicles[0]!;
 const plate = vehicle().license_plate_short!;
@@ -19,7 +21,7 @@ async function pickVehicle() {
   await screen.findByText(/Bạn có chắc muốn sử dụng xe này/);
 }
 
-const pickDriver = () => pick('Tài xế chính', new RegExp(planned!.profile!.user_code!));
+const pickDriver = (driver: VehicleDriver = planned!) => pick('Tài xế chính', new RegExp(driver.profile!.user_code!));
 
 testChanges({
   'drivers of a vehicle that is planned with': {
@@ -68,4 +70,19 @@ test('a vehicle that a colleague has given to somebody else meanwhile changes it
 
   await press('Đồng ý');
   await waitFor(() => expect(vehicle().users).toMatchObject([{ id: planned!.id }]));
+});
+
+test('whoever takes a driver back whose change got lost has the vehicle driven by them', async () => {
+  const [first] = vehicle().users;
+  openScreen('AddTrip', {}, { as: 'coordinator' });
+  await pickVehicle();
+  await press('Đồng ý');
+  const reconnect = loseAnswer(addDriverInVehicleAPI, { staysDown: true });
+  await pickDriver();
+  await screen.findByText(commonFailure);
+  expect(vehicle().users).toMatchObject([{ id: planned!.id }]);
+  reconnect();
+
+  await pickDriver(first);
+  await waitFor(() => expect(vehicle().users).toMatchObject([{ id: first!.id }]));
 });

@@ -33,7 +33,11 @@ export function useVehicleCheck(draft: Draft, change: (part: Draft) => void) {
   const [run, isRunning] = useAction((_, step: () => Promise<unknown>) => step().then(() => {}));
   /** The vehicles as the user knows them: a colleague may have given them to others since. */
   const known = useRef<Record<Id, Manned>>({});
-  const reading: Reading<Manned> = { read: ({ id }) => read(id), restsOn: isOnTrip, show: warn };
+  const reading: Reading<Manned> = {
+    read: ({ id }) => read(id),
+    restsOn: (vehicle) => [isOnTrip(vehicle), vehicle.main_driver_id],
+    show: warn,
+  };
   const crew = useChange(reading);
   const crewOfFree = useChange({ ...reading, isJudged: true }); // it has been read a moment ago
 
