@@ -20,6 +20,8 @@ import { durationOf, timeFault, withoutStop } from './schedule';
 import { defaultGroup } from './tripDraft';
 
 const minute = 60_000;
+
+afterEach(() => void jest.useRealTimers());
 const stops: TripPlace[] = [
   { seq_no: 1, handling_time: 30, operation_time: 15, checkin_expected: 100 * minute },
   { seq_no: 2, handling_time: 20, operation_time: 10, checkin_expected: 200 * minute },
@@ -253,6 +255,7 @@ test.each(['AddTripInner', 'AddTripIncurred'] as const)(
       await press('Đồng ý');
     }
     await pick('Tuyến', 'Tân Bình - Quận 7 - Thủ Đức');
+    if (route === 'AddTripInner') await press('Xoá Kho Quận 7');
 
     letPass(14 * 60);
     await press('Hoàn tất');
@@ -265,6 +268,7 @@ test.each(['AddTripInner', 'AddTripIncurred'] as const)(
     expect(
       made.details.map((stop) => Date.parse(stop.checkin_expected!)).every((at) => at >= Date.parse(made.start_at!)),
     ).toBe(true);
-    jest.useRealTimers();
+    if (route === 'AddTripInner')
+      expect(made.details.map((stop) => stop.warehouse_name)).toEqual(['Kho Tân Bình', 'Kho Thủ Đức']);
   },
 );
