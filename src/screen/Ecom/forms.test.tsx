@@ -17,7 +17,6 @@ testForms({
       await act(async () => navigate('CheckoutEcom', { params: checkoutOf([lineOf(chair!, '1')]) }));
     },
     fill: () => screen.findByText(/Nhà riêng/),
-    change: () => press('Trừ lương', 'radio'),
     send: () => press('Hoàn tất'),
     success: /^Đặt hàng thành công/,
     storedAgain: /^Đã đặt hàng lúc/,

@@ -176,7 +176,9 @@ test('the cart waits for an order that is still under way', async () => {
   await idle();
 });
 
-test('what an earlier order turns out to hold leaves the cart', async () => {
+test('what was ordered under a lost answer leaves the cart, and is not bought again to be paid otherwise', async () => {
+  const { orders } = sandbox.data.shop;
+  const count = orders.length;
   cart.add('10001', '1');
   await openCheckout('1');
   const mend = loseAnswer(CreateProductOrder, { staysDown: true });
@@ -187,8 +189,12 @@ test('what an earlier order turns out to hold leaves the cart', async () => {
   await idle();
   await press('Trừ lương', 'radio');
   await press('Hoàn tất');
-  await screen.findAllByText(/Lần gửi lúc .* đã được ghi nhận/);
+  await screen.findAllByText(/^Đã đặt hàng lúc .* Thay đổi sau đó chưa được áp dụng/);
   expect(cart.has('10001')).toBe(false);
+  await idle();
+  await press('Hoàn tất');
+  await screen.findByText('Về trang chủ');
+  expect(orders.length).toBe(count + 1);
 });
 
 test('an order that was interrupted is placed, and the next press does not buy the same again', async () => {
@@ -227,7 +233,7 @@ test('success with one branch does not hide that an earlier order has reached th
   await screen.findByText('Đã đặt hàng');
   await idle();
   expect(screen.queryByText('Về trang chủ')).toBeNull();
-  expect(screen.getAllByText(/Lần gửi lúc .* đã được ghi nhận/).length).toBeGreaterThan(0);
+  expect(screen.getAllByText(/^Đã đặt hàng lúc/).length).toBeGreaterThan(0);
 });
 
 test('a checkout that is opened again for another product orders that one', async () => {

@@ -50,11 +50,14 @@ function marksFor(error: Refusal): Record<string, string> {
 
 const placed = 'Đã đặt hàng';
 
-/** Whoever comes back to an order that was interrupted has placed it: another press must not buy the same again. */
+/** Whoever has placed an order without knowing has bought these products: another press must not buy them again. */
 function placedEarlier(error: unknown, order: Order) {
-  if (!(error instanceof StoredEarlier && isSameValue(error.args, [order]))) throw error;
+  if (!(error instanceof StoredEarlier)) throw error;
+  const earlier = error.args as [Order];
+  if (!isSameValue(productsIn(earlier), productsIn([order]))) throw error;
   const { orderValue } = error.row as ShopOrderRecord;
-  return `${placed} lúc ${dayText(error.at, 'HH:mm DD/MM')} (${orderValue})`;
+  const says = `${placed} lúc ${dayText(error.at, 'HH:mm DD/MM')} (${orderValue})`;
+  return isSameValue(earlier, [order]) ? says : `${says}. Thay đổi sau đó chưa được áp dụng.`;
 }
 
 /**
