@@ -5,7 +5,7 @@ import type { Id } from '@/api/client/engine';
 import { getTransportTripsByID, type TripStop } from '@/api/transport/trips';
 import { RadioRow } from '@/components/buttons/RadioRow';
 import { useAction } from '@/components/data/useAction';
-import { useChange } from '@/components/data/useChange';
+import { rowIn, useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { Card } from '@/components/rows/Card';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
@@ -34,14 +34,15 @@ export default function ChooseWh({ route: { params: taken } }: ScreenProps<'Choo
   const chosen = stops.find((stop) => stop.id === chosenId) ?? stops.at(-1);
 
   /** The goods are added to what the stop unloads already. */
+  const read = async () => (await trip.current())?.data.details;
   const changes = useChange<TripStop>({
-    read: async ({ id: stopId }) => (await trip.current())?.data.details?.find((stop) => stop.id === stopId),
+    read: rowIn(read, (stop) => stop.id),
     restsOn: (stop) => [stop.checkin_time, stop.import_total_weight, stop.import_total_bill],
     rows: [{ label: 'Xuống hàng (Kg)', value: (stop) => weightText(stop.import_total_weight) }],
   });
   const [confirm, isSaving] = useAction(async ({ leave }) => {
     if (!chosen) return;
-    await changes.decide(chosen, 'unload', () => unloadAt(chosen, taken));
+    await changes.decide(chosen, 'unload', () => unloadAt(chosen, taken, read));
     showSuccessMessage('Cập nhật thành công');
     leave(() => navigate('DetailTripInner', { id }));
   });

@@ -193,6 +193,24 @@ test.each([
   );
 });
 
+test('goods that others bring to a stop after a lost try stay there', async () => {
+  const last = tripOf(6).details.at(-1)!;
+  openScreen('AddDetailsKH', { type: 4, idTrip: 6 });
+  const { goods } = await takeBill(0);
+  await agree();
+  await screen.findByRole('radio', { name: last.warehouse_name });
+  loseRequest(updateTransportTripInner);
+  await agree();
+  await screen.findByText(failure);
+  Object.assign(last, { import_total_weight: 300, import_total_bill: 12 });
+  await agree();
+  await screen.findByText(/Kho Tân Bình - Xuống hàng \(Kg\): 0 → 300/);
+  expect(last.import_total_bill).toBe(12);
+  await agree();
+  await waitFor(() => expect(currentRoute()?.name).toBe('DetailTripInner'));
+  expect(last.import_total_bill).toBe(12 + goods.packages);
+});
+
 test.each([
   ['its stop was known', updateTransportTripInner],
   ['it was known to be stored', addExportV2],

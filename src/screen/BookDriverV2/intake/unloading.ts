@@ -1,9 +1,11 @@
 import type { Id } from '@/api/client/engine';
 import type { TransportTripRecord, TripStop } from '@/api/transport/trips';
 import { updateTransportTripInner } from '@/api/transport/tripStops';
+import { isSameValue } from '@/components/data/records/sameValues';
+import { changedMeanwhile } from '@/components/data/useChange';
 import { keepDraft, readDraft, useDraftFields } from '@/platform/outbox/drafts';
 import { Refusal } from '@/utils/refusal';
-import { kilograms } from '../shared/loads';
+import { kilograms, weightText } from '../shared/loads';
 import { isAmong, totalsOf, type Goods } from './useIntake';
 
 export function figuresOf(goods: Goods[]) {
@@ -46,25 +48,42 @@ export function useWaitingPickup({ id, details = [] }: TransportTripRecord): Pic
   return pickup ? { ...figuresOf(goods.filter(isLoaded)), id, pickup } : undefined;
 }
 
-const write = (stop: TripStop, goods?: Figures) =>
-  updateTransportTripInner(stop.id, {
-    import_total_weight: kilograms(goods?.export_total_weight, stop.import_total_weight),
-    imp_total_dimension_weight: kilograms(goods?.total_dimension_weight, stop.imp_total_dimension_weight),
-    import_total_bill: kilograms(goods?.export_total_bill, stop.import_total_bill),
-  });
+/** What a stop unloads, with goods that are added there. */
+const totalsAt = (stop: TripStop, goods?: Figures) => ({
+  import_total_weight: kilograms(goods?.export_total_weight, stop.import_total_weight),
+  imp_total_dimension_weight: kilograms(goods?.total_dimension_weight, stop.imp_total_dimension_weight),
+  import_total_bill: kilograms(goods?.export_total_bill, stop.import_total_bill),
+});
 
-/** Adds a pickup to what a stop unloads. However often that is tried, the goods count once, at the stop chosen last. */
-export async function unloadAt(stop: TripStop, taken: Pickup) {
+/**
+ * Adds a pickup to what a stop unloads. However often that is tried, the goods count once, at the stop chosen last. If
+ * others have changed the load since a lost try, nobody can tell whether it holds the goods: the driver is asked to look.
+ */
+export async function unloadAt(chosen: TripStop, taken: Pickup, read: () => Promise<TripStop[] | undefined>) {
   const { id, pickup } = taken;
-  const earlier = (await readDraft(tried(id)))[pickup] as TripStop | undefined;
-  const isRepeated = earlier?.id === stop.id;
-  if (earlier && !isRepeated) await write(earlier);
+  const note = (stop?: TripStop) => keepDraft(tried(id), { [pickup]: stop });
 
-  const before = isRepeated ? earlier : stop;
-  await keepDraft(tried(id), { [pickup]: before });
-  await write(before, taken).catch(async (error: unknown) => {
-    if (error instanceof Refusal && !isRepeated) await keepDraft(tried(id), { [pickup]: undefined });
-    throw error;
-  });
+  const before = (await readDraft(tried(id)))[pickup] as TripStop | undefined;
+  const stops = before && (await read());
+  const now = stops?.find((stop) => stop.id === before?.id);
+  const stands = (goods?: Figures) => !!now && isSameValue(totalsAt(now), totalsAt(before!, goods));
+  const hasGoods = stands(taken);
+  if (now && !hasGoods && !stands()) {
+    await note();
+    const weights = [before!, now].map((stop) => weightText(stop.import_total_weight)).join(' → ');
+    const news = `${now.warehouse_name} - Xuống hàng (Kg): ${weights}`;
+    throw new Refusal(`${changedMeanwhile}\n${news}\nVui lòng kiểm tra lại trước khi tiếp tục.`, {});
+  }
+
+  const isThere = hasGoods && now?.id === chosen.id;
+  if (hasGoods && !isThere) await updateTransportTripInner(now!.id, totalsAt(before!));
+  if (!isThere) {
+    const stop = stops?.find((one) => one.id === chosen.id) ?? chosen;
+    await note(stop);
+    await updateTransportTripInner(stop.id, totalsAt(stop, taken)).catch(async (error: unknown) => {
+      if (error instanceof Refusal) await note();
+      throw error;
+    });
+  }
   await keepDraft(waiting(id), { [pickup]: undefined });
 }
