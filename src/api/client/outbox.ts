@@ -24,7 +24,7 @@ const ways: { [Way in keyof Ways]: (fields: Ways[Way], photo: Photo) => Promise<
 
 async function send({ operation, fields, photo }: Entry) {
   const way = (ways as Record<string, ((fields: never, photo: Photo) => Promise<Fields>) | undefined>)[operation];
-  if (!way) throw new Refusal('Ứng dụng không còn gửi được bản ghi này.', {}); // another version has stored it
+  if (!way) throw new Refusal('Ứng dụng không còn gửi được bản ghi này.'); // another version has stored it
   try {
     return await way(fields as never, photo);
   } catch (error) {

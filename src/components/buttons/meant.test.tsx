@@ -212,7 +212,7 @@ test.each<Case>([
   },
   {
     what: 'a refusal',
-    on: <CheckOut failure={new Refusal('Đã ghi nhận', {})} />,
+    on: <CheckOut failure={new Refusal('Đã ghi nhận')} />,
     taps: [[0], [500], [1000]],
     does: ['failed'],
   },

@@ -32,7 +32,7 @@ describe('an action', () => {
     });
     expect([waiting.length, result.current[1]]).toEqual([1, true]);
 
-    await act(async () => waiting[0]!.reject(new Refusal('Đơn đã phát', {})));
+    await act(async () => waiting[0]!.reject(new Refusal('Đơn đã phát')));
     expect([shown, result.current[1]]).toEqual([['Đơn đã phát'], false]);
     act(() => void result.current[0]());
     expect(waiting).toHaveLength(2);

@@ -2,7 +2,7 @@ import { NoAnswer, Refusal } from '@/utils/refusal';
 import { unlessStored } from './lostAnswer';
 
 const lost = new NoAnswer({});
-const refused = new Refusal('Không được', {});
+const refused = new Refusal('Không được');
 
 /** Answers, or fails with, one of these at each call. */
 const inTurn = (...outcomes: unknown[]) =>

@@ -81,12 +81,12 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
 
   /** If what counts has changed since it was shown, that is said, once, in place of the press. */
   function check(now: Row | null | undefined, shown: Row, restsOn: (row: Row) => unknown, edits: Partial<Row>) {
-    if (!now) throw new Refusal(goneMeanwhile, {});
+    if (!now) throw new Refusal(goneMeanwhile);
     const partsOf = (row: Row) => [restsOn(row), ...namesOf(edits).map((name) => row[name])];
     const known = [{}, edits, lostWith(shown)?.edits].map((own) => partsOf(withEdits(shown, own)));
     if (partsOf(now).every((part, place) => known.some((parts) => isSameValue(part, parts[place])))) return now;
     show?.(now, shown);
-    throw new Refusal(`${changedMeanwhile}\n${newsOf(rows, shown, now)}${lookAgain}`, {});
+    throw new Refusal(`${changedMeanwhile}\n${newsOf(rows, shown, now)}${lookAgain}`);
   }
 
   const checked = async (shown: Row) => check(await look(shown), shown, reading.restsOn ?? whole, {});

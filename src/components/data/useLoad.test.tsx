@@ -42,7 +42,7 @@ test('an answer belongs to its question, and stays when the same is asked again'
 
   act(() => comeBack());
   await waitFor(() => expect(asked).toHaveLength(3));
-  await act(async () => asked[2]!.reject(new Refusal('Hết phiên', {})));
+  await act(async () => asked[2]!.reject(new Refusal('Hết phiên')));
   await waitFor(() => expect(heard).toEqual(['Hết phiên']));
   expect([result.current.data, result.current.fresh]).toEqual(['bill B', undefined]);
 

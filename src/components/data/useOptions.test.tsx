@@ -42,7 +42,7 @@ test('a picker says how it stands with its list, and asks again for one that did
 
   open(); // asks again
   expect(screen.queryByText('Không có dữ liệu')).toBeNull();
-  await answer(2, new Refusal('Hết phiên', {}));
+  await answer(2, new Refusal('Hết phiên'));
   expect(await screen.findByText('Hết phiên')).toBeVisible();
   expect(screen.queryByText('Không có dữ liệu')).toBeNull();
 

@@ -19,7 +19,7 @@ test('the newest messages show for a while, an empty one not at all', () => {
   expect(screen.getAllByRole('alert')).toHaveLength(2);
 
   act(() => jest.advanceTimersByTime(1000));
-  act(() => showFailure(new Refusal('Vận đơn đã giao', {})));
+  act(() => showFailure(new Refusal('Vận đơn đã giao')));
   expect(screen.getByRole('alert')).toHaveTextContent(/Vận đơn đã giao/);
 
   act(() => jest.advanceTimersByTime(5000));

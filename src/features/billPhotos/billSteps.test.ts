@@ -181,7 +181,7 @@ test.each([
 
   await expect(confirm('1', new NoAnswer({}))).rejects.toThrow();
   keepDoubt({ ...allDoubts()[0]!, args: allDoubts()[0]!.args.map((text) => keptBefore(String(text))) });
-  await confirm('2', new Refusal('Vận đơn đã được giao', {}));
+  await confirm('2', new Refusal('Vận đơn đã được giao'));
   expect(told).toEqual(['KV1002001: Vận đơn đã được giao']);
 });
 
@@ -193,7 +193,7 @@ test('a paper bill whose code belongs to another bill is refused, and its photo 
       step: 'paperBill',
       bills: ['LT001'],
       photos: [billPhoto(billPhotoForm('senderCopy', { uri, fileName: 'paper.jpg' }, courier, { bill: 'LT001' }))],
-      submit: () => Promise.reject(new Refusal('Vận đơn đã tồn tại', {})),
+      submit: () => Promise.reject(new Refusal('Vận đơn đã tồn tại')),
     });
   await expect(record()).rejects.toThrow('Vận đơn đã tồn tại');
   await expect(record()).rejects.toThrow('Vận đơn đã tồn tại');

@@ -265,7 +265,7 @@ async function run<Reply>(submission: Submission<Reply>) {
 
   if (failure && done.length === 0) {
     const says = isLost && findings.find((finding) => finding.says)?.says;
-    throw says ? new Refusal(says, {}) : failure;
+    throw says ? new Refusal(says) : failure;
   }
 
   return { reply, done, ...tell(findings, (bill) => doubts.get(bill), textOf) };

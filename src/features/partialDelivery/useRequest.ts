@@ -101,7 +101,7 @@ export function useRequest(brand: Brand, { databill, data }: Opening, leaveSent?
       // A repeat is refused when the first try has arrived.
       const isStored = await findCompleted();
       if (isStored) return;
-      throw isStored === undefined && error instanceof Refusal ? new Refusal(notKnown(error.message), {}) : error;
+      throw isStored === undefined && error instanceof Refusal ? new Refusal(notKnown(error.message)) : error;
     });
     setCompleted(true);
     showSuccessMessage('Cập nhật thành công');

@@ -17,6 +17,6 @@ export const typedLines = (parcels: Parcel[]) => plainLines(parcels).map((line) 
 /** Refuses lines that tell of another number of packages. */
 export function checkCount(parcels: Parcel[], PackageNo?: Amount) {
   if (parcels.length > 0 && countOf(parcels) !== whole(PackageNo)) {
-    throw new Refusal('Số lượng kiện không khớp với số kiện nhập', {});
+    throw new Refusal('Số lượng kiện không khớp với số kiện nhập');
   }
 }

@@ -73,7 +73,7 @@ async function attempt(id: string): Promise<Outcome> {
   const uri = find(id)?.photo && (await addressOf(id).catch(() => undefined));
   const entry = find(id);
   if (!entry || !send || !isOwn(entry)) return { end: 'no answer' };
-  if (entry.photo && !uri) return refuse(id, new Refusal('Không đọc được ảnh trên máy.', {}));
+  if (entry.photo && !uri) return refuse(id, new Refusal('Không đọc được ảnh trên máy.'));
 
   let reply: Reply;
   try {
@@ -214,7 +214,7 @@ export const outbox = {
       if (upload.photo) await addressOf(id);
     } catch {
       await remove(id);
-      throw new Refusal('Không đọc được ảnh đã chụp. Vui lòng chụp lại.', {});
+      throw new Refusal('Không đọc được ảnh đã chụp. Vui lòng chụp lại.');
     }
     return id;
   },

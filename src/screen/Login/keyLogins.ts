@@ -45,7 +45,7 @@ async function checkPhone(androidKey: string, offerRegistration: () => void) {
   if (!needsApproval(androidKey)) return showErrorMessage(reason);
   if (isApproved) return;
   if (reason !== isWaiting) offerRegistration();
-  throw new Refusal(reason ?? isUnknown, {});
+  throw new Refusal(reason ?? isUnknown);
 }
 
 /** Logs a courier in, if HR has approved the phone. A phone that HR does not know yet may be registered. */

@@ -38,7 +38,7 @@ export async function logInToHr(username: string, password: string) {
     username === courier ||
     HRM_LOGIN_EXEMPT_USERNAMES.includes(username) ||
     (!!courier && HRM_LOGIN_EXEMPT_EMPLOYEE_CODES.includes(courier));
-  if (!mayLogIn) throw new Refusal('Vui lòng nhập đúng mã nhân viên đang đăng nhập app giao nhận!', {});
+  if (!mayLogIn) throw new Refusal('Vui lòng nhập đúng mã nhân viên đang đăng nhập app giao nhận!');
 
   const { data } = await loginHRM({ username, password });
   const login = whole(data, 'token', 'emp_info', 'permission');

@@ -37,11 +37,11 @@ export class StoredEarlier extends Refusal {
     /** It was sent from the same form, and changed since. */
     readonly isChanged = false,
   ) {
-    super(`${says} ${next}`.trim(), {});
+    super(`${says} ${next}`.trim());
   }
 
   /** The same, with another way to go on. */
-  leadingTo = (next: string) => new Refusal(`${this.says} ${next}`, {});
+  leadingTo = (next: string) => new Refusal(`${this.says} ${next}`);
 }
 
 /**

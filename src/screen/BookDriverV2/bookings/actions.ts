@@ -28,7 +28,7 @@ const isOpen = ({ booking_draft_status: status = '' }: BookingDraft) => ['O', 'C
 
 /** One that has a trip by now, or was cancelled, gets no other one, however often that is asked for. */
 export function refuseUnlessOpen(draft: BookingDraft) {
-  if (!isOpen(draft)) throw new Refusal(goneMeanwhile, {});
+  if (!isOpen(draft)) throw new Refusal(goneMeanwhile);
 }
 
 /** The coordinator may look for a trip, or make one. */

@@ -18,7 +18,7 @@ export default function AddCodeXNK({ route: { params: stop } }: ScreenProps<keyo
   async function find(text: string, isRead: boolean) {
     const code = isRead ? readRecord(text) : (await GetExportCode({ export_code: Number(text) })).data[0];
     const objection = code ? objectionTo(code, stop, kind, isRead) : 'Không tìm thấy dữ liệu';
-    if (!code || objection) throw new Refusal(objection ?? '', {});
+    if (!code || objection) throw new Refusal(objection ?? '');
     return takenCode(code, stop, kind);
   }
 

@@ -72,7 +72,7 @@ export async function unloadAt(chosen: TripStop, taken: Pickup, read: () => Prom
     await note();
     const weights = [before!, now].map((stop) => weightText(stop.import_total_weight)).join(' → ');
     const news = `${now.warehouse_name} - Xuống hàng (Kg): ${weights}`;
-    throw new Refusal(`${changedMeanwhile}\n${news}\nVui lòng kiểm tra lại trước khi tiếp tục.`, {});
+    throw new Refusal(`${changedMeanwhile}\n${news}\nVui lòng kiểm tra lại trước khi tiếp tục.`);
   }
 
   const isThere = hasGoods && now?.id === chosen.id;

@@ -57,7 +57,7 @@ export function useIntake<Row extends Goods>(rules: IntakeRules<Row>) {
     if (isRead && readsRecords) setCode(String(found.export_code));
     const row = await during(attachmentOf(found)).then(
       (known) => {
-        if (known) throw new Refusal(attachedText(attached, known.trip_detail?.[0], idTrip), {});
+        if (known) throw new Refusal(attachedText(attached, known.trip_detail?.[0], idTrip));
         return found;
       },
       // A check that fails does not keep goods off the vehicle.

@@ -50,7 +50,7 @@ export function useRoadStops(kind: TripKind, loaded: TripStop[] = []) {
     async toSend() {
       if (!question || answer.data) return stops;
       await answer.current();
-      throw new Refusal(scheduleHasChanged, {});
+      throw new Refusal(scheduleHasChanged);
     },
   };
 }

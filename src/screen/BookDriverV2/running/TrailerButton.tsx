@@ -31,7 +31,7 @@ export function TrailerButton({ run }: { run: Run }) {
   async function change() {
     // Without the list the trip's own trailer is not known either, and would be taken off.
     if (trailers.isLoading || trailers.error) throw trailers.error ?? new NoAnswer({});
-    if (!chosen) throw new Refusal(missing, {});
+    if (!chosen) throw new Refusal(missing);
     const picked = pickedId && { romooc_id: chosen.id, romooc_number: chosen.license_plate_short };
     await changes.change(
       changeTrailer,

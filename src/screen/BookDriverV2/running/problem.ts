@@ -29,7 +29,7 @@ async function placeOfProblem({ trip }: Run, isInner: boolean) {
   const id = trip.vehicle?.id;
   const asked = isInner || !id ? track({ id }) : checkOutEUP({ id }).then(({ data }) => data);
   const place = await asked.catch(noneIfRefused); // silence does not say that the vehicle cannot be found
-  if (!place || (isInner && !(place.lat && place.lng))) throw new Refusal(noPosition, {});
+  if (!place || (isInner && !(place.lat && place.lng))) throw new Refusal(noPosition);
   return place;
 }
 

@@ -50,7 +50,7 @@ export function useTrip(id: Id) {
     if (!isDone && !loaded.error && Date.now() - loaded.loadedAt < shownLong) return;
     const look = loaded.look().then((now) => JSON.stringify(now) === JSON.stringify(trip));
     const isCurrent = isDone ? await inTime(look, patience) : await inTime(look, shortly).catch(() => true);
-    if (!isCurrent) throw new Refusal('Chuyến xe đã có thay đổi. Vui lòng kiểm tra lại!', {});
+    if (!isCurrent) throw new Refusal('Chuyến xe đã có thay đổi. Vui lòng kiểm tra lại!');
   }
 
   const [act, isActing] = useAction(async (_, work: () => Promise<unknown>) => {

@@ -15,7 +15,7 @@ export async function fromTracker<Found>(asked: Promise<Found | undefined>, miss
     if (isDeclined(error) && !error.reply.success) throw new Refusal('', error.reply);
     return noneIfRefused(error);
   });
-  if (!found) throw new Refusal(missing, {});
+  if (!found) throw new Refusal(missing);
   return found;
 }
 

@@ -26,7 +26,7 @@ export type HomeData = {
 /** Without a shift the home has nothing to show but the month's hours. */
 export class NoShift extends Refusal {
   constructor(readonly totalHours?: number) {
-    super('Bạn chưa được thiết lập ca làm việc, vui lòng liên hệ trưởng bộ phận để gán ca làm việc', {});
+    super('Bạn chưa được thiết lập ca làm việc, vui lòng liên hệ trưởng bộ phận để gán ca làm việc');
   }
 }
 

@@ -54,6 +54,6 @@ export async function deliverTogether({ items, receiver, photo, courier }: Deliv
       changed: changed && now.length > 0 ? `Đã giao: ${now.join(', ')}\n${changed}` : changed,
     };
   } catch (error) {
-    throw error instanceof Refusal ? error : new Refusal('Có lỗi xảy ra khi gửi dữ liệu', {});
+    throw error instanceof Refusal ? error : new Refusal('Có lỗi xảy ra khi gửi dữ liệu');
   }
 }

@@ -42,7 +42,7 @@ export function useManyBills() {
   async function find(bill: string) {
     const found = await read(bill);
     const item = { ...found, bill, found };
-    if (isListed(newest.current, item)) throw new Refusal('Vận đơn đã được quét', {});
+    if (isListed(newest.current, item)) throw new Refusal('Vận đơn đã được quét');
     change((items) => [item, ...items]);
     void playSound('success');
   }

@@ -26,7 +26,7 @@ test('the printer that was tapped stays, though the paired one answers later', a
 });
 
 test('a refused permission says so, and the next press pairs', async () => {
-  jest.spyOn(BluetoothManager, 'enableBluetooth').mockRejectedValueOnce(new Refusal('Vui lòng cho phép Bluetooth', {}));
+  jest.spyOn(BluetoothManager, 'enableBluetooth').mockRejectedValueOnce(new Refusal('Vui lòng cho phép Bluetooth'));
   openScreen('PrinterSetting');
   await press('Kết nối máy in');
   await screen.findByText('Vui lòng cho phép Bluetooth');

@@ -16,7 +16,7 @@ function branchCodeOf(courier?: CourierUserRecord) {
 /** Who sends a statement, and from which branch. Without a branch nothing is sent. */
 export function senderOf(courier?: CourierUserRecord) {
   const OrgCode = branchCodeOf(courier);
-  if (!courier || !OrgCode) throw new Refusal(noBranch, {});
+  if (!courier || !OrgCode) throw new Refusal(noBranch);
   return { ...courier, OrgCode };
 }
 

@@ -20,7 +20,7 @@ async function mayBeControlled(bill: string) {
   try {
     await weightControlCheck({ Docode: bill });
   } catch (error) {
-    throw new Refusal(failureText(error), {});
+    throw new Refusal(failureText(error));
   }
 }
 
@@ -39,7 +39,7 @@ export async function submitControl({ bill, lines, photos, androidKey }: Control
       before: async () => {
         await mayBeControlled(bill);
         if (lines.some(({ imagedata }) => imagedata.length === 0)) {
-          throw new Refusal('Vui lòng thêm ảnh cho tất cả các thùng trước khi gửi', {});
+          throw new Refusal('Vui lòng thêm ảnh cho tất cả các thùng trước khi gửi');
         }
       },
       submit: () =>
@@ -50,6 +50,6 @@ export async function submitControl({ bill, lines, photos, androidKey }: Control
         }),
     });
   } catch (error) {
-    throw new Refusal(failureText(error, 'Có lỗi xảy ra khi gửi dữ liệu. Vui lòng thử lại.'), {});
+    throw new Refusal(failureText(error, 'Có lỗi xảy ra khi gửi dữ liệu. Vui lòng thử lại.'));
   }
 }

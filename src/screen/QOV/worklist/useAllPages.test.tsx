@@ -48,6 +48,6 @@ test('rows that belong together come by themselves, and are replaced together', 
 
   act(() => result.current.reload());
   await waitFor(() => expect(asked).toHaveLength(5));
-  await act(async () => asked[4]!.reject(new Refusal('Không có quyền', {})));
+  await act(async () => asked[4]!.reject(new Refusal('Không có quyền')));
   await waitFor(() => expect(result.current.items).toEqual([]));
 });

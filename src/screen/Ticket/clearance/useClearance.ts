@@ -89,7 +89,7 @@ export function useClearance(given: TicketOf<9>, department: ClearingDepartmentI
         showErrorMessage('Nội dung này đã được duyệt, thay đổi sau đó không được lưu');
       return section;
     }
-    if (!may(user, section)) throw new Refusal('Nội dung này đã được duyệt hoặc đã chuyển cho người khác', {});
+    if (!may(user, section)) throw new Refusal('Nội dung này đã được duyệt hoặc đã chuyển cho người khác');
 
     const ticket_values = [laidOver(shownOf(ticket), changes, withoutLists), ...linesOf(ticket).slice(1)];
     const sub_approved_user = assign(assignmentsOf(ticket));

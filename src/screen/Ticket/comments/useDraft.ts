@@ -17,7 +17,7 @@ const without = (now: Written, sent: Written): Written => ({
 });
 
 function nameIt(error: unknown): never {
-  throw new Refusal(`Bình luận: ${failureText(error)}`, {});
+  throw new Refusal(`Bình luận: ${failureText(error)}`);
 }
 
 /** The comment that is being written. It is emptied only when it is stored. */
@@ -45,7 +45,7 @@ export function useDraft(sendLogs: (note: string) => Promise<unknown>) {
       );
       setWritten((now) => without(now, sent));
     }
-    if (sent.pictures.length < pictures.length) throw new Refusal('Có ảnh chưa gửi được. Vui lòng thử lại.', {});
+    if (sent.pictures.length < pictures.length) throw new Refusal('Có ảnh chưa gửi được. Vui lòng thử lại.');
     return sent;
   }
 

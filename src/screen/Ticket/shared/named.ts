@@ -12,5 +12,5 @@ export function named(id: Id, text: string) {
 
 /** The same for the `catch` of what was done with it. */
 export const nameFailure = (id: Id) => (error: unknown) => {
-  throw new Refusal(named(id, failureText(error)), {});
+  throw new Refusal(named(id, failureText(error)));
 };

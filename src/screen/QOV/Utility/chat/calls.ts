@@ -50,5 +50,5 @@ export async function fetchCallToken(userName: string) {
     { headers: { Authorization: CHAT_SERVICE_TOKEN, Accept: '*/*' }, responseType: 'text', validateStatus: null },
   ).catch(() => undefined);
   if (reply && reply.status < 300) return reply.data;
-  throw new Refusal(reply?.data || 'API not available', {});
+  throw new Refusal(reply?.data || 'API not available');
 }

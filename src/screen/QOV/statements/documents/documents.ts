@@ -31,6 +31,6 @@ export const totalOf = (lines: Counted[]) => sumOf(lines, ({ count }) => count);
 
 export function checkCounts(lines: Counted[]) {
   if (lines.some(({ count }) => whole(count) < 1)) {
-    throw new Refusal('Vui lòng nhập đầy đủ số lượng chứng từ cho từng vận đơn trước!', {});
+    throw new Refusal('Vui lòng nhập đầy đủ số lượng chứng từ cho từng vận đơn trước!');
   }
 }
