@@ -10,7 +10,6 @@ import { useAction } from '@/components/data/useAction';
 import { shows, useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { EmptyListView } from '@/components/rows/EmptyListView';
-import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { ColorPalette } from '@/constants/tokens';
 import type { Routes, ScreenProps } from '@/navigation/params';
@@ -120,12 +119,9 @@ function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostD
           onDelete={isEdit ? undefined : () => remove(draft.key)}
         />
       ))}
-      {drafts.length === 0 &&
-        (stored.retry ? (
-          <NoAnswerView onRetry={stored.retry} />
-        ) : (
-          <EmptyListView title="Không có dữ liệu" isLoading={isSaving || stored.isLoading} />
-        ))}
+      {drafts.length === 0 && (
+        <EmptyListView title="Không có dữ liệu" isLoading={isSaving || stored.isLoading} retry={stored.retry} />
+      )}
       {!isEdit && (
         <ButtonCustom
           title="Thêm chi phí"

@@ -4,7 +4,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { IconPress } from '@/components/buttons/IconPress';
 import { Feather } from '@/components/icons/Feather';
 import { EmptyListView } from '@/components/rows/EmptyListView';
-import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { RowContent } from '@/components/rows/RowContent';
 import { Screen } from '@/components/screen/Screen';
 import { ColorPalette } from '@/constants/tokens';
@@ -37,11 +36,7 @@ export function DetailPage({ title, onMore, children, ...screen }: Props) {
 /** The page while its record is not there: nothing can be done with it. */
 export const MissingRecord = ({ title, load }: { title: string; load: { isLoading: boolean; retry?: () => void } }) => (
   <DetailPage title={title} busy={load.isLoading}>
-    {load.retry ? (
-      <NoAnswerView onRetry={load.retry} />
-    ) : (
-      <EmptyListView title={nothingFound} isLoading={load.isLoading} />
-    )}
+    <EmptyListView title={nothingFound} isLoading={load.isLoading} retry={load.retry} />
   </DetailPage>
 );
 

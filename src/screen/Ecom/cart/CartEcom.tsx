@@ -7,7 +7,6 @@ import { useLoad } from '@/components/data/useLoad';
 import { useSelection } from '@/components/data/useSelection';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { EmptyListView } from '@/components/rows/EmptyListView';
-import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { Screen } from '@/components/screen/Screen';
 import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
 import { ColorPalette } from '@/constants/tokens';
@@ -103,12 +102,7 @@ export default function CartEcom() {
             </View>
           );
         })}
-        {rows.length === 0 &&
-          (retry ? (
-            <NoAnswerView onRetry={retry} />
-          ) : (
-            <EmptyListView title="Chưa có sản phẩm nào" isLoading={isLoading} />
-          ))}
+        {rows.length === 0 && <EmptyListView title="Chưa có sản phẩm nào" isLoading={isLoading} retry={retry} />}
       </ScrollView>
       <AgreeCancelDialog
         needsAnswer

@@ -77,10 +77,12 @@ function Page({ value }: { value: string }) {
                 <ProductCard key={other.value} product={other} />
               ))}
             </ScrollView>
-          ) : alike.retry ? (
-            <NoAnswerView onRetry={alike.retry} />
           ) : (
-            <EmptyListView title="Không tìm thấy sản phẩm" isLoading={isLoading || alike.isLoading} />
+            <EmptyListView
+              title="Không tìm thấy sản phẩm"
+              isLoading={isLoading || alike.isLoading}
+              retry={alike.retry}
+            />
           )}
         </KeyboardAwareScrollView>
       )}

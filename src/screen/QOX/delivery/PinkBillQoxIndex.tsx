@@ -14,7 +14,6 @@ import { useForm } from '@/components/fields/useForm';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { Card } from '@/components/rows/Card';
 import { EmptyListView } from '@/components/rows/EmptyListView';
-import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { RowContent } from '@/components/rows/RowContent';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { ColorPalette, FONTS } from '@/constants/tokens';
@@ -61,11 +60,7 @@ export default function PinkBillQoxIndex({ route: { params } }: ScreenProps<'Pin
       busy={isLoading}
     >
       <GivenCode code={code} />
-      {retry ? (
-        <NoAnswerView onRetry={retry} />
-      ) : (
-        <EmptyListView title={localize('vandonkhonghople')} isLoading={isLoading} />
-      )}
+      <EmptyListView title={localize('vandonkhonghople')} isLoading={isLoading} retry={retry} />
     </FormScreen>
   );
 }

@@ -4,7 +4,6 @@ import { FlatList, StyleSheet } from 'react-native';
 import { Card } from '@/components/rows/Card';
 import { EmptyListView } from '@/components/rows/EmptyListView';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
-import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { SwipeTabs } from '@/components/rows/SwipeTabs';
 import { Screen } from '@/components/screen/Screen';
 import { LIMIT_PER_PAGE } from '@/constants/fleet';
@@ -43,9 +42,7 @@ export const Cards = <Item,>({ items, rows, isLoading = false, retry }: CardsPro
     maxToRenderPerBatch={LIMIT_PER_PAGE}
     showsVerticalScrollIndicator={false}
     contentContainerStyle={styles.list}
-    ListEmptyComponent={
-      retry ? <NoAnswerView onRetry={retry} /> : <EmptyListView title="Không có dữ liệu" isLoading={isLoading} />
-    }
+    ListEmptyComponent={<EmptyListView title="Không có dữ liệu" isLoading={isLoading} retry={retry} />}
     renderItem={({ item }) => (
       <Card>
         <InfoRows item={item} rows={rows} />
