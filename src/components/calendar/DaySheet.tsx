@@ -3,21 +3,20 @@ import { DayCalendarPicker } from './DayCalendarPicker';
 
 type Props = {
   visible: boolean;
-  title?: string;
   value?: Date | string;
   onPick: (day: string) => void;
   onClose: () => void;
 };
 
 /** One day, picked with one press. */
-export function DaySheet({ visible, title = 'Chọn thời gian', value, onPick, onClose }: Props) {
+export function DaySheet({ visible, value, onPick, onClose }: Props) {
   function pick(day: string) {
     onPick(day);
     onClose();
   }
 
   return (
-    <ModalListLocation visible={visible} title={title} onClose={onClose}>
+    <ModalListLocation visible={visible} title="Chọn thời gian" onClose={onClose}>
       <DayCalendarPicker dateChoose={value} setDateChoose={pick} />
     </ModalListLocation>
   );

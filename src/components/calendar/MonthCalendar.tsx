@@ -31,7 +31,6 @@ export type MonthCalendarProps = {
   openOn?: string;
   /** Any day of the month to show, where the screen holds it and follows `onMonthChange`. */
   shown?: string;
-  firstDay?: 'sunday' | 'monday';
   marks?: Marks;
   /** The first and the last day that can be chosen. */
   min?: string;
@@ -42,7 +41,7 @@ export type MonthCalendarProps = {
 
 /** One month of days. A press on its title leads to the other months. */
 export function MonthCalendar(props: MonthCalendarProps) {
-  const { openOn, shown, firstDay = 'sunday', marks = {}, min, max, onDay, onMonthChange } = props;
+  const { openOn, shown, marks = {}, min, max, onDay, onMonthChange } = props;
   const [ownMonth, setMonth] = useState(() => dayjs(openOn).startOf('month'));
   const month = shown ? dayjs(shown).startOf('month') : ownMonth;
   const [isChoosingMonth, setChoosingMonth] = useState(false);
@@ -55,8 +54,7 @@ export function MonthCalendar(props: MonthCalendarProps) {
 
   if (isChoosingMonth) return <MonthGrid month={month} onMonth={show} />;
 
-  const shift = firstDay === 'monday' ? 1 : 0;
-  const start = month.subtract((month.day() - shift + 7) % 7, 'day');
+  const start = month.subtract(month.day(), 'day'); // a Sunday
 
   return (
     <View style={styles.month}>
@@ -67,9 +65,9 @@ export function MonthCalendar(props: MonthCalendarProps) {
         onPressTitle={() => setChoosingMonth(true)}
       />
       <View style={styles.week} aria-hidden>
-        {shortDayNames.map((_, index) => (
-          <Text key={index} style={styles.dayName} numberOfLines={1}>
-            {shortDayNames[(index + shift) % 7]}
+        {shortDayNames.map((name) => (
+          <Text key={name} style={styles.dayName} numberOfLines={1}>
+            {name}
           </Text>
         ))}
       </View>

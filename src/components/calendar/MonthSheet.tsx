@@ -16,16 +16,16 @@ type PickerProps = {
   onCancel?: () => void;
 };
 
-type Props = PickerProps & { visible: boolean; title?: string };
+type Props = PickerProps & { visible: boolean };
 
-export function MonthSheet({ visible, title = 'Chọn tháng', ...picker }: Props) {
+export function MonthSheet({ visible, ...picker }: Props) {
   function cancel() {
     picker.onCancel?.();
     picker.onClose();
   }
 
   return (
-    <ModalListLocation visible={visible} title={title} scrolls={false} onClose={cancel}>
+    <ModalListLocation visible={visible} title="Chọn tháng" scrolls={false} onClose={cancel}>
       <Picker {...picker} onCancel={cancel} />
     </ModalListLocation>
   );

@@ -12,12 +12,12 @@ type PickerProps = {
   closesAfter?: number;
 };
 
-type Props = PickerProps & { visible: boolean; title?: string };
+type Props = PickerProps & { visible: boolean };
 
 /** The first and the last day. It closes by itself once both are picked. */
-export function RangeSheet({ visible, title = 'Chọn thời gian', ...picker }: Props) {
+export function RangeSheet({ visible, ...picker }: Props) {
   return (
-    <ModalListLocation visible={visible} title={title} onClose={picker.onClose}>
+    <ModalListLocation visible={visible} title="Chọn thời gian" onClose={picker.onClose}>
       <Picker {...picker} />
     </ModalListLocation>
   );

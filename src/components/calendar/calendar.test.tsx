@@ -36,13 +36,10 @@ test.each([
   expect(chosenDays()).toEqual(marked);
 });
 
-test.each([
-  ['sunday', 'CN', '30'],
-  ['monday', 'Th 2', '31'],
-] as const)('a week can begin on %s', (firstDay, name, date) => {
-  render(<MonthCalendar firstDay={firstDay} />);
+test('a week begins on Sunday', () => {
+  render(<MonthCalendar />);
   const texts = screen.getAllByText(/^(CN|Th \d|\d+)$/, { includeHiddenElements: true });
-  expect([texts[0], texts[7]].map((text) => text?.props.children)).toEqual([name, Number(date)]);
+  expect([texts[0], texts[7]].map((text) => text?.props.children)).toEqual(['CN', 30]);
 });
 
 test('the months are turned one by one or chosen from a year', () => {

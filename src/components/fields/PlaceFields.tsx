@@ -31,7 +31,6 @@ type Props = Pick<OptionListProps<Place>, 'searchAs'> & {
   upTo?: Level;
   neededUpTo?: Level;
   required?: boolean;
-  clearable?: boolean;
   /** Marks what is still missing. */
   isError?: boolean;
   textError?: string;
@@ -53,7 +52,6 @@ export function PlaceFields({
   searchStates,
   neededUpTo = upTo,
   required,
-  clearable,
   isError,
   editable = true,
   locked = [],
@@ -62,7 +60,7 @@ export function PlaceFields({
   const last = fields.findIndex(({ level }) => level === upTo);
   const lastNeeded = fields.findIndex(({ level }) => level === neededUpTo);
 
-  function change(index: number, place?: Place) {
+  function change(index: number, place: Place) {
     const { level } = fields[index]!;
     if (isSame(place, value[level])) return;
     const above = fields.slice(0, index).map((parent) => [parent.level, value[parent.level]]);
@@ -86,7 +84,6 @@ export function PlaceFields({
         textOf={(place) => place.name}
         isChosen={(place) => isSame(place, chosen)}
         onPick={(place) => change(index, place)}
-        onClear={clearable ? () => change(index) : undefined}
         search={search}
         searchState={searchStates?.[level]}
         required={required && isNeeded}

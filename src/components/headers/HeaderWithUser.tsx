@@ -42,8 +42,6 @@ type Props = PeopleInfoProps &
     buttons: UserHeaderButton[];
     look?: ComponentProps<typeof HeaderBase>['look'];
     hasBack?: boolean;
-    /** In place of the look's own colour. */
-    background?: string;
     /** What a press on the user does in place of opening the menu. */
     onUserPress?: () => void;
   };
@@ -53,7 +51,6 @@ export function HeaderWithUser({
   buttons,
   look = 'white',
   hasBack,
-  background,
   onUserPress = openDrawer,
   userName,
   userRole,
@@ -66,7 +63,6 @@ export function HeaderWithUser({
   return (
     <HeaderBase
       look={look}
-      style={!!background && { backgroundColor: background }}
       left={hasBack && <BackButton />}
       middle={<PeopleInfo {...{ userName, userRole, chip, isExpress }} onPress={onUserPress} />}
       right={

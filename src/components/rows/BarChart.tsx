@@ -14,10 +14,6 @@ export type Category = { label: string; values: number[] };
 type Props = {
   series: Series[];
   categories: Category[];
-  /** Of the highest bar. */
-  height?: number;
-  /** How a value is written above its bar. */
-  format?: (value: number) => string;
 };
 
 const wide = { barWidth: 24, leastGap: 20 };
@@ -32,7 +28,7 @@ const indents = Platform.OS === 'web' ? 2 : 1;
  * Bars in groups under a legend, each with its value. They share the width; when they are many they are narrower and
  * scroll sideways, from the last ones back.
  */
-export function BarChart({ series, categories, height = 220, format = numberWithCommasDot }: Props) {
+export function BarChart({ series, categories }: Props) {
   const [room, setRoom] = useState(0);
   const scroll = useRef<ScrollView>(null);
   const widthIn = (look: typeof wide) => series.length * (look.barWidth + withinGroup) - withinGroup;
@@ -51,13 +47,14 @@ export function BarChart({ series, categories, height = 220, format = numberWith
       spacing: index === series.length - 1 ? gap : withinGroup,
       topLabelComponent: () => (
         <Text numberOfLines={1} maxFontSizeMultiplier={1} style={[styles.value, { minWidth: 2 * barWidth }]}>
-          {format(values[index] ?? 0)}
+          {numberWithCommasDot(values[index] ?? 0)}
         </Text>
       ),
     })),
   );
   const inWords = categories.map(
-    ({ label, values }) => `${label}: ${series.map(({ name }, n) => `${name} ${format(values[n] ?? 0)}`).join(', ')}`,
+    ({ label, values }) =>
+      `${label}: ${series.map(({ name }, n) => `${name} ${numberWithCommasDot(values[n] ?? 0)}`).join(', ')}`,
   );
 
   return (
@@ -84,7 +81,7 @@ export function BarChart({ series, categories, height = 220, format = numberWith
         >
           <Bars
             data={bars}
-            height={height}
+            height={220}
             width={step * categories.length}
             maxValue={1.1 * Math.max(1, ...bars.map(({ value }) => value))} // leaves room for the figure on top
             barWidth={barWidth}

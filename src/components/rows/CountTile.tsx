@@ -9,20 +9,18 @@ type Props = {
   title: string;
   count?: number | string;
   icon?: ReactNode;
-  colour?: string;
-  onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
 /** "Đã giao" over a large 12. */
-export function CountTile({ title, count, icon, colour = ColorPalette.black, onPress, style }: Props) {
+export function CountTile({ title, count, icon, style }: Props) {
   return (
-    <Card onPress={onPress} style={[styles.tile, style]}>
+    <Card style={[styles.tile, style]}>
       <View style={styles.head}>
         {icon}
         <Text style={styles.title}>{title}</Text>
       </View>
-      <Text style={[styles.count, { color: colour }]}>{count}</Text>
+      <Text style={styles.count}>{count}</Text>
     </Card>
   );
 }
@@ -31,5 +29,5 @@ const styles = StyleSheet.create({
   tile: { flex: 1, justifyContent: 'space-between', gap: 4 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flex: 1, fontSize: 13, color: ColorPalette.secondaryText },
-  count: { fontSize: responsiveFont(22), fontWeight: '700' },
+  count: { fontSize: responsiveFont(22), fontWeight: '700', color: ColorPalette.black },
 });

@@ -111,13 +111,8 @@ export default function Rows() {
 
       <Section title="Ô đếm">
         <View style={styles.tiles}>
-          <CountTile
-            title="Cần lấy"
-            count={8}
-            colour={ColorPalette.orange}
-            onPress={() => showSuccessMessage('Cần lấy')}
-          />
-          <CountTile title="Cần giao trong hôm nay" count={46} colour={ColorPalette.primary} />
+          <CountTile title="Cần lấy" count={8} />
+          <CountTile title="Cần giao trong hôm nay" count={46} />
         </View>
       </Section>
 
@@ -130,7 +125,7 @@ export default function Rows() {
       </Section>
 
       <Section title="Tỉnh, huyện, xã">
-        <PlaceFields value={places} onChange={setPlaces} required clearable isError textError="Không được để trống" />
+        <PlaceFields value={places} onChange={setPlaces} required isError textError="Không được để trống" />
       </Section>
 
       <Section title="Dòng thời gian">

@@ -78,7 +78,7 @@ export const isFinished = (form: DiaryForm) =>
   ends.every(({ time, odo, photo }) => form[time] && form[odo] && photoOf(form, photo));
 
 /** For a form without a fault. */
-export const bodyOf = (form: DiaryForm, status = form.status || 'O'): VehicleDiaryForm => ({
+export const bodyOf = (form: DiaryForm): VehicleDiaryForm => ({
   org_code: form.org_code!,
   vehicle_id: form.vehicle_id!,
   driver_id: form.driver_id!,
@@ -94,7 +94,7 @@ export const bodyOf = (form: DiaryForm, status = form.status || 'O'): VehicleDia
   is_routing_road: form.is_routing_road ?? 0,
   desc: form.desc ?? '',
   org_name: form.org_name ?? '',
-  status,
+  status: form.status || 'O',
   files: ends.flatMap(({ photo }) => (form[photo] ? [photoPart(photo, form[photo])] : [])),
 });
 
