@@ -17,7 +17,7 @@ import { navigate } from '@/navigation/ref';
 import { useRights } from '@/store/useRights';
 import { showErrorMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
-import { CreatorBox, linkBlue, MoreSheet } from '../shared/recordParts';
+import { CreatorBox, MoreSheet } from '../shared/recordParts';
 import { Section } from '../shared/Section';
 import { SumaryDriver } from '../shared/SumaryDriver';
 import { WhyMissing } from '../shared/WhyMissing';
@@ -104,5 +104,5 @@ const styles = StyleSheet.create({
     borderColor: ColorPalette.link,
     backgroundColor: '#F2FAFF',
   },
-  link: textStyle(14, 'semibold', 600, linkBlue),
+  link: textStyle(14, 'semibold', 600, ColorPalette.linkBlue),
 });

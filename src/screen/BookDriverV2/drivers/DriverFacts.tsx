@@ -10,7 +10,7 @@ import { ColorPalette } from '@/constants/tokens';
 import { call } from '@/platform/links';
 import { ActiveSwitch } from '../shared/ActiveSwitch';
 import { userText } from '../shared/people';
-import { linkBlue, StatusLine, Subtitle } from '../shared/recordParts';
+import { StatusLine, Subtitle } from '../shared/recordParts';
 import { Section } from '../shared/Section';
 import { Licence } from './licence';
 import { Portrait } from './Portrait';
@@ -65,5 +65,5 @@ const styles = StyleSheet.create({
   wide: { flex: 1 },
   badge: { position: 'absolute', right: -4, bottom: -4 },
   call: { minHeight: 44, marginVertical: -4 },
-  phone: { color: linkBlue },
+  phone: { color: ColorPalette.linkBlue },
 });

@@ -10,7 +10,7 @@ import { navy } from '../shared/ActionButton';
 import { ActiveSwitch } from '../shared/ActiveSwitch';
 import { CardHead } from '../shared/CardHead';
 import { userText } from '../shared/people';
-import { DetailsLine, linkBlue } from '../shared/recordParts';
+import { DetailsLine } from '../shared/recordParts';
 import { Portrait } from './Portrait';
 import { sampleListFigures } from './samples';
 
@@ -55,5 +55,5 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 4 },
   name: { flex: 1, gap: 6 },
   label: { gap: 6, maxWidth: '70%' },
-  phone: { color: linkBlue },
+  phone: { color: ColorPalette.linkBlue },
 });

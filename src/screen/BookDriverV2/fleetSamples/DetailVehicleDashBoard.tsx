@@ -12,7 +12,7 @@ import { nowDate } from '@/utils/dateTexts';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { DriverCard } from '../shared/DriverCard';
 import { userText } from '../shared/people';
-import { linkBlue, Subtitle } from '../shared/recordParts';
+import { Subtitle } from '../shared/recordParts';
 import { Section } from '../shared/Section';
 import { useFleetOptions } from './fleetFilter';
 import { link } from './parts';
@@ -45,7 +45,7 @@ export default function DetailVehicleDashBoard() {
           <RowContent leftValue="Chi nhánh:" rightValue={sample.branch} />
           <RowContent
             leftValue="Trạng thái:"
-            rightComponent={<Tag value={sample.status} bg={linkBlue} leftTextStyle={styles.status} />}
+            rightComponent={<Tag value={sample.status} bg={ColorPalette.linkBlue} leftTextStyle={styles.status} />}
           />
         </Section>
         <Section title="Chuyến xe đang hoạt động">

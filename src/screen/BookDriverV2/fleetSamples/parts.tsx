@@ -8,10 +8,9 @@ import { PAYMENT_STATUS_MAINTANCE } from '@/constants/fleet';
 import { ColorPalette } from '@/constants/tokens';
 import { nowDate } from '@/utils/dateTexts';
 import { numberWithDot } from '@/utils/numbers';
-import { linkBlue } from '../shared/recordParts';
 import { SAMPLE_TRIPS, type SampleTripRecord } from './samples';
 
-export const link = { color: linkBlue, textDecorationLine: 'underline' } as const;
+export const link = { color: ColorPalette.linkBlue, textDecorationLine: 'underline' } as const;
 
 export const SampleBadge = ({ status }: { status: string }) => (
   <StatusBadge statuses={PAYMENT_STATUS_MAINTANCE} code={status} />

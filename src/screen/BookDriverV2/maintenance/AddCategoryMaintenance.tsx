@@ -29,7 +29,6 @@ import { formatCurrency, numberWithCommas } from '@/utils/numbers';
 import { navy } from '../shared/ActionButton';
 import { CardButton } from '../shared/CardButton';
 import { CardHead } from '../shared/CardHead';
-import { linkBlue } from '../shared/recordParts';
 import { bodyOf, draftOf, lineOf, type Line, type MaterialDraft } from './materials';
 import { MaterialSheet } from './MaterialSheet';
 import { RemovalQuestion, Total } from './parts';
@@ -112,7 +111,7 @@ export default function AddCategoryMaintenance({ route }: ScreenProps<'AddCatego
                 <View style={styles.buttons}>
                   <CardButton
                     kind="edit"
-                    color={linkBlue}
+                    color={ColorPalette.linkBlue}
                     of={line.repair_supply_name}
                     onPress={() => setMaterial(line)}
                   />

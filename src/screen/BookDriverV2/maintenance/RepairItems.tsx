@@ -10,7 +10,6 @@ import { ColorPalette } from '@/constants/tokens';
 import { formatCurrency } from '@/utils/numbers';
 import { CardButton } from '../shared/CardButton';
 import { CardHead } from '../shared/CardHead';
-import { linkBlue } from '../shared/recordParts';
 import { RemovalQuestion } from './parts';
 import { RulePicker } from './RulePicker';
 import type { RepairItem } from './ticketForm';
@@ -48,7 +47,7 @@ export function RepairItems({ ticket, rules }: { ticket: Ticket; rules: Options<
         </View>
         <CardButton
           kind={editable ? 'edit' : 'view'}
-          color={linkBlue}
+          color={ColorPalette.linkBlue}
           of={name}
           onPress={() => ticket.openItem(item)}
         />

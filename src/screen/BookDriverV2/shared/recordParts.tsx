@@ -10,10 +10,6 @@ import { ColorPalette, textStyle } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';
 import { Section } from './Section';
 
-// What the lists, details and forms of vehicles and of drivers are made of.
-
-export const linkBlue = ColorPalette.linkBlue;
-
 export const Subtitle = ({ children }: { children: string }) => <Text style={styles.subtitle}>{children}</Text>;
 
 type Made = { created_by?: string; createdAt?: string; updatedAt?: string };

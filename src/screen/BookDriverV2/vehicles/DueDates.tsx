@@ -8,7 +8,7 @@ import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';
 import { navy } from '../shared/ActionButton';
-import { linkBlue, Subtitle } from '../shared/recordParts';
+import { Subtitle } from '../shared/recordParts';
 
 const dates = [
   { icon: 'truck', label: 'Ngày đăng kiểm gần nhất', field: 'exp_registration_at' },
@@ -29,7 +29,7 @@ export const DueDates = ({ vehicle, onEdit }: Props) => (
         </View>
         {onEdit && (
           <IconPress label={`Sửa ${label.toLowerCase()}`} onPress={() => onEdit(field)}>
-            <MaterialCommunityIcons name="pencil" size={20} color={linkBlue} />
+            <MaterialCommunityIcons name="pencil" size={20} color={ColorPalette.linkBlue} />
           </IconPress>
         )}
       </View>

@@ -11,7 +11,7 @@ import { localize } from '@/utils/localize';
 import { numberWithCommasDot } from '@/utils/numbers';
 import { ActiveSwitch } from '../shared/ActiveSwitch';
 import { amountText } from '../shared/loads';
-import { linkBlue, StatusLine, Subtitle } from '../shared/recordParts';
+import { StatusLine, Subtitle } from '../shared/recordParts';
 import { Section } from '../shared/Section';
 
 type Vehicle = Partial<VehicleRecord>;
@@ -66,7 +66,7 @@ export function VehicleFacts({ vehicle = {}, onRefresh, onStatus }: Props) {
           <Text style={styles.liveText}>LIVE</Text>
         </View>
         <IconPress label="Tải lại số công tơ mét" style={styles.refresh} onPress={onRefresh}>
-          <MaterialCommunityIcons name="refresh" size={22} color={linkBlue} />
+          <MaterialCommunityIcons name="refresh" size={22} color={ColorPalette.linkBlue} />
         </IconPress>
         <Text>{vehicle.odo_number || '-'}</Text>
       </View>

@@ -11,7 +11,6 @@ import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';
 import { Block, Heading } from '../shared/Block';
-import { linkBlue } from '../shared/Facts';
 
 export type IconName = ComponentProps<typeof MaterialCommunityIcons>['name'];
 
@@ -130,7 +129,7 @@ const styles = StyleSheet.create({
   meeting: { gap: 8, paddingVertical: 10, borderTopWidth: 1, borderColor: ColorPalette.divider },
   name: textStyle(16, 'regular', 400, ColorPalette.black),
   grey: { color: '#616161' },
-  more: textStyle(14, 'semibold', 600, linkBlue),
+  more: textStyle(14, 'semibold', 600, ColorPalette.salesBlue),
   tiles: { gap: 12, padding: 15 },
   tile: { padding: 20, borderRadius: 13 },
   tileCount: textStyle(26, 'semibold', 600, '#FAFAFA'),

@@ -20,7 +20,6 @@ import { dayBounds, monthBounds, monthText } from '../figures/periods';
 import { cappedCommissions, homeClosingRate } from '../figures/sums';
 import { figureIn, figuresOf, useFigures } from '../figures/useFigures';
 import { Block } from '../shared/Block';
-import { linkBlue } from '../shared/Facts';
 import { HorizontalCalendar } from '../shared/HorizontalCalendar';
 import { HeaderWithPeopleInfoCRM } from './HeaderWithPeopleInfoCRM';
 import { HomeFrame } from './HomeFrame';
@@ -71,7 +70,7 @@ export function HomePageCRM() {
         <Card style={styles.panel}>
           {panel.map(([field, icon, ...caption]) => (
             <View key={field} style={styles.column}>
-              <MaterialCommunityIcons name={icon} size={26} color={linkBlue} />
+              <MaterialCommunityIcons name={icon} size={26} color={ColorPalette.salesBlue} />
               <Text style={styles.count}>{figureIn(leads, (counts) => counts[field])}</Text>
               <Text style={styles.caption}>{caption.join('\n')}</Text>
             </View>

@@ -10,12 +10,12 @@ import { ModalizeBottom } from '@/components/sheets/ModalizeBottom';
 import { Text } from '@/components/text';
 import { ScreenNames } from '@/constants/ScreenNames';
 import { CRM_MENU } from '@/constants/storageKeys';
+import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { useStoredString } from '@/platform/keyValue';
 import { parseList } from '@/utils/json';
 import type { IconName } from '../figures/blocks';
 import { Block } from '../shared/Block';
-import { linkBlue } from '../shared/Facts';
 import { FooterButton } from '../shared/FooterButton';
 import { nothingFound } from '../shared/texts';
 import { HomeFrame } from './HomeFrame';
@@ -64,7 +64,13 @@ export function MenuPage() {
                 <TileBase
                   key={index}
                   title={entry.funct_name}
-                  picture={<MaterialCommunityIcons name={icons[entry.route] ?? 'apps'} size={38} color={linkBlue} />}
+                  picture={
+                    <MaterialCommunityIcons
+                      name={icons[entry.route] ?? 'apps'}
+                      size={38}
+                      color={ColorPalette.salesBlue}
+                    />
+                  }
                   onPress={() => open(entry.mobile_path)}
                 />
               ))}

@@ -5,7 +5,7 @@ import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcon
 import { Card } from '@/components/rows/Card';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
-import { linkBlue } from '../shared/Facts';
+import { ColorPalette } from '@/constants/tokens';
 import { HeaderFilterCRM } from '../shared/HeaderFilterCRM';
 import { nothingFound } from '../shared/texts';
 
@@ -35,7 +35,11 @@ export default function NotiCRM() {
         renderItem={({ title, content, isRead }) => (
           <Card style={styles.notice}>
             <View role="img" aria-label={isRead === 1 ? 'Đã đọc' : 'Chưa đọc'}>
-              <MaterialCommunityIcons name={isRead === 1 ? 'email-open-outline' : 'email'} size={24} color={linkBlue} />
+              <MaterialCommunityIcons
+                name={isRead === 1 ? 'email-open-outline' : 'email'}
+                size={24}
+                color={ColorPalette.salesBlue}
+              />
             </View>
             <View style={styles.texts}>
               <Text>{title}</Text>

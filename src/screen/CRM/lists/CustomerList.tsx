@@ -15,7 +15,7 @@ import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { CustomerName } from '../shared/CustomerName';
-import { Facts, linkBlue } from '../shared/Facts';
+import { Facts } from '../shared/Facts';
 import { HeaderFilterCRM } from '../shared/HeaderFilterCRM';
 import { SearchSheet } from '../shared/SearchSheet';
 import { nothingFound } from '../shared/texts';
@@ -111,5 +111,5 @@ const styles = StyleSheet.create({
   foot: { flexDirection: 'row', alignItems: 'center', marginBottom: -4 },
   badges: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 6, paddingVertical: 6 },
   link: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingLeft: 12 },
-  linkText: textStyle(14, 'regular', 400, linkBlue),
+  linkText: textStyle(14, 'regular', 400, ColorPalette.salesBlue),
 });

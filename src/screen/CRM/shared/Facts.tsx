@@ -5,13 +5,11 @@ import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { ColorPalette } from '@/constants/tokens';
 import { numberWithCommasDotTMS, type Amount } from '@/utils/numbers';
 
-export const linkBlue = ColorPalette.salesBlue;
-
-const styles = StyleSheet.create({ icon: { marginRight: 4 }, phone: { color: linkBlue } });
+const styles = StyleSheet.create({ icon: { marginRight: 4 }, phone: { color: ColorPalette.salesBlue } });
 
 /** The look of a row that holds a phone number. It does not dial. */
 export const asPhone = {
-  icon: <MaterialCommunityIcons name="phone" size={18} color={linkBlue} style={styles.icon} />,
+  icon: <MaterialCommunityIcons name="phone" size={18} color={ColorPalette.salesBlue} style={styles.icon} />,
   style: styles.phone,
 };
 

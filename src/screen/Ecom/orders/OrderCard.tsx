@@ -7,10 +7,11 @@ import { HorizontalSeparator } from '@/components/rows/HorizontalSeparator';
 import { StatusBadge } from '@/components/rows/StatusBadge';
 import { Tag } from '@/components/rows/Tag';
 import { Text } from '@/components/text';
+import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { dayText } from '@/utils/dateTexts';
 import { formatCurrency } from '@/utils/numbers';
-import { looks, tagGrey } from '../shared/looks';
+import { looks } from '../shared/looks';
 import { Link, ProductLine } from '../shared/parts';
 import { SHOP_ORDER_STATUS } from './statuses';
 
@@ -26,7 +27,11 @@ export function OrderCard({ order }: { order: ShopOrderRecord }) {
         <Text style={looks.title}>{order.orderValue}</Text>
         <View style={looks.tags}>
           <StatusBadge statuses={SHOP_ORDER_STATUS} code={order.orderStatusCode} />
-          <Tag value={`Ngày mua: ${dayText(order.ngaygiaodich)}`} bg={tagGrey} leftTextStyle={styles.chip} />
+          <Tag
+            value={`Ngày mua: ${dayText(order.ngaygiaodich)}`}
+            bg={ColorPalette.Neutral_2_3}
+            leftTextStyle={styles.chip}
+          />
         </View>
         {order.details?.map((line, index) => (
           <ProductLine key={index} {...line} />

@@ -11,7 +11,7 @@ import { Text } from '@/components/text';
 import { baseUrls } from '@/constants/settings';
 import { ColorPalette } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';
-import { linkBlue, looks } from '../shared/looks';
+import { looks } from '../shared/looks';
 import { Link } from '../shared/parts';
 import { commentFirst, useThread } from './useThread';
 
@@ -68,7 +68,7 @@ function Row({ comment, thread, isReply = false }: { comment: ProductComment; th
             .filter(({ name }) => rights[name])
             .map(({ name, title, icon }) => (
               <PressBase key={name} label={title} style={styles.action} onPress={() => thread[name](comment, isReply)}>
-                <MaterialCommunityIcons name={icon} size={14} color={linkBlue} />
+                <MaterialCommunityIcons name={icon} size={14} color={ColorPalette.linkBlue} />
                 <Text style={looks.link}>{title}</Text>
               </PressBase>
             ))}

@@ -2,9 +2,6 @@ import { StyleSheet } from 'react-native';
 
 import { ColorPalette } from '@/constants/tokens';
 
-export const linkBlue = ColorPalette.linkBlue;
-export const tagGrey = ColorPalette.Neutral_2_3;
-
 /** What the shop's screens have in common. */
 export const looks = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
@@ -14,7 +11,7 @@ export const looks = StyleSheet.create({
   title: { fontSize: 16, fontWeight: '600' },
   bold: { fontWeight: '700' },
   note: { fontSize: 13, color: ColorPalette.Neutral_2_2 },
-  link: { fontWeight: '500', color: linkBlue },
+  link: { fontWeight: '500', color: ColorPalette.linkBlue },
   pressable: { minHeight: 44, justifyContent: 'center' },
   button: { flex: 1, width: 'auto', marginTop: 0, paddingVertical: 12 },
   yellow: { backgroundColor: ColorPalette.kavora },

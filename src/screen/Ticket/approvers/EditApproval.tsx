@@ -26,7 +26,7 @@ import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { storedTicket } from '../detail/useTicket';
 import { Block } from '../shared/Block';
 import { DecisionSheet } from '../shared/DecisionSheet';
-import { linkBlue, TicketDetailStyles } from '../shared/TicketDetailStyles';
+import { TicketDetailStyles } from '../shared/TicketDetailStyles';
 import { AddApproverSheet } from './AddApproverSheet';
 import {
   chainOf,
@@ -103,7 +103,7 @@ function Editor({ ticketData, onRefresh }: Routes['editApproval']) {
       <ButtonRow
         title="Thêm mới"
         color={ColorPalette.Accent_5_4}
-        leftIcon={<MaterialCommunityIcons name="plus-circle-outline" size={20} color={linkBlue} />}
+        leftIcon={<MaterialCommunityIcons name="plus-circle-outline" size={20} color={ColorPalette.linkBlue} />}
         textStyle={TicketDetailStyles.link}
         style={styles.button}
         onPress={() => setAdding(true)}

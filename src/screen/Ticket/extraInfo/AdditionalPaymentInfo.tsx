@@ -16,7 +16,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { formatCurrency } from '@/utils/numbers';
 import { AssetCard } from '../shared/AssetCard';
 import { Block, CardStrip } from '../shared/Block';
-import { linkBlue, TicketDetailStyles } from '../shared/TicketDetailStyles';
+import { TicketDetailStyles } from '../shared/TicketDetailStyles';
 import { entriesOf, formOf, invoices, moreInfoRows, ownLists, type List } from './paymentPapers';
 
 /** The papers that go with a payment. */
@@ -106,5 +106,5 @@ const chosenRows: InfoRow<{ id: number; amount_chosen?: Id }>[] = [
 
 const styles = StyleSheet.create({
   total: { textAlign: 'right' },
-  sum: textStyle(18, 'semibold', 600, linkBlue),
+  sum: textStyle(18, 'semibold', 600, ColorPalette.linkBlue),
 });

@@ -2,13 +2,11 @@ import { StyleSheet } from 'react-native';
 
 import { ColorPalette, textStyle } from '@/constants/tokens';
 
-export const linkBlue = ColorPalette.linkBlue;
-
 /** What the screens of tickets and tasks have in common. */
 export const TicketDetailStyles = StyleSheet.create({
   title: textStyle(14, 'medium', 500, ColorPalette.black),
   text: textStyle(14, 'regular', 400, ColorPalette.black),
-  link: textStyle(14, 'regular', 400, linkBlue),
+  link: textStyle(14, 'regular', 400, ColorPalette.linkBlue),
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   wide: { flex: 1 },
 });

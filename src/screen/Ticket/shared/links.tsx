@@ -4,7 +4,8 @@ import { ButtonRow } from '@/components/buttons/ButtonRow';
 import { PressBase } from '@/components/buttons/PressBase';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Text } from '@/components/text';
-import { linkBlue, TicketDetailStyles } from './TicketDetailStyles';
+import { ColorPalette } from '@/constants/tokens';
+import { TicketDetailStyles } from './TicketDetailStyles';
 
 type Props = { text: string; onPress: () => void };
 
@@ -15,7 +16,7 @@ export const LinkRow = ({ text, onPress }: Props) => (
     color="#B3E4FF"
     textStyle={TicketDetailStyles.link}
     style={styles.bar}
-    rightIcon={<MaterialCommunityIcons name="chevron-right" size={20} color={linkBlue} />}
+    rightIcon={<MaterialCommunityIcons name="chevron-right" size={20} color={ColorPalette.linkBlue} />}
     onPress={onPress}
   />
 );
@@ -24,7 +25,7 @@ export const LinkRow = ({ text, onPress }: Props) => (
 export const TextButton = ({ text, onPress }: Props) => (
   <PressBase label={text} style={styles.line} onPress={onPress}>
     <Text style={TicketDetailStyles.link}>{text}</Text>
-    <MaterialCommunityIcons name="file-search-outline" size={18} color={linkBlue} />
+    <MaterialCommunityIcons name="file-search-outline" size={18} color={ColorPalette.linkBlue} />
   </PressBase>
 );
 
@@ -32,7 +33,7 @@ export const TextButton = ({ text, onPress }: Props) => (
 export const ValueLink = ({ text, onPress }: Props) => (
   <PressBase label={text} hitSlop={12} style={styles.value} onPress={onPress}>
     <Text style={TicketDetailStyles.link}>{text}</Text>
-    <MaterialCommunityIcons name="chevron-right" size={20} color={linkBlue} />
+    <MaterialCommunityIcons name="chevron-right" size={20} color={ColorPalette.linkBlue} />
   </PressBase>
 );
 

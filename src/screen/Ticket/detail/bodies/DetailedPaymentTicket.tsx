@@ -12,7 +12,7 @@ import { navigate } from '@/navigation/ref';
 import { copyText } from '@/platform/clipboard';
 import { formatCurrency } from '@/utils/numbers';
 import { LinkRow } from '../../shared/links';
-import { linkBlue, TicketDetailStyles } from '../../shared/TicketDetailStyles';
+import { TicketDetailStyles } from '../../shared/TicketDetailStyles';
 
 export const paymentRows: InfoRow<PaymentValues>[] = [
   { label: 'Loại thanh toán:', value: (payment) => payment.pm_type_name },
@@ -59,7 +59,7 @@ const BankAccount = ({ pm_ck_bank_name, pm_ck_stk, pm_ck_name, pm_ck_bankbranch_
           label="Sao chép số tài khoản"
           onPress={() => copyText(String(pm_ck_stk), 'Copy thành công số tài khoản!')}
         >
-          <Feather name="copy" size={18} color={linkBlue} />
+          <Feather name="copy" size={18} color={ColorPalette.linkBlue} />
         </IconPress>
       </View>
     )}
