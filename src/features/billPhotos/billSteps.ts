@@ -2,15 +2,13 @@ import { forBills, type UploadFileForm } from '@/api/common/uploads';
 import { fetchDetailsPink } from '@/api/courier/deliveries';
 import { scanPinkBillQOX } from '@/api/courier/expressDeliveries';
 import { weightControlCheck } from '@/api/courier/weightControl';
-import { allDoubts, forgetDoubt, keepDoubt, type Doubt } from '@/components/data/records/doubts';
-import { allStoredEarlier } from '@/components/data/records/told';
 import { uniqueId } from '@/platform/device';
 import { fitPhoto, type Photo } from '@/platform/images';
 import { outbox, type Entry, type Upload } from '@/platform/outbox';
-import { userOf } from '@/platform/outbox/entries';
 import { storedUser } from '@/store/users';
-import { parseJson } from '@/utils/json';
 import { Refusal } from '@/utils/refusal';
+import { codesIn, forgetTries, lostTryOf, rememberTry, tell, type Codes } from './lostTries';
+import { saysDelivered, saysPickedUp, saysWeighed } from './refusalWords';
 import { tellTaken } from './taken';
 
 // A bill is picked up, controlled and delivered once. The service refuses a repeat, and several bills may take a step
@@ -28,29 +26,6 @@ type Step = {
   isNamedHere?: boolean;
 };
 
-/**
- * What a bill has gone through, in plain words alone: "đã giao cho nhân viên", "đã phát sinh" and "đã nhập không đúng"
- * say other things.
- */
-const plainly = (done: string) =>
-  new RegExp(
-    `đã (được )?(${done})(?=\\s*($|[.,;:!()-]|thành công|cho (người nhận|khách)|bởi|lúc|ngày|vào|trước đó|rồi))`,
-    'i',
-  );
-
-const delivered = plainly('(giao|phát|trả)( hàng)?|nhập liên hồng');
-const pickedUp = plainly('(xác nhận )?(lấy|nhận)( hàng)?|xác nhận|nhập( liệu| liên trắng)?');
-const weighed = plainly('(có phiếu )?(kiểm soát|cân)( lại)?( trọng lượng)?');
-
-/** It may have failed, gone back to its sender, or been another courier's. */
-const isOtherwise = (says: string) =>
-  /chưa|không( thể)?( giao| phát| trả)?( hàng)? thành công|thất bại|huỷ|hủy|hoàn trả|người gửi|khác(?!h)/i.test(says);
-
-export const saysDelivered = (says: string) =>
-  (delivered.test(says) || /(giao|phát|trả)( hàng)? thành công/i.test(says)) && !isOtherwise(says);
-
-export const saysPickedUp = (says: string) => pickedUp.test(says) && !isOtherwise(says);
-
 const steps = {
   delivery: {
     ask: async (bill) =>
@@ -58,10 +33,7 @@ const steps = {
     isDone: saysDelivered,
   },
   expressDelivery: { ask: (bill) => scanPinkBillQOX({ Bill: bill }), isDone: saysDelivered },
-  weightControl: {
-    ask: (bill) => weightControlCheck({ Docode: bill }),
-    isDone: (says) => weighed.test(says) && !isOtherwise(says),
-  },
+  weightControl: { ask: (bill) => weightControlCheck({ Docode: bill }), isDone: saysWeighed },
   pickup: { isDone: saysPickedUp },
   paperBill: {
     isDone: (says) => saysPickedUp(says) || /(vận đơn|vđ|bill|phiếu)[^,.;]* đã tồn tại/i.test(says),
@@ -72,7 +44,7 @@ const steps = {
 export type StepName = keyof typeof steps;
 
 /** What is known of one bill. `isDone` is missing while nobody knows; `says` are the service's own words. */
-type Finding = { bill: string; isDone?: boolean; says?: string };
+export type Finding = { bill: string; isDone?: boolean; says?: string };
 
 const heldFor = (step: StepName) => outbox.held().filter(({ record }) => record === step);
 
@@ -119,50 +91,6 @@ async function holdFor(step: StepName, entry: Entry, bills: string[]) {
   }
 }
 
-const codesOf = ({ about, names = [] }: Doubt) => [about, ...names];
-
-/** What was sent of a bill while its fate is unknown: `args` holds what had been entered, of each try that differs. */
-const doubtOf = (step: StepName, ...codes: string[]) =>
-  allDoubts().find(
-    (doubt) =>
-      doubt.kind === step && doubt.owner === userOf('QOV') && codesOf(doubt).some((one) => codes.includes(one)),
-  );
-
-/**
- * The courier's own word, whatever code the bill went by. Beside it some versions kept their number, others the transfer
- * that follows from it.
- */
-const wordOf = (text: unknown) =>
-  JSON.stringify(parseJson(String(text)), (name, value: unknown) =>
-    ['bill', 'appVersion', 'transfer'].includes(name) ? undefined : value,
-  );
-
-function doubt(step: StepName, [bill, ...names]: Codes, entered: string) {
-  const at = Date.now();
-  const known = doubtOf(step, bill, ...names);
-  const first = {
-    id: `${step} ${bill} ${at}`,
-    kind: step,
-    owner: userOf('QOV'),
-    about: bill,
-    visit: '',
-    since: at,
-    at,
-  };
-  const args = [...new Set([...(known?.args ?? []), entered])];
-  keepDoubt({ ...first, ...known, args, names: [bill, ...names] });
-}
-
-function forget(step: StepName, findings: Finding[]) {
-  for (const { bill, isDone } of findings) {
-    const known = isDone !== undefined && doubtOf(step, bill);
-    if (known) forgetDoubt(known);
-  }
-}
-
-/** The code under which a bill takes the step, and its own, if that is another one. */
-type Codes = [bill: string, ...names: string[]];
-
 type Submission<Reply> = {
   step: StepName;
   bills: string[];
@@ -191,67 +119,63 @@ async function takeOff(step: StepName, earlier: Entry[], names: string[]) {
   }
 }
 
-/** How their user hears of bills that had taken the step already. */
-function tell(findings: Finding[], doubtOf: (bill: string) => Doubt | undefined, textOf: (bill: string) => string) {
-  const told = findings.filter(({ isDone, says }) => isDone && says);
-  /** Tries for which something else had been entered. */
-  const others = told.flatMap(({ bill, says }) => {
-    const known = doubtOf(bill);
-    const isOther = known?.args.some((text) => wordOf(text) !== wordOf(textOf(bill)));
-    return isOther ? { bill, at: known!.at, args: known!.args, how: `${bill}, ${says}` } : [];
-  });
-  return {
-    /** What the service says of them, where the same had been entered. */
-    says: told
-      .filter(({ bill }) => !others.some((other) => other.bill === bill))
-      .map(({ bill, says }) => `${bill}: ${says}`)
-      .join('\n'),
-    /** The same of the others: that is no success. */
-    changed: allStoredEarlier(others),
-    /** What had been entered for these, in each of the tries that may be the one that counts. */
-    tries: others.flatMap(({ args }) => args.map((text) => parseJson(String(text)))),
-  };
+/** What became of the request. Once it `isSent`, it may have reached the service, whatever the answer. */
+type Outcome<Reply> = { isSent: boolean; reply?: Reply; failure?: unknown };
+
+async function send<Reply>({ before, submit }: Submission<Reply>, remember: () => void): Promise<Outcome<Reply>> {
+  let isSent = false;
+  try {
+    await before?.();
+    remember(); // the app may end before the answer comes
+    isSent = true;
+    return { isSent, reply: await submit() };
+  } catch (failure) {
+    return { isSent, failure };
+  }
+}
+
+/** What is known of each bill after the request. */
+function findAll<Reply>(
+  { step, bills, taken }: Submission<Reply>,
+  { isSent, reply, failure }: Outcome<Reply>,
+  isTriedBefore: (bill: string) => boolean,
+) {
+  const { isNamedHere }: Step = steps[step];
+  const isRefused = failure instanceof Refusal;
+  const accepted = failure ? [] : (taken?.(reply!) ?? bills);
+  const refused = bills.length === 1 && isRefused ? findingOf(step, bills[0]!, failure) : undefined;
+  const isUntouched = !isSent || (!!refused && isNamedHere);
+
+  return Promise.all(
+    bills.map((bill): Finding | Promise<Finding> => {
+      if (accepted.includes(bill)) return { bill, isDone: true };
+      if (isUntouched && !isTriedBefore(bill)) return { bill, isDone: false };
+      if (refused?.isDone) return refused;
+      // Also after a refusal: it may be that of a repeat, which a gateway has sent by itself.
+      return findOut(step, bill, (isSent && !!failure && !isRefused) || isTriedBefore(bill));
+    }),
+  );
 }
 
 async function run<Reply>(submission: Submission<Reply>) {
-  const { step, bills, ownCodeOf, entered, photos, sendsPhotos = true, before, submit, taken } = submission;
+  const { step, bills, ownCodeOf, entered, photos, sendsPhotos = true } = submission;
   const { isNamedHere }: Step = steps[step];
   const textOf = (bill: string) => JSON.stringify(entered?.(bill) ?? null);
   const codes = bills.map((bill): Codes => [bill, ownCodeOf?.(bill) ?? bill]);
-  const doubts = new Map(bills.map((bill, index) => [bill, doubtOf(step, ...codes[index]!)]));
+  const tries = new Map(codes.map((one) => [one[0], lostTryOf(step, ...one)]));
   const earlier = heldFor(step);
-  const triedBefore = bills.filter((bill) => doubts.get(bill) || billsOf(earlier).includes(bill));
+  const billsBefore = billsOf(earlier);
+
   const ids = await Promise.all(photos.map((photo) => outbox.hold(photo, step)));
   const replaced = earlier.filter(({ id }) => !ids.includes(id));
-  const names = [...doubts.values()].flatMap((known) => (known ? codesOf(known) : []));
+  const names = [...tries.values()].flatMap((known) => (known ? codesIn(known) : []));
   await takeOff(step, replaced, [...codes.flat(), ...names]);
 
-  let isSubmitted = false;
-  let reply: Reply | undefined;
-  let failure: unknown;
-  try {
-    await before?.();
-    for (const one of codes) doubt(step, one, textOf(one[0])); // the app may end before the answer comes
-    isSubmitted = true;
-    reply = await submit();
-  } catch (error) {
-    failure = error;
-  }
-  const isLost = isSubmitted && !!failure && !(failure instanceof Refusal);
-  const accepted = failure ? [] : (taken?.(reply!) ?? bills);
-  const refused = bills.length === 1 && failure instanceof Refusal ? findingOf(step, bills[0]!, failure) : undefined;
-  const findings = await Promise.all(
-    bills.map((bill): Finding | Promise<Finding> => {
-      if (accepted.includes(bill)) return { bill, isDone: true };
-      const isTriedBefore = triedBefore.includes(bill);
-      const isUntouched = !isSubmitted || (!!refused && isNamedHere);
-      if (isUntouched && !isTriedBefore) return { bill, isDone: false };
-      if (refused?.isDone) return refused;
-      // Also after a refusal: it may be that of a repeat, which a gateway has sent by itself.
-      return findOut(step, bill, isLost || isTriedBefore);
-    }),
-  );
+  const outcome = await send(submission, () => codes.forEach((one) => rememberTry(step, one, textOf(one[0]))));
+  const { isSent, reply, failure } = outcome;
+  const findings = await findAll(submission, outcome, (bill) => !!tries.get(bill) || billsBefore.includes(bill));
   const done = doneOf(findings);
+
   // Whoever corrects a mistyped code sends the same photo.
   if (isNamedHere && done.length > 0)
     for (const { id, photo } of heldFor(step))
@@ -261,14 +185,15 @@ async function run<Reply>(submission: Submission<Reply>) {
     const isOurs = ids.includes(entry.id) && entry.state === 'held';
     if (isOurs && (sendsPhotos || done.length === 0)) await settle(step, entry, findings);
   }
-  forget(step, findings);
+  forgetTries(step, findings);
 
   if (failure && done.length === 0) {
+    const isLost = isSent && !(failure instanceof Refusal);
     const says = isLost && findings.find((finding) => finding.says)?.says;
     throw says ? new Refusal(says) : failure;
   }
 
-  return { reply, done, ...tell(findings, (bill) => doubts.get(bill), textOf) };
+  return { reply, done, ...tell(findings, (bill) => tries.get(bill), textOf) };
 }
 
 let running = 0;
@@ -315,7 +240,7 @@ export async function settleSteps() {
       const refusal = findings.find(({ bill, isDone, says }) => entry.codes.includes(bill) && !isDone && says);
       if (refusal?.says !== entry.reason) outbox.explain(entry.id, refusal?.says);
     }
-    forget(step, findings);
+    forgetTries(step, findings);
   }
 }
 

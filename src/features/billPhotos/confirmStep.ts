@@ -19,7 +19,7 @@ export async function confirmStep<Body extends { bill: string } & Sender>(
   confirm: (body: Body) => Promise<string | undefined>,
   ownCode?: string,
 ) {
-  const { latitude: _, longitude: __, androidKey: ___, appVersion: ____, ...entered } = body;
+  const { latitude, longitude, androidKey, appVersion, ...entered } = body;
   const { reply, says, changed, tries } = await takeStep({
     step,
     bills: [body.bill],

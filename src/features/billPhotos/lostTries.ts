@@ -1,0 +1,77 @@
+import { allDoubts, forgetDoubt, keepDoubt, type Doubt } from '@/components/data/records/doubts';
+import { allStoredEarlier } from '@/components/data/records/told';
+import { userOf } from '@/platform/outbox/entries';
+import { parseJson } from '@/utils/json';
+import type { Finding, StepName } from './billSteps';
+
+// Tries to take a bill through a step that have had no answer. They outlast a restart: their `args` hold what had been
+// entered, once for each try in which that was something else.
+
+/** The code under which a bill takes the step, and its own, if that is another one. */
+export type Codes = [bill: string, ...names: string[]];
+
+export const codesIn = ({ about, names = [] }: Doubt) => [about, ...names];
+
+export const lostTryOf = (step: StepName, ...codes: string[]) =>
+  allDoubts().find(
+    (one) => one.kind === step && one.owner === userOf('QOV') && codesIn(one).some((code) => codes.includes(code)),
+  );
+
+export function rememberTry(step: StepName, [bill, ...names]: Codes, entered: string) {
+  const at = Date.now();
+  const known = lostTryOf(step, bill, ...names);
+  const first = {
+    id: `${step} ${bill} ${at}`,
+    kind: step,
+    owner: userOf('QOV'),
+    about: bill,
+    visit: '',
+    since: at,
+    at,
+  };
+  const args = [...new Set([...(known?.args ?? []), entered])];
+  keepDoubt({ ...first, ...known, args, names: [bill, ...names] });
+}
+
+/** Those of which the service has told what became of them. */
+export function forgetTries(step: StepName, findings: Finding[]) {
+  for (const { bill, isDone } of findings) {
+    const known = isDone !== undefined && lostTryOf(step, bill);
+    if (known) forgetDoubt(known);
+  }
+}
+
+/**
+ * What had been entered, to compare. It does not matter by which code the bill went, nor what some versions of the app
+ * have kept beside it: their own number, and the transfer that follows from it.
+ */
+const enteredIn = (text: unknown) =>
+  JSON.stringify(parseJson(String(text)), (name, value: unknown) =>
+    ['bill', 'appVersion', 'transfer'].includes(name) ? undefined : value,
+  );
+
+/** How the user hears of bills that had taken the step already. */
+export function tell(
+  findings: Finding[],
+  tryOf: (bill: string) => Doubt | undefined,
+  textOf: (bill: string) => string,
+) {
+  const told = findings.filter(({ isDone, says }) => isDone && says);
+  /** Tries for which something else had been entered. */
+  const others = told.flatMap(({ bill, says }) => {
+    const known = tryOf(bill);
+    const isOther = known?.args.some((text) => enteredIn(text) !== enteredIn(textOf(bill)));
+    return isOther ? { bill, at: known!.at, args: known!.args, how: `${bill}, ${says}` } : [];
+  });
+  return {
+    /** What the service says of them, where the same had been entered. */
+    says: told
+      .filter(({ bill }) => !others.some((other) => other.bill === bill))
+      .map(({ bill, says }) => `${bill}: ${says}`)
+      .join('\n'),
+    /** The same of the others: that is no success. */
+    changed: allStoredEarlier(others),
+    /** What had been entered for these, in each of the tries that may be the one that counts. */
+    tries: others.flatMap(({ args }) => args.map((text) => parseJson(String(text)))),
+  };
+}
