@@ -1,10 +1,10 @@
-import { chromium, type Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
 import { openLoggedIn } from '../e2e/fixtures';
 import { createBills, type Bill } from '../sandbox/QOV/bills';
 import { startServer } from '../sandbox/server';
-import { findChromium } from '../scripts/chromium';
 import { OUTBOX_KEY } from '../src/constants/storageKeys';
+import { launchBrowser, phone } from './phones';
 import { cutOff } from './spoilings';
 
 const couriers = 8;
@@ -76,11 +76,11 @@ export async function measureDeliveries() {
     returnsDocuments: false,
   }));
   const { bills, deliveries, photos } = data.courier;
-  const browser = await chromium.launch({ executablePath: findChromium() });
+  const browser = await launchBrowser();
   let untrue = 0;
 
   async function work(round: Bill[]) {
-    const context = await browser.newContext({ viewport: { width: 375, height: 812 }, locale: 'vi-VN' });
+    const context = await browser.newContext(phone);
     const page = await context.newPage();
     await openLoggedIn(page, `${server.url}/?open=PinkBillIndex`);
     for (const bill of round) {

@@ -4,9 +4,10 @@ import { readFileSync, statSync } from 'node:fs';
 
 import { measureDeliveries } from './deliveries';
 import { measureOpenings } from './openings';
-import { measureScans, measureStations } from './scans';
+import { measureScans } from './scans';
 import { measureSpoiled } from './spoiled';
 import { compareStarts } from './start';
+import { measureStations } from './stations';
 import { measureTaps } from './taps';
 import { compareWorklists } from './worklist';
 

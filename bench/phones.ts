@@ -8,6 +8,11 @@ import { findChromium } from '../scripts/chromium';
 
 declare const screens: { open: (name: string, params?: object) => void; back: () => void };
 
+export const launchBrowser = () => chromium.launch({ executablePath: findChromium() });
+
+/** What a page of that browser takes for the phone. */
+export const phone = { viewport: { width: 375, height: 812 }, locale: 'vi-VN', timezoneId: 'Asia/Ho_Chi_Minh' };
+
 /** The app, running in a stop's sub-app on a screen that asks nothing. */
 export type Phone = {
   page: Page;
@@ -30,19 +35,13 @@ export async function onPhones(
   atOnce: number,
   work: (stop: Stop, start: () => Promise<Phone>) => Promise<void>,
 ) {
-  const browser = await chromium.launch({ executablePath: findChromium(), args: ['--disable-gpu'] });
+  const browser = await launchBrowser();
 
   async function run(stop: Stop) {
     const ends: (() => unknown)[] = [];
     await work(stop, async () => {
       const { url, sandbox, close } = await startServer('dist/web');
-      const page = await browser.newPage({
-        baseURL: url,
-        viewport: { width: 375, height: 812 },
-        hasTouch: true,
-        locale: 'vi-VN',
-        timezoneId: 'Asia/Ho_Chi_Minh',
-      });
+      const page = await browser.newPage({ ...phone, baseURL: url, hasTouch: true });
       ends.push(() => page.close(), close);
       const rest = await visit(page, sandbox, { ...stop, route: 'Gallery', paramsIn: () => undefined });
       const target = { name: stop.route, params: stop.paramsIn(sandbox.data) };

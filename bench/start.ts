@@ -1,12 +1,11 @@
 import { once } from 'node:events';
 import type { AddressInfo } from 'node:net';
 
-import { chromium } from '@playwright/test';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 
-import { findChromium } from '../scripts/chromium';
+import { launchBrowser, phone } from './phones';
 
 type Measure = { milliseconds: number; megabytes: number };
 
@@ -14,8 +13,8 @@ export const median = (values: number[]) => values.sort((a, b) => a - b)[Math.fl
 
 /** The app's start in a fresh browser: until something can be pressed, and the memory that it holds then. */
 async function start(url: string): Promise<Measure> {
-  const browser = await chromium.launch({ executablePath: findChromium() });
-  const page = await browser.newPage({ viewport: { width: 375, height: 812 } });
+  const browser = await launchBrowser();
+  const page = await browser.newPage(phone);
   const begin = performance.now();
   await page.goto(url, { waitUntil: 'commit' });
   await page.getByRole('button').first().waitFor();

@@ -1,9 +1,9 @@
-import { chromium, type Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
 import { openLoggedIn } from '../e2e/fixtures';
 import { createBills } from '../sandbox/QOV/bills';
 import { startServer } from '../sandbox/server';
-import { findChromium } from '../scripts/chromium';
+import { launchBrowser, phone } from './phones';
 import { median } from './start';
 
 type Measure = { milliseconds: number; late: number };
@@ -36,8 +36,8 @@ async function lateFrames(page: Page) {
 async function openWorklist(bills: number): Promise<Measure> {
   const server = await startServer('dist/web');
   server.sandbox.data.courier.bills = createBills(bills);
-  const browser = await chromium.launch({ executablePath: findChromium() });
-  const page = await browser.newPage({ viewport: { width: 375, height: 812 }, locale: 'vi-VN' });
+  const browser = await launchBrowser();
+  const page = await browser.newPage(phone);
   await openLoggedIn(page, server.url);
   await page.getByText('DS vận đơn trả hàng').first().waitFor();
 
