@@ -197,6 +197,46 @@ test('what was ordered under a lost answer leaves the cart, and is not bought ag
   expect(orders.length).toBe(count + 1);
 });
 
+test('goods that were ordered under a lost answer are not bought again with others', async () => {
+  const { orders } = sandbox.data.shop;
+  const count = orders.length;
+  await openCheckout('2');
+  const mend = loseAnswer(CreateProductOrder, { staysDown: true });
+  await press('Hoàn tất');
+  await screen.findByText(commonFailure);
+  mend();
+  const [chair, desk] = [lineOf(product(0), '1'), lineOf({ ...product(1), machinhanh: product(0).machinhanh }, '1')];
+  act(() => navigate('CheckoutEcom', { params: checkoutOf([chair, desk]) }));
+  await press('Hoàn tất');
+  await screen.findByText(/^Lần gửi lúc .* đã được ghi nhận/);
+  await screen.findByText(/^Đã đặt hàng lúc/);
+  await idle();
+  await press('Hoàn tất');
+  await screen.findByText('Về trang chủ');
+  expect(orders).toHaveLength(count + 1 + 1);
+  expect(orders[0]!.details).toMatchObject([{ productName: product(1).productname }]);
+});
+
+test('who orders the same anew while the first order is on its way hears of that one', async () => {
+  let accept = () => {};
+  const sent = jest.fn(() => new Promise<{ ReturnCode: number }>((say) => (accept = () => say({ ReturnCode: 200 }))));
+  sandbox.answer(CreateProductOrder, sent);
+  openScreen('MainTabEcom');
+  const line = () => ({ params: checkoutOf([lineOf(product(0), '1')]) });
+  await screen.findByText(product(0).productname);
+  for (const isFirst of [true, false]) {
+    act(() => navigate('CheckoutEcom', line()));
+    await screen.findByText(/Nhà riêng/);
+    await press('Hoàn tất');
+    await waitFor(() => expect(sent).toHaveBeenCalled());
+    if (isFirst) act(() => navigationRef.goBack());
+  }
+  accept();
+  await screen.findAllByText(/^Đã đặt hàng lúc/);
+  await idle();
+  expect(sent).toHaveBeenCalledTimes(1);
+});
+
 test('an order that was interrupted is placed, and the next press does not buy the same again', async () => {
   cart.add('10001', '1');
   await openCheckout('1');

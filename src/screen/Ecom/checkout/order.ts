@@ -79,6 +79,13 @@ export const orderOf = (
 
 export type Order = ReturnType<typeof orderOf>;
 
+/** Those of the lines that an order holds, as it was sent. */
+export const linesIn = ({ OrderItems }: Order, lines: CheckoutLineRecord[]) =>
+  lines.flatMap((line) => {
+    const item = OrderItems.find(({ productValue }) => productValue === line.value);
+    return item ? { ...line, qty: item.quantity, price: item.price } : [];
+  });
+
 export const productsIn = ([{ OrderItems }]: [Order]) => OrderItems.map(({ productValue }) => productValue);
 
 const day = 86_400_000;

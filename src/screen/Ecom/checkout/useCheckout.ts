@@ -21,6 +21,7 @@ import { validatephone } from '@/utils/validators';
 import { cart } from '../cart/cart';
 import {
   branchesOf,
+  linesIn,
   newOrder,
   orderOf,
   productsIn,
@@ -38,26 +39,27 @@ const ordering = { mutationKey: ['shopOrders'], networkMode: 'always', gcTime: 1
 export const useIsOrdering = () => useIsMutating(ordering, queries) > 0;
 
 /** Why products were not ordered, by their codes. */
-function marksFor(error: Refusal): Record<string, string> {
-  if (error instanceof StoredEarlier) return { [productsIn(error.args as [Order])[0]!]: error.message };
-  return Object.fromEntries(
-    refusedItems(error.reply).map(({ productValue, quantity }) => [
+const marksFor = ({ reply }: Refusal): Record<string, string> =>
+  Object.fromEntries(
+    refusedItems(reply).map(({ productValue, quantity }) => [
       productValue,
       `Vượt quá số lượng tối đa, số lượng tối đa được phép đặt là: ${quantity}`,
     ]),
   );
-}
 
 const placed = 'Đã đặt hàng';
 
-/** Whoever has placed an order without knowing has bought these products: another press must not buy them again. */
-function placedEarlier(error: unknown, order: Order) {
+/** Whoever has placed an order without knowing has bought its products: another press must not buy them again. */
+function placedEarlier(error: unknown, now: Order) {
   if (!(error instanceof StoredEarlier)) throw error;
-  const earlier = error.args as [Order];
-  if (!isSameValue(productsIn(earlier), productsIn([order]))) throw error;
-  const { orderValue } = error.row as ShopOrderRecord;
-  const says = `${placed} lúc ${dayText(error.at, 'HH:mm DD/MM')} (${orderValue})`;
-  return isSameValue(earlier, [order]) ? says : `${says}. Thay đổi sau đó chưa được áp dụng.`;
+  const [order] = error.args as [Order];
+  const row = error.row as ShopOrderRecord | undefined; // its own answer names none
+  const says = `${placed} lúc ${dayText(error.at, 'HH:mm DD/MM')}${row ? ` (${row.orderValue})` : ''}`;
+  if (isSameValue(order, now)) showWarningMessage(says);
+  else if (isSameValue(productsIn([order]), productsIn([now])))
+    showWarningMessage(`${says}. Thay đổi sau đó chưa được áp dụng.`);
+  else showWarningMessage(error.message);
+  return { order, says, isNew: false };
 }
 
 /**
@@ -83,17 +85,16 @@ export function useCheckout(
   const orderedText = (line: CheckoutLineRecord) => ordered.find((one) => one.line === line)?.says;
 
   async function place(org: string, partnerId: string, address: AddressBookEntry) {
-    const own = lines.filter((line) => line.org === org);
+    const own = lines.filter((line) => line.org === org && !orderedText(line));
     setMarks((before) => ({ ...before, [org]: {} }));
-    const order = orderOf(org, own, payMethod, partnerId, address);
-    const says = await make([order]).then(
-      () => placed,
-      (error: unknown) => placedEarlier(error, order),
+    const now = orderOf(org, own, payMethod, partnerId, address);
+    const { order, says, isNew } = await make([now]).then(
+      () => ({ order: now, says: placed, isNew: true }),
+      (error: unknown) => placedEarlier(error, now),
     );
-    setOrdered((before) => [...before, ...own.map((line) => ({ line, says }))]);
-    cart.remove(own.map(({ value }) => value));
-    if (says !== placed) showWarningMessage(says);
-    return says === placed;
+    setOrdered((before) => [...before, ...linesIn(order, own).map((line) => ({ line, says }))]);
+    cart.remove(productsIn([order]));
+    return isNew;
   }
 
   async function placeAll() {
@@ -116,11 +117,6 @@ export function useCheckout(
         showSuccess(!isTold);
       } catch (error) {
         showErrorMessage(failureText(error) || commonFailure);
-        if (error instanceof StoredEarlier) {
-          cart.remove(productsIn(error.args as [Order]));
-          isTold = true;
-          showSuccess(false);
-        }
         if (!isDeclined(error)) return;
         const found = marksFor(error);
         setMarks((before) => ({ ...before, [org]: found }));
