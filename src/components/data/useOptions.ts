@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
-import { useFailure, type Silent } from './failures';
+import { useFailure } from './failures';
 import { queries, questionOf, type Load } from './queries';
 
 /** A list to choose from, and how it stands with it: a picker tells the user, and asks again for what did not come. */
@@ -21,18 +21,18 @@ export const isEmpty = ({ items, isLoading, error }: Options<unknown>) => items.
 
 /**
  * The options that an operation brings: `useOptions(getVehicleGroupAPI, [{}], ({ data }) => data?.data)`. They are
- * asked for once, and anew for other arguments; without arguments there are none. Their picker tells of a failure; not
- * `silent`, a message does so at once.
+ * asked for once, and anew for other arguments; without arguments there are none. Their picker tells of a failure; with
+ * `warns`, a message does so at once.
  */
 export function useOptions<Args extends unknown[], Reply, Option>(
   load: Load<Args, Reply>,
   args: Args | undefined,
   rowsOf: (reply: Reply) => readonly Option[] | null | undefined,
-  { silent = true }: { silent?: Silent } = {},
+  { warns = false }: { warns?: boolean | ((error: Error) => boolean) } = {},
 ): Required<Options<Option>> {
   const { data, error, isFetching, refetch } = useQuery(questionOf(load, args), queries);
 
-  useFailure(error, silent);
+  useFailure(error, !(typeof warns === 'function' ? error && warns(error) : warns));
 
   return {
     items: (data && rowsOf(data)) ?? [],

@@ -20,7 +20,7 @@ export function useApproverChoice() {
   const { level, employee } = form;
   const searchState = useState('');
   const query = level && { position_id: level.approval_level_id, status: 'A' as const };
-  const employees = useOptions(internalUser, query && [query], ({ data }) => data, { silent: false });
+  const employees = useOptions(internalUser, query && [query], ({ data }) => data, { warns: true });
 
   return {
     level,

@@ -19,7 +19,7 @@ export function useReport(firstType: DoStatus, bill = '', kind = logisticsReport
   const [start, setStart] = useState(() => newReport(firstType));
   const own = useOfCode(bill, start);
   const { form: report, change, errorOf, isValid } = useForm(start, reportRules, own.state);
-  const cases = useOptions(kind.loadCases, [report.type], ({ data }) => data, { silent: false });
+  const cases = useOptions(kind.loadCases, [report.type], ({ data }) => data, { warns: true });
 
   return {
     report,

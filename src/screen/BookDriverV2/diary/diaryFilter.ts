@@ -58,9 +58,9 @@ export function useFilterFields(): FilterField<keyof DiaryChoices>[] {
   useEnums();
   const orgs = useOrgs();
   const seesVehicles = useToldRight(FEATURES.FLEET_MANAGEMENT__VEHICLE__VIEWS);
-  const vehicles = useOptions(getVehicles, seesVehicles ? [{}] : undefined, rowsIn, { silent: false });
+  const vehicles = useOptions(getVehicles, seesVehicles ? [{}] : undefined, rowsIn, { warns: true });
   const seesRoads = useToldRight(FEATURES.TRANSPORT_MANAGEMENT__ROUTE__VIEWS);
-  const roads = useOptions(getRoutingRoad, seesRoads ? [{}] : undefined, rowsIn, { silent: false });
+  const roads = useOptions(getRoutingRoad, seesRoads ? [{}] : undefined, rowsIn, { warns: true });
   const seesOrgs = useToldRight(FEATURES.FLEET_MANAGEMENT__VEHICLE_DIARY__ORG__VIEWS);
 
   return [

@@ -27,7 +27,7 @@ export function useDiaryEntry(id?: Id) {
   const isRefused = !!id && !has(views);
   const stored = useLoad(getDetailedVehicleDiaryAPI, id && !isRefused ? [id] : undefined, { asksOnReturn: false });
   const entry = stored.data?.data;
-  const roads = useOptions(getRoutingRoad, [{}], rowsIn, { silent: false });
+  const roads = useOptions(getRoutingRoad, [{}], rowsIn, { warns: true });
   const driver = useDriver(entry?.driver_id);
   const subDriver = useDriver(entry?.sub_driver_id);
   const [edits, setEdits] = useState<DiaryForm>({});

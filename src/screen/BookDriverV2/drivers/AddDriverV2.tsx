@@ -52,7 +52,7 @@ function Form({ id }: { id?: Id }) {
   const isEditing = !!id && has(updates);
   const isLocked = !!id && !isEditing;
   const stored = useLoad(getDetailedDriverAPI, isEditing ? [id] : undefined, { asksOnReturn: false });
-  const roles = useOptions(getRolesAPI, [], rowsIn, { silent: false });
+  const roles = useOptions(getRolesAPI, [], rowsIn, { warns: true });
   const employee = useErpEmployee();
   const kept = useKept(stored.fresh);
   const driver = isEditing ? kept?.data : undefined;

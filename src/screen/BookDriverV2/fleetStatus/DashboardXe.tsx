@@ -41,10 +41,10 @@ export default function DashboardXe() {
   const [lastGroup, setLastGroup] = useState<Id>();
 
   const fields: FilterField<keyof VehicleStatusFilter>[] = useVehicleChoices({
-    orgs: useOptions(getOrgByHook, [], ({ data }) => data, { silent: false }),
-    groups: useOptions(getVehicleGroupHook, [], rowsIn, { silent: false }),
+    orgs: useOptions(getOrgByHook, [], ({ data }) => data, { warns: true }),
+    groups: useOptions(getVehicleGroupHook, [], rowsIn, { warns: true }),
     types: useOptions(getVehicleTypeHook, lastGroup ? [{ vehicle_group_id: lastGroup }] : undefined, rowsIn, {
-      silent: false,
+      warns: true,
     }),
   });
 

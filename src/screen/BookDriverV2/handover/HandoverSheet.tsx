@@ -60,7 +60,7 @@ export function HandoverSheet({ visible, onClose, vehicleId, senderId, isVehicle
   const [isTaken, setTaken] = useState(false);
   const wanted = isVehicle ? ownBranch : org && { org_code: org.value, ...kind.roles };
   const people = useOptions(getUserListAPI, wanted && [wanted], rowsIn, {
-    silent: (error) => isVehicle || isDeclined(error),
+    warns: (error) => !isVehicle && !isDeclined(error),
   });
   const createHandover = useMake(newHandover);
 

@@ -43,7 +43,7 @@ export default function AddCategoryMaintenance({ route }: ScreenProps<'AddCatego
   const canChange = !!stepOf(status) && has(FEATURES.FLEET_MANAGEMENT__MAINTENANCES__MATERIAL__UPDATE);
   const item = { maintenance_id, repair_rule_id };
   const stored = useLoad(getRepaireRuleDetailAPI, [item]);
-  const catalogue = useOptions(getRepaireMaterialAPI, [{ status: 'A' }], rowsIn, { silent: false });
+  const catalogue = useOptions(getRepaireMaterialAPI, [{ status: 'A' }], rowsIn, { warns: true });
   const lines = stored.data?.data?.map(lineOf) ?? [];
 
   const [isPicking, setPicking] = useState(false);

@@ -29,7 +29,7 @@ const named = (label: string, placeholder = label) => ({ label, placeholder });
 
 /** The draft of a ticket. It sends nothing: tickets are opened from a vehicle, in `DetailedMaintenance`. */
 export default function AddMaintenance() {
-  const catalogue = useOptions(getRepairRuleListAPI, [], rowsIn, { silent: false });
+  const catalogue = useOptions(getRepairRuleListAPI, [], rowsIn, { warns: true });
   const [edited, setChosen] = useState<readonly RepairRule[]>();
   const chosen = edited ?? catalogue.items;
   const [isChoosing, setChoosing] = useState(false);

@@ -31,7 +31,7 @@ export default function DetailedMaintenance({ route: { params } }: ScreenProps<'
 }
 
 function Form(params: NonNullable<Routes['DetailedMaintenance']>) {
-  const rules = useOptions(getRepairRuleListAPI, [], rowsIn, { silent: false });
+  const rules = useOptions(getRepairRuleListAPI, [], rowsIn, { warns: true });
   const ticket = useTicket(params);
   const { form, step, isNew, retry } = ticket;
   const [isChoosing, setChoosing] = useState(false);

@@ -40,9 +40,9 @@ export const faultOf = ({ date_type, from_date, to_date }: MaintenanceListFilter
 const search = 'Nhập để tìm kiếm';
 
 export function useFilterFields(groupId?: Id): FilterField<keyof MaintenanceListFilter>[] {
-  const groups = useOptions(getVehicleGroupAPI, [{}], rowsIn, { silent: false });
+  const groups = useOptions(getVehicleGroupAPI, [{}], rowsIn, { warns: true });
   const types = useOptions(getVehicleTypeAPI, groupId ? [{ vehicle_group_id: groupId }] : undefined, rowsIn, {
-    silent: false,
+    warns: true,
   });
 
   return [

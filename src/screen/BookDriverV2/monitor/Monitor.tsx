@@ -42,7 +42,7 @@ export default function Monitor() {
   const [chosen, setChosen] = useState<VehicleRecord>();
   const [located, setLocated] = useState<Located>();
   const partners = useEnum(KEY_ENUM.VehiclePartnerGpsEnum);
-  const vehicles = useOptions(getVehicleAPI, asked && [{ ...asked, isAll: true }], rowsIn, { silent: false });
+  const vehicles = useOptions(getVehicleAPI, asked && [{ ...asked, isAll: true }], rowsIn, { warns: true });
 
   /** Another partner or branch has other vehicles. */
   function narrow(part: MonitorFilter) {

@@ -23,7 +23,7 @@ export function CrewFields({ form, editable = true, isDriverLocked }: Props) {
   const { kind, draft, change, check, showsErrors } = form;
   const drivers = useOptions(getDriverListAPI, [{ org_code: draft.org_code }], rowsIn);
   const trailers = useOptions(getRomoocAPI, kind === 'regular' ? [{ group_id: 3, status: 'A' }] : undefined, rowsIn, {
-    silent: false,
+    warns: true,
   });
   const driverList = { title: 'Chọn tài xế', search: searchHint, options: drivers };
 

@@ -19,7 +19,7 @@ const missing = 'Bạn chưa nhập biển số xe';
 export function TrailerButton({ run }: { run: Run }) {
   const [isOpen, setOpen] = useState(false);
   const [pickedId, setPickedId] = useState<Id>();
-  const trailers = useOptions(getRomoocAPI, [{ group_id: 3, status: 'A' }], rowsIn, { silent: false });
+  const trailers = useOptions(getRomoocAPI, [{ group_id: 3, status: 'A' }], rowsIn, { warns: true });
   const chosen = trailers.items.find(({ id }) => String(id) === String(pickedId ?? run.trip.romooc_id));
 
   const changes = useChange<TransportTripRecord>({

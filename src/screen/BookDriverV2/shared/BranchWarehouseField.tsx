@@ -16,7 +16,7 @@ type Props = SheetFieldProps & {
 /** One of the warehouses of a branch. */
 export function BranchWarehouseField({ org_code, chosenId, ...field }: Props) {
   const list = useOptions(getWarehouses, org_code ? [{ org_code, status: 'A', isAll: true }] : undefined, rowsIn, {
-    silent: false,
+    warns: true,
   });
   return (
     <PickField

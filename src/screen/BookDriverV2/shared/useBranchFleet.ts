@@ -5,6 +5,6 @@ import { useOptions } from '@/components/data/useOptions';
 
 /** The vehicles and the drivers of a branch. */
 export const useBranchFleet = (org_code?: string) => ({
-  vehicles: useOptions(getVehicleAPI, org_code ? [{ org_code }] : undefined, rowsIn, { silent: false }),
-  drivers: useOptions(getDriverListAPI, org_code ? [{ org_code }] : undefined, rowsIn, { silent: false }),
+  vehicles: useOptions(getVehicleAPI, org_code ? [{ org_code }] : undefined, rowsIn, { warns: true }),
+  drivers: useOptions(getDriverListAPI, org_code ? [{ org_code }] : undefined, rowsIn, { warns: true }),
 });

@@ -33,7 +33,7 @@ export function TripFilterSheet({ scope, choices, onChange, ...sheet }: Props) {
   const routes = useOptions(getRoutingRoad, [{ status: 'A', ...scope, routing_group_id }], rowsIn);
   const groups = useOptions(getVehicleGroupAPI, [{}], rowsIn);
   const types = useOptions(getVehicleTypeAPI, [{ vehicle_group_id }], rowsIn);
-  const plates = useOptions(getVehicleAPI, type_id ? [{ org_code, type_id }] : undefined, rowsIn, { silent: false });
+  const plates = useOptions(getVehicleAPI, type_id ? [{ org_code, type_id }] : undefined, rowsIn, { warns: true });
   const statuses = useEnum(KEY_ENUM.StatusTrip);
   const searchState = useState('');
   const parent = { kind: 'choice', search: searchHint, searchState, clearsOnPickOnly: true } as const;

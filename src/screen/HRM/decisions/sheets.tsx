@@ -79,7 +79,7 @@ export function RejectReasonSheet({
   ...sheet
 }: ReasonProps) {
   const offered = useOptions(fetchReasonList, [{ reason_type: type, status: 'A' }], ({ data }) => data, {
-    silent: false,
+    warns: true,
   });
   const { form, change, errorOf, isValid } = useForm<{ reason?: HrmReason }>(
     {},

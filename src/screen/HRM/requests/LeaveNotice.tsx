@@ -30,18 +30,18 @@ export default function LeaveNotice({ route }: ScreenProps<'LeaveNotice'>) {
   const [chosenType, setChosenType] = useState<string>();
 
   const typeCode = chosenType ?? request.stored?.type_of_leave_code;
-  const types = useOptions(fetchTypeList, [], ({ data }) => data, { silent: false });
+  const types = useOptions(fetchTypeList, [], ({ data }) => data, { warns: true });
   const reasons = useOptions(
     fetchReasonList,
     typeCode ? [{ reason_type: 'leave', status: 'A', sub_reason_type: typeCode }] : undefined,
     ({ data }) => data,
-    { silent: false },
+    { warns: true },
   );
   const colleagues = useOptions(
     getListEmpReplace,
     user && [{ department_id: user.department_id, id: user.partner_id! }],
     ({ data }) => data,
-    { silent: false },
+    { warns: true },
   );
 
   const isOfOtherType = chosenType && !reasons.items.some(({ id }) => id === form.reason_leaves_info_id);

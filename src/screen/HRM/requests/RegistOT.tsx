@@ -28,7 +28,7 @@ export default function RegistOT({ route }: ScreenProps<'RegistOT'>) {
   const shift = useShiftOn(day, stored?.emp_code || user?.emp_code);
   const bonusOfDay = useBonusOn(day);
   const reasons = useOptions(fetchReasonList, [{ reason_type: 'over_time', status: 'A' }], ({ data }) => data, {
-    silent: false,
+    warns: true,
   });
 
   const hasShift = shift.from_hour && shift.to_hour;

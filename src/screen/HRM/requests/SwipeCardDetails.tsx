@@ -35,7 +35,7 @@ export default function SwipeCardDetails({ route }: ScreenProps<'SwipeCardDetail
   const [child, setChild] = useState(route.params?.child);
   const user = useUser('HRM');
   const reasons = useOptions(fetchReasonList, [{ reason_type: 'add_timekeeping', status: 'A' }], ({ data }) => data, {
-    silent: false,
+    warns: true,
   });
   const { form, change, errorOf, isValid, renew } = useForm(
     fieldsOf(child ?? { hour_start: item?.from_hour, hour_end: item?.to_hour, ...item?.reason }),

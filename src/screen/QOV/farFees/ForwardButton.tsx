@@ -31,7 +31,7 @@ export function ForwardButton({ statement, isTPVH, isLocked, onDone }: Props) {
     GetBPartnerInfoByDepartmentParent,
     courier && [{ OrgCode: courier.OrgCode?.split(' ')[0] ?? '', DepartmentValue: operations, pageQuery: 1 }],
     ({ Data }) => Data?.Details,
-    { silent: false },
+    { warns: true },
   );
   const [head, setHead] = useState<{ Name: string; Value: string }>();
   const search = useState('');

@@ -34,7 +34,7 @@ const hint = [
 ];
 
 export const useLevels = () =>
-  useOptions(getApprovalListTicket, [{ ticket_type_id: 9 }], ({ data }) => data, { silent: false });
+  useOptions(getApprovalListTicket, [{ ticket_type_id: 9 }], ({ data }) => data, { warns: true });
 
 /** Who is to approve, and in which order. */
 export function ChainCards({ chain, levels, choice, scroller, onChange }: Props) {

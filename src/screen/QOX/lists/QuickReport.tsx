@@ -9,7 +9,7 @@ import { BulkButton, BulkQuestion } from './sheets';
 
 /** The reasons of a quick report. They are those of a pickup, also on the list of bills to deliver. */
 export const useQuickReasons = () =>
-  useOptions(getDelayListQOX, useCourier() && [{ Type: '02' }], ({ data }) => data, { silent: false });
+  useOptions(getDelayListQOX, useCourier() && [{ Type: '02' }], ({ data }) => data, { warns: true });
 
 type Props = {
   reasons: ReturnType<typeof useQuickReasons>;

@@ -60,7 +60,7 @@ function Editor({ ticketData, onRefresh }: Routes['editApproval']) {
   const [isAdding, setAdding] = useState(false);
   const [toDelete, setToDelete] = useState<TicketApprovalEntry>();
   const levels = useOptions(getApprovalListTicket, [{ ticket_type_id: ticket.ticket_type_id }], ({ data }) => data, {
-    silent: false,
+    warns: true,
   });
   const scroller = useAnimatedRef<Animated.ScrollView>();
 

@@ -18,7 +18,7 @@ type Props = { isOpen: boolean; onClose: () => void; onFinish: (approver: Approv
 
 /** Whom a section is handed to. It opens as it was left. */
 export function ModalApproval({ isOpen, onClose, onFinish }: Props) {
-  const levels = useOptions(getApprovalListTicket, [{ ticket_type_id: 9 }], ({ data }) => data, { silent: false });
+  const levels = useOptions(getApprovalListTicket, [{ ticket_type_id: 9 }], ({ data }) => data, { warns: true });
   const choice = useApproverChoice();
   const [search, setSearch] = choice.searchState;
   const shown = choice.employees.items.filter(({ user_erp_code, full_name }) =>

@@ -37,10 +37,10 @@ export default function PhoneBook() {
     fetchOrgHrm,
     courier && [],
     ({ data }) => data?.filter(({ org_code }) => !unlisted.includes(org_code)),
-    { silent: false },
+    { warns: true },
   );
   const offices = useOptions(fetchPostHrm, branch && [{ org_code: branch.org_code }], ({ data }) => data, {
-    silent: false,
+    warns: true,
   });
   const found = useLoad(fetchEmpHrm, asked, { asksOnReturn: false });
 
