@@ -3,6 +3,7 @@ import { execSync } from 'node:child_process';
 import { readFileSync, statSync } from 'node:fs';
 
 import { measureDeliveries } from './deliveries';
+import { measureMemory } from './memory';
 import { measureOpenings } from './openings';
 import { measureScans } from './scans';
 import { measureSpoiled } from './spoiled';
@@ -44,6 +45,7 @@ async function main() {
   await measureScans();
   await measureStations();
   await measureOpenings();
+  await measureMemory();
   await measureSpoiled();
   await measureTaps();
   run('TAPS=1 npx jest forms.test');

@@ -1,5 +1,6 @@
 // How long each screen of the tour takes from its first opening until it is drawn with its data, on a slow processor.
 // Alone, on the app as it was last exported: npx tsx bench/openings.ts [<sub-app or route> ...]
+import type { Stop } from '../sandbox/tour';
 import { onPhones, stopsNamed } from './phones';
 import { median } from './start';
 
@@ -10,26 +11,41 @@ const watchChanges = `
     .observe(document.body, { childList: true, subtree: true });
 `;
 
-export async function measureOpenings(names: string[] = []) {
-  const times: { name: string; milliseconds: number }[] = [];
+type Opening = { stop: Stop; milliseconds: number };
 
-  await onPhones(stopsNamed(names), Number(process.env.WORKERS ?? 3), async ({ folder, name }, start) => {
+/** How long each stop takes, three at a time. */
+async function openAll(stops: Stop[]) {
+  const openings: Opening[] = [];
+  await onPhones(stops, Number(process.env.WORKERS ?? 3), async (stop, start) => {
     const { page, open } = await start();
     const devTools = await page.context().newCDPSession(page);
     await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
     await page.evaluate(watchChanges);
     await open();
-    times.push({ name: `${folder} ${name}`, milliseconds: await page.evaluate<number>('times.drawn - times.opened') });
+    openings.push({ stop, milliseconds: await page.evaluate<number>('times.drawn - times.opened') });
   });
+  return openings;
+}
 
-  const usual = median(times.map(({ milliseconds }) => milliseconds));
-  const slow = times.sort((one, other) => other.milliseconds - one.milliseconds);
+export async function measureOpenings(names: string[] = []) {
+  const openings = await openAll(stopsNamed(names));
+  const usual = median(openings.map(({ milliseconds }) => milliseconds));
+
+  // A busy moment of the machine makes any screen look slow: such a one is opened twice more, and the middle counts.
+  const slow = openings.filter(({ milliseconds }) => milliseconds > 2 * usual).map(({ stop }) => stop);
+  const again = [...(await openAll(slow)), ...(await openAll(slow))];
+  const times = openings
+    .map(({ stop, milliseconds }) => ({
+      name: `${stop.folder} ${stop.name}`,
+      times: median([milliseconds, ...again.filter((one) => one.stop === stop).map((one) => one.milliseconds)]) / usual,
+    }))
+    .sort((one, other) => other.times - one.times);
+
   console.log(
     `\nFrom opening to drawn, processor slowed four times: ${usual.toFixed(0)} ms is the median of ${times.length} screens`,
   );
-  console.log(`More than three times that: ${slow.filter(({ milliseconds }) => milliseconds > 3 * usual).length}`);
-  for (const { name, milliseconds } of slow.slice(0, 5))
-    console.log(`  ${name}: ${(milliseconds / usual).toFixed(2)} times`);
+  console.log(`More than three times that: ${times.filter((one) => one.times > 3).length}`);
+  for (const one of times.slice(0, 5)) console.log(`  ${one.name}: ${one.times.toFixed(2)} times`);
 }
 
 if (require.main === module) void measureOpenings(process.argv.slice(2)).then(() => process.exit());

@@ -17,8 +17,8 @@ export const phone = { viewport: { width: 375, height: 812 }, locale: 'vi-VN', t
 export type Phone = {
   page: Page;
   sandbox: Sandbox;
-  /** Opens the stop from there, and waits until it is at rest. */
-  open: () => Promise<void>;
+  /** Opens the stop from there, or another one of its sub-app, and waits until it is at rest. */
+  open: (other?: Stop) => Promise<void>;
   back: () => Promise<void>;
 };
 
@@ -44,11 +44,13 @@ export async function onPhones(
       const page = await browser.newPage({ ...phone, baseURL: url, hasTouch: true });
       ends.push(() => page.close(), close);
       const rest = await visit(page, sandbox, { ...stop, route: 'Gallery', paramsIn: () => undefined });
-      const target = { name: stop.route, params: stop.paramsIn(sandbox.data) };
       return {
         page,
         sandbox,
-        open: () => page.evaluate(({ name, params }) => screens.open(name, params), target).then(rest),
+        open({ route, paramsIn } = stop) {
+          const target = { name: route, params: paramsIn(sandbox.data) };
+          return page.evaluate(({ name, params }) => screens.open(name, params), target).then(rest);
+        },
         back: () => page.evaluate(() => screens.back()).then(rest),
       };
     });
