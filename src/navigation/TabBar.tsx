@@ -9,7 +9,7 @@ import { ComingSoon } from './ComingSoon';
 
 export type TabIconProps = { color: string };
 
-export type Tab = {
+type Tab = {
   name: string;
   title?: string;
   icon?: (props: TabIconProps) => ReactNode;

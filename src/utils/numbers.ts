@@ -31,7 +31,7 @@ type Separator = keyof typeof styles;
 const plainText = (value: Value) => (value === '' ? '' : textOf(value) || '0');
 
 /** Writes every number of a text: 1234.05 becomes "1,234.05", or "1.234,05". */
-export const grouped = (value: Value, separator: Separator = ',') =>
+const grouped = (value: Value, separator: Separator = ',') =>
   plainText(value).replace(/(\d+)(?:\.(\d+))?/g, (_, whole: string, decimals = '') => {
     const rest = separator === '.' && !Number(decimals) ? '' : decimals; // "1234.00" is "1.234"
     return whole.replace(/\B(?=(\d{3})+$)/g, separator) + (rest && styles[separator].point + rest);

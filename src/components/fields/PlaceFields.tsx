@@ -6,7 +6,7 @@ import { PickField } from '@/components/sheets/PickField';
 import { districtsOf, wardsOf } from '@/constants/places/lookup';
 import { ProvinceAreaCodes } from '@/constants/places/ProvinceAreaCodes';
 
-export type Place = { id: string | number; name: string };
+type Place = { id: string | number; name: string };
 
 export type Places = { province?: Place; district?: Place; ward?: Place };
 

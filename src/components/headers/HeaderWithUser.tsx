@@ -29,7 +29,7 @@ const kinds = {
   logout: { label: 'Đăng xuất', Icon: LogoutIcon, ExpressIcon: LogoutIcon },
 };
 
-export type UserHeaderButton = {
+type UserHeaderButton = {
   kind: keyof typeof kinds;
   /** A magnifier without an action of its own opens the search in the header. */
   onPress?: () => void;

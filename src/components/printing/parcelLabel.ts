@@ -2,7 +2,7 @@ import { ALIGN, BARCODETYPE, ERROR_CORRECTION } from '@/platform/printer';
 import { change_alias } from '@/utils/texts';
 import type { LabelLayout } from './printLabels';
 
-export type ParcelOrder = {
+type ParcelOrder = {
   billcode: string;
   PackageNo?: string | number;
   receiveCity?: string;

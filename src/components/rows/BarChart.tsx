@@ -6,10 +6,10 @@ import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { numberWithCommasDot } from '@/utils/numbers';
 
-export type Series = { name: string; color: string };
+type Series = { name: string; color: string };
 
 /** What stands on the lower axis, such as a day, with a value for each series. None is below 0. */
-export type Category = { label: string; values: number[] };
+type Category = { label: string; values: number[] };
 
 type Props = {
   series: Series[];

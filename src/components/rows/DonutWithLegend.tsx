@@ -6,7 +6,7 @@ import { Text } from '@/components/text';
 import { ColorPalette, deviceWidth } from '@/constants/tokens';
 import { face } from '@/platform/fonts';
 
-export type Slice = {
+type Slice = {
   name: string;
   value: number;
   color: string;

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 
-export type TimelineEntry = {
+type TimelineEntry = {
   /** Stands in a column of its own, before the marks. */
   time?: string;
   colour?: string;

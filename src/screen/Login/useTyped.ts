@@ -4,7 +4,7 @@ import { storage } from '@/platform/keyValue';
 import { secureStore } from '@/platform/secureStore';
 import { courierCode } from './storedSessions';
 
-export type Typed = { name: string; password: string };
+type Typed = { name: string; password: string };
 
 export type Remembered = {
   label: string;

@@ -28,7 +28,7 @@ export const assetHandOver = recordKind(
 );
 
 /** What was taken out of a batch waits there as one more. The stock would not tell: others change it, too. */
-export const batchHandOver = recordKind(
+const batchHandOver = recordKind(
   {
     name: 'batchHandOver',
     subApp: 'QOV',

@@ -3,7 +3,7 @@ import type { DriverRecord, ErpEmployee } from '@/api/transport/drivers';
 import { phone, required, type Rules } from '@/utils/rules';
 
 /** Who a driver is. The ERP knows it, and nothing of it can be changed here. */
-export type Person = Record<'full_name' | 'phone' | 'user_code' | 'email' | 'org_code' | 'org_name', string>;
+type Person = Record<'full_name' | 'phone' | 'user_code' | 'email' | 'org_code' | 'org_name', string>;
 
 export const fromErp = (employee: ErpEmployee): Person => ({
   full_name: employee.name ?? '',

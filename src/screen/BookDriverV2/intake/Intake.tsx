@@ -20,7 +20,7 @@ import { Confirmation } from '../shared/Confirmation';
 import { amountText } from '../shared/loads';
 import { totalsOf, useIntake, type Goods, type IntakeRules } from './useIntake';
 
-export type IntakeProps<Row> = IntakeRules<Row> & {
+type IntakeProps<Row> = IntakeRules<Row> & {
   /** `empty` stands in place of the list, `missing` answers "Hoàn tất" without one. */
   texts: { title: string; placeholder: string; empty: string; missing: string; question: string; caption?: string };
   /** What a card tells before the weights. */

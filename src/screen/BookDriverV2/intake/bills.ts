@@ -5,7 +5,7 @@ import type { Amount } from '@/utils/numbers';
 
 export type IntakeBill = TripBill & { export_code: string };
 
-export type Party = (order: DeliveryOrderRecord) => { name?: string; phone?: string; area: string; address: string };
+type Party = (order: DeliveryOrderRecord) => { name?: string; phone?: string; area: string; address: string };
 
 const placeOf = (...parts: (string | undefined)[]) => ({ address: parts.join(', '), area: parts.slice(-2).join(', ') });
 

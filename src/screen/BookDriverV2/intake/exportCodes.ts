@@ -41,7 +41,7 @@ const regular = {
   isInner: false,
 };
 
-export type CodeKind = Omit<typeof regular, 'attached'> & Pick<IntakeRules<never>, 'attached'>;
+type CodeKind = Omit<typeof regular, 'attached'> & Pick<IntakeRules<never>, 'attached'>;
 
 const inner: CodeKind = {
   ...regular,
@@ -122,7 +122,7 @@ export function takenCode(code: TripExportRecord, { details: trip, seq_no = Infi
   };
 }
 
-export type TakenCode = ReturnType<typeof takenCode>;
+type TakenCode = ReturnType<typeof takenCode>;
 
 export const isExport = ({ export_type }: TakenCode) => export_type !== INTAKE;
 

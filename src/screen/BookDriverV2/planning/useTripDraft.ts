@@ -11,7 +11,7 @@ import { bodyOf, defaultGroup, faultOf, groupFields, refreshed, type Draft, type
 import { useVehicleCheck } from './useVehicleCheck';
 
 /** Which route groups and routes there are to choose from. */
-export type RoadScope = { isInner: true } | { isAll?: boolean };
+type RoadScope = { isInner: true } | { isAll?: boolean };
 
 /**
  * The draft of a trip: the user's changes, laid over what is `given` and the branch's own route group. So an answer

@@ -23,7 +23,7 @@ export function startOf({ start_at, details }: TransportTripRecord) {
 }
 
 /** The vehicle in a window that ends now. Without a start, that is the last day. */
-export type Window = { id?: Id; from?: string; is_get_odo?: 1 };
+type Window = { id?: Id; from?: string; is_get_odo?: 1 };
 
 export async function track({ id, from = since(), is_get_odo }: Window) {
   return id ? (await checkOutEUP({ id, is_get_odo, from, to: dayjs().format(format) })).data : undefined;
@@ -46,7 +46,7 @@ export async function findVehicle(window: Window) {
 export const placeOf = (position?: Position) => ({ lat: position?.lat ?? 0, lng: position?.lng ?? 0 });
 
 /** How a reading comes about. Inner trips round a DSS distance, the others drop its decimals. */
-export type Gauge = { partner_gps?: string; rounding: 'round' | 'trunc' };
+type Gauge = { partner_gps?: string; rounding: 'round' | 'trunc' };
 
 /** DSS tells how far the vehicle has come in the window; the others tell the odometer itself. */
 export const odometer = ({ partner_gps, rounding }: Gauge, odo = 0, base?: number | string) =>
@@ -62,7 +62,7 @@ export async function sinceLastTrip({ id, partner_gps }: Window & Partial<Gauge>
   return { from: since(last?.end_at), odo_start: last?.odo_end ?? 0 };
 }
 
-export type Reading = { odo_number?: number; odo_sys_number?: number };
+type Reading = { odo_number?: number; odo_sys_number?: number };
 
 export type ReadingQuery = Window &
   Gauge & {

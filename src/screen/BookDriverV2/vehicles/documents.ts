@@ -3,7 +3,7 @@ import type { VehicleRecord } from '@/api/transport/vehicles';
 import type { Photo } from '@/platform/images';
 
 export type StoredDocument = NonNullable<VehicleRecord['imgs']>[number];
-export type NewDocument = Photo & { number: number };
+type NewDocument = Photo & { number: number };
 
 /**
  * What a form has done to the documents of a vehicle. `tried` are new ones of an earlier try, which may have stored them

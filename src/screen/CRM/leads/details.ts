@@ -13,7 +13,7 @@ export type SheetName = 'menu' | 'question' | 'reason' | 'approval' | 'oldContra
 /** An entry of the menu, or a button of the footer. */
 export type Control = { text: string; opens: Page | SheetName | 'contract' | 'refusal'; look?: ButtonLook };
 
-export type Viewer = { user?: CrmUserRecord; hasSeenContract: boolean };
+type Viewer = { user?: CrmUserRecord; hasSeenContract: boolean };
 
 export type Detail = {
   title: string;

@@ -6,7 +6,7 @@ import { ColorPalette } from '@/constants/tokens';
 import { awaitsCode } from './lead';
 
 /** What a lead can be moved on to, and what is asked before. */
-export type Step = { text: string; lines: [string, string]; does: 'takeUp' | 'requestCode' };
+type Step = { text: string; lines: [string, string]; does: 'takeUp' | 'requestCode' };
 
 /** A lead whose status is not in the table is offered no step. */
 export type Statuses = Partial<Record<string, Status & { next?: Step }>>;

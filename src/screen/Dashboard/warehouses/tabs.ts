@@ -2,7 +2,7 @@ import type { Dayjs } from 'dayjs';
 
 import type { WarehouseDestination, WarehouseRow } from '@/api/courier/dashboards';
 
-export type Bucket = { label: string; span: (now: Dayjs) => [Dayjs, Dayjs] };
+type Bucket = { label: string; span: (now: Dayjs) => [Dayjs, Dayjs] };
 
 /** The service's days begin at 00:01:01. */
 const start = (day: Dayjs) => day.startOf('day').minute(1).second(1);

@@ -24,7 +24,7 @@ export const emptyDelivery = {
   keepsCustomer: false,
 };
 
-export type DeliveryForm = typeof emptyDelivery;
+type DeliveryForm = typeof emptyDelivery;
 
 /** What the next bill begins with: the places, the documents' number, the complaint, and what the courier keeps. */
 export const nextAfter = (form: DeliveryForm): DeliveryForm => ({

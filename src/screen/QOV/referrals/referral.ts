@@ -62,7 +62,7 @@ export const questions = [
 ] as const;
 
 /** What is ticked, in the order of the ticks. */
-export type Answers = Record<(typeof questions)[number]['field'], SurveyOption[]>;
+type Answers = Record<(typeof questions)[number]['field'], SurveyOption[]>;
 
 /** The options of the last five questions, which come in groups or as one list. */
 export function surveyGroups(options: readonly (SurveyOption | SurveyOption[])[]) {
@@ -72,7 +72,7 @@ export function surveyGroups(options: readonly (SurveyOption | SurveyOption[])[]
     .map(({ other }, n, all) => options.flat().filter(({ id }) => id > (all[n - 1]?.other ?? 0) && id <= other));
 }
 
-export const answersOf = (lead?: RefCustomerRecord) =>
+const answersOf = (lead?: RefCustomerRecord) =>
   Object.fromEntries(
     questions.map(({ field }) => [
       field,
@@ -82,13 +82,13 @@ export const answersOf = (lead?: RefCustomerRecord) =>
 
 const place = (id?: Id, name = '') => (id ? { id, name } : undefined);
 
-export const placesOf = (lead?: RefCustomerRecord): Places => ({
+const placesOf = (lead?: RefCustomerRecord): Places => ({
   province: place(lead?.primary_address_city_value, lead?.primary_address_city_name),
   district: place(lead?.primary_address_district_id, lead?.primary_address_district_name),
   ward: place(lead?.primary_address_ward_id, lead?.primary_address_ward_name),
 });
 
-export const textsOf = (lead?: RefCustomerRecord) => ({
+const textsOf = (lead?: RefCustomerRecord) => ({
   last_name: lead?.last_name ?? '',
   account_name: lead?.account_name ?? '',
   phone_mobile: lead?.phone_mobile ?? '',

@@ -11,7 +11,7 @@ import { localize } from '@/utils/localize';
 import { formatCurrency } from '@/utils/numbers';
 import { pickupAddressOf } from './orders';
 
-export type BillAction = [text: string, act: () => void];
+type BillAction = [text: string, act: () => void];
 
 /** What can be done with a bill. The first one is the usual thing. */
 export const BillActions = ({ actions }: { actions: BillAction[] }) => (

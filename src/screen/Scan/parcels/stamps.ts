@@ -4,7 +4,7 @@ import { ALIGN, ERROR_CORRECTION } from '@/platform/printer';
 import { change_alias } from '@/utils/texts';
 
 /** The numbers of the first and of the last package to print. */
-export type Range = { numFrom: number; numTo: number };
+type Range = { numFrom: number; numTo: number };
 
 export const noRange: Range = { numFrom: 0, numTo: 0 };
 

@@ -45,7 +45,7 @@ export const ScanFact = ({ icon, value, ...frame }: FactProps) => (
   </Frame>
 );
 
-export type ScanSelectProps = Omit<SelectProps, 'onPress'> & Ends;
+type ScanSelectProps = Omit<SelectProps, 'onPress'> & Ends;
 export type OpenSheet = { visible: boolean; onClose: () => void };
 
 /** A field with the sheet that it opens. */

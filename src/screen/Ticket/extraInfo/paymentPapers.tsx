@@ -8,7 +8,7 @@ import { ValueLink } from '../shared/links';
 import { paragraph } from './InfoScreen';
 
 /** Reads one field of the payment's form, or of one entry of a list in it. */
-export type Form = (field: string) => unknown;
+type Form = (field: string) => unknown;
 
 /** The field `fare` of a payment of kind 17 is stored as "pm_17_fare", and that of its entry 3 as "pm_17_fare_3". */
 export const formOf =
@@ -67,7 +67,7 @@ const businessTripRows = [
 ];
 
 /** The names of what a payment holds the codes of. */
-export type Names = { plate?: string; office?: string; unit?: string };
+type Names = { plate?: string; office?: string; unit?: string };
 
 /** What the form of each kind of payment asks for. */
 export function moreInfoRows(payment: PaymentValues, names: Names): Row[] | undefined {

@@ -10,7 +10,7 @@ import { Animation } from '@/platform/lottie';
 import { localize } from '@/utils/localize';
 import { useLateFocus } from './useLateFocus';
 
-export type Decision = {
+type Decision = {
   /** The text and the colour of the button that decides. */
   name: string;
   colour: string;

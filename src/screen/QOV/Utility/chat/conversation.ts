@@ -9,7 +9,7 @@ export type Written = { message?: string; user_id?: Id; created_at?: string };
 export type ChatMessage = { _id: number; text: string; createdAt: string; author: string; isLost?: boolean };
 
 /** Each list has its oldest message first. */
-export type Conversation = {
+type Conversation = {
   /** What the service has stored. */
   history: ChatMessage[];
   /** Sent or received over a connection that has ended: the next history replaces them. */

@@ -6,7 +6,7 @@ export type Profile = EmployeeProfileRecord;
 export type AddressKind = 'residence' | 'temporary';
 
 /** Of each address: its district's wards have been loaded, and there are none. */
-export type WithoutWards = Record<AddressKind, boolean>;
+type WithoutWards = Record<AddressKind, boolean>;
 
 export const isWrongPhone = (phone?: string) => !!phone && !validatephone(phone);
 
