@@ -29,10 +29,8 @@ export async function send<Reply>(request: Request) {
   const { baseUrl, path, method, asForm, credential, ends = credential, rule } = request;
   const given = unmended(named(request));
   const record = request.adds ? secrets[request.adds](given) : given;
-  const form = record instanceof FormData ? record : asForm && (await formOf(record));
-  // Made once: what is signed is what travels.
-  const text = method === 'GET' || form ? undefined : JSON.stringify(record);
-  const isEmptyForm = asForm && !(record instanceof FormData) && Object.keys(record).length === 0;
+  const isForm = record instanceof FormData;
+  const { text, headers, ...packed } = asForm && !isForm ? await packForm(record) : pack(record, method);
   const proof = () => proofOf(credential, record, text);
   const sent = proof();
 
@@ -42,8 +40,8 @@ export async function send<Reply>(request: Request) {
       method,
       url: settings.baseUrls[baseUrl] + path,
       timeout: request.timeout,
-      headers: { ...sent, ...(text && json), ...(isEmptyForm && emptyForm.type) },
-      [method === 'GET' ? 'params' : 'data']: isEmptyForm ? emptyForm.data : form || (text ?? record),
+      headers: { ...sent, ...headers },
+      ...packed,
     });
     hearTime(baseUrl, answer.headers.date);
   } catch (failure) {
@@ -51,8 +49,8 @@ export async function send<Reply>(request: Request) {
     // A late refusal of an old session must not end the new one.
     const handle = ends && hasSession(ends, credential) && sessionHandlers[ends];
     if (handle && sent.Authorization === proof().Authorization) await handle(error);
-    const text = error.status ? rule.refusal(error) || messageOf(error) : '';
-    throw text && hasAnswered(error, ends) ? new Refusal(text, error) : new NoAnswer(error, text);
+    const reason = error.status ? rule.refusal(error) || messageOf(error) : '';
+    throw reason && hasAnswered(error, ends) ? new Refusal(reason, error) : new NoAnswer(error, reason);
   }
 
   // A network that wants a login of its own answers every request with its page.
@@ -81,7 +79,18 @@ function named({ record, client, beforeClient = [] }: Request): Fields {
   return { ...Object.fromEntries(beforeClient.map((field) => [field, undefined])), ClientKey: client, ...record };
 }
 
-const json = { 'Content-Type': 'application/json' };
+/** A record as it travels. `text` is made once: what is signed is what is sent. */
+type Packed = { params?: Fields; data?: unknown; headers?: Record<string, string>; text?: string };
+
+function pack(record: Fields, method: string): Packed {
+  if (method === 'GET') return { params: record };
+  if (record instanceof FormData) return { data: record };
+  const text = JSON.stringify(record);
+  return { text, data: text, headers: { 'Content-Type': 'application/json' } };
+}
+
+const packForm = async (record: Fields): Promise<Packed> =>
+  Object.keys(record).length === 0 ? { data: emptyForm.data, headers: emptyForm.type } : { data: await formOf(record) };
 
 function proofOf(
   credential: Credential | undefined,
