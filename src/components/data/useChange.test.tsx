@@ -127,6 +127,22 @@ describe.each([
   });
 });
 
+test("a lost press is known again when its look has brought a colleague's change onto the screen", async () => {
+  let shown = { ...first };
+  const read = async () => (shown = (await readParcel(1)).data!);
+  const { result } = renderHook(() => useChange<Parcel>({ read, restsOn: ({ status }) => status }));
+  const take = () =>
+    result.current
+      .change(updateParcel, (now) => [now.id, now], shown, { ...shown, status: 'taken' })
+      .then(() => 'done', failureText);
+  stored!.phone = '0902';
+  const mend = loseAnswer(updateParcel, { staysDown: true });
+  await take();
+  mend();
+  expect(await take()).toBe('done');
+  expect(sent).toHaveLength(1);
+});
+
 test('a form that was sent without a change is stored, though its answer was lost', async () => {
   const { result } = renderHook(() => useChange<Parcel>({ read: async () => first }));
   loseAnswer(updateParcel);

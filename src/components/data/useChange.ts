@@ -39,7 +39,10 @@ type Lost<Row> = { press: string; shown: Row; edits: Partial<Row>; before: Row }
 // It may have been the user's own doing, at a desk or under a lost answer: no word of others.
 export const changedMeanwhile = 'Dữ liệu vừa thay đổi.';
 export const goneMeanwhile = 'Mục này vừa được xử lý hoặc xóa.';
-const lookAgain = 'Vui lòng kiểm tra lại trước khi tiếp tục.';
+
+/** Says in place of a press what has changed: each piece of `news` on a line of its own. */
+export const changedSince = (news: string) =>
+  new Refusal(`${changedMeanwhile}\n${news}Vui lòng kiểm tra lại trước khi tiếp tục.`);
 
 /** How a row of a list is read: `read: rowIn(list.current, ({ id }) => id)`. */
 export const rowIn =
@@ -74,7 +77,10 @@ const newsOf = <Row>(rows: Reading<Row>['rows'] = [], old: Row, now: Row) =>
 function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: Lost<Row> }) {
   const { rows, show, isUrgent, isJudged } = reading;
   const read = (shown: Row) => inTime(reading.read(shown), isUrgent ? 5_000 : 12_000);
-  const lostWith = (shown: Row) => (isSameValue(memory.lost?.shown, shown) ? memory.lost : undefined);
+
+  /** The look at a press may have brought the record over which its changes were laid onto the screen. */
+  const lostWith = (shown: Row) =>
+    [memory.lost?.shown, memory.lost?.before].some((one) => isSameValue(one, shown)) ? memory.lost : undefined;
 
   /** Before a press. Where that can go unread, it does while the record does not come. */
   const look = (shown: Row) => read(shown).catch((error) => (isUrgent || isJudged ? shown : Promise.reject(error)));
@@ -86,7 +92,7 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
     const known = [{}, edits, lostWith(shown)?.edits].map((own) => partsOf(withEdits(shown, own)));
     if (partsOf(now).every((part, place) => known.some((parts) => isSameValue(part, parts[place])))) return now;
     show?.(now, shown);
-    throw new Refusal(`${changedMeanwhile}\n${newsOf(rows, shown, now)}${lookAgain}`);
+    throw changedSince(newsOf(rows, shown, now));
   }
 
   const checked = async (shown: Row) => check(await look(shown), shown, reading.restsOn ?? whole, {});
@@ -108,7 +114,8 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
       const isChanged = (name: keyof Row) => name in { ...lost?.edits } || !isSameValue(shown[name], form?.[name]);
       const changed = namesOf(form ?? {}).filter(isChanged);
       const edits = Object.fromEntries(changed.map((name) => [name, form?.[name]])) as Partial<Row>;
-      const press = JSON.stringify([operation.address, argsOf(withEdits(shown, edits))]);
+      const first = lost?.shown ?? shown;
+      const press = JSON.stringify([operation.address, argsOf(withEdits(first, edits))]);
       const isRepeated = lost?.press === press;
 
       /** Whether the record stands as it was to stand. What a decision leads to only the service knows. */
@@ -124,7 +131,7 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
         return await operation.carryOut(...argsOf(withEdits(now, edits)));
       } catch (error) {
         const isLost = error instanceof NoAnswer;
-        memory.lost = isLost ? { press, shown, edits, before: now } : undefined;
+        memory.lost = isLost ? { press, shown: first, edits, before: now } : undefined;
         if (!isLost && !isRepeated) throw error; // a refusal waits for no look
         const after = await read(shown).then(
           (row) => ({ row }),

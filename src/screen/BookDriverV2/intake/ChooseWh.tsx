@@ -42,7 +42,7 @@ export default function ChooseWh({ route: { params: taken } }: ScreenProps<'Choo
   });
   const [confirm, isSaving] = useAction(async ({ leave }) => {
     if (!chosen) return;
-    await changes.decide(chosen, 'unload', () => unloadAt(chosen, taken, read));
+    await changes.decide(chosen, 'unload', (now) => unloadAt(now, taken, read));
     showSuccessMessage('Cập nhật thành công');
     leave(() => navigate('DetailTripInner', { id }));
   });

@@ -193,6 +193,31 @@ test.each([
   );
 });
 
+test.each(['Kho Tân Bình', 'Kho Quận 7'])(
+  'more that is taken after a lost answer goes to %s with the rest, which counts once',
+  async (name) => {
+    const stop = tripOf(6).details.find((one) => one.warehouse_name === name)!;
+    const others = tripOf(6).details.filter((one) => one !== stop);
+    const before = Number(stop.import_total_bill ?? 0);
+    const elsewhere = others.map((one) => one.import_total_bill);
+    openScreen('AddDetailsKH', { type: 4, idTrip: 6 });
+    const first = await takeBill(0);
+    await agree();
+    await screen.findByRole('radio', { name: 'Kho Tân Bình' });
+    loseAnswer(updateTransportTripInner);
+    await agree();
+    await screen.findByText(failure);
+    await press('Quay lại');
+    const second = await takeBill(1);
+    await agree();
+    await press(name, 'radio');
+    await agree();
+    await waitFor(() => expect(currentRoute()?.name).toBe('DetailTripInner'));
+    expect(stop.import_total_bill).toBe(before + first.goods.packages + second.goods.packages);
+    expect(others.map((one) => one.import_total_bill || 0)).toEqual(elsewhere.map((bills) => bills || 0));
+  },
+);
+
 test('goods that others bring to a stop after a lost try stay there', async () => {
   const last = tripOf(6).details.at(-1)!;
   openScreen('AddDetailsKH', { type: 4, idTrip: 6 });

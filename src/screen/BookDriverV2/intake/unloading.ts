@@ -2,7 +2,7 @@ import type { Id } from '@/api/client/engine';
 import type { TransportTripRecord, TripStop } from '@/api/transport/trips';
 import { updateTransportTripInner } from '@/api/transport/tripStops';
 import { isSameValue } from '@/components/data/records/sameValues';
-import { changedMeanwhile } from '@/components/data/useChange';
+import { changedSince } from '@/components/data/useChange';
 import { keepDraft, readDraft, useDraftFields } from '@/platform/outbox/drafts';
 import { Refusal } from '@/utils/refusal';
 import { kilograms, weightText } from '../shared/loads';
@@ -20,7 +20,8 @@ export type Pickup = Figures & { id: Id; pickup: string };
 
 // The driver may go back, take more bills, or find the app closed: both last until the goods have their stop.
 const waiting = (trip: Id) => `pickups without a stop ${trip}`;
-/** For each pickup the stop that may have its goods already, as it stood without them. */
+/** For each pickup the stop that may have its goods already, as it stood without them, and what was put down there. */
+type Tried = { stop: TripStop; goods: Figures };
 const tried = (trip: Id) => `tried stops of pickups ${trip}`;
 
 /**
@@ -59,28 +60,31 @@ const totalsAt = (stop: TripStop, goods?: Figures) => ({
  * Adds a pickup to what a stop unloads. However often that is tried, the goods count once, at the stop chosen last. If
  * others have changed the load since a lost try, nobody can tell whether it holds the goods: the driver is asked to look.
  */
-export async function unloadAt(chosen: TripStop, taken: Pickup, read: () => Promise<TripStop[] | undefined>) {
-  const { id, pickup } = taken;
-  const note = (stop?: TripStop) => keepDraft(tried(id), { [pickup]: stop });
+export async function unloadAt(
+  chosen: TripStop,
+  { id, pickup, ...goods }: Pickup,
+  read: () => Promise<TripStop[] | undefined>,
+) {
+  const note = (one?: Tried) => keepDraft(tried(id), { [pickup]: one });
 
-  const before = (await readDraft(tried(id)))[pickup] as TripStop | undefined;
-  const stops = before && (await read());
-  const now = stops?.find((stop) => stop.id === before?.id);
-  const stands = (goods?: Figures) => !!now && isSameValue(totalsAt(now), totalsAt(before!, goods));
-  const hasGoods = stands(taken);
+  const last = (await readDraft(tried(id)))[pickup] as Tried | undefined;
+  const stops = (last && (await read())) ?? [];
+  const now = stops.find((stop) => stop.id === last?.stop.id);
+  const stands = (added?: Figures) => !!now && isSameValue(totalsAt(now), totalsAt(last!.stop, added));
+  const hasGoods = stands(last?.goods);
   if (now && !hasGoods && !stands()) {
     await note();
-    const weights = [before!, now].map((stop) => weightText(stop.import_total_weight)).join(' → ');
-    const news = `${now.warehouse_name} - Xuống hàng (Kg): ${weights}`;
-    throw new Refusal(`${changedMeanwhile}\n${news}\nVui lòng kiểm tra lại trước khi tiếp tục.`);
+    const weights = [last!.stop, now].map((stop) => weightText(stop.import_total_weight)).join(' → ');
+    throw changedSince(`${now.warehouse_name} - Xuống hàng (Kg): ${weights}\n`);
   }
 
-  const isThere = hasGoods && now?.id === chosen.id;
-  if (hasGoods && !isThere) await updateTransportTripInner(now!.id, totalsAt(before!));
-  if (!isThere) {
-    const stop = stops?.find((one) => one.id === chosen.id) ?? chosen;
-    await note(stop);
-    await updateTransportTripInner(stop.id, totalsAt(stop, taken)).catch(async (error: unknown) => {
+  // More may have been taken since, too.
+  const isDone = hasGoods && now?.id === chosen.id && isSameValue(last?.goods, goods);
+  if (hasGoods && !isDone) await updateTransportTripInner(now!.id, totalsAt(last!.stop));
+  if (!isDone) {
+    const stop = [last?.stop, ...stops, chosen].find((one) => one?.id === chosen.id)!;
+    await note({ stop, goods });
+    await updateTransportTripInner(stop.id, totalsAt(stop, goods)).catch(async (error: unknown) => {
       if (error instanceof Refusal) await note();
       throw error;
     });
