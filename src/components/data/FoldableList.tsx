@@ -1,5 +1,6 @@
 import { useState, type ReactElement } from 'react';
 
+import { groupedBy } from '@/utils/groupedBy';
 import { PagedList, type PagedListProps } from './PagedList';
 
 /** The rows that share a key. There is one at least. */
@@ -22,9 +23,12 @@ export function FoldableList<Item>({ list, sectionOf, keyOf, renderHeader, rende
   const fold = (key: string) =>
     setFolded((before) => (before.includes(key) ? before.filter((other) => other !== key) : [...before, key]));
 
-  const rows = sectionsOf(list.items, sectionOf).flatMap((section): Row<Item>[] => {
-    const shown = folded.includes(section.key) ? [] : section.items;
-    return [{ section }, ...shown.map((item, place) => ({ item, key: `${section.key}/${keyOf?.(item) ?? place}` }))];
+  const rows = groupedBy(list.items, sectionOf).flatMap(([key, items]): Row<Item>[] => {
+    const shown = folded.includes(key) ? [] : items;
+    return [
+      { section: { key, items } },
+      ...shown.map((item, place) => ({ item, key: `${key}/${keyOf?.(item) ?? place}` })),
+    ];
   });
 
   return (
@@ -42,15 +46,4 @@ export function FoldableList<Item>({ list, sectionOf, keyOf, renderHeader, rende
       }
     />
   );
-}
-
-function sectionsOf<Item>(items: Item[], sectionOf: (item: Item) => string) {
-  const sections = new Map<string, Section<Item>>();
-  for (const item of items) {
-    const key = sectionOf(item);
-    const section = sections.get(key);
-    if (section) section.items.push(item);
-    else sections.set(key, { key, items: [item] });
-  }
-  return [...sections.values()];
 }

@@ -2,6 +2,7 @@ import type { Id } from '@/api/client/engine';
 import type { CheckInOutRequest, TimekeepingMonthRecord, TimekeepingScanRecord } from '@/api/hr/timekeeping';
 import type { WifiReading } from '@/platform/wifi';
 import { dayText } from '@/utils/dateTexts';
+import { groupedBy } from '@/utils/groupedBy';
 
 /** When somebody came and went on one day, "HH:mm:ss". A punch whose time cannot be read is an empty text. */
 export type DayTimes = { checkIn?: string; checkOut?: string };
@@ -48,8 +49,8 @@ export const timesOfScans = (scans: TimekeepingScanRecord[] = []): DayTimes => (
 /** The times of each day that has scans, by "YYYY-MM-DD". */
 export function daysOfScans(scans: TimekeepingScanRecord[] = []) {
   const dayOf = ({ DayID }: TimekeepingScanRecord) => DayID?.slice(0, 10) ?? '';
-  const days = [...new Set(scans.map(dayOf))].filter(Boolean);
-  return Object.fromEntries(days.map((day) => [day, timesOfScans(scans.filter((scan) => dayOf(scan) === day))]));
+  const days = groupedBy(scans, dayOf).filter(([day]) => day);
+  return Object.fromEntries(days.map(([day, ofDay]) => [day, timesOfScans(ofDay)]));
 }
 
 /** The local times of a day, "YYYY-MM-DD", in the record of its month. */

@@ -6,6 +6,7 @@ import { dataALLAPPQOV, dataALLAPPQOX, type MenuItem } from '@/constants/menus';
 import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { useFavourites, type Brand } from '@/store/favourites';
+import { groupedBy } from '@/utils/groupedBy';
 import { localize } from '@/utils/localize';
 
 const catalogues = { QOV: dataALLAPPQOV, QOX: dataALLAPPQOX };
@@ -15,9 +16,7 @@ const tileOf = ({ key, ...feature }: MenuItem & { bg?: string }) => <GuardedMenu
 /** The features that the courier has chosen, and then all of the brand's, by their kind. */
 export function FeatureTiles({ brand }: { brand: Brand }) {
   const favourites = useFavourites(brand);
-  const catalogue = catalogues[brand];
   const bg = brand === 'QOX' ? ColorPalette.Accent_5_4 : undefined;
-  const groups = [...new Set(catalogue.map(({ type }) => type))];
 
   return (
     <>
@@ -35,9 +34,9 @@ export function FeatureTiles({ brand }: { brand: Brand }) {
       >
         {favourites.map((item) => tileOf({ ...item, bg }))}
       </TileBox>
-      {groups.map((group) => (
-        <TileBox key={group} title={group}>
-          {catalogue.filter(({ type }) => type === group).map(tileOf)}
+      {groupedBy(catalogues[brand], ({ type }) => type).map(([type, features]) => (
+        <TileBox key={type} title={type}>
+          {features.map(tileOf)}
         </TileBox>
       ))}
     </>

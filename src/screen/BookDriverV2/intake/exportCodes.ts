@@ -1,6 +1,7 @@
 import type { Id } from '@/api/client/engine';
 import type { addExport, TripExportRecord } from '@/api/transport/tripCodes';
 import type { TransportTripRecord, TripStop } from '@/api/transport/trips';
+import { groupedBy } from '@/utils/groupedBy';
 import { isSameId } from '@/utils/ids';
 import { parseObject } from '@/utils/json';
 import { kilograms } from '../shared/loads';
@@ -149,10 +150,10 @@ export function bodyOf(codes: TakenCode[], stop: StopParams, kind: CodeKind): Pa
 
 /** What each later warehouse gets, at the first stop that calls there. */
 const deliveriesOf = (exported: TakenCode[], { list_to_wh }: StopParams) =>
-  [...new Set(exported.map((code) => code.to_wh_code ?? ''))].flatMap((to_wh_code) => {
+  groupedBy(exported, (code) => code.to_wh_code ?? '').flatMap(([to_wh_code, codes]) => {
     const stop = stopAt(list_to_wh, to_wh_code);
     if (!stop) return [];
-    const { weight, packages, converted } = totalsOf(exported.filter((code) => code.to_wh_code === to_wh_code));
+    const { weight, packages, converted } = totalsOf(codes);
     return {
       id: stop.id,
       to_wh_code,

@@ -11,6 +11,7 @@ import { Screen } from '@/components/screen/Screen';
 import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
 import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
+import { groupedBy } from '@/utils/groupedBy';
 import { showErrorMessage } from '@/utils/messages';
 import { isDeclined } from '@/utils/refusal';
 import { checkoutOf, lineOf } from '../checkout/order';
@@ -77,31 +78,28 @@ export default function CartEcom() {
         />
       </View>
       <ScrollView tabIndex={0} contentContainerStyle={styles.list}>
-        {[...new Set(rows.map(({ chinhanh }) => chinhanh))].map((branch) => {
-          const section = rows.filter(({ chinhanh }) => chinhanh === branch);
-          return (
-            <View key={branch ?? ''} style={styles.section}>
-              <TitledCheckbox
-                label={branch || 'Chi nhánh'}
-                checked={section.every(isSelected)}
-                onPress={() => toggleBranch(section)}
+        {groupedBy(rows, ({ chinhanh }) => chinhanh).map(([branch, section]) => (
+          <View key={branch ?? ''} style={styles.section}>
+            <TitledCheckbox
+              label={branch || 'Chi nhánh'}
+              checked={section.every(isSelected)}
+              onPress={() => toggleBranch(section)}
+            />
+            {section.map((row) => (
+              <CartRow
+                key={row.value}
+                product={row}
+                quantity={quantityOf(row)}
+                isSelected={isSelected(row)}
+                onToggle={() => toggle(row)}
+                onStep={(by) => step(row, by)}
+                onRemove={() =>
+                  setQuestion({ text: 'Bạn có muốn xoá sản phẩm này', act: () => cart.remove([row.value]) })
+                }
               />
-              {section.map((row) => (
-                <CartRow
-                  key={row.value}
-                  product={row}
-                  quantity={quantityOf(row)}
-                  isSelected={isSelected(row)}
-                  onToggle={() => toggle(row)}
-                  onStep={(by) => step(row, by)}
-                  onRemove={() =>
-                    setQuestion({ text: 'Bạn có muốn xoá sản phẩm này', act: () => cart.remove([row.value]) })
-                  }
-                />
-              ))}
-            </View>
-          );
-        })}
+            ))}
+          </View>
+        ))}
         {rows.length === 0 && <EmptyListView title="Chưa có sản phẩm nào" isLoading={isLoading} retry={retry} />}
       </ScrollView>
       <AgreeCancelDialog

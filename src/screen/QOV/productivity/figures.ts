@@ -1,8 +1,8 @@
 import type { getDataTHNS, ProductivityRow } from '@/api/courier/productivity';
 import { ColorPalette } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';
-import { amountOf, sumOf } from '@/utils/numbers';
-import type { Amount } from '@/utils/numbers';
+import { groupedBy } from '@/utils/groupedBy';
+import { amountOf, sumOf, type Amount } from '@/utils/numbers';
 
 export const weightClasses = [
   { legend: '0-5 KG', lever: '0-5kg', color: '#FAA353' },
@@ -16,10 +16,6 @@ export const weightClasses = [
   { legend: 'Quốc tế', lever: 'quốc tế', color: '#00AD4F' },
 ];
 
-/** In the order of their first rows. */
-const grouped = <Row, Key>(rows: Row[], keyOf: (row: Row) => Key) =>
-  [...new Set(rows.map(keyOf))].map((key) => [key, rows.filter((row) => keyOf(row) === key)] as const);
-
 const totalsOf = (rows: ProductivityRow[]) => ({
   bills: sumOf(rows, (row) => row.qtyBill),
   wage: sumOf(rows, (row) => row.totalAmt),
@@ -27,9 +23,9 @@ const totalsOf = (rows: ProductivityRow[]) => ({
 
 /** Bills and wage of each service, and of each weight class in it with its share of the bills in percent. */
 export const servicesOf = (rows: ProductivityRow[]) =>
-  grouped(rows, ({ service = '' }) => service).map(([name, ofService]) => {
+  groupedBy(rows, ({ service = '' }) => service).map(([name, ofService]) => {
     const all = totalsOf(ofService);
-    const classes = grouped(ofService, ({ weightLever = '' }) => weightLever).map(([weightLever, ofClass]) => {
+    const classes = groupedBy(ofService, ({ weightLever = '' }) => weightLever).map(([weightLever, ofClass]) => {
       const own = totalsOf(ofClass);
       const color = weightClasses.find(({ lever }) => lever === weightLever.toLowerCase())?.color ?? '#000';
       return { weightLever, color, ...own, share: all.bills ? Math.round((100 * own.bills) / all.bills) : 0 };
@@ -43,7 +39,7 @@ type Days = NonNullable<Awaited<ReturnType<typeof getDataTHNS>>['data']>[number]
 
 /** Deliveries and pickups of each day. */
 export const chartOf = (days: Days = []) =>
-  grouped(days, ({ ngay }) => ngay).map(([day, rows]) => ({
+  groupedBy(days, ({ ngay }) => ngay).map(([day, rows]) => ({
     label: dayText(day, 'DD/MM'),
     values: [sumOf(rows, (row) => row.countBillDelivery), sumOf(rows, (row) => row.countBillPickup)],
   }));

@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useFirstSecond } from '@/components/motion/useFirstSecond';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { localize } from '@/utils/localize';
@@ -13,7 +13,7 @@ export const DocumentSummaryCard = (figures: Props) => <SummaryCard caption={loc
 
 /** How many bills a statement has, and what they add up to. */
 function SummaryCard({ totlabill, caption, total }: Props & { caption: string }) {
-  const share = useFirstSecond();
+  const share = useFirstSecond(); // a correction shows at once
   const boxes = [
     { caption: localize('tongsobill'), value: totlabill, fill: ColorPalette.Accent_3_4, color: ColorPalette.black },
     { caption, value: total, fill: ColorPalette.black, color: ColorPalette.kavora },
@@ -29,21 +29,6 @@ function SummaryCard({ totlabill, caption, total }: Props & { caption: string })
       ))}
     </View>
   );
-}
-
-/** Grows from 0 to 1. The figures count up once; a correction shows at once. */
-function useFirstSecond() {
-  const [share, setShare] = useState(0);
-  const isOver = share === 1;
-
-  useEffect(() => {
-    if (isOver) return;
-    const start = performance.now(); // by the clock: a busy phone skips steps, and shows the true sum no later
-    const timer = setInterval(() => setShare(Math.min((performance.now() - start) / 1000, 1)), 50);
-    return () => clearInterval(timer);
-  }, [isOver]);
-
-  return share;
 }
 
 const styles = StyleSheet.create({

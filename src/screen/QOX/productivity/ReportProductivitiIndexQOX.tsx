@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 
@@ -7,6 +7,7 @@ import { PressBase } from '@/components/buttons/PressBase';
 import { figureOf, MissingFigures } from '@/components/data/figures';
 import { useLoad } from '@/components/data/useLoad';
 import { MyHeader } from '@/components/headers/MyHeader';
+import { useFirstSecond } from '@/components/motion/useFirstSecond';
 import { Picture } from '@/components/Picture';
 import { Card } from '@/components/rows/Card';
 import { Screen } from '@/components/screen/Screen';
@@ -80,24 +81,9 @@ export default function ReportProductivitiIndexQOX() {
   );
 }
 
-const steps = 20;
-
-/** Counts up to its value in a second. */
 function CountUp({ value }: { value?: number }) {
-  const [reached, setReached] = useState({ value, step: 0 });
-  const step = reached.value === value ? reached.step : 0;
-
-  useEffect(() => {
-    if (step === steps || !value) return;
-    const timer = setTimeout(() => setReached({ value, step: step + 1 }), 1000 / steps);
-    return () => clearTimeout(timer);
-  }, [value, step]);
-
-  return (
-    <Text style={styles.large}>
-      {figureOf(value, (count) => numberWithCommasDot(Math.round((count * step) / steps)))}
-    </Text>
-  );
+  const share = useFirstSecond(value);
+  return <Text style={styles.large}>{figureOf(value, (count) => numberWithCommasDot(Math.round(count * share)))}</Text>;
 }
 
 const radius = 64;
