@@ -17,7 +17,7 @@ import { localize } from '@/utils/localize';
 const startOfToday = () => dayjs().startOf('day').valueOf();
 
 /** The app runs for days: each visit, each return to the app and each reload finds out which day it is. */
-export function useDay() {
+export function useCourierDay() {
   const [, look] = useState(startOfToday);
   useFocusEffect(useCallback(() => look(startOfToday()), [look]));
   const day = useToday(startOfToday);

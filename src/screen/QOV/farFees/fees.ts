@@ -1,7 +1,7 @@
 import type { FarFeeLineRecord, FeeStatementRow } from '@/api/courier/farFees';
 import { isSameId } from '@/utils/ids';
 import { numberOf, type Amount } from '@/utils/numbers';
-import { sumOf } from '../statements/figures';
+import { wholeSum } from '../statements/figures';
 
 export const notYours = 'Bạn không có quyền chỉnh sửa bảng kê này';
 
@@ -31,8 +31,8 @@ const distanceOf = (kms: (Amount | undefined)[]) =>
   Number(kms.reduce<number>((sum, km) => sum + numberOf(km), 0).toFixed(3));
 
 export const totalsOf = (lines: FarFeeLineRecord[]) => ({
-  fee: sumOf(lines, (line) => line.phitraxa),
-  approvedFee: sumOf(lines, (line) => approvedOf(line).fee),
+  fee: wholeSum(lines, (line) => line.phitraxa),
+  approvedFee: wholeSum(lines, (line) => approvedOf(line).fee),
   km: distanceOf(lines.map((line) => line.kmdenghi)),
   approvedKm: distanceOf(lines.map((line) => approvedOf(line).km)),
 });

@@ -1,6 +1,6 @@
 import { figureOf } from '@/components/data/figures';
 import { useLoad } from '@/components/data/useLoad';
-import { DayOverview, useDay } from '@/features/courierHome/DayOverview';
+import { DayOverview, useCourierDay } from '@/features/courierHome/DayOverview';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { numberWithDot } from '@/utils/numbers';
@@ -10,7 +10,7 @@ import { loadSummary } from './summary';
 /** What the courier has done today. */
 export function DaySummary() {
   const courier = useCourier();
-  const { day, refresh } = useDay();
+  const { day, refresh } = useCourierDay();
   const { data, reload } = useLoad(loadSummary, courier && [courier.cbPartnerID, day], {
     silent: true,
     asksOnReturn: false,

@@ -22,10 +22,10 @@ export const loadSummary = Object.assign(
 /** The last row tells how much of the wage the quota takes. What cannot be reckoned is 0. */
 export function summaryOf(reply: Reply) {
   const { rows, summary } = weightFigures(reply);
-  const bills = (rows ?? []).reduce((sum, { qtyBill }) => sum + numberOf(qtyBill), 0);
-  const wage = numberOf(summary.TotalAmt) - numberOf(rows?.at(-1)?.contractNoNew);
+  const bills = (rows ?? []).reduce((sum, { qtyBill }) => sum + numberOrNaN(qtyBill), 0);
+  const wage = numberOrNaN(summary.TotalAmt) - numberOrNaN(rows?.at(-1)?.contractNoNew);
   return { bills: bills || 0, wage: Math.max(0, Math.round(wage)) || 0 };
 }
 
 /** Unlike an amount, a missing figure spoils what is reckoned with it. */
-const numberOf = (value?: number | string | null) => Number(value ?? NaN);
+const numberOrNaN = (value?: number | string | null) => Number(value ?? NaN);

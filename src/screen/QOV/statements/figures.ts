@@ -8,7 +8,7 @@ export const whole = (value?: Amount | null) => Math.trunc(amountOf(value)) || 0
 
 export const wholeText = (value?: Amount | null) => numberWithCommas(whole(value));
 
-export const sumOf = <Line>(lines: Line[], valueOf: (line: Line) => Amount | undefined) =>
+export const wholeSum = <Line>(lines: Line[], valueOf: (line: Line) => Amount | undefined) =>
   lines.reduce((sum, line) => sum + whole(valueOf(line)), 0);
 
 export type Span = { fromDate: number; toDate: number };

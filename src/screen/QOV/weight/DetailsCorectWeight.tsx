@@ -17,7 +17,7 @@ import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { Chips } from './Chips';
 import { Figures, type Figure } from './Figures';
-import { sumOf, totalTexts } from './measuring';
+import { sumOfMeasures, totalTexts } from './measuring';
 
 /** One control of a bill, as the service keeps it. */
 export default function DetailsCorectWeight({ route }: ScreenProps<'DetailsCorectWeight'>) {
@@ -66,17 +66,17 @@ export default function DetailsCorectWeight({ route }: ScreenProps<'DetailsCorec
         {isDone && (
           <Chips
             texts={[
-              `TL quy đổi lệch (kg): ${sumOf([record.dimensionKg]).toFixed(2)}`,
-              `TL nhập vào lệch (kg): ${sumOf([record.devianKg]).toFixed(2)}`,
+              `TL quy đổi lệch (kg): ${sumOfMeasures([record.dimensionKg]).toFixed(2)}`,
+              `TL nhập vào lệch (kg): ${sumOfMeasures([record.devianKg]).toFixed(2)}`,
               `Số kiện lệch: ${record.devianPacket ?? 0}`,
             ]}
           />
         )}
         <Chips
           texts={totalTexts({
-            converted: sumOf(packets.map(({ dimensionWeight }) => dimensionWeight)),
-            weight: sumOf(packets.map(({ packageWeight }) => packageWeight)),
-            packages: sumOf(packets.map(({ packageCount }) => packageCount)),
+            converted: sumOfMeasures(packets.map(({ dimensionWeight }) => dimensionWeight)),
+            weight: sumOfMeasures(packets.map(({ packageWeight }) => packageWeight)),
+            packages: sumOfMeasures(packets.map(({ packageCount }) => packageCount)),
           })}
         />
         {packets.map((packet, index) => (

@@ -49,20 +49,20 @@ export function lineOf(measures: Measures, converted: Amount, lines: WeightContr
 const rounded = (value: number) => Number(value.toFixed(2));
 
 /** A figure of the service, which may write weights with a comma. A missing one is undefined. */
-function figureOf(value?: Amount | null) {
+function measureOf(value?: Amount | null) {
   const text = String(value ?? '').trim();
   return text === '' ? undefined : Number(text.replace(',', '.')) || 0;
 }
 
-export const sumOf = (values: (Amount | undefined)[]) =>
-  values.reduce<number>((sum, value) => sum + (figureOf(value) ?? 0), 0);
+export const sumOfMeasures = (values: (Amount | undefined)[]) =>
+  values.reduce<number>((sum, value) => sum + (measureOf(value) ?? 0), 0);
 
 type Figures = Pick<WeightControlBoxLine, 'dimension_Weight' | 'packageWeight' | 'noPacks'>;
 
 export const totalsOf = (lines: Figures[]) => ({
-  converted: sumOf(lines.map((line) => line.dimension_Weight)),
-  weight: sumOf(lines.map((line) => line.packageWeight)),
-  packages: sumOf(lines.map((line) => line.noPacks)),
+  converted: sumOfMeasures(lines.map((line) => line.dimension_Weight)),
+  weight: sumOfMeasures(lines.map((line) => line.packageWeight)),
+  packages: sumOfMeasures(lines.map((line) => line.noPacks)),
 });
 
 /** The sums above a list of measured packages. */
@@ -87,13 +87,15 @@ type Declared = Pick<DeliveryOrderRecord, 'packageWeight' | 'dimWeight' | 'volum
 /** Holds the measured packages against what the bill declares. The differences are texts, ready to be shown. */
 export function compare(lines: Figures[], bill: Declared) {
   const { converted, weight, packages } = totalsOf(lines);
-  const billWeight = figureOf(bill.packageWeight);
-  const weights = [billWeight, figureOf(bill.dimWeight), figureOf(bill.volumWeight)].filter((one) => one !== undefined);
+  const billWeight = measureOf(bill.packageWeight);
+  const weights = [billWeight, measureOf(bill.dimWeight), measureOf(bill.volumWeight)].filter(
+    (one) => one !== undefined,
+  );
   const greatest = weights.length > 0 ? Math.max(...weights) : undefined;
 
   const moreWeight = weight && rounded(weight - (billWeight ?? 0));
   const moreConverted = converted && rounded(converted - (greatest ?? 0));
-  const morePackages = packages - (figureOf(bill.noPacks) ?? 0);
+  const morePackages = packages - (measureOf(bill.noPacks) ?? 0);
 
   const isWithin = isClose(converted, greatest) && isClose(weight, billWeight) && morePackages === 0;
   // With no more packages than declared, only a bill that weighs more than declared is worth a control.

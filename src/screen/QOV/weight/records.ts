@@ -2,7 +2,7 @@ import type { WeightControlRecord } from '@/api/courier/weightControl';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import type { Status } from '@/components/rows/StatusBadge';
 import { ColorPalette } from '@/constants/tokens';
-import { sumOf } from './measuring';
+import { sumOfMeasures } from './measuring';
 
 const grey = ColorPalette.Neutral_2_2;
 const other = { name: 'Chưa xử lý', backgroundColor: grey };
@@ -31,7 +31,7 @@ const isDeviating = ({ controlType = '' }: WeightControlRecord) => ['02', '03', 
 
 const sumRow = (label: string, field: 'devianKg' | 'dimensionKg' | 'tlMax'): InfoRow<WeightControlRecord[]> => ({
   label,
-  value: (records) => `${sumOf(records.filter(isDeviating).map((record) => record[field])).toFixed(2)} kg`,
+  value: (records) => `${sumOfMeasures(records.filter(isDeviating).map((record) => record[field])).toFixed(2)} kg`,
 });
 
 /** What the listed records come to. */

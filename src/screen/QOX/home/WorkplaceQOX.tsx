@@ -8,7 +8,7 @@ import { useLoad } from '@/components/data/useLoad';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
-import { DayOverview, useDay } from '@/features/courierHome/DayOverview';
+import { DayOverview, useCourierDay } from '@/features/courierHome/DayOverview';
 import { FeatureTiles } from '@/features/courierHome/FeatureTiles';
 import { HomePage } from '@/features/courierHome/HomePage';
 import { useCourier } from '@/store/useCourier';
@@ -45,7 +45,7 @@ const loadCounts = Object.assign(
 /** The express courier's home. */
 export default function WorkplaceQOX() {
   const courier = useCourier();
-  const { day, refresh } = useDay();
+  const { day, refresh } = useCourierDay();
   const date = dayText(day);
   const orgcode = courier?.OrgCode?.split(' ')[0];
   const { data, isLoading, reload } = useLoad(

@@ -20,7 +20,7 @@ const tags: { text: string; colour: string; icon?: ReactNode; when: (bill: Expre
   { text: 'THU COD', colour: ColorPalette.pendingTicket, icon: parcel, when: ({ iscontinuecod }) => iscontinuecod },
 ];
 
-const joined = (...names: (string | undefined)[]) => names.filter(Boolean).join(' ');
+const spaced = (...names: (string | undefined)[]) => names.filter(Boolean).join(' ');
 
 type Props = {
   bill: ExpressDelivery;
@@ -48,8 +48,8 @@ export function DeliveryCard({ bill, onChoose, ...card }: Props) {
         [localize('trangthai'), bill.billStatus],
         [localize('ngayxuatkho'), bill.ngayxuatkho],
         [localize('ngaytrahangdukien'), bill.datedelivery],
-        [localize('khuvuc'), joined(tentinh, tenquanhuyen, tenphuongxa)],
-        [localize('diachi'), joined(diachi, tenphuongxa, tenquanhuyen, tentinh)],
+        [localize('khuvuc'), spaced(tentinh, tenquanhuyen, tenphuongxa)],
+        [localize('diachi'), spaced(diachi, tenphuongxa, tenquanhuyen, tentinh)],
       ]}
     >
       <PressBase label={`Gọi ${sdt}`} style={styles.phone} onPress={() => call(sdt)}>

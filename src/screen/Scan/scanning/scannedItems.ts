@@ -1,4 +1,5 @@
 import type { ScannedBill, ScannedPackage } from '@/api/courier/warehouseScans';
+import { sumOf } from '@/utils/numbers';
 
 export type ScannedItemsReply = { Data?: ScannedBill[]; InoutPack?: ScannedPackage[] };
 /** Without `rows` it is not known yet what the tab holds. */
@@ -26,5 +27,5 @@ export function missingStamps({ InoutPack }: ScannedItemsReply): MissingStampSum
     missing.set(bill, (missing.get(bill) ?? Number(pack_sequence?.split('/')[1])) - 1);
   }
   const data = [...missing].map(([bill, value]) => ({ bill, value })).filter(({ value }) => value > 0);
-  return { total: data.reduce((sum, { value }) => sum + value, 0), data };
+  return { total: sumOf(data, ({ value }) => value), data };
 }

@@ -13,7 +13,7 @@ import { FormScreen } from '@/components/screen/FormScreen';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
-import { formatCurrency } from '@/utils/numbers';
+import { formatCurrency, sumOf } from '@/utils/numbers';
 import { AssetCard } from '../shared/AssetCard';
 import { Block, CardStrip } from '../shared/Block';
 import { TicketDetailStyles } from '../shared/TicketDetailStyles';
@@ -84,8 +84,7 @@ function Entries({ payment, list: { title, name, rows, totalOf } }: { payment: P
       <Strip items={entries} renderItem={(entry) => <InfoRows item={entry} rows={rows} />} />
       {totalOf && (
         <Text style={[TicketDetailStyles.text, styles.total]}>
-          Tổng cộng:{' '}
-          <Text style={styles.sum}>{formatCurrency(entries.reduce((sum, entry) => sum + totalOf(entry), 0))}</Text>
+          Tổng cộng: <Text style={styles.sum}>{formatCurrency(sumOf(entries, totalOf))}</Text>
         </Text>
       )}
     </Block>

@@ -24,7 +24,7 @@ const periods = {
   N: { name: 'Ngoài kỳ', backgroundColor: ColorPalette.red },
 };
 
-const numberOf = ({ period, bill }: Line) => (
+const billNumber = ({ period, bill }: Line) => (
   <View style={TicketDetailStyles.row}>
     <StatusBadge statuses={periods} code={period} />
     <Text style={TicketDetailStyles.title}>{bill}</Text>
@@ -37,7 +37,7 @@ function rateOf({ discount_rate }: Line) {
 }
 
 const rows: InfoRow<Line>[] = [
-  { label: 'Số vận đơn:', value: numberOf },
+  { label: 'Số vận đơn:', value: billNumber },
   { label: 'Ngày tạo:', value: (line) => dayText(line.dateacct) },
   { label: 'Lý do:', value: (line) => line.adjust_reason_code, isParted: true, ...paragraph },
   { label: 'Doanh thu kiểm soát:', value: (line) => formatCurrency(line.bill_control_amt), isParted: true },

@@ -26,7 +26,7 @@ export const entriesOf = (payment: PaymentValues, name: string) =>
   listIn(payment, name).map((entry, place) => formOf(payment, name === 'display_hoadon' ? place : entry));
 
 const plain = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? value : undefined);
-const numberOf = (value: unknown) => amountOf(plain(value)) || 0;
+const plainAmount = (value: unknown) => amountOf(plain(value)) || 0;
 
 type Row = InfoRow<Form>;
 
@@ -49,7 +49,7 @@ const span = (labels: [from: string, to: string], field: string) =>
   }));
 
 function feeRows(payment: PaymentValues) {
-  const type = numberOf(payment.pm_attach?.values?.qlc_radio);
+  const type = plainAmount(payment.pm_attach?.values?.qlc_radio);
   const usage = type === 2 ? [] : [text('Số lượng:', 'amount'), text('Đơn vị:', 'unit')];
   return [known('Loại chi phí:', EWI_FEE_TYPE[type]), ...usage, money('Thành tiền:', 'sum')];
 }
@@ -110,7 +110,7 @@ export function moreInfoRows(payment: PaymentValues, names: Names): Row[] | unde
   }[payment.pm_type ?? 0];
 }
 
-const fareTotal = (form: Form) => numberOf(form('fare')) * numberOf(form('amount'));
+const fareTotal = (form: Form) => plainAmount(form('fare')) * plainAmount(form('amount'));
 
 export type List = { title: string; name: string; rows: Row[]; totalOf?: (form: Form) => number };
 

@@ -20,11 +20,11 @@ import { HeaderWithPeopleInfoTicket } from '../shared/HeaderWithPeopleInfoTicket
 import { LinkRow } from '../shared/links';
 import { TicketDetailStyles as common } from '../shared/TicketDetailStyles';
 import { Agenda } from './Agenda';
-import { completion, GENERAL_STATIC_TILES, overdue, thisMonth, type Tile } from './overview';
+import { completion, GENERAL_STATIC_TILES, inThisMonth, overdue, type Tile } from './overview';
 
 /** How the user's tasks stand in a period, and which are due when. */
 export default function Tasks() {
-  const [filter, setFilter] = useState(thisMonth);
+  const [filter, setFilter] = useState(inThisMonth);
   const asked = useToday(() => dated(filter));
   const statistics = useLoad(getGeneralStaticTask, [asked], { asksOnReturn: 'toApp' });
   const counts = statistics.data && (statistics.data.data ?? {});

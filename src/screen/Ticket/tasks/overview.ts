@@ -48,7 +48,7 @@ export const overdue: Tile['params'] = {
 export const completion = ({ total, total_complete }: TaskCounts) =>
   Math.trunc(((total_complete ?? 0) * 100) / (total || 1));
 
-export function thisMonth(): Partial<TaskFilterParams> {
+export function inThisMonth(): Partial<TaskFilterParams> {
   const { label, value, fromdate, todate } = dataFilter().find((preset) => preset.value === '4')!;
   return { dateOption: label, dateOptionValue: value, from_date: fromdate, to_date: todate };
 }

@@ -2,7 +2,7 @@ import type { DebtStatementRecord, OwedBillRecord, StatementLine } from '@/api/c
 import { PAYMENT_TEXT_FORMATS } from '@/constants/paymentTexts';
 import { localize } from '@/utils/localize';
 import { uniqueBy } from '@/utils/uniqueBy';
-import { sumOf, whole } from '../figures';
+import { wholeSum, whole } from '../figures';
 import type { LineField } from '../LineSheet';
 import type { Step } from '../StatementList';
 
@@ -27,8 +27,8 @@ export const isPickup = ({ HTTT }: OwedBillRecord) => HTTT === 'NGTTN';
 export const dateOf = (bill: OwedBillRecord) => (isPickup(bill) ? bill.DatePickUp : bill.DateDelivery);
 
 export function totalsOf(bills: OwedBillRecord[]) {
-  const totals = amountsBy(({ name }) => sumOf(bills, (bill) => bill[name]));
-  return { totalBillAmt: sumOf(Object.values(totals), (total) => total), totalBill: bills.length, ...totals };
+  const totals = amountsBy(({ name }) => wholeSum(bills, (bill) => bill[name]));
+  return { totalBillAmt: wholeSum(Object.values(totals), (total) => total), totalBill: bills.length, ...totals };
 }
 
 /** What the customer still owes on one bill, for a QR code of its own. */

@@ -1,7 +1,7 @@
 import type { DocumentHandover } from '@/api/courier/documentHandovers';
 import type { Amount } from '@/utils/numbers';
 import { Refusal } from '@/utils/refusal';
-import { sumOf, whole } from '../figures';
+import { wholeSum, whole } from '../figures';
 import type { Move, Step } from '../StatementList';
 
 export function stepsOf(handover: DocumentHandover, partnerId?: string): Step[] {
@@ -27,7 +27,7 @@ export function requestOf({ step, code, text }: Move, { androidKey, partnerId, O
 /** A bill with the number of its documents: the service's, or the text that was typed. */
 export type Counted = { Bill: string; count?: Amount };
 
-export const totalOf = (lines: Counted[]) => sumOf(lines, ({ count }) => count);
+export const totalOf = (lines: Counted[]) => wholeSum(lines, ({ count }) => count);
 
 export function checkCounts(lines: Counted[]) {
   if (lines.some(({ count }) => whole(count) < 1)) {
