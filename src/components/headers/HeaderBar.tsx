@@ -6,19 +6,22 @@ import { HeaderButton } from './HeaderButton';
 
 type Props = {
   title?: string;
-  hasBack?: boolean;
   /** What the arrow does in place of going back. */
   onBack?: () => void;
 };
 
 /** A way back and a title in the middle. */
-export function HeaderBar({ title, hasBack, onBack = navigationGoBack }: Props) {
+export function HeaderBar({ title, onBack = navigationGoBack }: Props) {
   return (
     <HeaderBase
       look="card"
       height={48}
       title={title}
-      left={<View style={styles.side}>{hasBack && <HeaderButton icon="arrow-left" onPress={onBack} />}</View>}
+      left={
+        <View style={styles.side}>
+          <HeaderButton icon="arrow-left" onPress={onBack} />
+        </View>
+      }
       right={<View style={styles.side} />}
     />
   );

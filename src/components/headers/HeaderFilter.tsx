@@ -9,10 +9,9 @@ import { useBackKey } from './useBackKey';
 
 type Props = SearchBelowProps & {
   title?: string;
-  hasBack?: boolean;
-  /** Shows a back button that leads to the first screen, unless `hasBack` is on. */
+  /** The back button leads to the first screen. */
   popToTop?: boolean;
-  /** What going back does instead, with `hasBack`. The Back key follows. */
+  /** What going back does instead. The Back key follows. */
   onBack?: () => void;
   // Each of these shows its icon.
   onPressSearch?: () => void;
@@ -24,9 +23,8 @@ type Props = SearchBelowProps & {
 /** The title of a list, with up to four actions and a search field below. */
 export function HeaderFilter({
   title,
-  hasBack,
   popToTop,
-  onBack,
+  onBack = navigationGoBack,
   onPressSearch,
   onPressDay,
   onPressScan,
@@ -34,7 +32,7 @@ export function HeaderFilter({
   placeholder = 'Tìm kiếm...',
   ...search
 }: Props) {
-  const back = hasBack ? (onBack ?? navigationGoBack) : goToTop;
+  const back = popToTop ? goToTop : onBack;
 
   useBackKey(() => {
     if (!navigationRef.canGoBack()) return false;
@@ -46,7 +44,7 @@ export function HeaderFilter({
       look={search.haveSearchBar ? 'yellow' : 'white'}
       isTitleLeft
       title={title}
-      left={(hasBack || popToTop) && <BackButton onPress={back} />}
+      left={<BackButton onPress={back} />}
       right={
         <View style={styles.actions}>
           {onPressSearch && <HeaderButton icon="search" onPress={onPressSearch} />}

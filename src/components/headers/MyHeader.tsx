@@ -9,8 +9,7 @@ import { SearchBelow, type SearchBelowProps } from './SearchBelow';
 
 type Props = Omit<SearchBelowProps, 'onEndEditing'> & {
   title?: string;
-  hasBack?: boolean;
-  /** The back button leads to the first screen, unless `hasBack` is on. */
+  /** The back button leads to the first screen. */
   popToTop?: boolean;
   /** What the back button does in place of going back. */
   onBack?: () => void;
@@ -25,7 +24,6 @@ type Props = Omit<SearchBelowProps, 'onEndEditing'> & {
 /** A centred title between a way back and one action. */
 export function MyHeader({
   title,
-  hasBack,
   popToTop,
   onBack = navigationGoBack,
   rightIcon,
@@ -41,7 +39,9 @@ export function MyHeader({
       title={title}
       middle={middle}
       left={
-        <View style={styles.side}>{(hasBack || popToTop) && <BackButton onPress={hasBack ? onBack : goToTop} />}</View>
+        <View style={styles.side}>
+          <BackButton onPress={popToTop ? goToTop : onBack} />
+        </View>
       }
       right={
         right ?? (

@@ -43,13 +43,9 @@ test('a search in a header counts when typing has ended, and is taken back with 
 });
 
 test.each<[string, ComponentProps<typeof HeaderFilter>, string[]]>([
-  ['one step back', { hasBack: true }, ['first', 'second']],
+  ['one step back', {}, ['first', 'second']],
   ['to the first screen', { popToTop: true }, ['first']],
-  [
-    'somewhere else',
-    { hasBack: true, onBack: () => navigationRef.navigate('other' as never) },
-    ['first', 'second', 'third', 'other'],
-  ],
+  ['somewhere else', { onBack: () => navigationRef.navigate('other' as never) }, ['first', 'second', 'third', 'other']],
 ])('the back button and the Back key lead %s', async (_, header, left) => {
   const Stack = createNativeStackNavigator<Record<string, undefined>>();
   const routes = () => navigationRef.getRootState()!.routes.map(({ name }) => name);

@@ -68,7 +68,7 @@ export function MoneyBagBills({ brand, bag }: { brand: Brand; bag: CollectionBag
 
   return (
     <Screen
-      header={isExpress ? <MyHeader title={billsTitle} hasBack /> : <HeaderBar title={billsTitle} hasBack />}
+      header={isExpress ? <MyHeader title={billsTitle} /> : <HeaderBar title={billsTitle} />}
       background={ColorPalette.background}
     >
       <PagedList

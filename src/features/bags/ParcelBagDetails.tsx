@@ -66,11 +66,7 @@ export function ParcelBagDetails({ brand, bag }: Props) {
   return (
     <FormScreen
       header={
-        isExpress ? (
-          <MyHeader title={title} hasBack rightIcon="printer" onPressRight={print} />
-        ) : (
-          <HeaderBar title={title} hasBack />
-        )
+        isExpress ? <MyHeader title={title} rightIcon="printer" onPressRight={print} /> : <HeaderBar title={title} />
       }
       footer={
         isOpen && (

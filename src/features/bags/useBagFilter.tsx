@@ -58,7 +58,6 @@ export function useBagFilter({ isFull, takesOpenRange }: Options) {
     return (
       <HeaderFilter
         title={title}
-        hasBack
         haveSearchBar={list && hasSearchBar}
         onPressSearch={list && (() => showSearchBar(!hasSearchBar))}
         onPressDay={list && (() => setOpen('period'))}

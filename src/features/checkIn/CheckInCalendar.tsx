@@ -37,10 +37,7 @@ export function CheckInCalendar({ days, day, times, loads, onDay, onMonth }: Pro
   const marks = Object.fromEntries(Object.entries(days).map(([key, ofDay]) => [key, markOf(ofDay)]));
 
   return (
-    <Screen
-      header={<MyHeader hasBack title={localize('lichsuchamcong')} />}
-      busy={loads.some(({ isLoading }) => isLoading)}
-    >
+    <Screen header={<MyHeader title={localize('lichsuchamcong')} />} busy={loads.some(({ isLoading }) => isLoading)}>
       <ScrollView>
         <MonthOverview
           legend={legend}

@@ -35,7 +35,7 @@ export function ReportScreen({ title, bill, form, photoTitle = 'Hình ảnh', is
     <FormScreen
       header={
         <>
-          <HeaderBar title={title} hasBack />
+          <HeaderBar title={title} />
           <WaitingPhotos />
           {bill}
         </>

@@ -26,7 +26,7 @@ export function PartialDeliveryList({ brand, firstTab = 0 }: { brand: Brand; fir
   const [active, setActive] = useState(tabs[firstTab] ? firstTab : 0);
 
   return (
-    <Screen header={<MyHeader title={localize('gh1p')} hasBack />} background={ColorPalette.background}>
+    <Screen header={<MyHeader title={localize('gh1p')} />} background={ColorPalette.background}>
       <SwipeTabs tabs={[...tabs]} active={active} onChange={setActive}>
         <Requests brand={brand} status={tabs[active]!.status} />
       </SwipeTabs>

@@ -33,7 +33,7 @@ export function RequestScreen({ request, base, action, children, ...header }: Pr
 
   return (
     <FormScreen
-      header={<MyHeader title={localize('gh1p')} hasBack {...header} />}
+      header={<MyHeader title={localize('gh1p')} {...header} />}
       footer={action && <CustomButton isSmall title={titles[action]} style={styles.action} onPress={request[action]} />}
       busy={isBusy}
     >

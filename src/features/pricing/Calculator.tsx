@@ -98,7 +98,7 @@ export function Calculator({ brand, start, services, isLocked, hasLines, price, 
 
   return (
     <FormScreen
-      header={<MyHeader title={localize('calculator')} hasBack />}
+      header={<MyHeader title={localize('calculator')} />}
       scrollRef={scroll}
       busy={isPricing}
       footer={

@@ -50,7 +50,6 @@ export function BillList<Bill>({
       header={
         <HeaderFilter
           title={title}
-          hasBack
           haveSearchBar={hasSearchBar}
           onPressSearch={() => showSearchBar(!hasSearchBar)}
           onPressScan={() => setScanning(true)}

@@ -39,10 +39,9 @@ export default function Headers() {
           title="Không có nút quay lại"
           right={<HeaderButton icon="bell" onPress={says('Thông báo')} />}
         />
-        <MyHeader hasBack title="Chi tiết khách hàng" />
-        <MyHeader hasBack title="In tem kiện" rightIcon="printer" onPressRight={says('In')} />
+        <MyHeader title="Chi tiết khách hàng" />
+        <MyHeader title="In tem kiện" rightIcon="printer" onPressRight={says('In')} />
         <HeaderFilter
-          hasBack
           title="Túi kiện"
           haveSearchBar={isSearching}
           onPressSearch={() => setIsSearching(!isSearching)}
@@ -50,7 +49,7 @@ export default function Headers() {
           onPressScan={says('Quét')}
           onPressFilter={says('Lọc')}
         />
-        <HeaderBar hasBack title="Tạo QR thanh toán" />
+        <HeaderBar title="Tạo QR thanh toán" />
         <HeaderStyle1
           title="Bảng kê vận đơn"
           actions={[

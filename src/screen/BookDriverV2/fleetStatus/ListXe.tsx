@@ -20,7 +20,7 @@ export default function ListXe({ route: { params } }: ScreenProps<'ListXe'>) {
   const [locate, isLocating] = useShowOnMap();
 
   return (
-    <Screen header={<HeaderBar title="Danh sách xe" hasBack />} background={ColorPalette.background} busy={isLocating}>
+    <Screen header={<HeaderBar title="Danh sách xe" />} background={ColorPalette.background} busy={isLocating}>
       <PagedList
         list={vehicles}
         empty="Không tìm thấy chuyến xe"

@@ -8,7 +8,6 @@ import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcon
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
-import { navigationGoBack } from '@/navigation/ref';
 import { CountCard } from './CountCard';
 import { SearchBar } from './SearchBar';
 import { useFleetToday } from './useFleetToday';
@@ -54,7 +53,7 @@ export default function VehicleDashboardV2() {
 
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.whole}>
-      <Screen header={<Header title="Đường trục - xe" onBack={navigationGoBack} />}>
+      <Screen header={<Header title="Đường trục - xe" />}>
         <ScrollView tabIndex={0} contentContainerStyle={styles.sections}>
           <MissingFigures loads={[statistics]} />
           {sections.map(({ title, icon, unit, cards }) => (

@@ -10,7 +10,7 @@ import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import type { ScreenProps } from '@/navigation/params';
-import { navigate, navigationGoBack } from '@/navigation/ref';
+import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
 import { Car } from '../shared/carMarker';
 import { lastPosition, type Location } from '../shared/lastPosition';
@@ -22,7 +22,7 @@ import { carStatus } from './partners';
 export default function MapViewDsb({ route }: ScreenProps<'MapViewDsb'>) {
   const isLoggedIn = !!useUser('Driver');
   return (
-    <Screen header={<Header title="Đường trục - xe" onBack={navigationGoBack} />}>
+    <Screen header={<Header title="Đường trục - xe" />}>
       {isLoggedIn ? <ChosenVehicle data={route.params?.data} /> : <LoginNeeded />}
     </Screen>
   );

@@ -77,7 +77,7 @@ export default function DetailsRating({ route }: ScreenProps<'DetailsRating'>) {
 
   return (
     <FormScreen
-      header={<HeaderBar title="Đánh giá" hasBack />}
+      header={<HeaderBar title="Đánh giá" />}
       background={ColorPalette.background}
       busy={questions.isLoading || isSending}
       footer={<ActionButton title="Hoàn tất" onPress={send} />}

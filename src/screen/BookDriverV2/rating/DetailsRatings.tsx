@@ -14,7 +14,7 @@ export default function DetailsRatings({ route }: ScreenProps<'DetailsRatings'>)
   const answers = parseList<EvaluationAnswer>(evaluation.eval_data).filter(Boolean);
 
   return (
-    <FormScreen header={<HeaderBar title="Chi tiết đánh giá" hasBack />} background={ColorPalette.background}>
+    <FormScreen header={<HeaderBar title="Chi tiết đánh giá" />} background={ColorPalette.background}>
       <DriversCard>
         <DriverRow name={ratedNames(evaluation)} is_main isCheck />
       </DriversCard>

@@ -50,7 +50,7 @@ export default function Dashboard() {
 
   return (
     <DeviceBindingGuard>
-      <Screen header={<HeaderBar title="Dashboard" hasBack />} background={BrandColors.background}>
+      <Screen header={<HeaderBar title="Dashboard" />} background={BrandColors.background}>
         <ScrollView contentContainerStyle={[DashboardStyles.page, styles.tiles]}>
           {tiles
             .filter(({ hiddenFrom }) => !hiddenFrom || !roles.includes(hiddenFrom))

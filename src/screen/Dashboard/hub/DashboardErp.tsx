@@ -22,10 +22,7 @@ export default function DashboardErp({ route }: ScreenProps<'DashboardErp'>) {
   const address = data?.data;
 
   return (
-    <Screen
-      header={<HeaderBar title={titles[Number(dashboard)] ?? 'Dashboard'} hasBack />}
-      background={BrandColors.background}
-    >
+    <Screen header={<HeaderBar title={titles[Number(dashboard)] ?? 'Dashboard'} />} background={BrandColors.background}>
       {retry && <NoAnswerView onRetry={retry} />}
       {address && isWebAddress(address) ? <WebPage uri={address} Failure={NoAnswerView} /> : null}
     </Screen>

@@ -10,7 +10,6 @@ import { Appear } from '@/components/motion';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
-import { navigationGoBack } from '@/navigation/ref';
 import { dayText } from '@/utils/dateTexts';
 import { colors } from '../shared/colors';
 import { DashboardStyles } from '../shared/DashboardStyles';
@@ -50,7 +49,7 @@ export default function DsbDetailCSVH() {
   }
 
   return (
-    <Screen header={<Header title="Chỉ số vận hành" onBack={navigationGoBack} />} background={ColorPalette.background}>
+    <Screen header={<Header title="Chỉ số vận hành" />} background={ColorPalette.background}>
       <View style={[DashboardStyles.inline, styles.bar]}>
         <Text style={[DashboardStyles.title, DashboardStyles.col]}>Ngày xem {dayText(now)}</Text>
         <IconPress label="Chọn ngày">

@@ -11,7 +11,7 @@ import { Screen } from '@/components/screen/Screen';
 import { OptionList } from '@/components/sheets/OptionList';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
-import { navigate, navigationGoBack } from '@/navigation/ref';
+import { navigate } from '@/navigation/ref';
 import { dayText, yesterday } from '@/utils/dateTexts';
 import { DashboardStyles } from '../shared/DashboardStyles';
 import { useAreas, useFilter, type Area, type Filter } from '../shared/useAreas';
@@ -38,10 +38,7 @@ export default function BusinessPerformanceScreen() {
   const choose = (changes: Partial<Filter>) => change(changes, () => sections.forEach(({ reload }) => reload()));
 
   return (
-    <Screen
-      header={<Header title="Hiệu quả Kinh doanh" onBack={navigationGoBack} />}
-      background={ColorPalette.background}
-    >
+    <Screen header={<Header title="Hiệu quả Kinh doanh" />} background={ColorPalette.background}>
       <View style={styles.bar}>
         <View>
           <Choice label="Ngày xem:" value={dayText(filter.day)} icon="calendar" onPress={() => setSheet('day')} />

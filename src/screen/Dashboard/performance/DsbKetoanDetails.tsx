@@ -6,7 +6,6 @@ import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
-import { navigationGoBack } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
 import { DashboardStyles } from '../shared/DashboardStyles';
 import { monthUpToYesterday } from '../shared/figures';
@@ -48,7 +47,7 @@ export default function DsbKetoanDetails() {
 
   return (
     <Screen
-      header={<Header title="Chi tiết hiệu quả kinh doanh" onBack={navigationGoBack} />}
+      header={<Header title="Chi tiết hiệu quả kinh doanh" />}
       background={ColorPalette.background}
       busy={isLoading}
     >

@@ -8,7 +8,6 @@ import { useNow } from '@/components/data/useNow';
 import { Header } from '@/components/headers/Header';
 import { Screen } from '@/components/screen/Screen';
 import { ColorPalette } from '@/constants/tokens';
-import { navigationGoBack } from '@/navigation/ref';
 import { dayText, yesterday } from '@/utils/dateTexts';
 import { DashboardStyles } from '../shared/DashboardStyles';
 import { AttendanceChart } from './AttendanceChart';
@@ -42,7 +41,7 @@ export default function PersonnelDashboard() {
 
   return (
     <Screen
-      header={<Header title="Nhân sự" onBack={navigationGoBack} />}
+      header={<Header title="Nhân sự" />}
       background={ColorPalette.background}
       busy={loads.some(({ isLoading }) => isLoading)}
     >

@@ -8,7 +8,6 @@ import { Card } from '@/components/rows/Card';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { ColorPalette, deviceWidth } from '@/constants/tokens';
-import { navigationGoBack } from '@/navigation/ref';
 import { face } from '@/platform/fonts';
 import { DashboardStyles, navy } from '../shared/DashboardStyles';
 import { DepartmentSalaryList } from './DepartmentSalaryList';
@@ -57,10 +56,7 @@ const bonuses = [
 
 export default function SalaryExpenses() {
   return (
-    <Screen
-      header={<Header title="Chi phí lương" background="#FEEC80" onBack={navigationGoBack} />}
-      background="#F5F5F5"
-    >
+    <Screen header={<Header title="Chi phí lương" background="#FEEC80" />} background="#F5F5F5">
       <ScrollView tabIndex={0} contentContainerStyle={DashboardStyles.page}>
         <Card style={[DashboardStyles.row, styles.day]}>
           <Text style={DashboardStyles.title}>Ngày 10/02/2025</Text>

@@ -67,7 +67,7 @@ export const RevenuePs = () => (
 );
 
 const Page = ({ title, children }: { title: string; children: ReactNode }) => (
-  <Screen header={<HeaderBar title={title} hasBack />} background={ColorPalette.background}>
+  <Screen header={<HeaderBar title={title} />} background={ColorPalette.background}>
     <ScrollView
       tabIndex={0}
       showsVerticalScrollIndicator={false}

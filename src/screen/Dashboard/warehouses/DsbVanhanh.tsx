@@ -13,7 +13,7 @@ import { TabsWithCounts } from '@/components/rows/TabsWithCounts';
 import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
-import { navigate, navigationGoBack } from '@/navigation/ref';
+import { navigate } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
 import { colors } from '../shared/colors';
 import { DashboardStyles } from '../shared/DashboardStyles';
@@ -51,7 +51,7 @@ export default function DsbVanhanh() {
 
   return (
     <Screen
-      header={<Header title="Vận hành - Tồn kho" background={colors.Primary} onBack={navigationGoBack} />}
+      header={<Header title="Vận hành - Tồn kho" background={colors.Primary} />}
       background={ColorPalette.background}
     >
       <View role="tablist" style={styles.tabs}>

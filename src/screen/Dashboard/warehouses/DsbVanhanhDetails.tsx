@@ -15,7 +15,6 @@ import { OptionList } from '@/components/sheets/OptionList';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
-import { navigationGoBack } from '@/navigation/ref';
 import { colors } from '../shared/colors';
 import { DashboardStyles } from '../shared/DashboardStyles';
 import { sortedBy } from '../shared/figures';
@@ -54,7 +53,7 @@ export default function DsbVanhanhDetails({ route }: ScreenProps<'DsbVanhanhDeta
 
   return (
     <Screen
-      header={<Header title={`${warehouseId} - ${warehouseName}`} onBack={navigationGoBack} />}
+      header={<Header title={`${warehouseId} - ${warehouseName}`} />}
       background={ColorPalette.background}
       footer={
         <Legend style={styles.legend} inTwoColumns={type === 1} entries={services[type].map(({ detail }) => detail)} />

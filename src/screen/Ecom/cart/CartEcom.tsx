@@ -56,7 +56,7 @@ export default function CartEcom() {
 
   return (
     <Screen
-      header={<MyHeader title="Giỏ hàng" hasBack />}
+      header={<MyHeader title="Giỏ hàng" />}
       background={ColorPalette.background}
       busy={isDue || isOrdering}
       footer={

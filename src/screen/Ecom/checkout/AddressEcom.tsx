@@ -107,7 +107,7 @@ export default function AddressEcom({ route }: ScreenProps<'AddressEcom'>) {
 
   return (
     <FormScreen
-      header={<MyHeader title={isEdit ? 'Sửa địa chỉ' : 'Thêm địa chỉ mới'} hasBack />}
+      header={<MyHeader title={isEdit ? 'Sửa địa chỉ' : 'Thêm địa chỉ mới'} />}
       busy={isSaving}
       footerBackground={ColorPalette.Neutral_2_1}
       footer={<YellowButton title="Lưu địa chỉ" onPress={save} />}

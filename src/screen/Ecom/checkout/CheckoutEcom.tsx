@@ -44,7 +44,7 @@ function Checkout({ params }: { params: CheckoutParams }) {
 
   return (
     <FormScreen
-      header={<MyHeader title="Thông tin đặt hàng" hasBack />}
+      header={<MyHeader title="Thông tin đặt hàng" />}
       background={ColorPalette.background}
       busy={isBusy}
       footer={<TotalFooter total={totalOf(lines)} title="Hoàn tất" onPress={placeOrders} />}

@@ -48,7 +48,7 @@ export default function ListAddressEcom({ route }: ScreenProps<'ListAddressEcom'
 
   return (
     <FormScreen
-      header={<MyHeader title="Thông tin địa chỉ" hasBack />}
+      header={<MyHeader title="Thông tin địa chỉ" />}
       background={ColorPalette.background}
       busy={book.isDue || isOpening || isPicking}
       footerBackground={ColorPalette.Neutral_2_1}

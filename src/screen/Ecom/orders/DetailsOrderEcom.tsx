@@ -47,7 +47,7 @@ const rows: InfoRow<ShopOrderRecord>[] = [
 export default function DetailsOrderEcom({ route }: ScreenProps<'DetailsOrderEcom'>) {
   const { item } = route.params;
   return (
-    <FormScreen header={<MyHeader title="Chi tiết đơn hàng" hasBack />} background={ColorPalette.background}>
+    <FormScreen header={<MyHeader title="Chi tiết đơn hàng" />} background={ColorPalette.background}>
       <Card>
         <Text role="heading" style={looks.title}>
           Thông tin đơn hàng

@@ -49,7 +49,7 @@ function Page({ value }: { value: string }) {
 
   return (
     <Screen
-      header={<MyHeader title="Chi tiết sản phẩm" hasBack right={<CartButton />} />}
+      header={<MyHeader title="Chi tiết sản phẩm" right={<CartButton />} />}
       busy={isLoading}
       footerBackground={ColorPalette.Neutral_2_1}
       footer={<BuyBar product={product} />}

@@ -31,7 +31,7 @@ export default function SettingCamera() {
   });
 
   return (
-    <FormScreen header={<MyHeader title={localize('caidatmayanh')} hasBack />}>
+    <FormScreen header={<MyHeader title={localize('caidatmayanh')} />}>
       <View role="radiogroup">
         {modes.map(({ value, label }) => (
           <RadioRow key={value} label={label} checked={value === mode} onPress={() => setMode(value)} />

@@ -51,10 +51,7 @@ export default function CheckIn() {
   });
 
   return (
-    <FormScreen
-      header={<HeaderBar hasBack title={localize('chamcong')} />}
-      busy={isPunching || workDay.isDue || devices.isDue}
-    >
+    <FormScreen header={<HeaderBar title={localize('chamcong')} />} busy={isPunching || workDay.isDue || devices.isDue}>
       {isUnknown && !devices.isLoading && <NoAnswerView onRetry={reload} />}
       {!isUnknown && refusal && <NoticeCard animation={locked} text={refusal} actions={[]} />}
       {!refusal && <PunchPanel workDay={workDay} onPunch={punch} onHistory={() => navigate('LogCheckIn')} />}

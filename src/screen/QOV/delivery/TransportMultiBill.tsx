@@ -79,7 +79,7 @@ export default function TransportMultiBill() {
     <FormScreen
       header={
         <>
-          <HeaderBar title={localize('giaonhieuvd')} hasBack />
+          <HeaderBar title={localize('giaonhieuvd')} />
           <WaitingPhotos />
           <CodeField lookup={bills.lookup} />
           <TotalBoxes {...totalsOf(items)} />

@@ -64,7 +64,7 @@ export default function UpdateImageDoc() {
     <FormScreen
       header={
         <>
-          <HeaderBar title={localize('chupchungtu')} hasBack />
+          <HeaderBar title={localize('chupchungtu')} />
           <WaitingPhotos />
           <CodeField lookup={{ ...order, look }} />
         </>

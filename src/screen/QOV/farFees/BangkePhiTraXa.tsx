@@ -100,7 +100,6 @@ export default function BangkePhiTraXa() {
       header={
         <HeaderFilter
           title={localize('bangkephitraxa')}
-          hasBack
           haveSearchBar={hasSearchBar}
           onPressSearch={() => setSearchBar(!hasSearchBar)}
           onChangeValue={setTyped}

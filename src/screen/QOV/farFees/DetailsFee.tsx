@@ -50,7 +50,7 @@ function Statement({ data: statement, isTPVH }: Routes['DetailsFee']) {
 
   return (
     <Screen
-      header={<HeaderBar title={localize('bangkephitraxa')} hasBack />}
+      header={<HeaderBar title={localize('bangkephitraxa')} />}
       background={ColorPalette.background}
       busy={list.isLoading || isOpening}
     >

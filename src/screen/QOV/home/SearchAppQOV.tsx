@@ -19,7 +19,7 @@ export default function SearchAppQOV() {
   const found = dataActiveGN.filter(({ title }) => title.toLowerCase().includes(text.toLowerCase()));
 
   return (
-    <Screen header={<HeaderBar title="Tìm kiếm ứng dụng" hasBack />}>
+    <Screen header={<HeaderBar title="Tìm kiếm ứng dụng" />}>
       <SearchBox autoFocus placeholder="Tìm chức năng" value={text} setValue={setText} style={styles.search} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.list}>
         {found.map(({ title, screen, params }) => (

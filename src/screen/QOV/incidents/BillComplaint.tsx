@@ -65,7 +65,7 @@ export default function BillComplaint() {
     <FormScreen
       header={
         <>
-          <HeaderBar title={localize('bbhanghoabatthuong')} hasBack />
+          <HeaderBar title={localize('bbhanghoabatthuong')} />
           <WaitingPhotos />
           <CodeField lookup={bill} />
         </>

@@ -22,7 +22,7 @@ export default function NotiIndex() {
   const [active, setActive] = useState(0);
 
   return (
-    <Screen header={<HeaderBar title={localize('thongbao')} hasBack />} background={ColorPalette.background}>
+    <Screen header={<HeaderBar title={localize('thongbao')} />} background={ColorPalette.background}>
       <SwipeTabs tabs={tabs} active={active} onChange={setActive}>
         <Notices {...tabs[active]!} />
       </SwipeTabs>

@@ -24,7 +24,7 @@ export function TransferScreen({ transfer, renderCode, paid, children, onBack, .
 
   return (
     <Screen
-      header={<HeaderBar title={localize('maqrthanhtoan')} hasBack onBack={onBack} />}
+      header={<HeaderBar title={localize('maqrthanhtoan')} onBack={onBack} />}
       onBack={onBack}
       background={ColorPalette.background}
       busy={isAsking}

@@ -33,7 +33,7 @@ export default function ScanScreen() {
   }
 
   return (
-    <Screen header={<HeaderBar title="Quét vận đơn" hasBack />} background={ColorPalette.black}>
+    <Screen header={<HeaderBar title="Quét vận đơn" />} background={ColorPalette.black}>
       <DeviceBindingGuard>
         <CodeReader onReady={codes.resume} onRead={read}>
           <Text style={styles.prompt}>Hướng khung camera vào mã của đơn cần quét</Text>

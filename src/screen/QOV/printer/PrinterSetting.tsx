@@ -21,7 +21,7 @@ export default function PrinterSetting() {
   ];
 
   return (
-    <FormScreen header={<MyHeader title={localize('caidatmayin')} hasBack />} busy={isBusy}>
+    <FormScreen header={<MyHeader title={localize('caidatmayin')} />} busy={isBusy}>
       <Text role="heading" style={FONTS.h6}>
         Máy in đã kết nối
       </Text>

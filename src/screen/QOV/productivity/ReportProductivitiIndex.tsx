@@ -44,10 +44,7 @@ export default function ReportProductivitiIndex() {
   );
 
   return (
-    <Screen
-      header={<MyHeader title={localize('thongkenangsuat')} hasBack right={hint} />}
-      background={ColorPalette.background}
-    >
+    <Screen header={<MyHeader title={localize('thongkenangsuat')} right={hint} />} background={ColorPalette.background}>
       <ScrollView contentContainerStyle={styles.body}>
         {!!error && (
           <Card>

@@ -30,7 +30,7 @@ const rows: InfoRow<RefCustomerRecord>[] = [
 export default function DetailsRefCustomer({ route }: ScreenProps<'DetailsRefCustomer'>) {
   const lead = route.params.data;
   return (
-    <FormScreen header={<MyHeader title="Chi tiết khách hàng" hasBack />}>
+    <FormScreen header={<MyHeader title="Chi tiết khách hàng" />}>
       <InfoRows item={lead} rows={rows} missing="" />
       {questions.map(({ field, title }) => (
         <View key={field}>

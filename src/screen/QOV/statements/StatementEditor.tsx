@@ -70,7 +70,7 @@ export function StatementEditor<Line extends Partial<Record<Name, Amount>>, Name
 
   return (
     <Screen
-      header={<HeaderBar title={kind.title} hasBack />}
+      header={<HeaderBar title={kind.title} />}
       background={ColorPalette.background}
       footer={footer}
       busy={busy || isSaving}

@@ -16,7 +16,7 @@ export default function FshopBarcode() {
   });
 
   return (
-    <Screen header={<MyHeader title={localize('barcodefshop')} hasBack />} busy={isLoading}>
+    <Screen header={<MyHeader title={localize('barcodefshop')} />} busy={isLoading}>
       <CodeToShow code={data?.Code} size={150} />
       {retry && <NoAnswerView onRetry={retry} />}
     </Screen>

@@ -43,7 +43,7 @@ export default function UnlockAndroidKey() {
   }
 
   return (
-    <FormScreen header={<MyHeader title={localize('mokhoaandroid')} hasBack />} busy={employee.isLoading || unlocking}>
+    <FormScreen header={<MyHeader title={localize('mokhoaandroid')} />} busy={employee.isLoading || unlocking}>
       <View style={styles.row}>
         <ClearableTextField
           placeholder={localize('nhapmanhanvien')}

@@ -15,7 +15,7 @@ export default function VerificationCode() {
   });
 
   return (
-    <Screen header={<HeaderBar title={localize('maxacthuc')} hasBack />} busy={isLoading}>
+    <Screen header={<HeaderBar title={localize('maxacthuc')} />} busy={isLoading}>
       <CodeToShow code={data?.data} size={250} />
       {retry && <NoAnswerView onRetry={retry} />}
     </Screen>

@@ -15,7 +15,7 @@ const isDownloaded = (link: string) => Platform.OS === 'android' && /\.(pdf|docx
 export default function WebviewPage({ route }: ScreenProps<'WebviewPage'>) {
   const { link = '', title } = route.params ?? {};
   return (
-    <Screen header={<MyHeader title={title} hasBack />}>
+    <Screen header={<MyHeader title={title} />}>
       {isDownloaded(link) && <EmptyDataView title="Tệp được tải về máy. Hãy mở tệp trong mục Tải xuống." />}
       {isWebAddress(link) ? (
         <WebPage uri={link} Failure={NoAnswerView} />

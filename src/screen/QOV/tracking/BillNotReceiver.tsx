@@ -8,7 +8,7 @@ import { localize } from '@/utils/localize';
 /** The express brand lists such bills; the logistics brand has none yet. */
 export default function BillNotReceiver() {
   return (
-    <Screen header={<MyHeader title={localize('danhsachvdchuanhan')} hasBack />} background={ColorPalette.background}>
+    <Screen header={<MyHeader title={localize('danhsachvdchuanhan')} />} background={ColorPalette.background}>
       <ScrollView />
     </Screen>
   );

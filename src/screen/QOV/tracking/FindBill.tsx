@@ -37,7 +37,7 @@ export default function FindBill({ route: { params } }: ScreenProps<'FindBill'>)
   useEffect(() => followParams(), [params]);
 
   return (
-    <FormScreen header={<HeaderBar title="Tra cứu vận đơn" hasBack />} busy={isLoading}>
+    <FormScreen header={<HeaderBar title="Tra cứu vận đơn" />} busy={isLoading}>
       <CodeField
         lookup={{ code: text, change: setText, look }}
         placeholder="Nhập mã vận đơn"

@@ -28,7 +28,7 @@ export default function QrCameraScreen({ route }: ScreenProps<'CameraScan'>) {
 
   return (
     <View style={styles.screen}>
-      <MyHeader title="Quét vận đơn" hasBack />
+      <MyHeader title="Quét vận đơn" />
       <CodeReader onReady={codes.resume} onRead={read} />
     </View>
   );

@@ -23,7 +23,7 @@ export default function CorectWeight() {
     <Screen
       header={
         <>
-          <HeaderBar title={localize('kiemsoatcandung')} hasBack />
+          <HeaderBar title={localize('kiemsoatcandung')} />
           <TabsWithCounts tabs={tabs} active={active} onChange={setActive} />
         </>
       }

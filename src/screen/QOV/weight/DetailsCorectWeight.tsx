@@ -46,7 +46,7 @@ export default function DetailsCorectWeight({ route }: ScreenProps<'DetailsCorec
 
   return (
     <Screen
-      header={<HeaderBar title="Chi tiết cân đúng, ghi đủ" hasBack />}
+      header={<HeaderBar title="Chi tiết cân đúng, ghi đủ" />}
       background={ColorPalette.background}
       busy={isLoading}
     >

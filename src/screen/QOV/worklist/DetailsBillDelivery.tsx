@@ -25,7 +25,7 @@ export default function DetailsBillDelivery({ route: { params } }: ScreenProps<'
   const code = clearedFrom === params ? '' : barcodes;
 
   return (
-    <Screen header={<MyHeader hasBack middle={<Title receiver={title} />} />} background={ColorPalette.white}>
+    <Screen header={<MyHeader middle={<Title receiver={title} />} />} background={ColorPalette.white}>
       {code !== '' && (
         <View style={styles.search}>
           <SearchChip text={`Tìm kiếm với mã: ${code}`} onClear={() => clearFrom(params)} />

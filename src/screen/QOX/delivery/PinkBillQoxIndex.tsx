@@ -35,7 +35,7 @@ import { amountField, formatCurrency } from '@/utils/numbers';
 import { required } from '@/utils/rules';
 import { expressDeliveryRules, formOf, photoDemandOf, type BillAtDoor } from './expressDelivery';
 
-const header = <MyHeader title={localize('nhaplienhong')} hasBack />;
+const header = <MyHeader title={localize('nhaplienhong')} />;
 
 /** Confirms the delivery of one express bill. */
 export default function PinkBillQoxIndex({ route: { params } }: ScreenProps<'PinkBillQoxIndex'>) {

@@ -64,7 +64,7 @@ export function BillListScreen<Bill>({
   }
 
   return (
-    <Screen header={<MyHeader title={title} hasBack />} footer={footer} busy={busy}>
+    <Screen header={<MyHeader title={title} />} footer={footer} busy={busy}>
       <WaitingPhotos />
       <ScanTextInput
         placeholder={localize('nhapmado')}

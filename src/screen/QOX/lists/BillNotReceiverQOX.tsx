@@ -29,7 +29,7 @@ export default function BillNotReceiverQOX() {
   );
 
   return (
-    <Screen header={<MyHeader hasBack middle={title} />}>
+    <Screen header={<MyHeader middle={title} />}>
       <PagedList
         list={{ items, isLoading: false, retry }}
         renderItem={(order) => <BillCard code={order.do_code} rows={orderRowsOf(order)} />}

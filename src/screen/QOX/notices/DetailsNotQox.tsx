@@ -12,7 +12,7 @@ import { localize } from '@/utils/localize';
 /** The bills that a notice is about. */
 export default function DetailsNotQox({ route }: ScreenProps<'DetailsNotQox'>) {
   return (
-    <Screen header={<MyHeader title="Chi tiết đơn" hasBack />} background={ColorPalette.background}>
+    <Screen header={<MyHeader title="Chi tiết đơn" />} background={ColorPalette.background}>
       <FlatList
         data={route.params?.data}
         contentContainerStyle={styles.list}

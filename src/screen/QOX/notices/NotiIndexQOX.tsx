@@ -22,7 +22,7 @@ export default function NotiIndexQOX() {
   );
 
   return (
-    <Screen header={<MyHeader title={localize('thongbao')} hasBack />} background={ColorPalette.background}>
+    <Screen header={<MyHeader title={localize('thongbao')} />} background={ColorPalette.background}>
       <PagedList list={notices} renderItem={(notice) => <Notice {...notice} />} />
     </Screen>
   );

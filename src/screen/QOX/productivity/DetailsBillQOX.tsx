@@ -38,7 +38,7 @@ const cards: Record<string, Row[]> = {
 /** One bill of the courier's figures, as the list has just looked it up. */
 export default function DetailsBillQOX({ route: { params } }: ScreenProps<'DetailsBillQOX'>) {
   return (
-    <FormScreen header={<MyHeader title="Chi tiết vận đơn" hasBack />} background={ColorPalette.background}>
+    <FormScreen header={<MyHeader title="Chi tiết vận đơn" />} background={ColorPalette.background}>
       {Object.entries(cards).map(([title, rows]) => (
         <TitledCard key={title} title={title}>
           <InfoRows item={params?.databills ?? {}} rows={rows} />

@@ -43,7 +43,7 @@ export default function ReportProductivitiIndexQOX() {
   const own = figures.data && (figures.data.data?.[0] ?? {});
 
   return (
-    <Screen header={<MyHeader title={localize('thongkenangsuat')} hasBack />} background={ColorPalette.background}>
+    <Screen header={<MyHeader title={localize('thongkenangsuat')} />} background={ColorPalette.background}>
       <ScrollView contentContainerStyle={styles.body}>
         <MissingFigures loads={[figures, totals]} />
         <Card>

@@ -83,7 +83,7 @@ export default function SortBillQOX() {
   }
 
   return (
-    <Screen header={<MyHeader title={localize('sorthang')} hasBack />}>
+    <Screen header={<MyHeader title={localize('sorthang')} />}>
       <ScanTextInput
         autoFocus
         returnKeyType="next"

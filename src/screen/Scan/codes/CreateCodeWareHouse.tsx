@@ -6,7 +6,7 @@ import { XNK_OPERATION_TYPES } from './xnk';
 
 export default function CreateCodeWareHouse() {
   return (
-    <ScanForm header={<HeaderBar title="Tạo mã XNK" hasBack />}>
+    <ScanForm header={<HeaderBar title="Tạo mã XNK" />}>
       <Tiles tiles={XNK_OPERATION_TYPES} onPress={({ id }) => navigate('ItemCreateCodeWarehouseQOV', { tab: id })} />
     </ScanForm>
   );

@@ -68,7 +68,7 @@ export default function ItemCreateCodeWarehouseQOV({ route }: ScreenProps<'ItemC
 
   return (
     <ScanForm
-      header={<HeaderBar title={known?.title} hasBack />}
+      header={<HeaderBar title={known?.title} />}
       footer={<ScanButton inRow title="Tạo mã" onPress={create} />}
       busy={isCreating || isOpening || receiver.isLoading || (kind.waitsForLists && choices.isLoading)}
     >

@@ -98,7 +98,7 @@ export default function ImportWarehouseQOV({ route: { params: code } }: ScreenPr
 
   return (
     <ScanScreen
-      header={<MyHeader title="Xuất Nhập kho" hasBack />}
+      header={<MyHeader title="Xuất Nhập kho" />}
       footer={code.isEdit && !isScanning && completion}
       busy={list.isLoading && !isScanning && !isTyping} // the loading layer would cut the code that is being entered
     >

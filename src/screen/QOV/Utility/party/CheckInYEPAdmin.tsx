@@ -37,7 +37,7 @@ export default function CheckInYEPAdmin() {
 
   return (
     <Screen
-      header={<HeaderBar title="Checkin YEP" hasBack />}
+      header={<HeaderBar title="Checkin YEP" />}
       background={ColorPalette.background}
       busy={isChecking || list.isLoading}
     >

@@ -75,7 +75,7 @@ export default function EmpInfoQov() {
 
   return (
     <FormScreen
-      header={<HeaderBar title={localize('capnhatthongtin')} hasBack />}
+      header={<HeaderBar title={localize('capnhatthongtin')} />}
       background={ColorPalette.background}
       busy={loaded.isLoading || isUpdating}
       isLocked={isLocked}

@@ -52,7 +52,7 @@ export default function HappyNess() {
 
   return (
     <FormScreen
-      header={<MyHeader title="Khảo sát hạnh phúc trong công việc" hasBack />}
+      header={<MyHeader title="Khảo sát hạnh phúc trong công việc" />}
       background={ColorPalette.background}
       busy={survey.isLoading || isVoting}
       footer={<PrimaryButton title="Tiếp tục" style={styles.button} textStyle={styles.buttonText} onPress={vote} />}

@@ -20,7 +20,7 @@ export default function Rating360() {
   );
 
   return (
-    <Screen header={<MyHeader title="Đánh giá năng lực 360" hasBack />} busy={isLoading}>
+    <Screen header={<MyHeader title="Đánh giá năng lực 360" />} busy={isLoading}>
       <View style={styles.middle}>
         <Picture name="calendar360" size={responsiveWidth(289)} />
         <Text style={textStyle(16, 'regular', 400, ColorPalette.secondaryText)}>Chưa tới kỳ đánh giá</Text>

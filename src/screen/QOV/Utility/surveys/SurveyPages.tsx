@@ -21,7 +21,7 @@ function SurveyPage({ title, path }: { title: string; path: string }) {
     .join('&');
 
   return (
-    <Screen header={<MyHeader title={title} hasBack />}>
+    <Screen header={<MyHeader title={title} />}>
       {courier && <WebPage uri={`${baseUrls.baseUrlWEBQOV}${path}?${query}`} Failure={NoAnswerView} />}
     </Screen>
   );

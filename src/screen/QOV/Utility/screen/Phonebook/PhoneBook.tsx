@@ -93,7 +93,7 @@ export default function PhoneBook() {
   );
 
   return (
-    <Screen header={<MyHeader title="Danh bạ nhân viên" hasBack />} busy={branches.isLoading || offices.isLoading}>
+    <Screen header={<MyHeader title="Danh bạ nhân viên" />} busy={branches.isLoading || offices.isLoading}>
       <FlatList
         tabIndex={0}
         data={found.isLoading || found.error ? [] : found.data?.data}
