@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 
 import { keepsCursor } from '@/platform/focus';
-import { hasLeft, isMeant } from './meant';
+import { CoverContext, hasLeft, isMeant } from './meant';
 import { PressContext } from './started';
 
 export type PressProps = {
@@ -101,11 +101,12 @@ function useControl(named: string) {
   const view = useRef<View>(null);
   const since = useRef(0);
   const name = named.replace(/\d+/g, '');
+  const isCovered = useContext(CoverContext);
 
   useLayoutEffect(() => {
     since.current = Date.now();
-    return () => hasLeft(name);
-  }, [name]);
+    return () => hasLeft(name, isCovered);
+  }, [name, isCovered]);
 
   return {
     view,

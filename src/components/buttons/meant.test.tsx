@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useAction } from '@/components/data/useAction';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
+import { Overlay } from '@/components/overlay/Overlay';
 import { OverlayHost } from '@/components/overlay/OverlayHost';
 import { Text, TextInput } from '@/components/text';
 import { NoAnswer, Refusal } from '@/utils/refusal';
@@ -123,6 +124,28 @@ function Stops() {
   );
 }
 
+/** The list beneath a question loads anew, and has one row less. */
+function OpenList() {
+  const [isOpen, setOpen] = useState(false);
+  const [rows, setRows] = useState(['Hà Nội', 'Huế']);
+  function open() {
+    setOpen(true);
+    void answer(1500).then(() => setRows(['Huế']));
+  }
+  return (
+    <OverlayHost>
+      {rows.map((row) => (
+        <PressBase key={row} label={row} onPress={open} />
+      ))}
+      {isOpen && (
+        <Overlay level="sheet">
+          <PressBase label="Đồng ý" onPress={() => done.push('Đồng ý')} />
+        </Overlay>
+      )}
+    </OverlayHost>
+  );
+}
+
 type Case = {
   what: string;
   on: React.JSX.Element;
@@ -202,6 +225,7 @@ test.each<Case>([
     taps: [[0], [300]],
     does: [],
   },
+  { what: 'a question above a list that loads anew', on: <OpenList />, taps: [[0], [1800]], does: ['Đồng ý'] },
   { what: 'what has just loaded', on: <Stops />, taps: [[0], [1800]], does: ['Tiếp tục'] },
   { what: 'the same once more', on: <CheckOut />, taps: [[0], [500], [1000], [1500]], does: ['stamped'] },
   {

@@ -1,3 +1,4 @@
+import { createContext } from 'react';
 import type { GestureResponderEvent, View } from 'react-native';
 
 import { navigationRef } from '@/navigation/ref';
@@ -90,8 +91,12 @@ export function isMeant(control: Control, event?: GestureResponderEvent) {
   return true;
 }
 
+/** Whether something covers the controls beneath: what goes there goes unseen. */
+export const CoverContext = createContext({ current: false });
+
 /** Told when a control goes, or gets another name. Rows of a list are alike: whichever went, others have moved up. */
-export function hasLeft(name: string) {
+export function hasLeft(name: string, isCovered: { current: boolean }) {
+  if (isCovered.current) return;
   stirred = Date.now();
   if (last?.control?.name === name) last.isGone = true;
 }

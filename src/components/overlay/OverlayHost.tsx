@@ -1,7 +1,7 @@
-import { createContext, useEffect, useState, type ReactNode } from 'react';
+import { createContext, useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { follow, letGo } from '@/components/buttons/meant';
+import { CoverContext, follow, letGo } from '@/components/buttons/meant';
 import { Vanish } from '@/components/motion';
 import { onBackInFront } from '@/platform/back';
 
@@ -42,6 +42,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   });
   const front = backToFront.findLastIndex(covers);
   const isCovered = front >= 0;
+  const cover = useRef(false);
   const isLoading = layers.some(({ level }) => level === 'loading');
   const { onClose: close, leavesBack } = backToFront[front] ?? {};
 
@@ -56,6 +57,10 @@ export function OverlayHost({ children }: { children: ReactNode }) {
     [isCovered, close, leavesBack],
   );
 
+  useLayoutEffect(() => {
+    cover.current = isCovered;
+  }, [isCovered]);
+
   return (
     <LayersContext value={setLayers}>
       <View
@@ -69,7 +74,9 @@ export function OverlayHost({ children }: { children: ReactNode }) {
       >
         {/* A view of its own from the start: Android would else move all screens into it with the first sheet. */}
         <View collapsable={false} style={styles.app} {...(isCovered && hidden)}>
-          <CodesWaitContext value={isLoading || isCovered}>{children}</CodesWaitContext>
+          <CoverContext value={cover}>
+            <CodesWaitContext value={isLoading || isCovered}>{children}</CodesWaitContext>
+          </CoverContext>
         </View>
         <CodesWaitContext value={isLoading}>
           {backToFront.map((layer, index) => (
