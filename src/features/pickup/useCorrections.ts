@@ -1,9 +1,11 @@
+import { useRef } from 'react';
+
 import type { PriceQuote } from '@/api/courier/prices';
 import { isSameValue } from '@/components/data/records/sameValues';
 import { useChange } from '@/components/data/useChange';
 import { localize } from '@/utils/localize';
-import { showWarningMessage } from '@/utils/messages';
 import { formatCurrency, wholeOf, type Amount } from '@/utils/numbers';
+import { Refusal } from '@/utils/refusal';
 import { textOf } from '@/utils/texts';
 import { destinationOf, type PickupOrder } from './draft';
 
@@ -35,26 +37,12 @@ function correctionsOf(before: Order, now: Order): Corrections {
 /** What a shop's corrections change of the question with which an order was priced. */
 type Asked = { CODAmt: Amount; ReceiverProvince: string; ReceiverDistrict: string };
 
-/**
- * The sender pays no price that was reckoned before a correction: answers whether that of an order still holds. If not,
- * it is asked for anew, and shown first.
- */
-export async function isPriceOf<Question extends Asked>(
-  order: Order,
-  asked: Question,
-  ask: (question: Question) => Promise<PriceQuote>,
-) {
-  const question = {
-    ...asked,
-    CODAmt: wholeOf(order.CODAmt),
-    ReceiverProvince: textOf(order.receiveCityCode),
-    ReceiverDistrict: textOf(order.receiveDistrictCode),
-  };
-  if (isSameValue(question, asked)) return true;
-  const { ControlAmt } = await ask(question);
-  showWarningMessage(`Đã tính lại tổng cước: ${formatCurrency(ControlAmt)}. Bấm "Xác nhận" để gửi.`);
-  return false;
-}
+const questionOf = <Question extends Asked>(order: Order, asked: Question) => ({
+  ...asked,
+  CODAmt: wholeOf(order.CODAmt),
+  ReceiverProvince: textOf(order.receiveCityCode),
+  ReceiverDistrict: textOf(order.receiveDistrictCode),
+});
 
 const rows: [label: string, value: (order: Order) => string | undefined][] = [
   [localize('tiencod'), ({ CODAmt }) => formatCurrency(CODAmt)],
@@ -63,16 +51,55 @@ const rows: [label: string, value: (order: Order) => string | undefined][] = [
   [localize('diachi'), destinationOf],
 ];
 
-/** Looks for such corrections before a pickup is confirmed: its label and its form would hold the old ones. */
-export const useCorrections = <Ordered extends object>(
-  read: () => Promise<Ordered>,
-  asShown: (ordered: Ordered) => Order,
-  show: (now: Ordered, corrections: Corrections) => void,
-) =>
-  useChange<Ordered>({
+type Pickup<Ordered, Question> = {
+  /** The order as the form has it. */
+  order: Order;
+  /** The order as the shop had it when it was shown. */
+  ordered: Ordered;
+  read: () => Promise<Ordered>;
+  asShown: (ordered: Ordered) => Order;
+  show: (now: Ordered, corrections: Corrections) => void;
+  /** What its price was asked with, if that counts. */
+  asked?: Question;
+  /** Prices it anew, and shows that. */
+  price: (question: Question) => Promise<PriceQuote>;
+};
+
+/**
+ * Looks for such corrections before a pickup is confirmed: its label and its form would hold the old ones. The sender
+ * pays no price that was reckoned before them: the new one is told with them.
+ */
+export function useCorrections<Ordered extends object, Question extends Asked>(pickup: Pickup<Ordered, Question>) {
+  const { order, ordered, read, asShown, show, asked, price } = pickup;
+  const corrected = useRef<Order>(undefined);
+  const { decide } = useChange<Ordered>({
     read,
-    show: (now, shown) => show(now, correctionsOf(asShown(shown), asShown(now))),
-    restsOn: (ordered) => partsOf(asShown(ordered)),
-    rows: rows.map(([label, value]) => ({ label, value: (ordered) => value(asShown(ordered)) })),
+    show(now, shown) {
+      const corrections = correctionsOf(asShown(shown), asShown(now));
+      corrected.current = { ...order, ...corrections };
+      show(now, corrections);
+    },
+    restsOn: (one) => partsOf(asShown(one)),
+    rows: rows.map(([label, value]) => ({ label, value: (one) => value(asShown(one)) })),
     isUrgent: true,
   });
+
+  /** Answers the new price in words, if the old one no longer holds. */
+  async function priceAnew(now: Order) {
+    const question = asked && questionOf(now, asked);
+    if (!question || isSameValue(question, asked)) return undefined;
+    return `Đã tính lại tổng cước: ${formatCurrency((await price(question)).ControlAmt)}`;
+  }
+
+  return async function confirmOnce<Outcome>(step: () => Promise<Outcome>) {
+    const late = await priceAnew(order); // it did not come with the corrections
+    if (late) throw new Refusal(`${late}. Bấm "Xác nhận" để gửi.`, {});
+    corrected.current = undefined;
+    try {
+      return await decide(ordered, 'pickup', step);
+    } catch (error) {
+      const news = corrected.current && (await priceAnew(corrected.current).catch(() => undefined));
+      throw news ? new Refusal(`${(error as Refusal).message}\n${news}`, {}) : error;
+    }
+  };
+}

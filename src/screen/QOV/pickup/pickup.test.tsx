@@ -136,15 +136,10 @@ test.each([
   await screen.findByText('Nhập DO');
   Object.assign(order(0), { cod, receiver: { ...order(0).receiver, phone: '0908765432' } });
   await press('Nhập DO');
+  if (isPricedAnew) sandbox.reply(calculatorQOV, { ReturnCode: 0, ControlAmt: 12_345, Cod: 1000 });
   await confirm();
-  await screen.findByText(/→ 0908765432/);
+  await screen.findByText(isPricedAnew ? /→ 0908765432.*Đã tính lại tổng cước: 12,345/ : /→ 0908765432/);
   await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
-  if (isPricedAnew) {
-    sandbox.reply(calculatorQOV, { ReturnCode: 0, ControlAmt: 12_345, Cod: 1000 });
-    await press('Xác nhận');
-    await screen.findByText(/^Đã tính lại tổng cước: 12,345/);
-    await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
-  }
   await press('Xác nhận');
   await arriveAt('BillOnline');
   if (isPricedAnew) expect(data().pickups).toMatchObject([{ cod: 1000 }]);

@@ -10,7 +10,7 @@ import { useLookup } from '@/components/data/useLookup';
 import { useForm } from '@/components/fields/useForm';
 import { confirmStep } from '@/features/billPhotos/confirmStep';
 import { draftOf, receiverRules } from '@/features/pickup/draft';
-import { isPriceOf, useCorrections } from '@/features/pickup/useCorrections';
+import { useCorrections } from '@/features/pickup/useCorrections';
 import { checkCount } from '@/features/pricing/parcels';
 import { endRoute, finishFor } from '@/navigation/ref';
 import type { Photo } from '@/platform/images';
@@ -57,15 +57,23 @@ export function useOrderPickup(params: PickupRouteParams, hasLines: boolean) {
     },
     { silent: true },
   );
-  const { decide } = useCorrections(
-    () => scanDOBILL({ Bill: billcode, androidKey }),
-    unpricedOf,
-    (ordered, corrections) => {
+  const confirmOnce = useCorrections({
+    order: bill.form,
+    ordered: bill.form.ordered,
+    read: () => scanDOBILL({ Bill: billcode, androidKey }),
+    asShown: unpricedOf,
+    show(ordered, corrections) {
       current.renew(ordered);
       bill.change({ ...corrections, ordered });
       draft.renew(draftOf({ ...bill.form, ...corrections }, goodsOf(params)));
     },
-  );
+    asked: bill.form.asked,
+    async price(asked) {
+      const quote = await calculatorQOV({ androidKey, ...asked });
+      bill.change({ asked, ...priceOf(quote) });
+      return quote;
+    },
+  });
   const lookAtStart = useEffectEvent(() => void current.look(billcode));
   useEffect(() => lookAtStart(), []);
 
@@ -78,12 +86,6 @@ export function useOrderPickup(params: PickupRouteParams, hasLines: boolean) {
     return { ...unpriced, dimWeight };
   }
 
-  async function priceAgain(asked: NonNullable<PickupRouteParams['asked']>) {
-    const quote = await calculatorQOV({ androidKey, ...asked });
-    bill.change({ asked, ...priceOf(quote) });
-    return quote;
-  }
-
   const [confirm, isConfirming] = useAction(async ({ leave }, photo: Photo, isAgreed = false) => {
     setAsking(false);
     const order = await current.look(billcode);
@@ -91,13 +93,11 @@ export function useOrderPickup(params: PickupRouteParams, hasLines: boolean) {
     if (String(order.statusCode) === cancelled && !isAgreed) return setAsking(true);
     if (!bill.isValid()) return showErrorMessage('Vui lòng nhập đầy đủ thông tin hàng hoá');
     if (!(await distance.isSeen())) return;
-    const { asked } = bill.form;
-    if (asked && !(await isPriceOf(bill.form, asked, priceAgain))) return;
 
     // An order that has come only since the press is not in the form yet.
     const sent = current.record ? bill.form : { ...bill.form, ...missingOf(bill.form, params, order) };
     const body = confirmationOf(resultCal ? sent : await recalculate(sent), draft.form, distance);
-    const stored = await decide(bill.form.ordered, 'pickup', () =>
+    const stored = await confirmOnce(() =>
       confirmStep(
         'pickup',
         { androidKey: courier.androidKey, ...body, transfer: transferOf(bill.form, draft.form) },

@@ -16,7 +16,7 @@ import { Charges } from '@/features/pickup/Charges';
 import { Confirmation, type ConfirmationKind } from '@/features/pickup/Confirmation';
 import { receiverRules, type GoodsKind } from '@/features/pickup/draft';
 import { GoodsCard } from '@/features/pickup/GoodsCard';
-import { isPriceOf, useCorrections } from '@/features/pickup/useCorrections';
+import { useCorrections } from '@/features/pickup/useCorrections';
 import { TitledCard } from '@/features/pickup/TitledCard';
 import { PAY } from '@/features/pricing/shipment';
 import type { ScreenProps } from '@/navigation/params';
@@ -44,29 +44,29 @@ function ExpressPickup({ given }: { given: PricedBooking }) {
   const { otherFee, deductsFromCod } = draft.form;
   const position = usePosition(askForLocation);
 
-  const { decide } = useCorrections(
-    async () => ({ ...bill.booked, ...(await checkBillStatus({ id: bill.billcode })).data }),
-    orderOf,
-    (booked, corrections) => {
+  const confirmOnce = useCorrections({
+    order: bill,
+    ordered: bill.booked,
+    read: async () => ({ ...bill.booked, ...(await checkBillStatus({ id: bill.billcode })).data }),
+    asShown: orderOf,
+    show(booked, corrections) {
       const corrected = { ...bill, ...corrections, booked };
       setBill(corrected);
       draft.renew(startOf(corrected));
     },
-  );
-
-  async function priceAgain(asked: typeof bill.asked) {
-    const quote = await askPrice({ androidKey: courier?.androidKey, ...asked });
-    setBill((held) => ({ ...held, asked, resultCal: quote }));
-    return quote;
-  }
+    asked: bill.PayMethod === PAY.later ? undefined : bill.asked,
+    async price(asked) {
+      const quote = await askPrice({ androidKey: courier?.androidKey, ...asked });
+      setBill((held) => ({ ...held, asked, resultCal: quote }));
+      return quote;
+    },
+  });
 
   const [confirm, isConfirming] = useAction(async ({ leave }, photo: Photo) => {
     if (!courier) throw new Error('No courier is logged in');
-    const isPaidNow = bill.PayMethod !== PAY.later;
-    if (isPaidNow && !(await isPriceOf(bill, bill.asked, priceAgain))) return;
     const body = { androidKey: courier.androidKey, ...confirmationOf(bill, draft.form, position.current) };
     const data = { obj_type: 'bills', img_type: 'bill_img_from_app_lien_trang', object_id: bill.billcode } as const;
-    await decide(bill.booked, 'pickup', () =>
+    await confirmOnce(() =>
       confirmStep(
         'pickup',
         body,

@@ -1,4 +1,5 @@
 import { pricedBooking } from '@sandbox/QOX/pickups';
+import { loseRequest } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, type } from '@test/user';
@@ -79,25 +80,32 @@ test('a reply without a total is no price; with one, the bill is picked up and i
   await waitFor(() => expect(uploads).toMatchObject([{ data: { object_id: databill.do_code } }]));
 });
 
-test('a shop raises the amount at the sender’s door: the price is reckoned anew, and shown, before it is taken', async () => {
-  const { orders, pickups } = sandbox.data.express;
-  const order = orders.find(
-    ({ stage, payment_method_id }) => stage === 'booked' && String(payment_method_id) === '10',
-  )!;
-  openScreen('DoOnlineBillQOX', pricedBooking({ ...order }));
-  await press('Chọn ảnh');
-  await screen.findByRole('button', { name: 'Xem ảnh 1' });
-  order.cod_amount = 2_500_000;
-  sandbox.reply(CalculatorActionQOX, { ControlAmt: 54_321, CtrlPostage: 54_321 });
-  await press('Xác nhận');
-  await screen.findByText(/Dữ liệu vừa thay đổi/);
-  await press('Xác nhận');
-  await screen.findByText(/^Đã tính lại tổng cước: 54,321/);
-  expect(pickups).toEqual([]);
-  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
-  await press('Xác nhận');
-  await waitFor(() => expect(pickups).toMatchObject([{ codAmt: 2_500_000, postage: 54_321 }]));
-});
+test.each([
+  ['with the amount', false],
+  ['at the next press, when no price came at first', true],
+])(
+  'a shop raises the amount at the sender’s door: the new price is shown before it is taken, %s',
+  async (_, isLate) => {
+    const { orders, pickups } = sandbox.data.express;
+    const order = orders.find(
+      ({ stage, payment_method_id }) => stage === 'booked' && String(payment_method_id) === '10',
+    )!;
+    openScreen('DoOnlineBillQOX', pricedBooking({ ...order }));
+    await press('Chọn ảnh');
+    await screen.findByRole('button', { name: 'Xem ảnh 1' });
+    order.cod_amount = 2_500_000;
+    sandbox.reply(CalculatorActionQOX, { ControlAmt: 54_321, CtrlPostage: 54_321 });
+    if (isLate) loseRequest(CalculatorActionQOX);
+    await press('Xác nhận');
+    await screen.findByText(/^Dữ liệu vừa thay đổi/);
+    if (isLate) await press('Xác nhận');
+    await screen.findByText(/Đã tính lại tổng cước: 54,321/);
+    expect(pickups).toEqual([]);
+    await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+    await press('Xác nhận');
+    await waitFor(() => expect(pickups).toMatchObject([{ codAmt: 2_500_000, postage: 54_321 }]));
+  },
+);
 
 test('places are searched letter for letter, and the search is still there on the other side', async () => {
   openScreen('CalculatorIndexQox', { params: { screen: 'CalculatorIndexQox' } });
