@@ -31,11 +31,9 @@ export function useBagFilling(brand: Brand, bag: ParcelBagRecord) {
   const [text, setText] = useState('');
   const [isReading, setReading] = useState(false);
   const [refusal, setRefusal] = useState('');
-  /** How many bills the bag seems to hold: its record may be older than the last bills. */
-  const tally = useRef(bag.CountBill ?? 0);
   const lastRead = useRef('');
   const lastSent = useRef('');
-  /** The bills that are known to be in the bag. */
+  /** The bills that have gone in since the bag was opened. */
   const inside = useRef(new Set<string>());
 
   const lines = async () => (await loadLines({ olb_billpackage_value: bag.Value })).data ?? [];
@@ -44,7 +42,6 @@ export function useBagFilling(brand: Brand, bag: ParcelBagRecord) {
 
   const tellLate: Tell = ({ code }, refused) => {
     if (refused) return tellFailure(`${refused.message} (${code})`);
-    tally.current += 1;
     inside.current.add(code);
   };
   const lost = useLostScans(place, tellLate);
@@ -62,7 +59,6 @@ export function useBagFilling(brand: Brand, bag: ParcelBagRecord) {
     }
     if (isTold) return;
     if (!navigation?.isFocused()) tellLateChange();
-    tally.current += 1;
     inside.current.add(code);
     showSuccessMessage(localize('quetthanhcong'));
     void playSound('success');
@@ -125,14 +121,13 @@ export function useBagFilling(brand: Brand, bag: ParcelBagRecord) {
         ({ id, bill }) => [{ BillPackageValue: bag.Value, OLB_Sealbill_ID: id, DoCode: bill }],
         line,
       );
-      tally.current -= 1;
     },
 
     async count() {
       await scansEnded(place);
       return inTime(lines()).then(
         ({ length }) => length,
-        () => tally.current,
+        () => (bag.CountBill ?? 0) + inside.current.size, // its record is older than its last bills
       );
     },
   };
