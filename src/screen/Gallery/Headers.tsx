@@ -57,7 +57,7 @@ export default function Headers() {
             { icon: 'calendar', onPress: says('Chọn ngày') },
           ]}
         />
-        <HeaderStyle2 title="Nhập DO" onHome={says('Trang chủ')} />
+        <HeaderStyle2 title="Nhập DO" />
         <HeaderStyle3 />
       </ScrollView>
     </Screen>

@@ -16,7 +16,7 @@ import { Complaint } from '@/features/delivery/Complaint';
 import { DeliveryScreen } from '@/features/delivery/DeliveryScreen';
 import { LaterPayment } from '@/features/delivery/LaterPayment';
 import type { ScreenProps } from '@/navigation/params';
-import { goHome, navigate } from '@/navigation/ref';
+import { navigate } from '@/navigation/ref';
 import { playSound } from '@/platform/sound';
 import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
@@ -93,7 +93,7 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
       scrollRef={scroll}
       header={
         <>
-          <HeaderStyle2 title={localize('nhaplienhong')} onHome={goHome} />
+          <HeaderStyle2 title={localize('nhaplienhong')} />
           <WaitingPhotos />
           {mayFollow && <CodeField lookup={bill} />}
         </>

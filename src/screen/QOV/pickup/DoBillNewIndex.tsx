@@ -10,7 +10,6 @@ import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { WaitingPhotos } from '@/features/billPhotos/WaitingPhotos';
 import type { ScreenProps } from '@/navigation/params';
-import { goHome } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { useOrderByCode } from './routing';
@@ -42,7 +41,7 @@ export default function DoBillNewIndex({ route: { params } }: ScreenProps<'DoBil
   useEffect(() => openGiven(), [params]);
 
   return (
-    <Screen header={<HeaderStyle2 title={localize('nhapdo')} onHome={goHome} />} busy={isLooking || check.isLoading}>
+    <Screen header={<HeaderStyle2 title={localize('nhapdo')} />} busy={isLooking || check.isLoading}>
       <CodeField
         lookup={{ code, change: (changed) => setTyped({ given, code: changed }), look }}
         onSubmit={() => (asked.current = undefined)}

@@ -24,7 +24,7 @@ import { FieldRow, WholeField } from '@/features/pricing/NumberFields';
 import { amountRow } from '@/features/pricing/ResultSheet';
 import { PAY } from '@/features/pricing/shipment';
 import type { ScreenProps } from '@/navigation/params';
-import { navigationGoBack, goHome } from '@/navigation/ref';
+import { navigationGoBack } from '@/navigation/ref';
 import type { Photo } from '@/platform/images';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
@@ -75,7 +75,7 @@ export default function WhiteBillQOV({ route: { params: priced } }: ScreenProps<
     <FormScreen
       header={
         <>
-          <HeaderStyle2 title={localize('nhaplientrang')} onHome={goHome} />
+          <HeaderStyle2 title={localize('nhaplientrang')} />
           <CodeField placeholder="Nhập mã vận đơn" lookup={{ code, change: setCode }} />
         </>
       }
