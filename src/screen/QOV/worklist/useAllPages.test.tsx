@@ -1,19 +1,12 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act, renderHook, waitFor } from '@testing-library/react-native';
 
-import type { Page } from '@/components/data/usePagedList';
+import { heldPages, page } from '@test/pages';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { Refusal } from '@/utils/refusal';
 import { useAllPages } from './useAllPages';
 
-type Answer = { page: number; filter: string; resolve: (page: Page<string>) => void; reject: (error: Error) => void };
-
 function start() {
-  const asked: Answer[] = [];
-  const load = Object.assign(
-    (filter: string, page: number) =>
-      new Promise<Page<string>>((resolve, reject) => void asked.push({ filter, page, resolve, reject })),
-    { address: 'GET rows' },
-  );
+  const { asked, load } = heldPages();
   const hook = renderHook(({ filter }: { filter: string }) => useAllPages(load, filter), {
     initialProps: { filter: 'a' },
     wrapper: NavigationContainer,
@@ -26,11 +19,9 @@ jest.mock('@react-navigation/native', () => ({
   useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
 }));
 
-const page = (...items: string[]) => ({ items, isLast: items.length < 2 });
-
 test('rows that belong together come by themselves, and are replaced together', async () => {
   const { asked, result } = start();
-  const answer = async (index: number, rows: Page<string>) => {
+  const answer = async (index: number, rows: ReturnType<typeof page>) => {
     await waitFor(() => expect(asked[index]).toBeDefined());
     await act(async () => asked[index]!.resolve(rows));
   };
