@@ -1,12 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { getTransportTripsByID } from '@/api/transport/trips';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { Card } from '@/components/rows/Card';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { Text } from '@/components/text';
 import type { Routes, ScreenProps } from '@/navigation/params';
+import { inTime } from '@/utils/inTime';
 import { showErrorMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
@@ -16,6 +18,7 @@ import { NumberFields, PhotoSlots, useOdoSeal } from './OdoSealFields';
 import { findVehicle, placeOf, readOdometer } from './position';
 import { checkOut } from './steps';
 import { useUnderway } from './underway';
+import { shortly, tripHasChanged } from './useTrip';
 
 /** Leaves the first stop of an inner trip, or ends it at the last: with odometer, seal and a photo of each. */
 export default function CheckOutTripInner({ route: { params } }: ScreenProps<'CheckOutTripInner'>) {
@@ -33,6 +36,10 @@ function CheckOutInner({ id, idTrip, whCode, idVehicle, from, isFinal, ...start 
   });
   const [isAsking, setAsking] = useState(false);
   const underway = useUnderway(idTrip);
+  const trip = useLoad(getTransportTripsByID, isFinal && idTrip ? [idTrip] : undefined, {
+    silent: true,
+    asksOnReturn: false,
+  });
 
   function check() {
     const missing = missingIn(entry.form, isFinal ? ['odo'] : ['odo', 'seal'], { needsSeal: !isFinal });
@@ -40,7 +47,18 @@ function CheckOutInner({ id, idTrip, whCode, idVehicle, from, isFinal, ...start 
     else setAsking(true);
   }
 
+  /** Whoever ends the trip could never enter a stop that was added while they took their photos. */
+  async function hasNewStop() {
+    const known = trip.data?.data.details;
+    const now = known && (await inTime(trip.look(), shortly).catch(() => undefined))?.data.details;
+    return !!now && now.length > known.length;
+  }
+
   const [send, isSending] = useAction(async ({ leave }) => {
+    if (await hasNewStop()) {
+      showErrorMessage(tripHasChanged);
+      return leave();
+    }
     const { odo_number, seal_number } = entry.form;
     const numbers = { odo_number, odo_sys_number: reading?.odo_sys_number, seal_number };
     const place = placeOf(await findVehicle(window));

@@ -12,6 +12,7 @@ import { startFollowUps } from '@/app/followUps';
 import { navigate } from '@/navigation/ref';
 import { outbox } from '@/platform/outbox';
 import { commonFailure } from '@/utils/messages';
+import { tripHasChanged } from './useTrip';
 
 const tripOf = (id: number) => sandbox.data.transport.trips.find((trip) => trip.id === id)!;
 const uploads = () => sandbox.data.transport.tripUploads;
@@ -213,6 +214,18 @@ test('why a trip is not shown stays on its page', async () => {
   sandbox.reply(getTransportTripsByID, { success: false, message: 'Chuyến xe đã bị xoá' });
   openScreen('DetailTrip', { id: 5 });
   await waitFor(() => expect(screen.getAllByText('Chuyến xe đã bị xoá')).toHaveLength(2)); // and the passing message
+});
+
+test('a trip does not end past a stop that was added while its driver took the last photo', async () => {
+  const { details } = tripOf(6);
+  openScreen('CheckOutTripInner', { id: 604, idTrip: 6, idVehicle: 302, isFinal: true });
+  await addPhoto('Hình ảnh ODO', 'Xem ảnh Hình ảnh ODO');
+  await type('Số ODO', '1234');
+  details.splice(-1, 0, { ...details.at(-1)!, id: 699 });
+  await press('Hoàn tất');
+  await press('Đồng ý');
+  await screen.findByText(tripHasChanged);
+  expect(tripOf(6).status).not.toBe('F');
 });
 
 test('whatever follows a departure goes out once its trip tells of it, though nobody sends it again', async () => {

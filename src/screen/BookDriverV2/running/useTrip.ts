@@ -12,8 +12,10 @@ import { useUnderway } from './underway';
 
 // In ms.
 const shownLong = 5 * 60_000;
-const shortly = 3000;
+export const shortly = 3000;
 const patience = 12_000;
+
+export const tripHasChanged = 'Chuyến xe đã có thay đổi. Vui lòng kiểm tra lại!';
 
 /** Whoever opens a trip has seen the change of its way. */
 const loadTrip = Object.assign(
@@ -50,7 +52,7 @@ export function useTrip(id: Id) {
     if (!isDone && !loaded.error && Date.now() - loaded.loadedAt < shownLong) return;
     const look = loaded.look().then((now) => JSON.stringify(now) === JSON.stringify(trip));
     const isCurrent = isDone ? await inTime(look, patience) : await inTime(look, shortly).catch(() => true);
-    if (!isCurrent) throw new Refusal('Chuyến xe đã có thay đổi. Vui lòng kiểm tra lại!');
+    if (!isCurrent) throw new Refusal(tripHasChanged);
   }
 
   const [act, isActing] = useAction(async (_, work: () => Promise<unknown>) => {
