@@ -1,8 +1,8 @@
 // Says, before `npm start`, where the app will be and how to get in.
 require('tsx/cjs/api').register();
-const { goodKeys, refusedKeys } = require('../sandbox/logins');
 
 const { people } = require('../sandbox/cast');
+const { goodKeys, refusedKeys } = require('../sandbox/logins');
 const { subApps } = require('../src/constants/subApps');
 
 const row = (typed, meaning) => `    ${typed.padEnd(17)}${meaning}`;
