@@ -140,6 +140,40 @@ test('collected money is not approved while nobody knows how much it is', async 
   expect(screen.getByRole('button', { name: 'Duyệt' })).toBeEnabled();
 });
 
+test.each([
+  [
+    'the ERP asks for',
+    () => {
+      for (const { key } of boxes.accountant) section(key).isApproved = true;
+      Object.assign(section('accountant_cod'), { isApproved: false, user_erp_code: 'NV0123' });
+      open('accountant');
+    },
+    () => sandbox.reply(getDebtFromERPAPI, { ReturnCode: 200, Data: [{ tienzephra: 350_000, tiencod: 500_000 }] }),
+    ['2,000,000', '500,000'],
+    () => section('accountant_cod'),
+  ],
+  [
+    'the departments have come to',
+    () => open('final', 'director', 1010),
+    () => Object.assign(valuesOf(stored(1010))!, { cs: { isApproved: true, value: 900_000 } }),
+    ['1,500,000', '2,400,000'],
+    () => sectionOf(valuesOf(stored(1010)), 'final'),
+  ],
+] as const)(
+  'an amount that %s meanwhile is read before it is approved',
+  async (_, start, change, [was, is], decided) => {
+    start();
+    await screen.findByDisplayValue(was);
+    change();
+    await approve();
+    await screen.findByText(new RegExp(`${was} → ${is}`));
+    expect(decided().isApproved).toBeFalsy();
+    await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+    await press('Duyệt');
+    await waitFor(() => expect(decided().isApproved).toBe(true));
+  },
+);
+
 test('accounts that could not be closed are named, and can be closed later', async () => {
   const mendLine = breakLine((request) => isOf(unActiveStatusAppAPI, request) && 'request');
   open('it');

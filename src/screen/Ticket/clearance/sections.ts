@@ -3,6 +3,8 @@ import type { TicketOf } from '@/api/tickets/tickets';
 import type { ClearanceSection, ResignationValues } from '@/api/tickets/ticketValues';
 import { RESIGNATION_TICKET_ROLE, type ClearingDepartmentId } from '@/constants/tickets';
 import { parseList } from '@/utils/json';
+import { numberWithCommas } from '@/utils/numbers';
+import { clearanceTotal } from '../shared/clearance';
 
 export const DEBT_TYPE = [
   { value: 1, name: 'Phải thu (NV nợ)' },
@@ -81,6 +83,10 @@ export const holds = (values: ResignationValues | undefined, changes: Changes) =
       ([field, value]) => String(sectionOf(values, key)[field as keyof ClearanceSection] ?? '') === String(value ?? ''),
     ),
   );
+
+/** What is settled with a section. The closing step settles all that was approved before it. */
+export const amountText = (values: ResignationValues, key: string) =>
+  numberWithCommas(key === 'final' ? clearanceTotal(values) : sectionOf(values, key).value);
 
 /** Accounts and assets are looked up anew each time, and never stored. */
 export const withoutLists: Changes = { it: { details_list: [] }, shopping: { details_list: [] } };

@@ -4,13 +4,14 @@ import { onSendMailAPI } from '@/api/tickets/clearances';
 import { getDetailedTicket, linesOf, updateTicket, type Approver, type TicketOf } from '@/api/tickets/tickets';
 import type { ClearanceSection } from '@/api/tickets/ticketValues';
 import { unlessStored } from '@/components/data/lostAnswer';
-import { useChange } from '@/components/data/useChange';
+import { changedSince, useChange } from '@/components/data/useChange';
 import { PENDING_STATUS, RESIGNATION_TICKET_ROLE, type ClearingDepartmentId } from '@/constants/tickets';
 import { useUser } from '@/store/users';
 import { joined } from '@/utils/joined';
 import { showErrorMessage, showFailure } from '@/utils/messages';
 import { noneIfRefused, Refusal } from '@/utils/refusal';
 import {
+  amountText,
   assignedTo,
   assignmentsOf,
   boxes,
@@ -51,10 +52,10 @@ export function useClearance(given: TicketOf<9>, department: ClearingDepartmentI
     );
 
   /** An amount that was corrected here is no longer the ERP's, also once its section has been settled. */
-  const amounts = Object.fromEntries(
-    Object.entries(holdings.amounts).filter(([key]) => edits[key]?.value === undefined),
-  );
-  const shownOf = (ticket: TicketOf<9>) => laidOver(valuesOf(ticket), amounts, typedIn(ticket));
+  const uncorrected = (amounts: Changes) =>
+    Object.fromEntries(Object.entries(amounts).filter(([key]) => edits[key]?.value === undefined));
+  const shownOf = (ticket: TicketOf<9>, amounts: Changes) =>
+    laidOver(valuesOf(ticket), uncorrected(amounts), typedIn(ticket));
 
   async function read() {
     const { data } = await getDetailedTicket({ id: given.id });
@@ -76,7 +77,7 @@ export function useClearance(given: TicketOf<9>, department: ClearingDepartmentI
     assign: (list: Assignments) => Assignments,
     more?: Update,
   ) {
-    const ticket = (await read().catch(noneIfRefused)) ?? stored;
+    const [ticket = stored, amounts] = await Promise.all([read().catch(noneIfRefused), holdings.currentAmounts()]);
     const section = sectionOf(valuesOf(ticket), key);
 
     const typed = typedIn(ticket);
@@ -91,7 +92,11 @@ export function useClearance(given: TicketOf<9>, department: ClearingDepartmentI
     }
     if (!may(user, section)) throw new Refusal('Nội dung này đã được duyệt hoặc đã chuyển cho người khác');
 
-    const ticket_values = [laidOver(shownOf(ticket), changes, withoutLists), ...linesOf(ticket).slice(1)];
+    const now = shownOf(ticket, amounts);
+    const [was, is] = [values, now].map((one) => amountText(one, key));
+    if (may === mayDecide && was !== is) throw changedSince(`Giá trị: ${was} → ${is}\n`);
+
+    const ticket_values = [laidOver(now, changes, withoutLists), ...linesOf(ticket).slice(1)];
     const sub_approved_user = assign(assignmentsOf(ticket));
     const body = { id: given.id, ...more, ticket_values, sub_approved_user };
     await change(updateTicket, () => [body, given.id], ticket).catch(unlessStored(async () => isIn(await read())));
@@ -103,7 +108,7 @@ export function useClearance(given: TicketOf<9>, department: ClearingDepartmentI
   const about = { id, summary, status_id, request_user_name };
   const signature = joined(user?.user_erp_code, user?.full_name);
   const unheard = () => {};
-  const values = shownOf(stored);
+  const values = shownOf(stored, holdings.amounts);
   const ofIt = sectionOf(values, 'it');
   const hasApprovedAccounts = department === 'it' && !!ofIt.isApproved && isApprover(user, ofIt);
   const isClosedSo = ({ status_id, reason }: Closing) =>

@@ -32,13 +32,17 @@ export function useHoldings(ticket: TicketOf<9>, department: ClearingDepartmentI
   );
 
   const record = erp.data?.Data[0];
+  const amountsIn = (reply: typeof erp.data): Changes => {
+    const { tienzephra, tiencod } = reply?.Data[0] ?? {};
+    return reply ? { accountant_zephra: { value: tienzephra }, accountant_cod: { value: tiencod } } : {};
+  };
   const carried = (sectionOf(valuesOf(ticket), 'it').details_list ?? []) as AppAccount[];
-  const amounts: Changes = record
-    ? { accountant_zephra: { value: record.tienzephra }, accountant_cod: { value: record.tiencod } }
-    : {};
 
   return {
-    amounts,
+    /** What the ERP says is owed. */
+    amounts: amountsIn(erp.data),
+    /** The same as it is now, or as it was while the ERP does not answer. */
+    currentAmounts: async () => amountsIn(await erp.current().catch(() => erp.data)),
     assets: assets.data?.data,
     accounts: [
       ...erpLine('ERP', record?.user_erp, record?.status_erp),
