@@ -12,7 +12,7 @@ const billsOfEach = 25;
 const lossRate = 0.3;
 const repeatRate = 0.1;
 
-/** The same for every run. */
+/** Random numbers that are the same in every run. */
 function createDice(seed = 1) {
   return () => {
     seed = (seed * 16_807) % 2_147_483_647;

@@ -10,7 +10,7 @@ const betweenTaps = 500;
 const moreTaps = 6;
 const patience = 10_000;
 
-/** They lead away, or only look. */
+/** Buttons that change nothing: they lead away, or only show something. */
 const harmless = /^(Quay lại|Menu|Đóng|Trang chủ|Làm mới|Tải lại|Gọi.*|Xem ảnh.*)?$/;
 
 /** In the page: the buttons in front, in the order of the page. */

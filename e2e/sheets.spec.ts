@@ -22,7 +22,7 @@ test("the browser's Back closes a sheet and leaves its screen standing", async (
   await button(page, 'Chọn từ danh sách trả hàng').click();
   await expect(page.getByRole('dialog')).toBeVisible();
 
-  // As the user's own button: `goBack` would wait for another page.
+  // What the browser's own Back button does. `page.goBack` would wait for another page.
   const devTools = await page.context().newCDPSession(page);
   const { entries, currentIndex } = await devTools.send('Page.getNavigationHistory');
   await devTools.send('Page.navigateToHistoryEntry', { entryId: entries[currentIndex - 1]!.id });

@@ -32,7 +32,7 @@ function createTable({ TypeFlags: flags, SymbolFlags }, checker) {
   const table = [];
   const places = new Map();
 
-  /** Of a value that may have any of these types. */
+  /** The place in the table of a value that may have any of these types. */
   function placeOf(given) {
     const types = [...new Set(given.flatMap((type) => (type.isUnion() ? type.types : [type])))];
     const lists = types.filter((type) => checker.isArrayLikeType(type));

@@ -17,7 +17,7 @@ export type Change = {
   success: string | RegExp;
   /** What the record holds then. */
   becomes: object;
-  /** It is a step that is made once, and has its row in `forms.test.tsx` for lost answers. */
+  /** Whether it is a step that is taken once. Its lost answers are tested in the folder's `forms.test.tsx`. */
   isMade?: boolean;
   /** What a colleague has changed meanwhile: elsewhere in the record, in the same field, or what the press rests on. */
   elsewhere?: object;

@@ -11,7 +11,7 @@ const goesOn = [
 /** What time the phone has, until `jest.useRealTimers()`. */
 export const setClock = (time: string | Date) => jest.useFakeTimers({ now: new Date(time), doNotFake: goesOn });
 
-/** It is so much later, in minutes. */
+/** Lets this many minutes pass. */
 export const letPass = (minutes: number) => setClock(new Date(Date.now() + minutes * 60_000));
 
 /** To be called before the screen opens: the answer lets its user leave the app, and come back. */

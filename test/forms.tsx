@@ -23,7 +23,7 @@ export type Form = {
   failure?: string | RegExp;
   /** How many the service has, where it refuses a repeat by itself. */
   stored?: () => number;
-  /** There can be only one such record: whoever sends it again has sent the same. */
+  /** Whether there can be only one such record, so that sending it again changes nothing. */
   isOnlyOne?: boolean;
   /** Success is the record itself, which shows as soon as it is known of. */
   showsItself?: boolean;
@@ -33,11 +33,11 @@ export type Form = {
   changeStored?: () => Promise<unknown>;
   /** What its screen shows once it is stored, where that leaves no form to be filled in anew. */
   whenStored?: string | RegExp;
-  /** It lies in a sheet, and leads on to a further screen: what is beneath loads when its user returns from there. */
+  /** Whether the form lies in a sheet and leads on to another screen. The screen beneath then loads on the way back. */
   leadsOn?: boolean;
   /** The service does not list such records, so the user is told that it may be stored, and decides. */
   isNotListed?: boolean;
-  /** It decides about a record that tells of such steps, too: without a look at that it does not go. */
+  /** Whether the form decides about a record that shows such steps: nothing is sent before that has been loaded. */
   needsLook?: boolean;
   /** Photos are taken for it, or something else is to follow it. */
   hasUploads?: boolean;

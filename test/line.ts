@@ -68,5 +68,5 @@ export function loseAfter(change: Operation, load: Operation) {
 
 /** Only the next answer to this operation is lost. With `staysDown` nothing gets through after it. */
 export const loseAnswer = loseNext('answer');
-/** The same for the next request: it never arrives. */
+/** Only the next request to this operation is lost. `staysDown` as above. */
 export const loseRequest = loseNext('request');

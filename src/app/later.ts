@@ -19,5 +19,5 @@ function subscribe(listener: () => void) {
   return () => void listeners.delete(listener);
 }
 
-/** The same for what is drawn: nothing until it has come. */
+/** `later()` for a component: undefined until the second file has come. */
 export const useLater = () => useSyncExternalStore(subscribe, () => arrived);

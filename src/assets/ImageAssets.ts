@@ -65,7 +65,7 @@ const pictures = {
   appscan: () => require('./pictures/apps/appscan.svg'),
   IconHrms: () => require('./pictures/apps/IconHrms.svg'),
 
-  // The same signs where the courier home opens the sub-apps
+  // The sub-apps again, under the names that the courier home uses
   ImgThanhly: () => require('./pictures/apps/iconthanhly.svg'),
   ImgScan: () => require('./pictures/apps/appscan.svg'),
   ImgTaiXe: () => require('./pictures/apps/booktai.svg'),

@@ -93,7 +93,7 @@ export const endRoute = <Name extends keyof Routes>(name: Name, isMeant: (params
 /** Back to the first screen of the sub-app. */
 export const popToTop = () => dispatch(StackActions.popToTop());
 
-/** The same for a house: it leads to the first tab, whichever one was left. */
+/** What a house in a header does: back to the first screen of the sub-app, and to its first tab. */
 export function goHome() {
   popToTop();
   dispatch((state) => (state.type === 'tab' ? TabActions.jumpTo(state.routeNames[0]!) : stay(state)));

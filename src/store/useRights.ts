@@ -13,7 +13,7 @@ export function useRights() {
 
   return {
     has,
-    /** The same, and a user without the right is told so. */
+    /** Like `has`, but tells a user without the right so. */
     check(feature: Feature) {
       const isGranted = has(feature);
       if (!isGranted) showErrorMessage(feature.message_errors);

@@ -11,11 +11,11 @@ type Id = number | string;
 export type DriverUserRecord = {
   email?: string;
   phone?: string;
-  /** In transport the phone number again, not a picture. */
+  /** In transport this holds the phone number, not a picture. */
   avatar?: string;
   roleId?: Id;
   roleName?: string;
-  /** In transport "A", "R001" to "R005" or "R008". */
+  /** Set in transport: "A", "R001" to "R005" or "R008". */
   roleCode?: string;
   /** The employee code. */
   userCode?: string;
@@ -155,7 +155,7 @@ function mended<SubApp extends keyof Users>(subApp: SubApp, user: Users[SubApp] 
 export const storedUser = <SubApp extends keyof Users>(subApp: SubApp) =>
   mended(subApp, storage.getObject<Users[SubApp]>(subApps[subApp].record));
 
-/** The same for a component, which follows every change. For couriers see useCourier. */
+/** `storedUser` for a component, which follows every change. For couriers see useCourier. */
 export function useUser<SubApp extends keyof Users>(subApp: SubApp) {
   const [user] = useStoredObject<Users[SubApp]>(subApps[subApp].record);
   return useMemo(() => mended(subApp, user), [subApp, user]);

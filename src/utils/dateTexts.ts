@@ -15,7 +15,7 @@ export const dateFormatYMD_hms24h = 'YYYY-MM-DD HH:mm:ss';
 export const dateFormatDMY_hm = 'DD-MM-YYYY HH:mm';
 export const dateFormatDM_hm = 'DD/MM HH:mm';
 export const dateFormat_hms24h = 'HH:mm:ss';
-// These count twelve hours.
+// With hours from 1 to 12
 export const dateFormatYMD_hms = 'YYYY-MM-DD hh:mm:ss';
 export const dateFormatYMD_hmsA = 'YYYY-MM-DD hh:mm:ss a';
 export const dateFormatDM_hms = 'DD/MM hh:mm:ss';

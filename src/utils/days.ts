@@ -47,7 +47,7 @@ const sinceDays = (label: string, days: number) => [
 export const dataFilterBK = () => sinceDays('2 ngày', 1);
 export const dataFilterlast7day = () => sinceDays('7 ngày', 7);
 
-/** This month, to whose end some screens look. Others look at what has been. */
+/** This month up to today, or up to its end: `thisMonth(lastOfMonth)`. */
 export const thisMonth = (last: () => string = today) => named('4', 'Tháng này', start30Day, last);
 
 const monday = (day: Dayjs) => day.subtract((day.day() + 6) % 7, 'day');

@@ -24,7 +24,7 @@ export function pagesOf<Query extends object, Reply, Asked extends object, Item,
     const query = { ...filter, ...ask(page, filter as object) } as unknown as Query;
     const { items, lastPage, total } = read(await operation(query), query);
     const rows = Array.isArray(items) ? items.filter((item) => item != null) : [];
-    // Neither an empty page nor a count that is no number leads on.
+    // The list ends with an empty page, and when the reply has no readable number of pages.
     return { items: rows, isLast: rows.length === 0 || !(page < Number(lastPage)), total };
   };
   return Object.assign(load, { address: operation.address });

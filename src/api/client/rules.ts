@@ -49,14 +49,14 @@ export const anything = rule({}, () => true);
 export const when = (example: Fields, accepts: Rule['accepts'], ...texts: string[]) =>
   rule(example, accepts, ...(texts.length ? texts : anyText));
 
-/** Also asks that the reply holds something there. */
+/** The same rule, which also wants something in this field of the reply. */
 export const having = (judged: Rule, field: string, example: unknown = []): Rule => ({
   ...judged,
   example: { ...judged.example, [field]: example },
   accepts: (reply) => judged.accepts(reply) && Boolean(reply[field]),
 });
 
-/** Also asks for a list there that is not empty. */
+/** The same rule, which also wants a list with at least one row in this field. */
 export const withRows = (judged: Rule, field: string, row: Fields): Rule => ({
   ...judged,
   example: { ...judged.example, [field]: [row] },
@@ -78,7 +78,7 @@ export const saying = (judged: Rule, text = '', failure = text): Rule => ({
   refusal: ({ status }) => (Number(status) >= 400 ? failure : text),
 });
 
-/** The same rule, with this text for a refusal that brings none. A request that failed is none. */
+/** The same rule, with this text for a refusal that brings none. Failed requests (status 400 and up) don't get it. */
 export const otherwise = (judged: Rule, text: string): Rule => ({
   ...judged,
   refusal: (reply) => judged.refusal(reply) || (Number(reply.status) >= 400 ? '' : text),

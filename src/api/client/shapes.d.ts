@@ -4,15 +4,15 @@
 export type Shape = {
   /** s: text, n: a number, b: true or false, 0: null, u: absent, *: anything. */
   is: string;
-  /** It may be a list of these. */
+  /** The value may be a list, with rows of this shape. */
   rows?: number;
-  /** It may be a record with these. */
+  /** The value may be a record, with fields of these shapes. */
   fields?: Record<string, number>;
-  /** It may be a record that has these under keys of the service's choice. */
+  /** The value may be a record under keys of the service's choice, with entries of this shape. */
   entries?: number;
 };
 
 export const shapes: Shape[];
 
-/** By the address as a declaration writes it. */
+/** The key is the address as a declaration writes it. */
 export const replyShapes: Partial<Record<string, number>>;

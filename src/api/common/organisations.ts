@@ -21,7 +21,7 @@ export const GetOrgInfoByID = courier<[{ BPartnerValue: string }], { data?: (Org
 
 const listed = quoted(having(success, 'data'));
 
-/** The same as tickets name them, with their departments. */
+// The organisations as the ticket service knows them: branches, post offices, departments.
 export const fetchListOrgs = tickets<[], { data: Organisation[] }>('fetchListOrgs', listed);
 export const fetchListPostOffice = tickets<[{ org_value?: Id }], { data: Organisation[] }>(
   'fetchListPostOffice',

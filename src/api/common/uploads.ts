@@ -97,7 +97,7 @@ export type Sections = {
   ticket_img_queue: { object_type: 'asset_inventory'; file_name: string; object_id: Id };
 };
 
-/** They only tell other systems of what is stored already. */
+/** Sections that only tell other systems of what is stored already. */
 const notices: (keyof Sections)[] = ['tms_checkin_trip', 'tms_checkout_trip', 'pick_deli_problem'];
 
 /** A record for one of the services behind the upload service. */

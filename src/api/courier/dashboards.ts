@@ -23,11 +23,11 @@ export type RevenueRow = {
   /** From new customers: this month, and in the same days of the month before. */
   revenue_new?: number;
   revenue_new_m1?: number;
-  /** In the whole span, and as planned. */
+  /** The revenue of the whole span, and the planned one. */
   revenue_acc?: number;
   budget_revenue?: number;
   budget_perday?: number;
-  /** On the last day, and a week before it. */
+  /** The revenue of the last day, and of the day a week before it. */
   revenue_d?: number;
   revenue_d1?: number;
 };

@@ -175,7 +175,7 @@ const erpFees = erpClient<
   Listed<FeeStatementRow>
 >('GET v1/getControlCodFee');
 
-/** The same statements from the ERP, which takes its days between quotes. */
+/** The fee statements as the ERP has them. It takes the days between quotes. */
 export const getControlCodFeeWithSearch = Object.assign(
   ({
     partnercode,

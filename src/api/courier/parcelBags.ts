@@ -3,7 +3,7 @@ import { pagesOf } from '../client/pages';
 import { errorCode, returnCode, saying, showing, upperErrorCode } from '../client/rules';
 import { courier, express } from '../client/services';
 
-// Both brands have bags of their own, behind the same questions.
+// Each brand has its own bags. The operations are the same.
 
 /** A sealed sack of bills on its way from one warehouse to another. */
 export type ParcelBagRecord = {
@@ -36,7 +36,7 @@ type NewBag = {
   AndroidKey: string;
   OLB_Warehouse_ID: Id;
   CityValue: string;
-  /** The same warehouse again. */
+  /** Equals `OLB_Warehouse_ID`. */
   OLB_WarehouseTo_ID: Id;
   CreateTime: number;
   Description: string;

@@ -33,5 +33,5 @@ export const getCheckinYep = bareCourier<[{ emp_code?: string; is_check?: '1' }]
 /** Lets a guest in: by the id of the invitation, or by the employee code on it. */
 export const checkinYep = bareCourier<[body: { is_checkin: 1 }, id: Id] | [code: Id]>('checkinYep', success);
 
-/** The same for guests on the organisers' own list. */
+/** Lets in a guest of the organisers' own list, by the employee code. */
 export const checkinNotYep = bareCourier<[code: Id]>('checkinNotYep', success);

@@ -35,7 +35,7 @@ const storeAddress = courier<[{ AndroidKey: string } & Address & { default: 'Y' 
 
 /** Stores an address as the one that is used. */
 export const CreatAddressBooksForEmployee = changing(storeAddress);
-/** The same for one that the book does not have yet. */
+/** Adds an address that the book does not have yet, and uses it. */
 export const addAddress = making(storeAddress);
 
 /** A line of a refused order. `quantity` is as many as there may be. */

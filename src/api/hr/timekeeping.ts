@@ -59,7 +59,7 @@ type MonthLog = { data?: { data?: TimekeepingMonthRecord } };
 export const getDataLogCheckin = hrRecords<[query: Month & { date_of_entry?: string }, uuid: string], MonthLog>(
   'GET v1/timekeepings/:uuid',
 );
-/** The same for couriers. The second argument is always 0. */
+/** The month's log of a courier. The second argument is always 0. */
 export const getDataLogCheckinV2 = openHr<[Month & { emp_code: Id; date_of_entry: '2024-01-01' }, 0], MonthLog>(
   'getDataLogCheckinV2',
   saying(success),

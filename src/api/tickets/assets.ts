@@ -71,14 +71,14 @@ export const fetchListInventory = openTickets<
 >('fetchListInventory', listed);
 export const assetPages = pagesOf(fetchListInventory, page, read);
 
-/** Those that may be handed over. */
+/** The assets that an employee may hand over. */
 export const fetchListInventoryOdd = openTickets<
   [{ employeeId: string; page: number; limit: 20; asset_type: 2; status: 'C'; is_not_handedover: true }],
   Assets
 >('fetchListInventoryOdd', listed);
 export const freeAssetPages = pagesOf(fetchListInventoryOdd, page, read);
 
-/** Those that others hand over to an employee. */
+/** The assets that others are handing over to an employee. */
 export const fetchListInventoryAccept = openTickets<
   [{ r_emp_code_temp: string; handover_status: 'P,W'; page?: number; limit?: 20 }],
   Assets

@@ -94,7 +94,7 @@ export const getDetailedTask = tickets<[query: { id: Id }], { data: TaskRecord }
   task,
 );
 
-/** The same for couriers, who have no login at the ticket service. */
+/** A task for couriers, who have no login at the ticket service. */
 export const getDetailTasks = openTickets<[id: Id], { data: TaskRecord }>('getDetailTasks', task);
 
 export const handleStatusTask = changing(tickets<[{ status_id: number }, id: Id]>('handleStatusTask'));

@@ -6,7 +6,7 @@ import type { Org } from './masterData';
 import type { TripStop } from './trips';
 import type { VehicleGroup, VehicleRecord, VehicleType } from './vehicles';
 
-/** These show nothing when there is nothing. */
+/** For lists and figures of which an empty answer is refused without a message. */
 const some = (data: unknown) => having(anything, 'data', data);
 const someRows = some({ data: [] });
 

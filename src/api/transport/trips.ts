@@ -14,13 +14,13 @@ export type TripStop = {
   seq_no: number;
   /** 0 for a customer's place. */
   warehouse_id?: Id;
-  /** Of a customer, the name, address and phone number. */
+  /** At a customer's place it holds the name, address and phone number. */
   warehouse_name?: string;
   warehouses?: { warehouse_code?: string; warehouse_name?: string } | null;
   address_bill?: string;
   /** 1 and 2: added after planning. */
   is_incurred?: number;
-  /** Of an added stop: 1 brings goods, 2 takes them. */
+  /** What happens at an added stop: 1 brings goods, 2 takes them. */
   delivery_type?: number;
   checkin_expected?: string;
   checkout_expected?: string;
@@ -29,15 +29,15 @@ export type TripStop = {
   /** Minutes that it adds to the trip. */
   handling_time?: number;
   operation_time?: number;
-  /** To take on: as planned, and for load reports that came later. */
+  /** Goods to load at this stop: as planned, and for load reports that came later. */
   receive_amt?: Amount;
   receive_incurred_amt?: Amount;
-  /** To put down, likewise. */
+  /** Goods to unload at this stop: as planned, and for load reports that came later. */
   deliver_amt?: Amount;
   deliver_incurred_amt?: Amount;
-  /** Taken on. */
+  /** The weight that was loaded. */
   export_total_weight?: Amount;
-  /** Put down. */
+  /** The weight that was unloaded. */
   import_total_weight?: Amount;
   imp_total_dimension_weight?: Amount;
   import_total_bill?: Amount;
@@ -171,5 +171,5 @@ export const getTransportTripsOver30km = transport<
 /** Notes that the driver has seen the new way, or sets the trailer. */
 export const updateTransportTrip =
   transport<[id: Id, { is_pick_ship: 0 } | { romooc_id?: Id; romooc_number?: string }]>('PUT v1/transport-trips/:id');
-/** The same for a trip whose trailer is shown. */
+/** Sets the trailer of a trip on the screen, where a colleague may have changed it meanwhile. */
 export const changeTrailer = changing(updateTransportTrip);

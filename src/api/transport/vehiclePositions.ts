@@ -85,7 +85,7 @@ export const getDetailVehicleRealtimeDSS = transport<[query: { trackName: string
   fromDSS,
 );
 
-// The same two for those who have no session at transport management.
+// Both positions, for users without a session at transport management.
 export const getDetailVehicleRealtimeEUPHook = transportHook<[{ vehicleNo: string }], EupAnswer>(
   'getDetailVehicleRealtimeEUPHook',
   fromEUP,

@@ -24,7 +24,7 @@ export type PressProps = {
   value?: string;
   role?: Role;
   checked?: boolean;
-  /** Of a tab or a day. */
+  /** Whether a tab or a day is the chosen one. */
   selected?: boolean;
   /** Whether what the control folds is open. */
   expanded?: boolean;

@@ -10,7 +10,7 @@ import { PressBase } from './PressBase';
 type Props = {
   label: string;
   checked: boolean;
-  /** In place of the green ring. */
+  /** Replaces the green ring. */
   mark?: ReactNode;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;

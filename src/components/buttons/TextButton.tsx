@@ -7,7 +7,7 @@ import { PressBase, type PressProps } from './PressBase';
 /** What all buttons with a text take. Their names are their looks. */
 export type TextButtonProps = Pick<PressProps, 'onPress' | 'disabled' | 'style' | 'testID'> & {
   title?: string;
-  /** Of the button, or of what its look colours. */
+  /** Colours the button, or the part of it that its look colours. */
   color?: string;
   textStyle?: StyleProp<TextStyle>;
   /** Its press is being carried out. */

@@ -12,7 +12,7 @@ type PickerProps = {
   /** With the first day of the month, "YYYY-MM-DD". */
   onPick: (month: string) => void;
   onClose: () => void;
-  /** Also told when the sheet closes without a choice. */
+  /** Called when the sheet closes without a choice. */
   onCancel?: () => void;
 };
 

@@ -11,7 +11,7 @@ type Props = {
   /** After each pick. While only the first day of a range is picked, `todate` is empty. */
   onPick: (period: Period) => void;
   onClose: () => void;
-  /** Of the calendar, in milliseconds. */
+  /** How long the calendar stays after the last pick, in milliseconds. */
   closesAfter?: number;
 };
 

@@ -18,7 +18,7 @@ type Props = {
   onCode: (code: string) => void;
   readsOn?: boolean;
   title?: string;
-  /** One reader, whatever the user's camera mode. */
+  /** Always opens this reader, whatever the user's camera mode is. */
   fixed?: keyof typeof modes;
   /** A word over the picture, such as why the last code was refused. */
   message?: string;

@@ -9,7 +9,7 @@ import { NoAnswer, noneIfRefused, Refusal, wantsLogin } from '@/utils/refusal';
 
 /** What is filled by scanning, and closed in the end: a bag, or a code of the warehouse. */
 export type Place = {
-  /** Its own on this phone, with the user who fills it: nobody else sees or sends the codes. */
+  /** Unique on this phone. It includes the user, so that nobody else sees or sends the codes. */
   name: string;
   subApp: SubAppName;
   /** Who fills it, as `userOf` has it. */
@@ -172,7 +172,7 @@ async function sendLostScans(place: Place): Promise<Ended[]> {
   return Promise.all(idle().map((scan) => inSmallGroups(() => sendAgain(scan))));
 }
 
-/** Waits until no code is under way, and answers how those have ended that were. */
+/** Waits until no code is under way, and answers how each of them has ended. */
 export async function scansEnded(place: Place): Promise<Ended[]> {
   const own = [...running.values()].filter((one) => one.place === place.name);
   if (own.length === 0) return [];
@@ -180,7 +180,7 @@ export async function scansEnded(place: Place): Promise<Ended[]> {
   return [...(await Promise.all(ended)), ...(await scansEnded(place))];
 }
 
-/** The same for whoever closes a place: what was lost has another try first. `lostScans` are those it is closed without. */
+/** Before a place is closed: lost codes have another try, too. What `lostScans` still lists then is left out. */
 export async function settleScans(place: Place) {
   const ended = await scansEnded(place);
   const again = await sendLostScans(place).catch(() => []); // they are still lost

@@ -11,7 +11,7 @@ export function useLostCodes(place: Place) {
   return codes ? codes.split('\n') : [];
 }
 
-/** The same for the screen on which the place is filled: it hears how those have ended that were sent again. */
+/** For the screen on which the place is filled: sends the lost codes again, and tells how each of them has ended. */
 export function useLostScans(place: Place, tell: Tell) {
   const hear = useEffectEvent(tell);
   const listen = useEffectEvent(() => listenTo(place, (scan, refusal) => hear(scan, refusal)));

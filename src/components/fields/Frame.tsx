@@ -23,7 +23,7 @@ type Props = FrameProps & {
   isActive?: boolean;
   isEmpty?: boolean;
   isReadOnly?: boolean;
-  /** At the right end, before which a hint has to end. */
+  /** Whether an icon stands at the right end. A hint has to end before it. */
   hasIcon?: boolean;
   children: ReactNode;
 };

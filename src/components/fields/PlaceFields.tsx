@@ -38,7 +38,7 @@ type Props = Pick<OptionListProps<Place>, 'searchAs'> & {
   /** Levels that can be read, not changed. */
   locked?: Level[];
   numberOfLines?: number;
-  /** Of each field. */
+  /** Applies to each field. */
   style?: StyleProp<ViewStyle>;
   look?: 'outlined' | 'bordered' | 'form';
 };

@@ -36,7 +36,7 @@ type Props = {
   right?: ReactNode;
   /** The title follows the left part, in place of standing between both. */
   isTitleLeft?: boolean;
-  /** Of the title's row. */
+  /** The height of the title's row. */
   height?: number;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;

@@ -43,7 +43,7 @@ export function HeaderFilterDriver({ title, middle, left, right, style, titleSty
 }
 
 const styles = StyleSheet.create({
-  // Both as wide as the back button, so that the title stands in the middle.
+  // Both ends are as wide as the back button, so that the title stands in the middle.
   start: { minWidth: 44 },
   actions: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', minWidth: 44 },
 });

@@ -15,7 +15,7 @@ export function icon(width: number, height: number, shapes: ReactNode) {
   };
 }
 
-/** The same for shapes without a colour of their own: nothing of them shows before the icon gets a `fill`. */
+/** A drawing without colours of its own: it is invisible until the icon gets a `fill`. */
 export function tintedIcon(width: number, height: number, shapes: ReactNode) {
   return function Icon(props: SvgProps) {
     return (

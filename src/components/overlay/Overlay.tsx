@@ -49,7 +49,7 @@ export function Overlay({ level, onClose, leavesBack, onTouch, children }: Omit<
   return null;
 }
 
-/** What stands outside of every screen always is. */
+/** Whether the screen around a component is in front. Outside of every screen the answer is yes. */
 export function useIsInFront() {
   const navigation = useContext(NavigationContext);
 

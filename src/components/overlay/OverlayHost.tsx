@@ -19,7 +19,7 @@ export type Layer = {
   children: ReactNode;
 };
 
-/** These take the place of what lies beneath: it is closed to Back, to the keyboard and to screen readers. */
+/** Whether a layer closes what lies beneath it to Back, to the keyboard and to screen readers. */
 export const covers = ({ level }: Pick<Layer, 'level'>) => !['codes', 'loading', 'message'].includes(level);
 
 /** Closed to the keyboard and to screen readers. */

@@ -13,7 +13,7 @@ type Props = {
   /** Its name, where no text in it gives one. */
   label?: string;
   anchorStyle?: PressProps['style'];
-  /** Of the bubble. */
+  /** The style of the bubble. */
   style?: StyleProp<ViewStyle>;
   /** What leads elsewhere closes the bubble first. */
   children: ReactNode | ((close: () => void) => ReactNode);

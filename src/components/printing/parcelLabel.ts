@@ -12,7 +12,7 @@ type ParcelOrder = {
 
 type Parcel = ParcelOrder & { number: number };
 
-/** One for each package of an order. A count that is no number gives none. */
+/** A label for each package of an order; none if their count is not a number. */
 export function parcelsOf(order: ParcelOrder): Parcel[] {
   const count = parseInt(String(order.PackageNo), 10);
   return Array.from({ length: count > 0 ? count : 0 }, (_, index) => ({ ...order, number: index + 1 }));

@@ -20,7 +20,7 @@ const plain = { align: 0, bold: 0, font: 0, size: 0, barWidth: 3, barHeight: 162
 
 export type LabelLine = typeof plain & { kind: 'text' | 'barcode' | 'qr'; content: string };
 
-/** In dots. */
+/** The width and height of a letter, in dots. */
 export function letterSize({ font, size }: Pick<typeof plain, 'font' | 'size'>) {
   const [width, height] = font ? [9, 17] : [12, 24];
   return { width: width * ((size >> 4) + 1), height: height * ((size & 15) + 1) };

@@ -8,7 +8,7 @@ type Props = {
   title?: string;
   actual: string;
   plan: string;
-  /** In percent. The bar is full at 100. Without a rate there is none. */
+  /** Per cent of the plan: the bar is full at 100. Without it there is no bar. */
   rate?: number;
   rateLabel?: string;
   colour?: string;

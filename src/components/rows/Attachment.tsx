@@ -31,7 +31,7 @@ export function Attachment({ list_files, list_imgs }: Props) {
 }
 
 type RowProps = AttachmentEntry & {
-  /** In place of opening its address outside the app. */
+  /** Replaces opening its address outside the app. */
   onPress?: () => void;
   onRemove?: () => void;
 };

@@ -28,7 +28,7 @@ type Props = {
   onSelect?: (name: string) => void;
 };
 
-/** Of the screen's. */
+/** The donut's width as a part of the screen's. */
 const widths = { small: 0.4, large: 0.48, above: 0.56 };
 
 export function DonutWithLegend({ slices, total, unit, look = 'small', raises, selected, onSelect }: Props) {

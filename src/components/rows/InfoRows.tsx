@@ -21,7 +21,7 @@ export type InfoRow<Item> = {
   isLong?: boolean;
   /** A line parts it from the row above. */
   isParted?: boolean;
-  /** Its own stand-in for a missing value. */
+  /** Shown for a missing value, in place of the card's usual text. */
   missing?: string;
   style?: StyleProp<TextStyle> | ((item: Item) => StyleProp<TextStyle>);
 };

@@ -11,7 +11,7 @@ export type TabsProps = { tabs: Tab[]; active: number; onChange: (index: number)
 
 type Props = TabsProps & {
   look?: 'underlined' | 'chips';
-  /** Those that find no room begin a second row, where their counts are seen. */
+  /** Tabs that find no room begin a second row, in place of scrolling out of sight with their counts. */
   wraps?: boolean;
 };
 

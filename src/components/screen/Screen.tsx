@@ -17,7 +17,7 @@ export type ScreenFrameProps = {
   right?: ReactNode;
   /** What going back does instead, with the button and with the Back key. */
   onBack?: () => void;
-  /** In place of the usual header. */
+  /** Replaces the usual header. */
   header?: ReactNode;
   /** Actions that stay at the foot of the screen. */
   footer?: ReactNode;

@@ -12,7 +12,7 @@ const boxOf = (place: RefObject<View | null>) =>
     place.current?.measure((_x, _y, _width, height, _left, top) => resolve({ top, height }));
   });
 
-/** At the top of the page, where a message says that something is missing. */
+/** The room at the top of the page that a message covers when something is missing. */
 const underMessage = 76;
 
 /** Scrolls to the first field that has been marked, unless it can be seen. */

@@ -23,7 +23,7 @@ type Props = {
   confirmText?: string;
   /** Puts a button that closes the sheet beside the other. */
   cancelText?: string;
-  /** Of the button, whose text is white then. */
+  /** Colours the button that confirms, and makes its text white. */
   color?: keyof typeof colors;
   /** The sheet stays until its screen clears `visible`. */
   onConfirm: () => unknown;

@@ -21,7 +21,7 @@ export type SheetProps = {
   /** Stays in place above the body. The sheet is pulled down by it, or by its body if there is none. */
   header?: ReactNode;
   place?: 'bottom' | 'middle';
-  /** As high as its content unless given. */
+  /** Without it, the sheet is as high as its content. */
   height?: DimensionValue;
   /** False for a body that scrolls by itself, as long lists do. */
   scrolls?: boolean;

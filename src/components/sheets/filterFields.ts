@@ -21,7 +21,7 @@ type ChoiceField<Key extends string> = {
   sets: { [key in Key]?: string };
   /** What falls with the choice, as a district does with its province. */
   clears?: Key[];
-  /** Those stay when the choice is only taken back. */
+  /** Whether the fields in `clears` stay when the choice is only taken back. */
   clearsOnPickOnly?: boolean;
 };
 

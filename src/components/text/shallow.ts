@@ -1,7 +1,7 @@
 /** Phones draw some hundred levels of a page inside one another; a thousand end the app. */
 const deepest = 100;
 
-/** These have no end, or end where the next one begins. */
+/** Tags that have no end tag, or may leave it out. */
 const unnested = /^(area|base|br|col|dd|dt|embed|hr|img|input|li|link|meta|p|source|tbody|td|th|thead|tr|wbr)$/i;
 
 function depthOf(html: string) {

@@ -1,4 +1,4 @@
-/** The same in both colour tables. */
+/** What both colour tables share. */
 export const customColours = {
   custom1: '#0B9C9A',
   custom2: '#D1FFFE',

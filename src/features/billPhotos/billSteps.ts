@@ -151,7 +151,7 @@ function findAll<Reply>(
       if (accepted.includes(bill)) return { bill, isDone: true };
       if (isUntouched && !isTriedBefore(bill)) return { bill, isDone: false };
       if (refused?.isDone) return refused;
-      // Also after a refusal: it may be that of a repeat, which a gateway has sent by itself.
+      // Asked after a refusal, too: a gateway may have sent the request twice, and only the repeat was refused.
       return findOut(step, bill, (isSent && !!failure && !isRefused) || isTriedBefore(bill));
     }),
   );

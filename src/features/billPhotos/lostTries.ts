@@ -33,7 +33,7 @@ export function rememberTry(step: StepName, [bill, ...names]: Codes, entered: st
   keepDoubt({ ...first, ...known, args, names: [bill, ...names] });
 }
 
-/** Those of which the service has told what became of them. */
+/** Forgets the tries of bills whose outcome the service has told. */
 export function forgetTries(step: StepName, findings: Finding[]) {
   for (const { bill, isDone } of findings) {
     const known = isDone !== undefined && lostTryOf(step, bill);
@@ -57,21 +57,21 @@ export function tell(
   textOf: (bill: string) => string,
 ) {
   const told = findings.filter(({ isDone, says }) => isDone && says);
-  /** Tries for which something else had been entered. */
+  /** Bills that took the step in an earlier try, with other entries than now. */
   const others = told.flatMap(({ bill, says }) => {
     const known = tryOf(bill);
     const isOther = known?.args.some((text) => enteredIn(text) !== enteredIn(textOf(bill)));
     return isOther ? { bill, at: known!.at, args: known!.args, how: `${bill}, ${says}` } : [];
   });
   return {
-    /** What the service says of them, where the same had been entered. */
+    /** What the service says of the bills whose entries are the same as now. */
     says: told
       .filter(({ bill }) => !others.some((other) => other.bill === bill))
       .map(({ bill, says }) => `${bill}: ${says}`)
       .join('\n'),
-    /** The same of the others: that is no success. */
+    /** What the user has to read of the others: what was entered now is not stored. */
     changed: allStoredEarlier(others),
-    /** What had been entered for these, in each of the tries that may be the one that counts. */
+    /** What was entered for the others, in each of the tries that may be the one that counts. */
     tries: others.flatMap(({ args }) => args.map((text) => parseJson(String(text)))),
   };
 }

@@ -14,7 +14,7 @@ const delivered = plainly('(giao|phát|trả)( hàng)?|nhập liên hồng');
 const pickedUp = plainly('(xác nhận )?(lấy|nhận)( hàng)?|xác nhận|nhập( liệu| liên trắng)?');
 const weighed = plainly('(có phiếu )?(kiểm soát|cân)( lại)?( trọng lượng)?');
 
-/** It may have failed, gone back to its sender, or been another courier's. */
+/** Whether the words tell of something else: a failure, a return to the sender, another courier. */
 const isOtherwise = (says: string) =>
   /chưa|không( thể)?( giao| phát| trả)?( hàng)? thành công|thất bại|huỷ|hủy|hoàn trả|người gửi|khác(?!h)/i.test(says);
 

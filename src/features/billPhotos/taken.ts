@@ -16,7 +16,7 @@ export function withoutTaken<Bill, List extends { items: Bill[]; loadedAt: numbe
 ) {
   const isTaken = (code?: string) => (takenAt.get(`${step} ${code}`) ?? 0) > list.loadedAt;
   const left = () => list.items.filter((bill) => !codesOf(bill).some(isTaken));
-  // The same rows stay the same list: thousands would be drawn anew.
+  // An unchanged list is handed back as it is: otherwise thousands of rows would be drawn anew.
   const isCurrent = [...takenAt.values()].every((at) => at <= list.loadedAt);
   return isCurrent ? list : { ...list, items: left() };
 }

@@ -14,7 +14,7 @@ import { clockOf } from './punches';
 /** Scans hold the clock of the office, even where they are marked as UTC. */
 const timeOfScan = ({ ScanTime = '' }: TimekeepingScanRecord) => ScanTime.replace(/Z$/, '');
 
-/** One too many does no harm, a missing one does: where the list does not come, it is sent again. */
+/** If the list of punches does not come, a punch is sent again: one too many does no harm, a missing one does. */
 const punchOf = (subApp: 'HRM' | 'QOV', make: Making<[CheckInOutRequest]>) =>
   recordKind(
     {

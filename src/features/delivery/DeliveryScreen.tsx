@@ -13,7 +13,7 @@ import { localize } from '@/utils/localize';
 type Props = {
   header: ReactNode;
   scrollRef: RefObject<KeyboardAwareScrollViewRef | null>;
-  /** Of the signed copy. */
+  /** Shows the signed copy. */
   photo?: Photo;
   onPhoto: (photo?: Photo) => void;
   /** With it, the photo has to show one of these codes. */

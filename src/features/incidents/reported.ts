@@ -7,10 +7,10 @@ type Case = Pick<DelayCaseItem, 'id' | 'name'>;
 /** An incident that is listed on a bill. It has no id, and its time is a text for people. */
 type Issue = { report_emp?: string; date_appointment?: string | number };
 
-/** The same beside a report that was sent: `DelayCase_ID` stands where they share its case. */
+/** An incident to be compared with a report that was sent. It has a `DelayCase_ID` if both name the same case. */
 type Reported = Issue & { key: string; says?: string; DelayCase_ID?: Case['id'] };
 
-/** `textOf` is where the service names their case. */
+/** The incidents of a bill. `textOf` reads the name of their case. */
 export const reportedOn = <Listed extends Issue>(
   bill: string | undefined,
   issues: Listed[] = [],

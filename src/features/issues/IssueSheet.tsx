@@ -17,7 +17,7 @@ import { localize } from '@/utils/localize';
 type Props = {
   /** The bill whose issues are asked for. Without it the sheet is closed. */
   code?: string;
-  /** Of a logistics pickup or delivery, or all of an express bill. */
+  /** The issues of a logistics pickup or delivery, or all of an express bill. */
   type: DoStatus | 'express';
   title?: string;
   onClose: () => void;

@@ -1,6 +1,6 @@
 const handlers: (() => boolean)[] = [];
 
-// On its way down to a field, which keeps its keys to itself.
+// Heard before the field with the cursor, which keeps its keys to itself.
 window.addEventListener('keydown', ({ key }) => key === 'Escape' && handlers.findLast((handler) => handler()), true);
 
 /** As on a phone, with Escape in place of the Back key: the newest handler first, until one answers true. */

@@ -42,7 +42,7 @@ export async function keepDraft(name: string, changes: object) {
   }
 }
 
-/** It is done. */
+/** Deletes a draft whose work is done. */
 export const endDraft = (name: string) => write(name, () => undefined);
 
 /** With photos that can be shown and sent. */

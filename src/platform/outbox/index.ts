@@ -115,7 +115,7 @@ function inRounds(work: () => Promise<void>) {
   };
 }
 
-/** One that a server has failed on so often is left alone until the app next comes to the front. */
+/** Photos on which a server has failed more than `mostFaults` times wait until the app next comes to the front. */
 function retry(mostFaults = 2) {
   for (const { id, state, faults = 0 } of own()) {
     if (state === 'waiting' && faults <= mostFaults && !queued.has(id)) deliver(id).catch(console.warn);
@@ -221,7 +221,7 @@ export const outbox = {
   /** Another record is to bring a held one along. */
   holdFor: (id: string, record: string) => change(id, { record }),
   all: read,
-  /** Of those who are logged in. */
+  /** The photos held for users who are logged in. */
   held: () => own().filter(({ state }) => state === 'held'),
 
   /** Lets a held photo go out, with what has become known meanwhile, or a refused one once more. */

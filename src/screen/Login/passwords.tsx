@@ -7,7 +7,7 @@ import { PasswordScreen } from './PasswordScreen';
 
 const isChanged = 'Thay đổi mật khẩu thành công';
 
-/** Of the ticket service. */
+/** Changes the password at the ticket service. */
 export const ChangePassword = () => (
   <PasswordScreen
     title="Thay đổi mật khẩu"

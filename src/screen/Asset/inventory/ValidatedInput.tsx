@@ -13,9 +13,9 @@ import { FieldBase, type FieldProps } from '@/components/fields/FieldBase';
 type Props = Omit<FieldProps, 'inputRef' | 'required' | 'isError' | 'textError' | 'infoText'> & {
   ref?: Ref<{ isValid: () => boolean; focus: () => void }>;
   type?: 'normal' | 'money';
-  /** Of money: an emptied field holds "0". */
+  /** For money: an emptied field holds "0". */
   isSetAmountZero?: boolean;
-  /** Of money: how many digits it takes. */
+  /** For money: how many digits the field takes. */
   maxLengthInput?: number;
   isRequired?: boolean;
   errorMsg?: string;

@@ -17,7 +17,7 @@ const minuteText = (time?: string | number) => dayText(time, 'DD-MM-YYYY HH:mm')
 type WarehouseProps = {
   stop: StopForm;
   withCode?: boolean;
-  /** Of the lists, where they are not called like their fields. */
+  /** The titles of the lists, where they differ from the names of the fields. */
   titles?: { branch: string; type: string; warehouse: string };
   isAll?: true;
 };

@@ -69,7 +69,7 @@ export default function UpdateStationInner({ route: { params } }: ScreenProps<'U
   );
 }
 
-/** Here a time without a plan is in time. */
+/** On this screen, a time without a plan counts as in time. */
 const inTimeUnlessLate = (fact: ReturnType<typeof stopTimes>[number]) =>
   fact.value !== '-' && fact.colour === 'black' ? { ...fact, colour: green } : fact;
 

@@ -23,10 +23,10 @@ export const standing = {
   ],
 };
 
-/** It waits for a trip: new, confirmed, or left behind by a vehicle. */
+/** Whether a booking waits for a trip: it is new, confirmed, or was left behind by a vehicle. */
 const isOpen = ({ booking_draft_status: status = '' }: BookingDraft) => ['O', 'C', 'N'].includes(status);
 
-/** One that has a trip by now, or was cancelled, gets no other one, however often that is asked for. */
+/** Refuses to plan a booking that has a trip by now, or was cancelled. */
 export function refuseUnlessOpen(draft: BookingDraft) {
   if (!isOpen(draft)) throw new Refusal(goneMeanwhile);
 }

@@ -16,7 +16,7 @@ export function useArrangement(tripId: Id, trip: TransportTripRecord | undefined
   const [arranged, setArranged] = useState<{ order: number[]; of: string }>();
   const [hours, setHours] = useState<Record<Id, Hours>>({}); // by the booking's line: they stay when the trip changes
 
-  /** The same arrangement, with the loads that the trip has by now. */
+  /** The stops in the user's order, with the loads that the given trip has. */
   function stopsOf({ details = [] }: TransportTripRecord) {
     const merged = mergeIntoTrip(tripId, details, lines).map((stop) =>
       'isArise' in stop ? { ...stop, ...hours[stop.booking_draft_details_id] } : stop,

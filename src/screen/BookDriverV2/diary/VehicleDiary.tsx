@@ -95,7 +95,7 @@ export default function VihecleDiary({ route }: ScreenProps<'VehicleDiary'>) {
   );
 }
 
-/** Of all entries, whatever the filter. A service that declines is not heard. */
+/** The totals of all entries, whatever the filter. A refusal is not shown. */
 function useOverview() {
   const isGranted = useToldRight(FEATURES.FLEET_MANAGEMENT__VEHICLE_DIARY__OVER__VIEWS);
   const options = { silent: isDeclined, asksOnReturn: false };

@@ -40,7 +40,7 @@ export const DIARY_STATUS_ACTIONS = [
 
 export type StatusAction = (typeof DIARY_STATUS_ACTIONS)[number];
 
-/** Of the stored photos, the first two count. */
+/** The photo of one end of the trip. Only the first two stored photos count. */
 export function photoOf(form: DiaryForm, kind: End['photo']) {
   const stored = form.imgs?.slice(0, 2).find(({ object_type }) => object_type === kind)?.image_url;
   return form[kind]?.uri ?? (stored && storedFile(stored));

@@ -25,7 +25,7 @@ function replace(photos: Pick<Due, 'id' | 'type'>, ...due: Due[]) {
   storage.keep(DUE_PHOTOS_KEY, [...others, ...due]);
 }
 
-/** They are on their way. */
+/** To be called once the photos are on their way. */
 export const forgetDuePhotos = (id: Id, type: 1 | 2) => replace({ id, type });
 
 /** Whose photos a request asks for: the sender's (1) or the receiver's (2). Whoever refuses or takes back needs none. */
@@ -35,7 +35,7 @@ export function sideOf(args: unknown[]): Due['type'] | undefined {
   return order.from_user_id ? 1 : 2;
 }
 
-/** They were taken while the handover was in doubt. */
+/** Whether photos that were taken while the handover was in doubt are on their way. */
 const areOnTheirWay = (photos: Pick<Due, 'id' | 'type'>) =>
   read().some(({ fields: { section, data } }) => {
     const { object_id, type } = (data ?? {}) as { object_id?: Id; type?: number };

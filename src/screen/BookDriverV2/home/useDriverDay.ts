@@ -36,7 +36,7 @@ export function useDriverDay({ user_id, userCode }: DriverUserRecord = {}) {
     // A service that answers with a refusal knows of no trip any more.
     trip: trip.hasNone ? undefined : trip.data?.data,
     sent: newest(sent),
-    /** Else one may be waiting, and there must not be a second. */
+    /** While this is unknown, a handover may be waiting, and there must not be a second one. */
     isSentKnown: !sent.error || sent.hasNone,
     incoming: newest(incoming),
     /** What stands below the trip would else move while it is being pressed. */

@@ -123,7 +123,7 @@ function ReportEditor({ id, isEdit }: NonNullable<Routes['UpdateWaitingBook']>) 
     await choice
       .make(make, sheet, () => [body])
       .catch(async (error) => {
-        // One that is open by now is taken up, with what was typed.
+        // If somebody has opened a report meanwhile, it is loaded, and what was typed goes into it.
         if (error instanceof Refusal) await found.reload();
         throw error;
       });

@@ -28,7 +28,7 @@ testForms({
     make: newMaterial.make,
     open: async () => {
       openScreen('DetailedMaintenance', { id: 2 });
-      // Its own button saves the ticket first, and says "Thành công" as well.
+      // The button that leads there would save the ticket first, and say "Thành công" as well.
       await act(async () => navigate('AddCategoryMaintenance', { maintenance_id: 2, repair_rule_id: 2, status: 'P' }));
     },
     fill: async () => {

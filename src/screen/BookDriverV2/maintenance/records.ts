@@ -10,7 +10,7 @@ import { isSameValue } from '@/components/data/records/sameValues';
 import { momentOf } from '@/utils/dateTexts';
 import { numberWithCommas } from '@/utils/numbers';
 
-/** Of the time that is sent, the service keeps the day. */
+/** The service keeps only the day of the time that it is sent. */
 const sameDay = (stored: string | undefined, sent: string) =>
   stored && sent && momentOf(stored).isSame(momentOf(sent), 'day') ? sent : stored;
 

@@ -19,7 +19,7 @@ export type Located = Tracker & { location: Location; plate: string; heading?: s
 type Props = {
   vehicle?: Located;
   relay: Relay;
-  /** In place of the usual picture of a vehicle. */
+  /** Replaces the usual picture of a vehicle. */
   car?: ReactNode;
   /** The hint of a search box above the ranges of time. */
   search?: string;

@@ -115,7 +115,7 @@ async function pickVehicle({ license_plate_short: plate }: Vehicle) {
   await press(plate!, 'radio');
 }
 
-/** One that is not free is taken in spite of the warning. */
+/** Chooses a vehicle, and answers the warning that it is not free. */
 async function takeVehicle(vehicle: Vehicle) {
   await pickVehicle(vehicle);
   await press('Đồng ý');

@@ -37,7 +37,7 @@ export const newInnerTrip = recordKind(
   marks,
 );
 
-/** It is looked for in the list from which it is planned: that of all trips, or of the user's own. */
+/** A lost trip is looked for in the list from which it was planned: that of all trips, or of the user's own. */
 export const newTrip = (isAllTrip: boolean) =>
   recordKind(
     { name: 'trip', subApp: 'Driver', make: createTransportTripByApp, wish },

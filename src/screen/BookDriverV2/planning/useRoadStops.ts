@@ -38,7 +38,7 @@ export function useRoadStops(kind: TripKind, loaded: TripStop[] = []) {
     retry: answer.retry,
     empty: () => setPlan({ isEmptied: true, leftOut: [] }),
     getPlaces: (draft: Draft) => plan(draft, []),
-    /** The same stops at another time. */
+    /** Plans the stops for another time, and leaves out those that the user has removed. */
     startAnew: (draft: Draft) => plan(draft, leftOut),
 
     deleteStation(stop: TripPlace) {

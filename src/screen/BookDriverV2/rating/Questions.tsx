@@ -59,7 +59,7 @@ export const YesNo = ({ name, value, onChange }: ChoiceProps) => (
   </View>
 );
 
-/** The same choice as two boxes to tick. */
+/** A question for yes or no, as two boxes to tick. */
 export const YesNoBoxes = ({ name, value, onChange }: ChoiceProps) => (
   <View role="group" aria-label={name} style={styles.choices}>
     {choices.map(([label, own]) => (

@@ -12,7 +12,7 @@ type Props = {
   stopId: Id;
   /** The form, which leads to the question, or the question alone. What was entered outlasts both. */
   shows?: 'form' | 'question';
-  /** As the tracker reads it. */
+  /** The odometer as the tracker reads it. */
   odo_number?: number;
   withPhotos?: boolean;
   onClose: () => void;

@@ -69,7 +69,7 @@ export type ReadingQuery = Window &
     /** The trip as it was loaded: after each change of it, the odometer is read anew. */
     after?: TransportTripRecord;
     odo_start?: number;
-    /** The same as `odo_start` unless it is given. */
+    /** `odo_start` if missing. */
     odo_sys_start?: number | string;
     /** Takes window and start from the vehicle's last trip. */
     afterLastTrip?: boolean;

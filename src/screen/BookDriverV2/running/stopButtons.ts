@@ -34,7 +34,7 @@ export const standsAt = (trip: TransportTripRecord, stop: TripStop) =>
 /** Whoever reaches another stop now can never leave the one where the vehicle stands. */
 export const leavesOneBehind = (trip: TransportTripRecord) => !!trip.details?.some((stop) => standsAt(trip, stop));
 
-/** The same, or the stop before was never reached. */
+/** Whoever reaches this stop now passes another one by: where the vehicle stands, or an unreached one just before. */
 export const passesOne = (trip: TransportTripRecord, stop: TripStop) => {
   const before = trip.details?.[trip.details.indexOf(stop) - 1];
   return leavesOneBehind(trip) || (!!before && !before.checkin_time);

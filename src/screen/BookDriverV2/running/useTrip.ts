@@ -62,7 +62,7 @@ export function useTrip(id: Id) {
 
   const takeStep = (step: () => Promise<unknown>) =>
     act(async () => {
-      // One whose answer was lost is looked for when it is taken again.
+      // After a lost answer the step itself finds out whether it was taken.
       if (!isDoubted.current) await ensureCurrent();
       try {
         await step();
@@ -95,7 +95,7 @@ export function useTrip(id: Id) {
     ensureCurrent,
     /** Does one thing at a time, behind the loading layer, and shows its failure. */
     act,
-    /** The same for a step at a stop, which rests on what is shown. */
+    /** `act` for a step at a stop: it is only taken if the trip is still as it is shown. */
     takeStep,
     endProblem: end,
   };

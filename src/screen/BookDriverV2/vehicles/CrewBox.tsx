@@ -19,7 +19,7 @@ import { RemovalSheet } from './RemovalSheet';
 
 type Props = {
   vehicle?: VehicleRecord;
-  /** It is as the service has it now, as far as anybody knows. */
+  /** Whether the vehicle was loaded without a failure, and so is up to date. */
   isFresh: boolean;
   /** Asks again, after a load that has failed. */
   retry?: () => void;

@@ -18,11 +18,11 @@ export const nameOf = ({ image_url }: StoredDocument) => image_url.split('systms
 
 const numberOf = ({ object_type }: StoredDocument) => Number(object_type.split('_').at(-1));
 
-/** One of the form's own, which a try has stored. */
+/** Whether a stored document comes from an earlier try of this form. */
 const isOwn = (one: StoredDocument, own: NewDocument[]) =>
   own.some(({ number, fileName }) => numberOf(one) === number && nameOf(one) === fileName);
 
-/** Those that were there before, less the removed ones. */
+/** The stored documents that the form leaves alone: neither removed by it nor its own. */
 export const stillStored = (stored: StoredDocument[] = [], { added, removed, tried }: DocumentChanges) =>
   stored.filter(
     (one) => !removed.some(({ image_url }) => image_url === one.image_url) && !isOwn(one, [...added, ...tried]),
@@ -49,7 +49,7 @@ export function unsent(changes: DocumentChanges, stored: StoredDocument[] = []) 
   };
 }
 
-/** Those of a new vehicle are numbered by their place. */
+/** The documents as an upload. A new vehicle's are numbered by their place. */
 export function documentParts({ added, removed }: Omit<DocumentChanges, 'tried'>, isNewVehicle: boolean) {
   const files = added.map(({ uri, type, fileName, number }, place): FilePart => ({
     uri,

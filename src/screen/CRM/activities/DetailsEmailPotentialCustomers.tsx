@@ -38,7 +38,7 @@ export default function DetailsEmailPotentialCustomers({ route }: ScreenProps<'D
   );
 }
 
-/** One that is removed here is only out of sight: the e-mail keeps it. */
+/** The files of an e-mail. Removing one only hides it here: the e-mail keeps it. */
 function Attachments({ files }: Pick<LeadEmailRecord, 'files'>) {
   const [shown, setShown] = useState(() =>
     (Array.isArray(files) ? files : parseList<EmailAttachment>(files)).filter(Boolean),

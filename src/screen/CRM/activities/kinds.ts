@@ -49,7 +49,7 @@ export const meetings: Kind = {
   hasPlace: true,
 };
 
-/** One as the service has it now. */
+/** One activity, as the service has it now. */
 export async function storedOne(kind: Kind, parentId: Id, id?: Id) {
   const { data } = await kind.load({ type: 'Leads', parentId });
   return data?.[kind.listedAs]?.find((one) => isSameId(one.id, id));

@@ -9,7 +9,7 @@ type Loaded<Data> = { data?: { data?: Data }; hasNone: boolean };
 /** The `data` of a reply. A refusal makes it none; without an answer it stays what it was. */
 export const figuresOf = <Data>({ data, hasNone }: Loaded<Data>) => (hasNone ? undefined : data?.data);
 
-/** One of them: "-" until there is a reply, and 0 if the reply lacks it. */
+/** One figure of a reply: "-" until there is a reply, and 0 if the reply lacks it. */
 export const figureIn = <Data>(load: Loaded<Data>, read: (data: Data) => Amount | undefined) =>
   figureOf(figuresOf(load), (data) => wholeText(read(data)));
 

@@ -7,7 +7,7 @@ import { useUser } from '@/store/users';
 
 type Props = HeaderSearchProps & {
   buttons?: ('noti' | 'search' | 'logout')[];
-  /** On the bell. */
+  /** The number on the bell. */
   count?: number;
   company_id?: number;
   hasBack?: boolean;

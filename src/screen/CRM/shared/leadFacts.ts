@@ -31,7 +31,7 @@ export const leadFacts = {
   changed: { label: 'Ngày cập nhật:', value: (lead) => timeText(lead.updated_at) },
   refused: { label: 'Ngày từ chối:', value: (lead) => timeText(lead.updated_at) },
 
-  // Of a contract that has been approved.
+  // Only for leads with an approved contract
   contractTaxCode: { label: 'MST:', value: (lead) => requestFormOf(lead).mst, missing: '-', when: hasUrl },
   officePhone: { label: 'SĐT văn phòng:', value: (lead) => lead.phone_mobile, ...asPhone, when: hasUrl },
   fax: { label: 'Fax:', value: (lead) => requestFormOf(lead).fax, missing: '-', when: hasUrl },

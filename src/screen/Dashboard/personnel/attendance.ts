@@ -20,7 +20,7 @@ function sharesOf(rows: AttendanceRow[], categories: Category[]) {
   return { total, shares: shares.filter(({ value }) => value > 0) };
 }
 
-/** Of one branch, or of all. */
+/** The attendance of one branch, or of all. */
 export const attendanceTotals = (rows: AttendanceRow[], branch?: string) =>
   sharesOf(
     rows.filter(({ org_name }) => branch === undefined || org_name === branch),

@@ -2,7 +2,7 @@ import dayjs, { type Dayjs } from 'dayjs';
 
 import { numberWithCommas } from '@/utils/numbers';
 
-/** In whole per cent; a half goes up. Of nothing it is 0. */
+/** Whole per cent, rounded. Without a whole it is 0. */
 export const percentOf = (part: number, whole: number) => (whole ? Math.round((part * 100) / whole) || 0 : 0);
 
 const vietnamese = new Intl.NumberFormat('vi-VN');

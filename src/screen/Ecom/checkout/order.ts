@@ -79,7 +79,7 @@ export const orderOf = (
 
 export type Order = ReturnType<typeof orderOf>;
 
-/** Those of the lines that an order holds, as it was sent. */
+/** The lines that an order holds, with the amounts and prices that were sent. */
 export const linesIn = ({ OrderItems }: Order, lines: CheckoutLineRecord[]) =>
   lines.flatMap((line) => {
     const item = OrderItems.find(({ productValue }) => productValue === line.value);

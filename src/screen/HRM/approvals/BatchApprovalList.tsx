@@ -18,7 +18,7 @@ export const subjectsOf = (requests: HrRequest[]) => ({
   employee_ids: [requests.map(({ employee_id }) => employee_id).join(',')],
 });
 
-/** Of overtime and duty. Their rejections name no employee. */
+/** A decision about overtime or duty. Its rejection names no employee. */
 export const decisionOf = (requests: HrRequest[], outcome: Outcome): Decision => ({
   ...subjectsOf(requests),
   ...outcome,

@@ -34,7 +34,7 @@ export type ApprovalKind<Row, Query> = {
   takes?: (rows: Row[]) => Row[];
   /** Said when there is nothing to decide. */
   nothingChosen?: string;
-  /** That is said when the manager confirms, not before the question. */
+  /** Whether a missing choice is pointed out only when the manager confirms, not before the question. */
   asksFirst?: boolean;
 };
 

@@ -26,7 +26,7 @@ export function useRegistrations<Args extends unknown[], Row extends HrRequest &
   const { change } = useChange({ read });
   const [inDoubt, setInDoubt] = useState<Row>();
 
-  /** It goes back whole, with the time of the punch. A beginning that was stored without an answer gets no later. */
+  /** Sends the whole registration back, with the time of the punch. A start that was stored without an answer keeps its time. */
   async function punch(registration: Row, isOut: boolean) {
     if (!isOut && inDoubt === registration && (await read(registration))?.check_in !== registration.check_in) return;
     setInDoubt(isOut ? undefined : registration);

@@ -34,7 +34,7 @@ type Props<Request extends HrRequest> = {
 export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
   const { kind, request, check, bodyOf, busy, children } = props;
   const { action, form, document, run, isSending } = request;
-  /** As it was stored since, from here or by others. A new request may have been, under a lost answer. */
+  /** The request as it was stored since, from here or by others. Even a new one may have been, if its answer was lost. */
   const [newer, setNewer] = useState<Request>();
   const stored = newer ?? request.stored;
   const isEdit = action === 'edit' || !!newer;

@@ -49,7 +49,7 @@ export default function SwipeCardDetails({ route }: ScreenProps<'SwipeCardDetail
   const make = useMake(newSupplement);
   const stored = useChange<AddTimekeepingRecord>({
     async read({ id, status }) {
-      // One that was rejected waits again once it has been sent.
+      // A rejected request waits for a decision again once it has been sent anew.
       const statuses = status === rejected ? [rejected, pending] : [pending];
       const lists = await Promise.all(
         statuses.map((one) => getAddTimeKepping({ status: one }, user?.partner_id ?? '')),

@@ -102,7 +102,7 @@ type HoursProps = {
   onChange: (changed: Hours) => void;
 };
 
-/** Both lie on one day: an end before the start is refused. */
+/** The first and the last hour of one day: an end before the start is refused. */
 export function HourFields({ hours, errorOf, editable, onChange }: HoursProps) {
   const [openedAt] = useState(Date.now);
 

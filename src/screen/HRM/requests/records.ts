@@ -12,7 +12,7 @@ import { dayText } from '@/utils/dateTexts';
 
 const { pending, approved } = HRM_REQUEST_STATUS;
 
-/** Those that wait, and those that were approved before anybody looked. Who was refused may ask again. */
+/** The requests among which a lost one is looked for. Refused ones are left out: their employee may ask again. */
 async function requests<Request>(load: (filter: OwnRequestFilter) => Promise<{ data?: Request[] }>) {
   const lists = await Promise.all([pending, approved].map((status) => load({ status })));
   return lists.flatMap(({ data = [] }) => data);

@@ -20,7 +20,7 @@ export const shiftStates: Record<string, { text: string; color: string }> = {
 
 export const stateOf = ({ status = '' }: ShiftRegistration) => shiftStates[status] ?? rejected;
 
-/** Of two registrations on one day the later one colours it, and the first one is shown. */
+/** The colours of a month's days. Where a day has two registrations, the later one counts here. */
 export const marksOf = (record?: EmployeeShiftMonth): Marks =>
   Object.fromEntries(
     (record?.shift_data ?? []).map((one) => [dayOfDMY(one.day), { bar: stateOf(one).color, label: stateOf(one).text }]),

@@ -10,7 +10,7 @@ import { deliveredOf, reasonOf, type MultiBillItem } from './manyBills';
 type Delivery = {
   items: MultiBillItem[];
   receiver: string;
-  /** One photo for all of them. */
+  /** A photo that all the bills share. */
   photo?: Photo;
   courier: CourierUserRecord;
 };

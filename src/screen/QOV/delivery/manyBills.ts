@@ -8,7 +8,7 @@ import { amountOf, sumOf } from '@/utils/numbers';
 
 /** A bill that is delivered among others. */
 export type MultiBillItem = BillAmounts & {
-  /** As it was typed or read. */
+  /** The code as it was typed or read. */
   bill: string;
   /** The bill's own code. */
   Bill?: string;
@@ -17,7 +17,7 @@ export type MultiBillItem = BillAmounts & {
   found?: BillAmounts;
   /** A second code on the label, which has to be read too. */
   QRDinhTinh?: string;
-  /** Its own photo of the signed copy. */
+  /** A photo of this bill's signed copy. */
   imagedata?: Photo;
   /** Why the last try to deliver it was refused. */
   errorMessage?: string;

@@ -41,7 +41,7 @@ export const typeOf = ({ tenloaidon }: FarFeeLineRecord) => (tenloaidon === 'Trá
 
 export const levelOf = ({ matrangthai }: FarFeeLineRecord) => (matrangthai === '10' ? 'head' : 'dispatch');
 
-/** As typed; empty where nothing has been approved. A fee of 0 is a decision, a distance of 0 is none. */
+/** The texts of the fields, empty where nothing has been approved. A fee of 0 is a decision, a distance of 0 is not. */
 type Approval = { km: string; fee: string };
 
 const approval = (km?: Amount, fee?: Amount): Approval => ({

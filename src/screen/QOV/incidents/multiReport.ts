@@ -8,7 +8,7 @@ import { StoredWithoutPhoto, type SendReport } from './report';
 /** One of the bills that share a report. */
 export type MultiReportRow = {
   docode: string;
-  /** Its own photo, in place of the common one. */
+  /** Replaces the photo that the bills share. */
   imagedata?: Photo;
   /** The service has answered: the report is stored, or refused. */
   action?: boolean;

@@ -8,7 +8,7 @@ export default function GH1PRequest({ route: { params } }: ScreenProps<'GH1PRequ
   return <Request key={params?.data?.request_key ?? params?.databill?.docode} {...params} />;
 }
 
-/** One that still waits for the sender may be sent again. */
+/** A request that still waits for the sender may be sent again. */
 function Request({ databill, data }: NonNullable<Routes['GH1PRequest']>) {
   const request = useRequest('QOV', { databill, data }, () => leaveFor('GH1PIndex', {}));
   const status = data?.status ?? (databill && 'P');

@@ -46,7 +46,7 @@ export const inFinalOrder = (chain: Chain) =>
 
 export const addressOf = (path: string) => baseUrls.baseUrlCDN2 + path;
 
-/** Of a draft without an objection. */
+/** The request to send, for a draft that has passed its rules. */
 export function bodyOf({ leaver, superior, ...draft }: Draft, creator: string): ResignationRequest {
   const { request_user_erp_code, full_name, org_name, position_name } = leaver;
   return {

@@ -22,7 +22,7 @@ export type PageProps = Span & { status: string; showAll: () => void; receiver: 
 
 /** In what the hubs of cash and of documents differ. */
 export type Hub = {
-  /** Of each tab. */
+  /** The title of the screen on each tab. */
   titles: [string, string];
   statuses: { id: string; name: string }[];
   /** The days whose statements show at first. */

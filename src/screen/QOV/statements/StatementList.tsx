@@ -52,7 +52,7 @@ type Props<Row> = {
   };
   /** To whom statements are transferred. */
   receiver: Employee;
-  /** In place of loading the list anew after a step. */
+  /** Replaces loading the list anew after a step. */
   onMoved?: () => void;
 };
 

@@ -6,7 +6,7 @@ import { recordKind } from '@/components/data/records/kinds';
 import { dayText, nowDate } from '@/utils/dateTexts';
 import { dayEnd, dayStart } from '@/utils/days';
 
-/** As the service takes a moment. */
+/** A moment as the service reads it. */
 export const slashed = (moment: string) => dayText(moment, 'YYYY/MM/DD HH:mm:ss');
 
 export const newRequest = recordKind(

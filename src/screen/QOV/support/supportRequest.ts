@@ -36,7 +36,7 @@ export function withKind(kind: SupportRequestKind): Partial<SupportRequestForm> 
   };
 }
 
-/** Of a form that has passed its rules, with the paths of its stored pictures. */
+/** The request to send, for a form that has passed its rules. `paths` are those of its stored pictures. */
 export const requestBody = (
   form: SupportRequestForm,
   assigner_code: string,

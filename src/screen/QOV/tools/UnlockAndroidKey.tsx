@@ -29,7 +29,7 @@ export default function UnlockAndroidKey() {
     setUnlocked({ code, key: AndroidKey });
   });
 
-  /** Also a code that is typed back has to be found again. */
+  /** After any change the code is looked up again, even if it is the old one once more. */
   function edit(text: string) {
     setUnlocked(undefined);
     employee.clear();

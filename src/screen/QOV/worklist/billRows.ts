@@ -20,7 +20,7 @@ export const billRow: Row = { label: `${localize('sobill')}:`, value: ({ sobill 
 const leftAt: Row = { label: `${localize('ngayxuatkho')}:`, value: ({ ngayxuatkho }) => ngayxuatkho };
 const address: Row = { label: `${localize('diachi')}:`, value: addressOf };
 
-/** On a card of the worklist. */
+/** The rows on a card of the worklist. */
 export const worklistRows = (isLate: boolean): Row[] => [
   { label: 'Số DO:', value: ({ docode }) => docode },
   documents,
@@ -33,7 +33,7 @@ export const worklistRows = (isLate: boolean): Row[] => [
   { label: 'Mã người gửi:', value: ({ manguoigui }) => manguoigui },
 ];
 
-/** On a card among the bills of one receiver. */
+/** The rows on a card among the bills of one receiver. */
 export const detailRows: Row[] = [
   billRow,
   { label: `${localize('trangthai')}:`, value: ({ billStatus }) => billStatus },
@@ -43,5 +43,5 @@ export const detailRows: Row[] = [
   { label: `${localize('phone')}:`, value: ({ sdt }) => sdt, style: styles.link },
 ];
 
-/** On the sheet of one bill, below its number and its issues. */
+/** The rows on the sheet of one bill, below its number and its issues. */
 export const sheetRows: Row[] = [documents, leftAt, { label: `${localize('khuvuc')}:`, value: areaOf }, address];

@@ -21,7 +21,7 @@ export default function BillNotReceiverQOX() {
     asksOnReturn: false,
   });
   const items = data?.data ?? [];
-  // It may take two lines: the number at its end is not cut off.
+  // The title may take two lines, so that the number at its end is not cut off.
   const title = (
     <Text role="heading" style={styles.title}>
       {`${localize('danhsachvdchuanhan')} (${figureOf(data, () => items.length)})`}

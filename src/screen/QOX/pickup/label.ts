@@ -11,7 +11,7 @@ const serviceWords: Record<string, string> = { CH: 'TIET KIEM', HG: 'HEN GIO' };
 const dashes = `${'-'.repeat(32)}\r\n`;
 const left = [ALIGN.LEFT, ALIGN.LEFT];
 
-/** The same for every package of a bill, with the receiver as the courier has corrected them. */
+/** One label for every package of a bill, with the receiver as the courier has corrected them. */
 export const ExpressParcelLabelLayout: LabelLayout<{ bill: ExpressPickupParams; draft: Draft }> = ({ bill, draft }) => [
   ['printerInit'],
   ['printerLeftSpace', 0],

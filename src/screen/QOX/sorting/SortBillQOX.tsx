@@ -27,7 +27,7 @@ export default function SortBillQOX() {
   const [isReading, setReading] = useState(false);
   const [running, setRunning] = useState(0);
   const [spoken, setSpoken] = useState<Route>();
-  /** Those that came when the next parcel was in hand. */
+  /** Hints that came when the next parcel was already in hand. */
   const [late, setLate] = useState<Route[]>([]);
   const inHand = useRef('');
   /** The codes whose hints are on their way, or being spoken. */

@@ -17,7 +17,7 @@ export const newCode = recordKind(
     const { partner_id: BPartnerValue = '', partnerValue } = storedUser('Scan') ?? {};
     const OperationType = XNK_OPERATION_TYPES.find((kind) => kind.Type === Type)!.letters;
     const { items } = await warehouseCodePages({ BPartnerValue, OperationType }, 1);
-    // Those that colleagues hand over to the user stand there too.
+    // The list also holds codes that colleagues hand over to the user.
     return items.filter(({ c_bpartnerhandle_value, c_bpartnerreceive_value }) => {
       const maker = c_bpartnerhandle_value || c_bpartnerreceive_value;
       return isSameId(maker, BPartnerValue) || isSameId(maker, partnerValue);

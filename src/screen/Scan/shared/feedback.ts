@@ -7,7 +7,7 @@ export const successSound = { play: () => void playSound('success') };
 export const errorSound = { play: () => void playSound('error') };
 const warningSound = errorSound;
 
-/** Of two texts the first is the title; a single one stands under the title of its kind. */
+/** With two texts, the first one is the title. A single text gets the title of its kind. */
 const flash =
   (kind: Message['kind'], title: string, sound: typeof errorSound) =>
   (first: string, second?: string, withSound = false) => {

@@ -40,7 +40,7 @@ type Need = {
   level: number;
   name: string;
   orgs?: unknown[];
-  /** One who has approved already does not count. */
+  /** Whether an approver counts only while they have not approved yet. */
   mustWait?: true;
 };
 

@@ -1,7 +1,7 @@
 import type { Chosen, Period } from '@/api/tickets/tickets';
 import { dataFilter } from '@/utils/days';
 
-/** One choice of a filter. The chosen option is kept whole under `key`; the service reads its id under `sends`. */
+/** A field of a filter. The chosen option is kept whole under `key`; the service reads its id under `sends`. */
 export type ChoiceField = {
   key: `${string}_filter`;
   sends: string;

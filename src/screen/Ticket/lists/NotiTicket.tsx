@@ -21,7 +21,7 @@ import { TicketDetailStyles } from '../shared/TicketDetailStyles';
 type Tab = {
   name: string;
   type: 'ticket' | 'task' | 'general';
-  /** Of the records that its notices are about. Those of the system are about none. */
+  /** The statuses of the records that its notices are about. Notices of the system are about none. */
   statuses?: typeof TICKET_STATUS;
   open?: (notice: TicketNotification) => void;
 };

@@ -10,7 +10,7 @@ export function named(id: Id, text: string) {
   return isSameId(params?.id, id) ? text : `#${id}: ${text}`;
 }
 
-/** The same for the `catch` of what was done with it. */
+/** For `catch`: throws the failure on, with its text as `named` has it. */
 export const nameFailure = (id: Id) => (error: unknown) => {
   throw new Refusal(named(id, failureText(error)));
 };

@@ -14,7 +14,7 @@ type Conversation = {
   history: ChatMessage[];
   /** Sent or received over a connection that has ended: the next history replaces them. */
   earlier: ChatMessage[];
-  /** Of this connection. */
+  /** Sent or received over the present connection. */
   live: ChatMessage[];
   /** Own messages that never reached the service. */
   lost: ChatMessage[];

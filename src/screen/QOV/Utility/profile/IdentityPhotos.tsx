@@ -53,7 +53,7 @@ export function useNewPhotos() {
   }
 
   function set(slot: Slot, photo?: Photo) {
-    // One that the user has taken back must not arrive after its successor.
+    // A photo that the user has replaced or removed must not arrive after the new one.
     const before = photos[slot];
     for (const entry of outbox.all()) if (before && entry.photo?.uri === before.uri) void outbox.remove(entry.id);
     setPhotos((held) => ({ ...held, [slot]: photo }));

@@ -5,7 +5,7 @@ import { validateidentity, validatephone } from '@/utils/validators';
 export type Profile = EmployeeProfileRecord;
 export type AddressKind = 'residence' | 'temporary';
 
-/** Of each address: its district's wards have been loaded, and there are none. */
+/** For each address, whether its district is known to have no wards. */
 type WithoutWards = Record<AddressKind, boolean>;
 
 export const isWrongPhone = (phone?: string) => !!phone && !validatephone(phone);

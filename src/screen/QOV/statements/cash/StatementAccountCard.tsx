@@ -15,7 +15,7 @@ import { StatementScreenStyles as shared } from '../StatementScreenStyles';
 import { isDue, isPaid, statementPayment } from './cash';
 
 type Props = {
-  /** As the list knew it, and as the service has told it since. */
+  /** The statement as the list had it, and below as the service has told it since. */
   listed: DebtStatementRecord;
   loaded?: DebtStatementRecord;
   /** Whether `loaded` is the service's newest word: else the statement may have been paid meanwhile. */

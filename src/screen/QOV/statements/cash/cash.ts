@@ -20,7 +20,7 @@ export type AmountName = AmountField['name'];
 export const amountsBy = <Value>(valueOf: (field: AmountField) => Value) =>
   Object.fromEntries(amountFields.map((field) => [field.name, valueOf(field)])) as Record<AmountName, Value>;
 
-/** In no statement yet, and not paid by transfer. */
+/** Whether a bill can go into a statement: it is in none yet, and was not paid by transfer. */
 export const isFree = ({ Status }: OwedBillRecord) => !Status;
 
 export const isPickup = ({ HTTT }: OwedBillRecord) => HTTT === 'NGTTN';

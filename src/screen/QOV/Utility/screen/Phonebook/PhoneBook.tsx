@@ -61,7 +61,7 @@ export default function PhoneBook() {
   const picker = { look: 'form', search: 'Tìm kiếm', searchState } as const;
   const retry = branches.error ? branches.reload : found.retry;
 
-  // It scrolls away with the cards, which need the room.
+  // The filter scrolls away with the cards, which need the room.
   const filter = (
     <View style={styles.filter}>
       <PickField
