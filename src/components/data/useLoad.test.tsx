@@ -56,30 +56,31 @@ test('an answer belongs to its question, and stays when the same is asked again'
   expect(result.current.data).toBeUndefined();
 });
 
-test('who comes back waits for what they have changed, not for what they know', async () => {
+test('who comes back waits for what they have changed or called for, not for what they know', async () => {
   const answers: (() => void)[] = [];
   const ask = () => new Promise<object>((resolve) => void answers.push(() => resolve({})));
   const { result } = renderHook(() => useLoad(Object.assign(ask, { address: 'GET leaves' }), []));
   async function answer() {
     await act(async () => answers.at(-1)!());
-    await waitFor(() => expect(result.current.isLoading).toBe(false));
+    await waitFor(() => expect(result.current.fresh).toBeDefined());
+    expect(result.current.isLoading).toBe(false);
   }
-  const returns = async () => {
-    act(() => comeBack());
-    await waitFor(() => expect(result.current.isLoading).toBe(true));
-    return result.current.isDue;
-  };
-  expect(result.current.isDue).toBe(true);
+  async function waitsAfter(event: () => void) {
+    act(event);
+    await waitFor(() => expect(result.current.fresh).toBeUndefined());
+    const waits = result.current.isLoading;
+    await answer();
+    return waits;
+  }
+  expect(result.current.isLoading).toBe(true);
   await answer();
-  expect(await returns()).toBe(false);
-  await answer();
+  expect(await waitsAfter(comeBack)).toBe(false);
+  expect(await waitsAfter(() => void result.current.reload())).toBe(true);
 
   const change = changing(openTransport<[]>('PUT v1/leaves'));
   sandbox.reply(change, { success: true });
   await change.carryOut();
-  expect(await returns()).toBe(true);
-  await answer();
-  expect(result.current.isDue).toBe(false);
+  expect(await waitsAfter(comeBack)).toBe(true);
 });
 
 const declined = new Refusal('Không có dữ liệu', { success: false });

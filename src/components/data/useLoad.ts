@@ -1,17 +1,17 @@
 import { hashKey, useQuery, type QueryKey } from '@tanstack/react-query';
-import { useState } from 'react';
 
 import { lastChange } from '@/api/client/engine';
 import { Refusal } from '@/utils/refusal';
 import { useFailure, type Silent } from './failures';
 import { queries, questionOf, type Load } from './queries';
+import { useRunning } from './useRunning';
 import { useVisits } from './useVisits';
 
 type Options = {
   silent?: Silent;
   /**
    * Off, for a form: what it has begun with stays. "toApp", for a page: whoever comes back from another screen finds what
-   * they left, but it is asked for anew when the app was away, and when an action has been refused.
+   * they left, unless they have changed something since, the app was away, or an action has been refused.
    */
   asksOnReturn?: boolean | 'toApp';
   /** Which failures are an answer, too: there is nothing. Any refusal, or a narrower rule such as `isDeclined`. */
@@ -34,18 +34,20 @@ export function useLoad<Args extends unknown[], Reply>(
   const { data, dataUpdatedAt, error, isFetching, refetch } = useQuery(question, queries);
 
   const isAsked = args !== undefined;
-  useVisits(({ hasLateChange, isOld, isQuiet }) => {
-    if (!isAsked || !(hasLateChange || asksOnReturn === true || (asksOnReturn && isOld))) return;
+  useVisits(({ hasChange, isOld, isQuiet }) => {
+    if (!isAsked || !asksOnReturn || (asksOnReturn === 'toApp' && !isOld)) return;
     if (isQuiet && data !== undefined && !error) return void look(question).catch(() => undefined);
     // The first visit has asked already, unlike one that must not be content with a request from before a change.
-    void refetch({ cancelRefetch: hasLateChange });
+    void refetch({ cancelRefetch: hasChange });
   });
 
   useFailure(error, silent);
 
-  const reload = async () => (await refetch()).isSuccess;
+  const [isCalled, during] = useRunning();
+  const reload = async () => (await during(refetch())).isSuccess;
+  const isLoading = isFetching && (isCalled || dataUpdatedAt <= lastChange());
   const fresh = error || isFetching ? undefined : data;
-  const askAgain = error && !isFetching ? () => void reload() : undefined;
+  const askAgain = error && !isLoading ? () => void reload() : undefined;
   const hasNone = isAnswer(error);
 
   const ensure = async () =>
@@ -57,9 +59,11 @@ export function useLoad<Args extends unknown[], Reply>(
     /** When it came. */
     loadedAt: dataUpdatedAt,
     error,
-    isLoading: isFetching,
-    /** The same if its user waits for it: what is shown failed, is missing, or may lack what they have just changed. */
-    isDue: isFetching && (!!error || dataUpdatedAt <= lastChange()),
+    /**
+     * Its user waits for it: nothing is there yet, they have called for it, or what is there may lack what they have just
+     * changed. Who comes back waits for nothing else: what is there stays until the answer comes.
+     */
+    isLoading,
     /** Asks anew, and answers whether it came. */
     reload,
     /** The answer, unless its last request failed or still runs. No other one is changed and sent back. */
@@ -88,11 +92,4 @@ async function look<Reply>({ queryKey, queryFn }: { queryKey: QueryKey; queryFn:
   const isNewest = now?.dataUpdatedAt === before && now?.fetchStatus === 'idle';
   if (isNewest) queries.setQueryData(queryKey, answer);
   return answer;
-}
-
-/** A record that a form has begun with stays there while it loads anew: what was typed lies over it. */
-export function useKept<Value>(value: Value | undefined) {
-  const [kept, setKept] = useState(value);
-  if (value !== undefined && value !== kept) setKept(value);
-  return value ?? kept;
 }

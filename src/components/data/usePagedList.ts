@@ -1,6 +1,7 @@
 import { hashKey, useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect, useId, useMemo, useState } from 'react';
 
+import { lastChange } from '@/api/client/engine';
 import { showFailure } from '@/utils/messages';
 import { isDeclined, Refusal } from '@/utils/refusal';
 import { uniqueBy } from '@/utils/uniqueBy';
@@ -103,11 +104,12 @@ export function usePagedList<Filter, Item, Total = number>(
 
   const unique = keyOf ? uniqueBy(items, keyOf) : pages && pages.length > 1 ? uniqueBy(items, wholeRow) : items;
 
-  const isLoading = isShort || (isFetching && !newest.isFetchingNextPage);
+  const isAsking = isShort || (isFetching && !newest.isFetchingNextPage);
+  const isLoading = isAsking && !(question.isReturn && pages && shown.dataUpdatedAt > lastChange());
   const isLoadingMore = shown.isFetchingNextPage;
-  useVisits(({ hasLateChange, isOld, isQuiet }) => {
-    if (isQuiet && isLoading) return; // for the new day, say
-    if (asksOnReturn === true || hasLateChange || isOld || !question.turn) ask(true);
+  useVisits(({ isOld, isQuiet }) => {
+    if (isQuiet && isAsking) return; // for the new day, say
+    if (asksOnReturn === true || isOld || !question.turn) ask(true);
   });
   const hasMore = isKept && shown.hasNextPage;
 
@@ -137,16 +139,17 @@ export function usePagedList<Filter, Item, Total = number>(
     total: pages?.[0]?.total,
     /** When its last page came. */
     loadedAt: shown.dataUpdatedAt,
+    /** As in `useLoad`: its user waits for it. */
     isLoading,
     isLoadingMore,
     hasMore,
     error,
     /** The rows may have changed since: the newest answer to their filter is still due. A further page does not count. */
-    isStale: isLoading || !!failure,
+    isStale: isAsking || !!failure,
     reload,
     current,
     loadMore() {
-      if (hasMore && !isLoading && !pageFailure && followed === answered) askNextPage();
+      if (hasMore && !isAsking && !pageFailure && followed === answered) askNextPage();
     },
     /** Asks again for what did not come. */
     retry: isLoading || isLoadingMore ? undefined : askAgain,

@@ -7,7 +7,7 @@ import { tellLateChange, useVisits, type Visit } from './useVisits';
 test('a late change reaches what is in front at once, and what lies beneath when it comes to the front', () => {
   const visits: string[] = [];
   const visited = (name: string) => {
-    const note = ({ hasLateChange }: Visit) => void visits.push(hasLateChange ? `${name} is due` : name);
+    const note = ({ hasChange }: Visit) => void visits.push(hasChange ? `${name} is due` : name);
     return function Visited() {
       useVisits(note);
       return null;

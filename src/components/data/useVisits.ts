@@ -2,34 +2,32 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useRef } from 'react';
 import { AppState } from 'react-native';
 
+import { lastChange, noteChange } from '@/api/client/engine';
 import { useDay } from './useDay';
 
 /** Why a screen is to look at what it shows. */
 export type Visit = {
-  /** Something was changed after its screen had been left: what was loaded meanwhile may lack it. */
-  hasLateChange: boolean;
-  /** Colleagues may have changed it: the app was away, or an action has been refused. */
+  /** Its user has changed something since the last look: a request that still runs may lack it. */
+  hasChange: boolean;
+  /** That, or others may have changed it: the app was away, or an action has failed. */
   isOld: boolean;
   /** The user stands where they stood. */
   isQuiet: boolean;
 };
 
-let lateChanges = 0;
-let refusals = 0;
-const inFront = new Set<() => void>();
+let failures = 0;
+const inFront = new Set<(isLate: boolean) => void>();
 
-const tellAll = () => inFront.forEach((look) => look());
-
-/** Whatever is in front loads anew, and what lies beneath as soon as it comes to the front. */
+/** For a change that ends after its screen was left: whatever is in front by then loads anew. */
 export function tellLateChange() {
-  lateChanges += 1;
-  tellAll();
+  noteChange();
+  inFront.forEach((look) => look(true));
 }
 
-/** The same for what a refused action was about: it has perhaps been decided elsewhere. A form keeps what it has. */
-export function tellRefusal() {
-  refusals += 1;
-  tellAll();
+/** The same, without a sign, for what a failed action was about: it may have been decided elsewhere, or all the same. */
+export function tellFailure() {
+  failures += 1;
+  inFront.forEach((look) => look(false));
 }
 
 /** In ms. The camera, a permission or a short message is no reason to ask anew. */
@@ -38,7 +36,7 @@ const nap = 60_000;
 /** Runs `ask` whenever the screen comes to the front, also with the app, and when what it shows may have changed. */
 export function useVisits(ask: (visit: Visit) => void) {
   useDay(); // what is asked may hold it
-  const seen = useRef({ lateChanges, refusals });
+  const seen = useRef({ changedAt: lastChange(), failures });
   const newest = useRef(ask);
   useLayoutEffect(() => void (newest.current = ask));
 
@@ -46,23 +44,22 @@ export function useVisits(ask: (visit: Visit) => void) {
     useCallback(() => {
       let askedAt = 0;
       let waking: ReturnType<typeof setTimeout> | undefined;
-      const look = (hasWoken = false) => {
-        const hasLateChange = seen.current.lateChanges !== lateChanges;
-        const isOld = hasWoken || seen.current.refusals !== refusals;
-        seen.current = { lateChanges, refusals };
-        newest.current({ hasLateChange, isOld, isQuiet: askedAt > 0 && !hasLateChange });
+      const look = (isLate: boolean, hasWoken = false) => {
+        const hasChange = seen.current.changedAt !== lastChange();
+        const isOld = hasWoken || hasChange || seen.current.failures !== failures;
+        seen.current = { changedAt: lastChange(), failures };
+        newest.current({ hasChange, isOld, isQuiet: askedAt > 0 && !isLate });
         askedAt = Date.now();
       };
-      look();
+      look(false);
 
-      const hear = () => look();
-      inFront.add(hear);
+      inFront.add(look);
       const app = AppState.addEventListener('change', (state) => {
-        if (state === 'active' && Date.now() - askedAt > nap) waking = setTimeout(look, 0, true); // drawn for today by then
+        if (state === 'active' && Date.now() - askedAt > nap) waking = setTimeout(look, 0, false, true); // drawn for today by then
       });
       return () => {
         clearTimeout(waking);
-        inFront.delete(hear);
+        inFront.delete(look);
         app.remove();
       };
     }, []),

@@ -19,7 +19,7 @@ import { useBagFilter } from './useBagFilter';
 export function MoneyBags({ brand }: { brand: Brand }) {
   const { loadBags, bagRows, open, empty, isExpress } = moneyBagBrands[brand];
   const courier = useCourier();
-  const { range, isWhole, status, searched, header, sheets } = useBagFilter({ isFull: isExpress });
+  const { range, status, searched, header, sheets } = useBagFilter({ isFull: isExpress });
 
   const bags = useLoad(
     loadBags,
@@ -31,7 +31,6 @@ export function MoneyBags({ brand }: { brand: Brand }) {
         StatusValue: (searched === undefined && status) || undefined, // a search finds bags of any status
       },
     ],
-    { asksOnReturn: isWhole },
   );
   // A refusal leaves the express list as it was.
   const list = listOf(isExpress ? { ...bags, hasNone: false } : bags);
@@ -63,7 +62,7 @@ export function MoneyBagBills({ brand, bag }: { brand: Brand; bag: CollectionBag
   const courier = useCourier();
   const owner = (isExpress ? { BpartnerValue: courier?.partnerId } : {}) as { BpartnerValue: string };
   const bills = useLoad(loadBills, courier && [{ ...owner, OLB_Billpackage_Value: bag.billPackage }], {
-    asksOnReturn: false,
+    asksOnReturn: 'toApp',
   });
 
   return (

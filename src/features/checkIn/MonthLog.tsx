@@ -24,7 +24,7 @@ export function MonthLog<Args extends unknown[]>({ load, argsOf }: Props<Args>) 
   const [keptTimes, setKeptTimes] = useState<DayTimes>();
 
   const args = argsOf({ year: month.slice(0, 4), month: month.slice(5) });
-  const log = useLoad(load, args, { silent: true, asksOnReturn: false });
+  const log = useLoad(load, args, { silent: true, asksOnReturn: 'toApp' });
   const record = log.data?.data?.data;
   const times = day.startsWith(month) ? log.data && timesInMonth(record, day) : keptTimes;
   const painted = record ? daysOf(month).filter((one) => one <= today) : [];

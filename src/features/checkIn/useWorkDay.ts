@@ -21,7 +21,7 @@ export function useWorkDay(empCode: Id | undefined) {
     shift: shift.data?.data,
     /** Missing once they did not come: nobody knows then whether there are any. */
     times: scans.retry && !scans.data ? undefined : timesOfScans(scans.data?.data),
-    isDue: scans.isDue || shift.isDue,
+    isLoading: scans.isLoading || shift.isLoading,
     /** Set while the punches are unknown for lack of an answer. */
     retry: scans.retry,
     reload() {

@@ -5,7 +5,6 @@ import { userOf, withoutSecrets } from '@/platform/outbox/entries';
 import { parseJson } from '@/utils/json';
 import { NoAnswer } from '@/utils/refusal';
 import { uuid } from '@/utils/uuid';
-import { tellLateChange } from '../useVisits';
 import { allDoubts, changeDoubt, findDoubt, forgetDoubt, keepDoubt, type Doubt } from './doubts';
 import { isRecent, isSamePress, judge, type Press, type Verdict } from './judge';
 import { contentOf, jsonOf, keyOf, type AnyKind } from './kinds';
@@ -131,7 +130,6 @@ function tell(kind: AnyKind, visit: string, stored: Earlier[]): never {
   const { at, args, visit: from } = stored[0]!.doubt;
   const sentThen = stored.filter(({ doubt }) => minuteOf(doubt.at) === minuteOf(at));
   const rows = sentThen.map(({ doubt, made }) => settle(kind, doubt, made!).row);
-  tellLateChange();
   const { listed } = kind;
   const how = rows.flatMap((row) => (row && listed?.tell?.(row)) || []).join('; ');
   const isOnlyOne = listed?.newBy === 'content';

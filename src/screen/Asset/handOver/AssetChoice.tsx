@@ -45,9 +45,7 @@ export function AssetChoice({ list, selection }: Props) {
 
   // What was chosen on a later page does not come back chosen after the list has begun anew.
   const keepListed = useEffectEvent(() => selection.choose(selection.inOrderChosen));
-  useEffect(() => {
-    if (!list.isLoading) keepListed();
-  }, [list.isLoading]);
+  useEffect(() => keepListed(), [list.loadedAt]);
 
   function toggleAll() {
     selection.choose(tookAll ? [] : list.items);

@@ -18,8 +18,8 @@ import { PlannedStopSheet } from './PlannedStopSheet';
 /** The stops of an inner trip with their planned loads, and the way to one more. */
 export default function UpdateStationInner({ route: { params } }: ScreenProps<'UpdateStationInner'>) {
   const id = params?.id;
-  const trip = useLoad(getTransportTripsByID, id ? [id] : undefined, { asksOnReturn: false });
-  const incurred = useLoad(getIncurredTransportTrip, id ? [{ status: 'O' }] : undefined, { asksOnReturn: false });
+  const trip = useLoad(getTransportTripsByID, id ? [id] : undefined, { asksOnReturn: 'toApp' });
+  const incurred = useLoad(getIncurredTransportTrip, id ? [{ status: 'O' }] : undefined, { asksOnReturn: 'toApp' });
   const [isAdding, setAdding] = useState(false);
   const stops = trip.data?.data.details ?? [];
   const add = { disabled: !trip.data, onPress: () => setAdding(true) };

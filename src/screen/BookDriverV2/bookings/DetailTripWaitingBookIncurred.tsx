@@ -74,7 +74,7 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
   });
   const assign = useMake(bookingOnTrip);
   const [onFinish, isSaving] = useAction(async ({ leave }) => {
-    if (!booking || !lines.length || !draft.fresh) return void draft.reload();
+    if (!booking || !lines.length) return void draft.reload();
     if (!trip.data) return void trip.reload();
     const bodyFor = (now: Arranged) =>
       ({ transport_trip_id: idTrip, tripDetails: stopsOf(now.trip), booking_draft_status: 'W' }) as const;

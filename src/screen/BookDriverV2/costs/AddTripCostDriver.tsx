@@ -31,7 +31,7 @@ export default function AddTripCostDriver({ route: { params } }: ScreenProps<'Ad
 function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostDriver']) {
   const stored = useLoad(getTransportTripCostByID, isEdit ? [id] : undefined, { asksOnReturn: false });
   const [drafts, setDrafts] = useState(() => (isEdit ? [] : [draftOf()]));
-  if (stored.fresh && drafts.length === 0) setDrafts([draftOf(stored.fresh.data)]);
+  if (stored.data && drafts.length === 0) setDrafts([draftOf(stored.data.data)]);
 
   const [deletedPhotos, setDeletedPhotos] = useState<Id[]>([]);
   const [showsErrors, setShowsErrors] = useState(false);

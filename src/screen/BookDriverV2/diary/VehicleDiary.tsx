@@ -98,7 +98,7 @@ export default function VihecleDiary({ route }: ScreenProps<'VehicleDiary'>) {
 /** The totals of all entries, whatever the filter. A refusal is not shown. */
 function useOverview() {
   const isGranted = useToldRight(FEATURES.FLEET_MANAGEMENT__VEHICLE_DIARY__OVER__VIEWS);
-  const options = { silent: isDeclined, asksOnReturn: false };
+  const options = { silent: isDeclined, asksOnReturn: 'toApp' } as const;
   return useLoad(getOverviewDriverDiaryAPI, isGranted ? [] : undefined, options).data?.data;
 }
 

@@ -13,7 +13,7 @@ import { getVehicleAPI, getVehicleGroupAPI, getVehicleTypeAPI, type VehicleRecor
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { shows, useChange } from '@/components/data/useChange';
-import { useKept, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { useLookup } from '@/components/data/useLookup';
 import { useOfCode } from '@/components/data/useOfCode';
 import { useOptions } from '@/components/data/useOptions';
@@ -54,8 +54,7 @@ function Form({ id }: { id?: Id }) {
   const stored = useLoad(getDetailedDriverAPI, isEditing ? [id] : undefined, { asksOnReturn: false });
   const roles = useOptions(getRolesAPI, [], rowsIn, { warns: true });
   const employee = useErpEmployee();
-  const kept = useKept(stored.fresh);
-  const driver = isEditing ? kept?.data : undefined;
+  const driver = stored.data?.data;
   const vehicle = driver?.vehicles?.[0];
   useVehicleLists(vehicle);
 
@@ -120,7 +119,7 @@ function Form({ id }: { id?: Id }) {
   return (
     <FormScreen
       title={id ? 'Cập nhật thông tin tài xế' : 'Thêm mới tài xế'}
-      busy={(isEditing && stored.isLoading) || employee.isLoading || isSending}
+      busy={stored.isLoading || employee.isLoading || isSending}
       background={ColorPalette.background}
       footerBackground={navy}
       footer={

@@ -33,7 +33,7 @@ export default function DetailedDriver({ route }: ScreenProps<'DetailedDriver'>)
   const { has } = useRights();
   const [isChoosing, setChoosing] = useState(false);
   const load = useLoad(getDetailedDriverAPI, id && has(views) ? [id] : undefined);
-  const { data, isDue, reload } = load;
+  const { data, isLoading, reload } = load;
   const driver = data?.data;
   const [setStatus, isSwitching] = useDriverStatus(reload);
 
@@ -52,7 +52,7 @@ export default function DetailedDriver({ route }: ScreenProps<'DetailedDriver'>)
     <FormScreen
       title="Chi tiết tài xế"
       right={<HeaderButton icon="more" onPress={() => setChoosing(true)} />}
-      busy={isDue || isSwitching}
+      busy={isLoading || isSwitching}
       background={ColorPalette.background}
       footerBackground={navy}
       footer={has(updates) && <ActionButton title="Cập nhật thông tin tài xế" icon="pencil" onPress={edit} />}

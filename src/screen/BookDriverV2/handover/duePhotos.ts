@@ -1,7 +1,6 @@
 import type { Id } from '@/api/client/engine';
 import { StoredEarlier } from '@/components/data/records/make';
 import type { Follow } from '@/components/data/useAction';
-import { tellLateChange } from '@/components/data/useVisits';
 import { DUE_PHOTOS_KEY } from '@/constants/storageKeys';
 import type { Routes } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
@@ -49,7 +48,6 @@ export function keepEarlierDue(error: unknown): never {
   const id = (earlier?.row as { id: Id } | undefined)?.id;
   if (earlier && type && id !== undefined && !areOnTheirWay({ id, type })) {
     replace({ id, type }, { id, type, owner: userOf('Driver'), at: earlier.at });
-    tellLateChange();
   }
   throw error;
 }

@@ -24,11 +24,11 @@ import { unloadAt } from './unloading';
 /** Chooses the warehouse ahead at which the goods of a customer are put down. */
 export default function ChooseWh({ route: { params: taken } }: ScreenProps<'ChooseWh'>) {
   const { id } = taken;
-  const trip = useLoad(getTransportTripsByID, id ? [id] : undefined, { asksOnReturn: false });
+  const trip = useLoad(getTransportTripsByID, id ? [id] : undefined, { asksOnReturn: 'toApp' });
   const [chosenId, setChosenId] = useState<Id>();
   const [isAsking, setAsking] = useState(false);
 
-  const stops = (trip.fresh?.data.details ?? [])
+  const stops = (trip.data?.data.details ?? [])
     .filter((stop) => !stop.checkin_time && Number(stop.warehouse_id) !== 0)
     .sort((one, other) => one.seq_no - other.seq_no);
   const chosen = stops.find((stop) => stop.id === chosenId) ?? stops.at(-1);

@@ -51,7 +51,7 @@ const lists = {
 export default function ListCodeXNK({ route }: ScreenProps<keyof typeof lists>) {
   const { title, stopLabel, shows, rows } = lists[useRoute().name as keyof typeof lists];
   const id = route.params?.id;
-  const trip = useLoad(getTransportTripsByID, id ? [id] : undefined, { asksOnReturn: false, isAnswer: isDeclined });
+  const trip = useLoad(getTransportTripsByID, id ? [id] : undefined, { asksOnReturn: 'toApp', isAnswer: isDeclined });
   const items = trip.data?.data.details?.filter((stop) => stop.exports?.length) ?? [];
 
   return (

@@ -132,7 +132,7 @@ export function useTicket({ id, vehicle, onLoad }: NonNullable<Routes['DetailedM
     /** The vehicle brought none, so one of its branch has to be chosen. */
     lacksDriver: !id && !newTicket(vehicle).user_id,
     editable: !!step,
-    isBusy: stored.isDue || isSending,
+    isBusy: stored.isLoading || isSending,
     retry: stored.askAgain,
     complete: () => run(onComplete),
   };

@@ -30,7 +30,7 @@ export default function MapViewDsb({ route }: ScreenProps<'MapViewDsb'>) {
 
 function ChosenVehicle({ data }: { data?: HookVehicle }) {
   useEnums();
-  const found = useLoad(lastPosition, data && [data.id], { asksOnReturn: false });
+  const found = useLoad(lastPosition, data && [data.id], { asksOnReturn: 'toApp' });
   const location = found.data;
 
   const vehicle = useMemo((): Located | undefined => {

@@ -5,7 +5,7 @@ import { getTransportTripsByID } from '@/api/transport/trips';
 import { updateTransportTripInner } from '@/api/transport/tripStops';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
-import { useKept, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { RowContent } from '@/components/rows/RowContent';
 import { FormScreen } from '@/components/screen/FormScreen';
@@ -33,7 +33,7 @@ export function TripEditor({ kind, id, isEdit = false, isAll }: Props) {
   const isDriver = !id && Number(user?.user_type_id) === 1;
   const prefill = useDriverPrefill(isDriver ? user?.user_id : undefined);
   const loaded = useLoad(getTransportTripsByID, id ? [id] : undefined, { asksOnReturn: false });
-  const trip = useKept(loaded.fresh)?.data;
+  const trip = loaded.data?.data;
 
   const form = useTripDraft(
     kind,

@@ -24,7 +24,6 @@ export function TrailerButton({ run }: { run: Run }) {
 
   const changes = useChange<TransportTripRecord>({
     read: async ({ id }) => (await getTransportTripsByID(id)).data,
-    show: run.reload,
     rows: [{ label: 'Romooc', value: (trip) => trip.romooc_number }],
   });
 

@@ -24,7 +24,7 @@ export default function DetailsDriverV2({ route }: ScreenProps<'DetailsDriverV2'
   const { id } = route.params;
   const canEdit = useRights().has(FEATURES.FLEET_MANAGEMENT__VEHICLE__UPDATE);
   const [isChoosing, setChoosing] = useState(false);
-  const { data, isDue, reload, current, retry, fresh } = useLoad(getVehiclesId, [id]);
+  const { data, isLoading, reload, current, retry, fresh } = useLoad(getVehiclesId, [id]);
   const vehicle = data?.data;
   const [setStatus, isSetting] = useVehicleStatus(reload);
 
@@ -51,7 +51,7 @@ export default function DetailsDriverV2({ route }: ScreenProps<'DetailsDriverV2'
     <FormScreen
       title={localize('chitietxe')}
       right={<HeaderButton icon="more" onPress={() => setChoosing(true)} />}
-      busy={isDue || isSetting}
+      busy={isLoading || isSetting}
       background={ColorPalette.background}
       footerBackground={navy}
       footer={

@@ -4,7 +4,7 @@ import { addDriverInVehicleAPI, getVehiclesId, updateVehicleAPI, type VehicleRec
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { shows, useChange } from '@/components/data/useChange';
-import { useKept, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { FEATURES } from '@/constants/fleet';
 import { ColorPalette } from '@/constants/tokens';
@@ -42,7 +42,7 @@ export default function UpdateDriver({ route: { params } }: ScreenProps<'UpdateD
 function Form({ id, isEdit }: NonNullable<Routes['UpdateDriver']>) {
   const { has, check } = useRights();
   const stored = useLoad(getVehiclesId, isEdit && id ? [id] : undefined, { asksOnReturn: false });
-  const vehicle = useKept(stored.fresh)?.data;
+  const vehicle = stored.data?.data;
   const [edits, setEdits] = useState<VehicleForm>({});
   const [documents, setDocuments] = useState(noChanges);
   const [marksEmpty, setMarksEmpty] = useState(false);

@@ -111,7 +111,7 @@ describe('the form of a stored vehicle', () => {
     expect(update).not.toHaveBeenCalled();
   });
 
-  test('does not begin with what it held before the last save', async () => {
+  test('sends nothing back that it held before the last save', async () => {
     openScreen('DetailsDriverV2', { id: 302 });
     await press('Chỉnh sửa');
     await screen.findByDisplayValue(vehicles()[1]!.license_plate_short!);
@@ -122,7 +122,7 @@ describe('the form of a stored vehicle', () => {
 
     await press('Chỉnh sửa');
     await press('Cập nhật');
-    await screen.findByText(/Chưa tải được thông tin xe/);
+    await screen.findByText('Lỗi hệ thống');
     mendLine();
     await press('Thử lại');
     await screen.findByDisplayValue('7.000');

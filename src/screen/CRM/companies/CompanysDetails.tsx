@@ -78,7 +78,7 @@ export default function CompanysDetails({ route }: ScreenProps<'CompanysDetails'
   return (
     <DetailPage
       title={title}
-      busy={load.isDue}
+      busy={load.isLoading}
       onMore={account.lead_id ? () => show('menu') : undefined}
       footer={
         request && (

@@ -8,7 +8,7 @@ import { HeaderFilterCRM } from '../shared/HeaderFilterCRM';
 type Props = {
   title?: string;
   header?: ReactNode;
-  loads?: { isDue: boolean; retry?: () => void }[];
+  loads?: { isLoading: boolean; retry?: () => void }[];
   children: ReactNode;
 };
 
@@ -18,7 +18,7 @@ export const HomeFrame = ({ title, header, loads = [], children }: Props) => (
     {header ?? <HeaderFilterCRM title={title} left={<View style={styles.blank} />} />}
     <Unanswered loads={loads} />
     {children}
-    <LoadingOverlay isLoading={loads.some(({ isDue }) => isDue)} text="Đang tải..." />
+    <LoadingOverlay isLoading={loads.some(({ isLoading }) => isLoading)} text="Đang tải..." />
   </View>
 );
 

@@ -36,7 +36,7 @@ export function LeadDetail({ detail, id }: Props) {
   return <Loaded key={id} detail={detail} id={id} lead={lead} load={{ ...load, current }} />;
 }
 
-type Load = Pick<ReturnType<typeof useLoad>, 'error' | 'isDue' | 'reload'> & {
+type Load = Pick<ReturnType<typeof useLoad>, 'error' | 'isLoading' | 'reload'> & {
   current: () => Promise<LeadRecord | undefined>;
 };
 
@@ -99,7 +99,7 @@ function Loaded({ detail, id, lead, load }: Required<Props> & { lead: LeadRecord
   return (
     <DetailPage
       title={detail.title}
-      busy={load.isDue || isDeciding || refusal.isAsking}
+      busy={load.isLoading || isDeciding || refusal.isAsking}
       onMore={isOutdated ? undefined : () => show('menu')}
       footer={buttons.length > 0 && buttons.map((button) => <FooterButton key={button.text} {...button} />)}
     >

@@ -4,7 +4,7 @@ import type { Id } from '@/api/client/engine';
 import { getLeadById, getLeadSourceByCRM, updateLeadById, type LeadRecord } from '@/api/crm/leads';
 import { useAction } from '@/components/data/useAction';
 import { useChange } from '@/components/data/useChange';
-import { useKept, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { fixed, useOptions } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PressableTextField } from '@/components/fields/PressableTextField';
@@ -27,7 +27,7 @@ import { bodyOf, faultOf, formOf, isWrong, leadFacts, type LeadChanges } from '.
 export default function UpdatePotentialCustomers({ route }: ScreenProps<'UpdatePotentialCustomers'>) {
   const { id, title = 'Cập nhật KH tiềm năng' } = route.params ?? {};
   const load = useLoad(getLeadById, id ? [id] : undefined, { asksOnReturn: false });
-  const lead = useKept(load.fresh)?.data.lead;
+  const lead = load.data?.data.lead;
   const current = async () => (await load.current())?.data.lead;
 
   if (!id || !lead) return <MissingRecord title={title} load={load} />;

@@ -61,16 +61,16 @@ export default function DetailsNVCRM({ route }: ScreenProps<'DetailsNVCRM'>) {
 
   const leads = useLoad(getCountByStatus, id ? [{ assignedUserId: id }] : undefined);
   const user = useLoad(getUserById, id ? [id] : undefined);
-  const own = useLoad(getAccountRevenueByApp, id ? [{ user_id: id, ...bounds }] : undefined, { asksOnReturn: false });
+  const own = useLoad(getAccountRevenueByApp, id ? [{ user_id: id, ...bounds }] : undefined, { asksOnReturn: 'toApp' });
   const revenue = useLoad(
     getListAccountRevenueAPI,
     id ? [{ assignedUserId: id, revenueFromDate: bounds.fromDate, revenueToDate: bounds.toDate }] : undefined,
-    { asksOnReturn: false },
+    { asksOnReturn: 'toApp' },
   );
   const customers = useLoad(getListAccountRevenueByAppAPI, ofMonth && [{ ...ofMonth, type: 3 }], {
-    asksOnReturn: false,
+    asksOnReturn: 'toApp',
   });
-  const meetings = useLoad(getMeetLeadsByApp, [{ ...dayBounds(day), assignedUserId: id }], { asksOnReturn: false });
+  const meetings = useLoad(getMeetLeadsByApp, [{ ...dayBounds(day), assignedUserId: id }], { asksOnReturn: 'toApp' });
   const loads = [leads, user, own, revenue, customers, meetings];
 
   const member: Partial<CrmStaffRecord> = user.data?.data ?? {};
@@ -85,7 +85,7 @@ export default function DetailsNVCRM({ route }: ScreenProps<'DetailsNVCRM'>) {
   return (
     <Screen
       header={<HeaderFilterCRM title="Chi tiết nhân viên" />}
-      busy={loads.some(({ isDue }) => isDue)}
+      busy={loads.some(({ isLoading }) => isLoading)}
       footer={<FooterButton text="Zudo việc" />}
     >
       <TabsWithCounts {...tabs} />

@@ -18,7 +18,7 @@ export function useOpsData() {
   const [span, setSpan] = useDaily(monthUpToYesterday);
   const { data, error, isLoading, reload } = useLoad(OpsDataWh, empid ? [{ ...span, empid }] : undefined, {
     silent: true,
-    asksOnReturn: false,
+    asksOnReturn: 'toApp',
   });
 
   function refetch() {

@@ -25,10 +25,10 @@ export default function PersonnelDashboard() {
   const now = useNow();
 
   const attendance = useLoad(getOverallTimekeeping, [{ day: dayText(day, 'DD'), ...monthOf(day) }], {
-    asksOnReturn: false,
+    asksOnReturn: 'toApp',
   });
-  const headcount = useLoad(getHookDsbEmpCurrent, [], { asksOnReturn: false });
-  const history = useLoad(getHookDsbEmpLastMonth, [monthOf(now)], { asksOnReturn: false });
+  const headcount = useLoad(getHookDsbEmpCurrent, [], { asksOnReturn: 'toApp' });
+  const history = useLoad(getHookDsbEmpLastMonth, [monthOf(now)], { asksOnReturn: 'toApp' });
   const loads = [attendance, headcount, history];
 
   async function refreshDashboard() {

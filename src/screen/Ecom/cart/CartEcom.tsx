@@ -24,7 +24,7 @@ import { CartRow } from './CartRow';
 /** What is in the cart, by the branch that sells it. The ticked lines go to the checkout. */
 export default function CartEcom() {
   const lines = useCart();
-  const { rows, isDue, isLoading, reload, retry } = useProducts(lines);
+  const { rows, isLoading, look, retry } = useProducts(lines);
   const { selected, isSelected, toggle, toggleAll, choose } = useSelection(rows, ({ value }) => value);
   const isOrdering = useIsOrdering();
   const [question, setQuestion] = useState<{ text: string; act: () => void }>();
@@ -45,7 +45,7 @@ export default function CartEcom() {
       return showErrorMessage('Không thể đặt thêm vì đã đạt số lượng tối đa');
     if (quantity < 1) return;
     cart.setQuantity(row.value, quantity);
-    reload();
+    void look().catch(() => undefined);
   }
 
   /** A branch of which anything is ticked is cleared. */
@@ -58,7 +58,7 @@ export default function CartEcom() {
     <Screen
       header={<MyHeader title="Giỏ hàng" />}
       background={ColorPalette.background}
-      busy={isDue || isOrdering}
+      busy={isLoading || isOrdering}
       footer={
         selected.length > 0 && (
           <TotalFooter total={params.TotalFee} title="Đặt hàng" onPress={() => navigate('CheckoutEcom', { params })} />

@@ -50,7 +50,7 @@ export default function ListAddressEcom({ route }: ScreenProps<'ListAddressEcom'
     <FormScreen
       header={<MyHeader title="Thông tin địa chỉ" />}
       background={ColorPalette.background}
-      busy={book.isDue || isOpening || isPicking}
+      busy={book.isLoading || isOpening || isPicking}
       footerBackground={ColorPalette.Neutral_2_1}
       footer={<YellowButton title="Thêm địa chỉ mới" onPress={() => navigate('AddressEcom', { codeUser })} />}
     >

@@ -36,14 +36,14 @@ export default function ProductEcom({ route }: ScreenProps<'ProductEcom'>) {
 function Page({ value }: { value: string }) {
   const { data, isLoading, retry } = useLoad(ProductItemDetail, value ? [{ value }] : undefined, {
     silent: true,
-    asksOnReturn: false,
+    asksOnReturn: 'toApp',
     isAnswer: isDeclined,
   });
   const product = data?.Data?.listdata?.[0];
   const alike = useLoad(
     ListProductItem,
     product && [{ dateOrder: '02', productType: product.productType || undefined }],
-    { asksOnReturn: false, isAnswer: isDeclined },
+    { asksOnReturn: 'toApp', isAnswer: isDeclined },
   );
   const others = alike.data?.Data?.listdata?.filter((other) => other.value !== product?.value) ?? [];
 

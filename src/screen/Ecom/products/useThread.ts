@@ -65,7 +65,7 @@ const commentIn = (comments: ProductComment[] | null = [], id: Id) =>
 /** The comments on a product, and what the user is writing. A text leaves its field once the service has it. */
 export function useThread({ value, uploadercode }: ShopProductRecord) {
   const user = useCourier()?.partnerId;
-  const thread = useLoad(ListCommentProduct, [{ ProductCode: value }], { asksOnReturn: false });
+  const thread = useLoad(ListCommentProduct, [{ ProductCode: value }], { asksOnReturn: 'toApp' });
   const comments = thread.data?.Data ?? [];
   const [texts, setTexts] = useState({ comment: '', reply: '', edit: '' });
   const [open, setOpen] = useState<OpenField>();

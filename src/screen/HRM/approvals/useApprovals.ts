@@ -103,7 +103,7 @@ export function useApprovals<Row extends Employee, Query>(kind: ApprovalKind<Row
     list: { ...loaded, items, reload },
     /** The rows as they now are, for whoever opens one. */
     current: async () => (await loaded.current())?.data,
-    isBusy: loaded.isDue || isDeciding,
+    isBusy: loaded.isLoading || isDeciding,
     hasChosen: chosen.length > 0,
     /** For a row's `ApprovalCard`. */
     choice: (row: Row) => ({ isSelected: selection.isSelected(row), onPress: () => selection.toggle(row) }),

@@ -62,7 +62,7 @@ export default function CheckInV2() {
 
   return (
     <>
-      <FormScreen title={localize('chamcong')} busy={isRecording || loads.some(({ isDue }) => isDue)}>
+      <FormScreen title={localize('chamcong')} busy={isRecording || loads.some(({ isLoading }) => isLoading)}>
         <PunchPanel
           workDay={{ ...workDay, retry: loads.some(({ retry }) => retry) ? reload : undefined }}
           onPunch={(isOut) => empCode && record(() => checkInOrOut(empCode, isOut))}

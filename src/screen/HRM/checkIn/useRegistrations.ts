@@ -18,7 +18,7 @@ export function useRegistrations<Args extends unknown[], Row extends HrRequest &
   /** Its fields as they are sent. */
   bodyOf?: (registration: Row) => Row,
 ) {
-  const { data, hasNone, isDue, reload, retry, current } = useLoad(load, args, { silent: true });
+  const { data, hasNone, isLoading, reload, retry, current } = useLoad(load, args, { silent: true });
   const read = rowIn<Row>(
     async () => (await current())?.data,
     ({ id }) => id,
@@ -37,7 +37,7 @@ export function useRegistrations<Args extends unknown[], Row extends HrRequest &
   return {
     rows: hasNone ? [] : (data?.data ?? []),
     punch,
-    isDue,
+    isLoading,
     reload,
     retry,
   };

@@ -23,7 +23,7 @@ export default function ProfileIndex() {
   const profile = info.data?.data ?? {};
 
   return (
-    <FormScreen title="Tài khoản" background={ColorPalette.background} busy={info.isDue || contract.isDue}>
+    <FormScreen title="Tài khoản" background={ColorPalette.background} busy={info.isLoading || contract.isLoading}>
       <LinearGradient colors={[BrandColors.qox, BrandColors.primary_1_2]} end={{ x: 1, y: 1 }} style={styles.banner}>
         <Text style={styles.name}>{profile.full_name}</Text>
         <Text style={styles.text}>Mã nhân viên: {profile.emp_code ?? '-'}</Text>

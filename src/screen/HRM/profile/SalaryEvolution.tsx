@@ -12,10 +12,10 @@ const dayOrUnset = (date?: string) => dayText(date) || 'Chưa cập nhật';
 
 export default function SalaryEvolution() {
   const employee_id = useUser('HRM')?.partner_id;
-  const { data, isDue, retry } = useLoad(getSalaryHis, employee_id ? [{ employee_id }] : undefined);
+  const { data, isLoading, retry } = useLoad(getSalaryHis, employee_id ? [{ employee_id }] : undefined);
 
   return (
-    <FormScreen title="Diễn biến lương" background={ColorPalette.background} busy={isDue}>
+    <FormScreen title="Diễn biến lương" background={ColorPalette.background} busy={isLoading}>
       {retry && !data && <NoAnswerView onRetry={retry} />}
       <Career
         steps={(data?.data ?? []).map((wage) => ({

@@ -10,10 +10,10 @@ import { Career } from './Career';
 
 export default function SeniorityIndex() {
   const partnerId = useUser('HRM')?.partner_id;
-  const { data, isDue, retry } = useLoad(getEmpWorking, partnerId ? [partnerId] : undefined);
+  const { data, isLoading, retry } = useLoad(getEmpWorking, partnerId ? [partnerId] : undefined);
 
   return (
-    <FormScreen title="Thâm niên" background={ColorPalette.background} busy={isDue}>
+    <FormScreen title="Thâm niên" background={ColorPalette.background} busy={isLoading}>
       {retry && !data && <NoAnswerView onRetry={retry} />}
       <Career
         flagsStart

@@ -99,7 +99,7 @@ export function OwnRequestList<Request extends HrRequest, Employee>(props: Props
       title={title}
       right={<HeaderButton icon="filter" onPress={() => setPicked(period)} />}
       background={ColorPalette.background}
-      busy={list.isDue || isOpening || isCancelling}
+      busy={list.isLoading || isOpening || isCancelling}
     >
       <SwipeTabs tabs={tabs} active={tab} onChange={setTab}>
         <PagedList

@@ -32,7 +32,7 @@ export default function SwipeCard() {
   );
 
   return (
-    <Screen title="Bổ sung quẹt thẻ" busy={days.isDue || isOpening}>
+    <Screen title="Bổ sung quẹt thẻ" busy={days.isLoading || isOpening}>
       <View style={styles.search}>
         <SheetField label="Tháng" iconRight="calendar" value={dayText(month, 'YYYY-MM')}>
           {(sheet) => <MonthSheet {...sheet} value={month} onPick={setMonth} />}

@@ -51,7 +51,10 @@ export default function CheckIn() {
   });
 
   return (
-    <FormScreen header={<HeaderBar title={localize('chamcong')} />} busy={isPunching || workDay.isDue || devices.isDue}>
+    <FormScreen
+      header={<HeaderBar title={localize('chamcong')} />}
+      busy={isPunching || workDay.isLoading || devices.isLoading}
+    >
       {isUnknown && !devices.isLoading && <NoAnswerView onRetry={reload} />}
       {!isUnknown && refusal && <NoticeCard animation={locked} text={refusal} actions={[]} />}
       {!refusal && <PunchPanel workDay={workDay} onPunch={punch} onHistory={() => navigate('LogCheckIn')} />}

@@ -13,11 +13,11 @@ export default function LogCheckIn() {
   const [day, setDay] = useFromToday(nowDate);
   const ofMonth = useLoad(checkInOutStatusMonth, emp_code ? [{ emp_code, month }] : undefined, {
     silent: true,
-    asksOnReturn: false,
+    asksOnReturn: 'toApp',
   });
   const ofDay = useLoad(checkInOutStatusDay, emp_code ? [{ emp_code, day }] : undefined, {
     silent: true,
-    asksOnReturn: false,
+    asksOnReturn: 'toApp',
   });
 
   return (

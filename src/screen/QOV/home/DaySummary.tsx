@@ -13,7 +13,7 @@ export function DaySummary() {
   const { day, refresh } = useCourierDay();
   const { data, reload } = useLoad(loadSummary, courier && [courier.cbPartnerID, day], {
     silent: true,
-    asksOnReturn: false,
+    asksOnReturn: 'toApp',
   });
 
   return (

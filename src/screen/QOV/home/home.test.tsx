@@ -34,7 +34,8 @@ test('the summary is that of today, also after midnight', async () => {
 
   jest.setSystemTime(dayjs('2026-03-03T07:00').valueOf()); // the phone lay there with the home in front
   comeBack();
-  await waitFor(() => expect(asked.slice(4)).toEqual([third, third]));
+  await waitFor(() => expect(asked.slice(4)).toContain(third));
+  expect(asked.slice(4)).not.toContain(second);
   jest.useRealTimers();
 });
 

@@ -20,7 +20,7 @@ export default function ListBillGetPay({ route }: ScreenProps<'ListBillGetPay'>)
   const [bill, setBill] = useState('');
   const days = { fromDate: dayText(fromDate, 'YYYY-MM-DD'), toDate: dayText(toDate, 'YYYY-MM-DD') };
   const load = useLoad(getBillDReceiverDelivery, courier && [{ androidkey: courier.androidKey, ...days, type, bill }], {
-    asksOnReturn: false,
+    asksOnReturn: 'toApp',
   });
 
   return (

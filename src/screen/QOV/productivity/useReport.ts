@@ -35,21 +35,21 @@ export function useReport({ fromdate, todate }: Period) {
   const weights = useLoad(
     GetProductivityDataWeight,
     courier && [{ Page: 1, limit: 999, BPartnerCode: cbPartnerID, StartDate: from, EndDate: to }],
-    { silent: true, asksOnReturn: false },
+    { silent: true, asksOnReturn: 'toApp' },
   );
   const points = useLoad(
     getProductivity,
     courier && [{ androidKey, cbPartnerID, fromDate: from, toDate: to, action: 0 }],
-    { silent: true, asksOnReturn: false },
+    { silent: true, asksOnReturn: 'toApp' },
   );
   const days = useLoad(
     getDays,
     courier && [{ startDate: from, endDate: to, bpartnerID: cbPartnerID, action: 0, androidKey }],
-    { silent: true, asksOnReturn: false },
+    { silent: true, asksOnReturn: 'toApp' },
   );
   const debts = useLoad(getDataDebtLimit, courier && [{ partnerCode: partnerId }], {
     silent: true,
-    asksOnReturn: false,
+    asksOnReturn: 'toApp',
   });
 
   const { rows, summary } = useMemo(() => weightFigures(weights.data ?? {}), [weights.data]);

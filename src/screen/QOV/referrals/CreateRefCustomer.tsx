@@ -16,7 +16,7 @@ import { RetryButton } from '@/components/buttons/RetryButton';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useChange } from '@/components/data/useChange';
-import { useKept, useLoad } from '@/components/data/useLoad';
+import { useLoad } from '@/components/data/useLoad';
 import { useOptions } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PlaceFields } from '@/components/fields/PlaceFields';
@@ -41,8 +41,7 @@ const title = localize('khachanggioithieu');
 /** Refers a new customer, or changes a referral once that has loaded. */
 export default function CreateRefCustomer({ route }: ScreenProps<'CreateRefCustomer'>) {
   const id = route.params?.action === 'edit' ? route.params.data?.id : undefined;
-  const { fresh, isLoading, reload } = useLoad(getRefCustomerId, id ? [id] : undefined, { asksOnReturn: false });
-  const data = useKept(fresh);
+  const { data, isLoading, reload } = useLoad(getRefCustomerId, id ? [id] : undefined, { asksOnReturn: false });
   const lead = data?.data.lead;
   useEffect(() => showSuccessMessage(data?.message), [data]);
 

@@ -41,7 +41,7 @@ export default function Sucovanhanh({ route }: ScreenProps<'Sucovanhanh'>) {
   const [logged, setLogged] = useState<CsIncidentRecord>();
   const [asking, setAsking] = useState<Response>();
   const incidents = useLoad(GetCSTicketData, [{ ...range, empCode, ttxuly: tabs[tab]!.status }], {
-    asksOnReturn: false,
+    asksOnReturn: 'toApp',
   });
 
   const make = useMake(incidentAnswer);

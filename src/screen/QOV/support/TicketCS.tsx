@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getTicketsListCs } from '@/api/tickets/supportRequests';
@@ -47,7 +47,6 @@ export default function TicketCS() {
   const thisMonth = useToday(() => ({ from_date: slashed(start30Day()), to_date: slashed(today()) }));
   const requests = useLoad(getTicketsListCs, user_code ? [{ user_code, ...thisMonth, ...asked }] : undefined, {
     silent: true,
-    asksOnReturn: false,
   });
 
   function ask(wanted: Choices) {
@@ -61,9 +60,7 @@ export default function TicketCS() {
   }
 
   // Whoever comes back sees the whole month, and so also a request that was just made.
-  const navigation = useNavigation();
-  const onReturn = useEffectEvent(() => user_code && ask({}));
-  useEffect(() => navigation.addListener('focus', () => onReturn()), [navigation]);
+  useFocusEffect(useCallback(() => setAsked({}), []));
 
   return (
     <Screen

@@ -12,7 +12,7 @@ export default function FshopBarcode() {
   const courier = useCourier();
   const { data, isLoading, retry } = useLoad(getFshopCode, courier && [{ AndroidKey: courier.androidKey }], {
     silent: true,
-    asksOnReturn: false,
+    asksOnReturn: 'toApp',
   });
 
   return (

@@ -11,7 +11,7 @@ import { CodeToShow } from './CodeToShow';
 export default function VerificationCode() {
   const courier = useCourier();
   const { data, isLoading, retry } = useLoad(fetchGetQRCode, courier && [{ AndroidKey: courier.androidKey }], {
-    asksOnReturn: false,
+    asksOnReturn: 'toApp',
   });
 
   return (

@@ -21,7 +21,7 @@ export default function FindBill({ route: { params } }: ScreenProps<'FindBill'>)
   const { data, hasNone, isLoading, reload, retry } = useLoad(
     trackBill,
     code ? [code, courier?.androidKey] : undefined,
-    { asksOnReturn: false },
+    { asksOnReturn: 'toApp' },
   );
 
   function look(wanted: string, isRead: boolean) {

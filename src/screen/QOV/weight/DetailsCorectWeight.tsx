@@ -28,7 +28,7 @@ export default function DetailsCorectWeight({ route }: ScreenProps<'DetailsCorec
     isLoading,
     retry,
   } = useLoad(scanDOBILL, courier && [{ Bill: record.docode ?? '', androidKey: courier.androidKey }], {
-    asksOnReturn: false,
+    asksOnReturn: 'toApp',
   });
   const isDone = record.controlStatus === '02';
   const packets = record.listpacket ?? [];

@@ -53,7 +53,7 @@ export default function WorkplaceQOX() {
     courier && orgcode !== undefined
       ? [{ fromDate: date, toDate: date, page: 1, limit: 500, partnercode: courier.partnerId, orgcode }]
       : undefined,
-    { silent: true, asksOnReturn: false },
+    { silent: true, asksOnReturn: 'toApp' },
   );
 
   return (

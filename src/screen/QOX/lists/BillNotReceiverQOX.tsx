@@ -18,7 +18,7 @@ export default function BillNotReceiverQOX() {
   const courier = useCourier();
   const { data, retry } = useLoad(fetchBillAssignEmp, courier && [{ emp_value: courier.partnerId }], {
     silent: true,
-    asksOnReturn: false,
+    asksOnReturn: 'toApp',
   });
   const items = data?.data ?? [];
   // The title may take two lines, so that the number at its end is not cut off.

@@ -23,7 +23,7 @@ export default function DetailsDsbQOX({ route }: ScreenProps<'DetailsDsbQOX'>) {
   const load = useLoad(
     fetchDebbyEmpDetailsQOX,
     courier && [{ BPartnerValue: courier.partnerId, ...period, Type: get_type }],
-    { asksOnReturn: false },
+    { asksOnReturn: 'toApp' },
   );
 
   function search(text: string) {

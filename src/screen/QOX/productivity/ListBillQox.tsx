@@ -20,7 +20,7 @@ export default function ListBillQox({ route }: ScreenProps<'ListBillQox'>) {
   const load = useLoad(
     getListBillProductivityQOX,
     question && [{ ...question, debt_cod: debt_codamt, debt_zph, loaivandon: loaidon }],
-    { asksOnReturn: false },
+    { asksOnReturn: 'toApp' },
   );
   const [code, setCode] = useState('');
 

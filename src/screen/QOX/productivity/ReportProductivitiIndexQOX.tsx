@@ -38,8 +38,8 @@ export default function ReportProductivitiIndexQOX() {
   const [period, setPeriod] = useState(() => thisMonth());
   const range = { startDate: period.fromdate, endDate: period.todate || today(), datauser };
   const question = questionOf(datauser, range.startDate, range.endDate);
-  const figures = useLoad(getProductivityQOX, question && [question], { silent: true, asksOnReturn: false });
-  const totals = useLoad(getTotalbillQox, question && [question], { silent: true, asksOnReturn: false });
+  const figures = useLoad(getProductivityQOX, question && [question], { silent: true, asksOnReturn: 'toApp' });
+  const totals = useLoad(getTotalbillQox, question && [question], { silent: true, asksOnReturn: 'toApp' });
   const own = figures.data && (figures.data.data?.[0] ?? {});
 
   return (

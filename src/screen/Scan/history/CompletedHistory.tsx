@@ -35,7 +35,7 @@ export default function CompletedHistory({ route: { params } }: ScreenProps<'Com
   const filter = useToday(() => filterOf(params));
   const history = useLoad(loadHistory, employee ? [historyQuery(filter, employee)] : undefined, {
     silent: true,
-    asksOnReturn: false,
+    asksOnReturn: 'toApp',
   });
 
   // A filter that comes back unchanged asks anew, too.

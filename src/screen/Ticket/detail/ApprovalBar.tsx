@@ -8,7 +8,6 @@ import refusing from '@/assets/animations/refuse.json';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useChange } from '@/components/data/useChange';
-import { tellLateChange } from '@/components/data/useVisits';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { Text } from '@/components/text';
@@ -17,7 +16,6 @@ import { ColorPalette } from '@/constants/tokens';
 import { useUser } from '@/store/users';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import type { Draft } from '../comments/useDraft';
-import { NoAnswer } from '@/utils/refusal';
 import { DecisionSheet } from '../shared/DecisionSheet';
 import { ActionBar, SquareButton } from '../shared/DetailFrame';
 import { named, nameFailure } from '../shared/named';
@@ -49,12 +47,6 @@ const actions = [
     },
   },
 ] as const;
-
-/** The ticket may be decided: neither its page nor the list beneath keeps it as waiting. */
-function inDoubt(error: unknown) {
-  if (error instanceof NoAnswer) tellLateChange();
-  throw error;
-}
 
 type Props = {
   ticket?: TicketRecord;
@@ -89,9 +81,7 @@ export function ApprovalBar({ ticket, current, draft }: Props) {
       await draft.finish();
       if (status === 2) await approve([{ id }], { known: ownDecisions(now) });
       else await refuse([{ id, status_id: status, reason }], { known: ownDecisions(now, PENDING_OR_REJECT_STATUS) });
-    })
-      .catch(inDoubt)
-      .catch(nameFailure(id));
+    }).catch(nameFailure(id));
     showSuccessMessage(named(id, status === 2 ? 'Cập nhật thành công' : `${chosen.decision.name} thành công`));
     leave(() => navigation.dispatch(toFreshList));
   });

@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import { fetchDepartments, fetchListOrgs, fetchListPostOffice, type Organisation } from '@/api/common/organisations';
@@ -20,7 +19,7 @@ export const storedTicket = async (id: Id) => (await getDetailedTicket({ id })).
 export function useTicket(id?: Id) {
   const orgs = useLoad(fetchListOrgs, [], { asksOnReturn: false });
   const departments = useLoad(fetchDepartments, [], { asksOnReturn: false });
-  const loaded = useLoad(getDetailedTicket, id ? [{ id }] : undefined, { asksOnReturn: 'toApp' });
+  const loaded = useLoad(getDetailedTicket, id ? [{ id }] : undefined);
   const [saved, setSaved] = useState<{ ticket: TicketRecord; over: unknown }>();
   const ticket = saved && saved.over === loaded.data ? saved.ticket : loaded.data?.data;
   const offices = useLoad(fetchListPostOffice, ticket && [{ org_value: ticket.org_id }], { asksOnReturn: false });
@@ -35,11 +34,6 @@ export function useTicket(id?: Id) {
     loaded.reload();
     offices.reload();
   }
-
-  // Departments clear a resignation on a screen of their own.
-  const navigation = useNavigation();
-  const onReturn = useEffectEvent(() => ticket?.ticket_type_id === 9 && reload());
-  useEffect(() => navigation.addListener('focus', () => onReturn()), [navigation]);
 
   return {
     ticket,

@@ -18,7 +18,7 @@ import { InvitationCard } from './InvitationCard';
 /** The year-end party: everybody's invitation, and for receptionists the entrance. */
 export default function CheckInYEP() {
   const code = useCourier()?.partnerId;
-  const own = useLoad(getCheckinYepId, code ? [code] : undefined, { asksOnReturn: false });
+  const own = useLoad(getCheckinYepId, code ? [code] : undefined, { asksOnReturn: 'toApp' });
   const registration = own.data?.data;
   const isReceptionist = !!registration && PARTY_RECEPTIONIST_CODES.includes(registration.emp_code);
   const list = useGuestList({});

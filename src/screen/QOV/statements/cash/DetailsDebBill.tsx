@@ -56,7 +56,9 @@ function Statement({ given }: { given: DebtStatementRecord }) {
   const [first] = useState(given); // whoever has added bills comes back with the code and the status alone
   const listed = { ...first, ...given };
   const { value, status } = listed;
-  const { data, error, isLoading, reload, current, ensure, askAgain } = useLoad(fetchGetVaPaymentNew, [{ value }]);
+  const { data, fresh, error, isLoading, reload, current, ensure, askAgain } = useLoad(fetchGetVaPaymentNew, [
+    { value },
+  ]);
   const loaded = data?.data?.[0];
   const [isScanning, setScanning] = useState(false);
 
@@ -95,7 +97,7 @@ function Statement({ given }: { given: DebtStatementRecord }) {
           <StatementAccountCard
             listed={listed}
             loaded={loaded}
-            isFresh={!isLoading && !isRefreshing && !error}
+            isFresh={!!fresh && !isRefreshing}
             onRefresh={refresh}
           />
         }

@@ -42,7 +42,7 @@ export default function PhoneBook() {
   const offices = useOptions(fetchPostHrm, branch && [{ org_code: branch.org_code }], ({ data }) => data, {
     warns: true,
   });
-  const found = useLoad(fetchEmpHrm, asked, { asksOnReturn: false });
+  const found = useLoad(fetchEmpHrm, asked, { asksOnReturn: 'toApp' });
 
   function pick(newBranch?: PhoneBookBranch, newOffice?: PhoneBookPostOffice) {
     searchState[1]('');
