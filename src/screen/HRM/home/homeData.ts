@@ -58,18 +58,17 @@ async function load(employee_id: Id, empCode: string, date: string): Promise<Hom
   ]);
   const [punches, rows, shift] = replies;
   const summary = rows?.data?.[0];
-  const last = known?.data;
-  const totalHours = rows ? (summary?.total_of_hours ?? 0) : last?.totalHours;
-  if (shift && !shift.data?.from_hour) throw new NoShift(totalHours);
+  const punchOf = (end: 'in' | 'out') => punches?.data?.[`day_${day.format('DD')}_${end}`] ?? null;
 
-  const data = {
-    checkIn: punches ? (punches.data?.[`day_${day.format('DD')}_in`] ?? null) : last?.checkIn,
-    checkOut: punches ? (punches.data?.[`day_${day.format('DD')}_out`] ?? null) : last?.checkOut,
-    shift: shift ? shift.data : last?.shift,
-    summary: rows ? summary : last?.summary,
-    totalHours,
+  const data: HomeData = {
+    ...known?.data,
+    ...(punches && { checkIn: punchOf('in'), checkOut: punchOf('out') }),
+    ...(rows && { summary, totalHours: summary?.total_of_hours ?? 0 }),
+    ...(shift && { shift: shift.data }),
     isOld: !punches || !rows || !shift,
   };
+  if (shift && !shift.data?.from_hour) throw new NoShift(data.totalHours);
+
   entries.set(key, { data, timestamp: replies.every(Boolean) ? Date.now() : 0 });
   return data;
 }

@@ -18,6 +18,7 @@ import { showErrorMessage } from '@/utils/messages';
 import { chartOf, servicesOf } from './figures';
 
 const failed = 'Failed to load productivity data';
+const quietly = { silent: true, asksOnReturn: 'toApp' } as const;
 
 const getDays = Object.assign(
   async (question: Omit<Parameters<typeof getDataTHNS>[0], 'imei'>) =>
@@ -35,22 +36,19 @@ export function useReport({ fromdate, todate }: Period) {
   const weights = useLoad(
     GetProductivityDataWeight,
     courier && [{ Page: 1, limit: 999, BPartnerCode: cbPartnerID, StartDate: from, EndDate: to }],
-    { silent: true, asksOnReturn: 'toApp' },
+    quietly,
   );
   const points = useLoad(
     getProductivity,
     courier && [{ androidKey, cbPartnerID, fromDate: from, toDate: to, action: 0 }],
-    { silent: true, asksOnReturn: 'toApp' },
+    quietly,
   );
   const days = useLoad(
     getDays,
     courier && [{ startDate: from, endDate: to, bpartnerID: cbPartnerID, action: 0, androidKey }],
-    { silent: true, asksOnReturn: 'toApp' },
+    quietly,
   );
-  const debts = useLoad(getDataDebtLimit, courier && [{ partnerCode: partnerId }], {
-    silent: true,
-    asksOnReturn: 'toApp',
-  });
+  const debts = useLoad(getDataDebtLimit, courier && [{ partnerCode: partnerId }], quietly);
 
   const { rows, summary } = useMemo(() => weightFigures(weights.data ?? {}), [weights.data]);
   const isUnreadable = !!weights.data && !rows && !weights.isLoading;
