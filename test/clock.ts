@@ -17,5 +17,11 @@ export const letPass = (minutes: number) => setClock(new Date(Date.now() + minut
 /** To be called before the screen opens: the answer lets its user leave the app, and come back. */
 export function watchVisits() {
   const listen = jest.spyOn(AppState, 'addEventListener');
-  return () => act(() => listen.mock.calls.forEach(([, hear]) => (hear as (state: AppStateStatus) => void)('active')));
+  const isOn = (index: number) => jest.mocked(listen.mock.results[index]!.value.remove).mock.calls.length === 0;
+  return () =>
+    act(() =>
+      listen.mock.calls.forEach(
+        ([, hear], index) => isOn(index) && (hear as (state: AppStateStatus) => void)('active'),
+      ),
+    );
 }

@@ -1,13 +1,15 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render } from '@testing-library/react-native';
+import { letPass, watchVisits } from '@test/clock';
+import { act, render, waitFor } from '@testing-library/react-native';
 
 import { tellLateChange, useVisits, type Visit } from './useVisits';
 
-test('a late change reaches what is in front at once, and what lies beneath when it comes to the front', () => {
+/** A list with a form above it. `visits` says who has looked, and `why`. */
+function start(why: (visit: Visit) => boolean) {
   const visits: string[] = [];
   const visited = (name: string) => {
-    const note = ({ hasChange }: Visit) => void visits.push(hasChange ? `${name} is due` : name);
+    const note = (visit: Visit) => void visits.push(why(visit) ? `${name} is due` : name);
     return function Visited() {
       useVisits(note);
       return null;
@@ -23,11 +25,26 @@ test('a late change reaches what is in front at once, and what lies beneath when
       </Stack.Navigator>
     </NavigationContainer>,
   );
-
   act(() => navigation.navigate('form'));
+  return { visits, navigation };
+}
+
+test('a late change reaches what is in front at once, and what lies beneath when it comes to the front', () => {
+  const { visits, navigation } = start(({ hasChange }) => hasChange);
   act(tellLateChange);
   act(() => navigation.goBack());
   act(() => navigation.navigate('form'));
   act(() => navigation.goBack());
   expect(visits).toEqual(['list', 'form', 'form is due', 'list is due', 'form', 'list']);
+});
+
+test('what lay beneath while the app was away is as old as what was in front', async () => {
+  const wake = watchVisits();
+  const { visits, navigation } = start(({ isOld }) => isOld);
+  letPass(2);
+  wake();
+  await waitFor(() => expect(visits).toHaveLength(3));
+  act(() => navigation.goBack());
+  expect(visits).toEqual(['list', 'form', 'form is due', 'list is due']);
+  jest.useRealTimers();
 });

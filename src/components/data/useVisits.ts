@@ -15,7 +15,8 @@ export type Visit = {
   isQuiet: boolean;
 };
 
-let failures = 0;
+/** How often others may have changed what is shown. */
+let news = 0;
 const inFront = new Set<(isLate: boolean) => void>();
 
 /** For a change that ends after its screen was left: whatever is in front by then loads anew. */
@@ -26,7 +27,7 @@ export function tellLateChange() {
 
 /** The same, without a sign, for what a failed action was about: it may have been decided elsewhere, or all the same. */
 export function tellFailure() {
-  failures += 1;
+  news += 1;
   inFront.forEach((look) => look(false));
 }
 
@@ -36,7 +37,7 @@ const nap = 60_000;
 /** Runs `ask` whenever the screen comes to the front, also with the app, and when what it shows may have changed. */
 export function useVisits(ask: (visit: Visit) => void) {
   useDay(); // what is asked may hold it
-  const seen = useRef({ changedAt: lastChange(), failures });
+  const seen = useRef({ changedAt: lastChange(), news });
   const newest = useRef(ask);
   useLayoutEffect(() => void (newest.current = ask));
 
@@ -44,10 +45,10 @@ export function useVisits(ask: (visit: Visit) => void) {
     useCallback(() => {
       let askedAt = 0;
       let waking: ReturnType<typeof setTimeout> | undefined;
-      const look = (isLate: boolean, hasWoken = false) => {
+      const look = (isLate: boolean) => {
         const hasChange = seen.current.changedAt !== lastChange();
-        const isOld = hasWoken || hasChange || seen.current.failures !== failures;
-        seen.current = { changedAt: lastChange(), failures };
+        const isOld = hasChange || seen.current.news !== news;
+        seen.current = { changedAt: lastChange(), news };
         newest.current({ hasChange, isOld, isQuiet: askedAt > 0 && !isLate });
         askedAt = Date.now();
       };
@@ -55,7 +56,9 @@ export function useVisits(ask: (visit: Visit) => void) {
 
       inFront.add(look);
       const app = AppState.addEventListener('change', (state) => {
-        if (state === 'active' && Date.now() - askedAt > nap) waking = setTimeout(look, 0, false, true); // drawn for today by then
+        if (state !== 'active' || Date.now() - askedAt <= nap) return;
+        news += 1; // also for what lies beneath
+        waking = setTimeout(look, 0, false); // drawn for today by then
       });
       return () => {
         clearTimeout(waking);

@@ -11,6 +11,7 @@ import {
 } from '@/api/transport/fleetStatus';
 import { rowsIn, type PageQuery } from '@/api/transport/lists';
 import { figureOf, MissingFigures } from '@/components/data/figures';
+import { useLoad } from '@/components/data/useLoad';
 import { useOptions } from '@/components/data/useOptions';
 import { HeaderStyle1 } from '@/components/headers/HeaderStyle1';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
@@ -22,7 +23,6 @@ import { navigate } from '@/navigation/ref';
 import { useVehicleChoices } from '../shared/vehicleChoices';
 import { CountCard } from './CountCard';
 import { VEHICLE_STATUS as status } from './statuses';
-import { useFleetToday } from './useFleetToday';
 
 const tiles = [
   ['Tổng số xe', 'total', 'truck', status.all],
@@ -49,7 +49,7 @@ export default function DashboardXe() {
   });
 
   // The last counts stay until new ones have come.
-  const statistics = useFleetToday(getVehicleStatus, [asked]);
+  const statistics = useLoad(getVehicleStatus, [asked], { asksOnReturn: 'toApp' });
   const { data, isLoading, reload } = statistics;
   const [counts, setCounts] = useState(data?.data?.page);
   if (data && data.data?.page !== counts) setCounts(data.data?.page);

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, useColorScheme, View } from 'react-native';
 import { getVehicleByHook, type HookVehicle } from '@/api/transport/fleetStatus';
 import { PressBase } from '@/components/buttons/PressBase';
 import { useAction } from '@/components/data/useAction';
+import { useLoad } from '@/components/data/useLoad';
 import { FieldBase } from '@/components/fields/FieldBase';
 import { Appear } from '@/components/motion';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
@@ -16,7 +17,6 @@ import { ActionButton } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
 import { half, Line } from '../shared/Section';
 import { suggestionsFor, withPlate } from './plateSearch';
-import { useFleetToday } from './useFleetToday';
 
 const schemes = {
   light: { backgroundColor: ColorPalette.white, color: ColorPalette.Neutral_2_1 },
@@ -26,7 +26,7 @@ const schemes = {
 /** Leads from a plate to its vehicle's map. */
 export function SearchBar() {
   const { backgroundColor, color } = schemes[useColorScheme() === 'dark' ? 'dark' : 'light'];
-  const vehicles = useFleetToday(getVehicleByHook, [], true);
+  const vehicles = useLoad(getVehicleByHook, [], { silent: true, asksOnReturn: 'toApp' });
   const [query, setQuery] = useState('');
   const [suggests, setSuggests] = useState(true);
   const [isUnknown, setUnknown] = useState(false);

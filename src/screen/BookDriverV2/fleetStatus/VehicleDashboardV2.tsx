@@ -3,6 +3,7 @@ import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
 import { getdsbHookStatus } from '@/api/transport/fleetStatus';
 import { figureOf, MissingFigures } from '@/components/data/figures';
+import { useLoad } from '@/components/data/useLoad';
 import { Header } from '@/components/headers/Header';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Screen } from '@/components/screen/Screen';
@@ -10,7 +11,6 @@ import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { CountCard } from './CountCard';
 import { SearchBar } from './SearchBar';
-import { useFleetToday } from './useFleetToday';
 
 const sections = [
   {
@@ -48,7 +48,7 @@ const sections = [
 
 /** The trunk fleet at a glance, for managers. */
 export default function VehicleDashboardV2() {
-  const statistics = useFleetToday(getdsbHookStatus, []);
+  const statistics = useLoad(getdsbHookStatus, [], { asksOnReturn: 'toApp' });
   const counts = statistics.data?.data;
 
   return (

@@ -4,25 +4,26 @@ import type { Id } from '@/api/client/engine';
 import { fetchDepartments, fetchListOrgs, fetchListPostOffice, type Organisation } from '@/api/common/organisations';
 import { getDetailedTicket, type TicketRecord } from '@/api/tickets/tickets';
 import { useLoad } from '@/components/data/useLoad';
+import { useOptions, type Options } from '@/components/data/useOptions';
 import { showErrorMessage } from '@/utils/messages';
 
-type Places = { data?: { data: Organisation[] }; isLoading: boolean };
+const placesIn = ({ data }: { data: Organisation[] }) => data;
 
 /** A list of places may come later than its ticket, which is read and decided without it. */
-const nameIn = ({ data, isLoading }: Places, code?: Id) =>
-  isLoading && !data ? '…' : data?.data.find(({ value }) => String(value) === String(code))?.name;
+const nameIn = ({ items, isLoading }: Options<Organisation>, code?: Id) =>
+  isLoading && items.length === 0 ? '…' : items.find(({ value }) => String(value) === String(code))?.name;
 
 /** The ticket as the service holds it now, for whoever has lost the answer to a change. */
 export const storedTicket = async (id: Id) => (await getDetailedTicket({ id })).data;
 
 /** A ticket, with the names of the places that it comes from. */
 export function useTicket(id?: Id) {
-  const orgs = useLoad(fetchListOrgs, [], { asksOnReturn: false });
-  const departments = useLoad(fetchDepartments, [], { asksOnReturn: false });
+  const orgs = useOptions(fetchListOrgs, [], placesIn, { warns: true });
+  const departments = useOptions(fetchDepartments, [], placesIn, { warns: true });
   const loaded = useLoad(getDetailedTicket, id ? [{ id }] : undefined);
   const [saved, setSaved] = useState<{ ticket: TicketRecord; over: unknown }>();
   const ticket = saved && saved.over === loaded.data ? saved.ticket : loaded.data?.data;
-  const offices = useLoad(fetchListPostOffice, ticket && [{ org_value: ticket.org_id }], { asksOnReturn: false });
+  const offices = useOptions(fetchListPostOffice, ticket && [{ org_value: ticket.org_id }], placesIn, { warns: true });
 
   useEffect(() => {
     if (!id) showErrorMessage('Vui lòng truyền mã đề nghị');

@@ -16,7 +16,7 @@ export default function Rating360() {
   const { isLoading } = useLoad(
     getEvulation,
     courier && [{ user_id: courier.partnerId, period: dayjs().format('MMYYYY') }],
-    { silent: true, asksOnReturn: false },
+    { silent: true },
   );
 
   return (
