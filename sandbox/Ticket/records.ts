@@ -1,3 +1,4 @@
+import { TICKET_KIND } from '../../src/constants/tickets';
 import type { TicketRecord } from '../../src/api/tickets/tickets';
 import type { TicketValues } from '../../src/api/tickets/ticketValues';
 import { colleagues, people, type Person } from '../cast';
@@ -54,7 +55,7 @@ export function createTicketRecord<Kind extends keyof TicketValues>(id: number, 
 
   return {
     id,
-    ticket_type_id: kind,
+    ticket_type_id: TICKET_KIND[kind],
     status_id,
     priority: ['H', 'M', 'L', 'M', null][id % 5],
     summary,
@@ -68,8 +69,8 @@ export function createTicketRecord<Kind extends keyof TicketValues>(id: number, 
     request_user_id: by.id,
     request_user_name: by.name,
     ...(id === 1005 && { parent_id: 1003 }), // pays what that one buys
-    ...(kind === 7 && { compensation_id: `KN${id}` }),
-    ...(kind === 9 && {
+    ...(kind === 'compensation' && { compensation_id: `KN${id}` }),
+    ...(kind === 'resignation' && {
       user_quit_id: by.id,
       reason_type: 1,
       reason_name: 'Lý do gia đình',
@@ -103,7 +104,7 @@ const draft = <Kind extends keyof TicketValues>(
 
 const leaving = (leaver: Person, done: number, cleared?: string[], status?: number) =>
   draft(
-    9,
+    'resignation',
     `Đơn xin nghỉ việc - ${leaver.name}`,
     resignation(leaver, cleared),
     leaver,
@@ -115,31 +116,73 @@ const leaving = (leaver: Person, done: number, cleared?: string[], status?: numb
 /** Numbered from 1001, the newest first. Of each kind one waits for `demo`; 1004 is theirs, at its first step. */
 export const createTickets = () =>
   [
-    draft(1, 'Tuyển nhân sự cho mùa cao điểm', recruitment(), storekeeper, [manager, demo, hrOfficer, director], 1),
-    draft(1, 'Tuyển bổ sung tuyến Thủ Đức', recruitment(), demo, [manager, hrOfficer, director], 3),
-    draft(2, 'Mua máy quét và xe nâng cho kho', shopping(), storekeeper, [manager, [demo, accountant], director], 1),
-    draft(2, 'Mua thiết bị cho bưu cục Phú Nhuận', shopping(), demo, [manager, accountant, director]),
-    draft(3, 'Thanh toán máy quét đợt 1', payment(2), storekeeper, [manager, demo, accountant, director], 1),
-    draft(3, 'Thanh toán vé cầu đường tuyến Cần Thơ', payment(17), fleetManager, [demo, accountant]),
-    draft(7, 'Đền bù hàng gốm vỡ khi vận chuyển', compensation(), salesperson, [manager, demo, director], 1),
+    draft(
+      'recruitment',
+      'Tuyển nhân sự cho mùa cao điểm',
+      recruitment(),
+      storekeeper,
+      [manager, demo, hrOfficer, director],
+      1,
+    ),
+    draft('recruitment', 'Tuyển bổ sung tuyến Thủ Đức', recruitment(), demo, [manager, hrOfficer, director], 3),
+    draft(
+      'shopping',
+      'Mua máy quét và xe nâng cho kho',
+      shopping(),
+      storekeeper,
+      [manager, [demo, accountant], director],
+      1,
+    ),
+    draft('shopping', 'Mua thiết bị cho bưu cục Phú Nhuận', shopping(), demo, [manager, accountant, director]),
+    draft('payment', 'Thanh toán máy quét đợt 1', payment(2), storekeeper, [manager, demo, accountant, director], 1),
+    draft('payment', 'Thanh toán vé cầu đường tuyến Cần Thơ', payment(17), fleetManager, [demo, accountant]),
+    draft(
+      'compensation',
+      'Đền bù hàng gốm vỡ khi vận chuyển',
+      compensation(),
+      salesperson,
+      [manager, demo, director],
+      1,
+    ),
     leaving(colleagues[14]!, 2),
     leaving(colleagues[18]!, 3, ['shopping', 'accountant'], 11),
     leaving(colleagues[20]!, 3, ['shopping', 'it', 'cs', 'accountant', 'hr'], 11),
-    draft(10, 'Giảm trừ cước cho Công ty Minh Phát', deduction('05'), salesperson, [manager, demo, accountant], 1),
-    draft(11, 'Cấp tài khoản cho nhân viên kinh doanh mới', accounts(), salesperson, [manager, hrOfficer, demo], 2),
-    draft(3, 'Thanh toán tiền thuê bưu cục', payment(24), demo, [manager, accountant, director], 1),
-    draft(3, 'Thanh toán sửa chữa xe tải', payment(21), fleetManager, [demo, accountant, director], 2),
-    draft(3, 'Thanh toán hoa hồng khách hàng', payment(26), salesperson, [demo, accountant], 1, 4),
-    draft(3, 'Thanh toán thuê xe ngoài', payment(18), demo, [manager, accountant], 1, 3),
-    draft(7, 'Đền bù kiện hàng bị ướt', compensation(), demo, [manager, director], 1),
-    draft(10, 'Giảm trừ cước giao trễ tháng trước', deduction('06'), demo, [manager, accountant], 2, 6),
-    draft(11, 'Cấp tài khoản cho nhân viên thử việc', accounts(true), courier, [hrOfficer, demo], 2),
-    draft(11, 'Cấp tài khoản cho cộng tác viên', accounts(), demo, [hrOfficer, demo], 0, 1),
+    draft(
+      'deduction',
+      'Giảm trừ cước cho Công ty Minh Phát',
+      deduction('05'),
+      salesperson,
+      [manager, demo, accountant],
+      1,
+    ),
+    draft(
+      'accounts',
+      'Cấp tài khoản cho nhân viên kinh doanh mới',
+      accounts(),
+      salesperson,
+      [manager, hrOfficer, demo],
+      2,
+    ),
+    draft('payment', 'Thanh toán tiền thuê bưu cục', payment(24), demo, [manager, accountant, director], 1),
+    draft('payment', 'Thanh toán sửa chữa xe tải', payment(21), fleetManager, [demo, accountant, director], 2),
+    draft('payment', 'Thanh toán hoa hồng khách hàng', payment(26), salesperson, [demo, accountant], 1, 4),
+    draft('payment', 'Thanh toán thuê xe ngoài', payment(18), demo, [manager, accountant], 1, 3),
+    draft('compensation', 'Đền bù kiện hàng bị ướt', compensation(), demo, [manager, director], 1),
+    draft('deduction', 'Giảm trừ cước giao trễ tháng trước', deduction('06'), demo, [manager, accountant], 2, 6),
+    draft('accounts', 'Cấp tài khoản cho nhân viên thử việc', accounts(true), courier, [hrOfficer, demo], 2),
+    draft('accounts', 'Cấp tài khoản cho cộng tác viên', accounts(), demo, [hrOfficer, demo], 0, 1),
     leaving(colleagues[24]!, 0),
     ...colleagues
       .slice(0, 24)
       .map((by, n) =>
-        draft(3, `Thanh toán tiền điện, đồng hồ số ${n + 1}`, payment(6), by, [demo, accountant], n % 4 ? 0 : 2),
+        draft(
+          'payment',
+          `Thanh toán tiền điện, đồng hồ số ${n + 1}`,
+          payment(6),
+          by,
+          [demo, accountant],
+          n % 4 ? 0 : 2,
+        ),
       ),
   ].map((one, n) => withComments(createTicketRecord(1001 + n, { ...one, age: 1 + n * 0.8 }), one.by));
 

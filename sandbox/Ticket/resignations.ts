@@ -21,7 +21,7 @@ import {
   updateTicketByApp,
   type ResignationRequest,
 } from '../../src/api/tickets/resignations';
-import { TICKET_STATUS } from '../../src/constants/tickets';
+import { TICKET_KIND, TICKET_STATUS } from '../../src/constants/tickets';
 import { branches, branchOf, colleagues, people, personOf, postOffices, type Person } from '../cast';
 import type { Answers } from '../frame';
 import type { TicketData } from '.';
@@ -76,7 +76,7 @@ const place = {
 export function createOwnResignations() {
   const filed = (id: number, by: Person, leaver: Person, status: number) => ({
     ...createTicketRecord(id, {
-      kind: 9,
+      kind: 'resignation',
       summary: `Nghỉ việc: ${leaver.code} - ${leaver.name} - ${branchOf(leaver.branch).name} - ${leaver.title}`,
       values: resignation(leaver).map((values) => ({ ...values, ...place, position_id: 'NVGN', contract_type: 1 })),
       by,
@@ -107,7 +107,14 @@ function ticketFrom(id: number, request: ResignationRequest) {
     ...fields
   } = request;
   const [leaver, by] = [personOf(request_user_erp_code)!, personOf(user_erp_code)!];
-  const ticket = createTicketRecord(id, { kind: 9, summary, values: resignation(leaver), by, chain: [], status: 1 });
+  const ticket = createTicketRecord(id, {
+    kind: 'resignation',
+    summary,
+    values: resignation(leaver),
+    by,
+    chain: [],
+    status: 1,
+  });
   const values = {
     ...resignation(leaver)[0],
     ...fields,
@@ -214,13 +221,16 @@ export function answerResignations({ answer }: Answers, data: TicketData) {
 
   answer(getTicketById, ({ id }) => {
     const ticket = ticketOf(data, id);
-    return ticket?.ticket_type_id === 9 ? { success: true, data: ticket } : missing;
+    return ticket?.ticket_type_id === TICKET_KIND.resignation ? { success: true, data: ticket } : missing;
   });
 
   answer(getTicketList, ({ user_erp_code }) =>
     listing(
       data.tickets
-        .filter((ticket) => ticket.ticket_type_id === 9 && ticket.request_user_id === personOf(user_erp_code)?.id)
+        .filter(
+          (ticket) =>
+            ticket.ticket_type_id === TICKET_KIND.resignation && ticket.request_user_id === personOf(user_erp_code)?.id,
+        )
         .map((ticket) => ({
           id: ticket.id,
           summary: ticket.summary,

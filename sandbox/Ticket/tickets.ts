@@ -1,3 +1,4 @@
+import { TICKET_KIND } from '../../src/constants/tickets';
 import type { Id } from '../../src/api/client/engine';
 import {
   approveTicket,
@@ -52,7 +53,7 @@ export function answerTickets({ answer }: Answers, data: TicketData) {
     const turn = ticket && turnOf(ticket, asker());
     if (!turn) return notYours;
     turn.is_approved = 1;
-    const afterLast = ticket.ticket_type_id === 9 ? 11 : 5; // a resignation is then cleared
+    const afterLast = ticket.ticket_type_id === TICKET_KIND.resignation ? 11 : 5; // a resignation is then cleared
     log(ticket, 'đã phê duyệt', currentApprovals(ticket).length > 0 ? 2 : afterLast);
     return { success: true, data: { id } };
   });

@@ -1,3 +1,4 @@
+import { TICKET_KIND } from '../../src/constants/tickets';
 import type { TicketOf } from '../../src/api/tickets/tickets';
 import type { TicketValues } from '../../src/api/tickets/ticketValues';
 import type { Sandbox } from '..';
@@ -28,26 +29,31 @@ export const tour: Tour = {
   forgotPassword: {},
 
   DetailedTicket: Object.entries(kinds).map(([label, id]) => ({ label, params: { id, monitorType: 2 } })),
-  editApproval: { params: (data) => ({ ticketData: ticket<1>(data, 1001) }) },
-  AdditionalCompensationInfo: { params: (data) => ({ ticket: ticket<7>(data, 1007) }) },
+  editApproval: { params: (data) => ({ ticketData: ticket<'recruitment'>(data, 1001) }) },
+  AdditionalCompensationInfo: { params: (data) => ({ ticket: ticket<'compensation'>(data, 1007) }) },
   AdditionalPaymentInfo: Object.entries({ assets: 1005, fares: 1006 }).map(([label, id]) => ({
     label,
-    params: (data) => ({ ticketData: ticket<3>(data, id) }),
+    params: (data) => ({ ticketData: ticket<'payment'>(data, id) }),
   })),
   AdditionalResignationInfo: (['shopping', 'it', 'cs', 'accountant', 'hr', 'final'] as const).map((departmentType) => ({
     label: departmentType,
     params(data) {
-      const { id, user_quit_id, include } = ticket<9>(data, departmentType === 'final' ? 1010 : 1009);
+      const { id, user_quit_id, include } = ticket<'resignation'>(data, departmentType === 'final' ? 1010 : 1009);
       const ticket_values = include?.ticket_values;
-      return { ticketData: { id, ticket_type_id: 9, user_quit_id, include: { ticket_values } }, departmentType };
+      return {
+        ticketData: { id, ticket_type_id: TICKET_KIND.resignation, user_quit_id, include: { ticket_values } },
+        departmentType,
+      };
     },
   })),
   AdditionalShoppingInfo: { params: { ticketId: 1003 } },
   ListBillOfLading: {
     params(data) {
       // An address has no room for all of its bills.
-      const list_details = ticket<10>(data, 1011).include?.ticket_values?.list_details?.slice(0, 5);
-      return { ticketData: { id: 1011, ticket_type_id: 10, include: { ticket_values: { list_details } } } };
+      const list_details = ticket<'deduction'>(data, 1011).include?.ticket_values?.list_details?.slice(0, 5);
+      return {
+        ticketData: { id: 1011, ticket_type_id: TICKET_KIND.deduction, include: { ticket_values: { list_details } } },
+      };
     },
   },
 };

@@ -13,7 +13,7 @@ import { daysAgo } from './notes';
 
 const { demo, director, accountant, hrOfficer, manager, courier, storekeeper, dispatcher } = people;
 
-export const recruitment = (): TicketValues[1] => [
+export const recruitment = (): TicketValues['recruitment'] => [
   {
     id: 1,
     job_vacancies_name: 'Nhân viên giao nhận',
@@ -165,7 +165,7 @@ export function payment(kind: keyof typeof paymentForms): PaymentValues[] {
   ];
 }
 
-export const compensation = (): TicketValues[7] => ({
+export const compensation = (): TicketValues['compensation'] => ({
   ComplaintCaseInfo: [
     {
       status: 'Chờ duyệt đền bù',
@@ -228,7 +228,7 @@ export const clearanceSections = Object.values(RESIGNATION_TICKET_ROLE).flatMap(
   [...Object.keys(child), ...(id === 'hr' ? [id] : [])].map((key) => ({ key, department: id, person: clearers[id]! })),
 );
 
-export function resignation(leaver: Person, cleared: string[] = []): TicketValues[9] {
+export function resignation(leaver: Person, cleared: string[] = []): TicketValues['resignation'] {
   const sections = clearanceSections.map(({ key, department, person }) => {
     const section = { user_erp_code: person.code, assignerValue: `${person.code} - ${person.name}` };
     return [key, cleared.includes(department) ? { ...section, ...debts[key], isApproved: true } : section] as const;
@@ -255,7 +255,7 @@ export function resignation(leaver: Person, cleared: string[] = []): TicketValue
   ];
 }
 
-export function deduction(ticket_status: string): TicketValues[10] {
+export function deduction(ticket_status: string): TicketValues['deduction'] {
   const list_details = Array.from({ length: 45 }, (_, n) => {
     const fee = 80_000 + (n % 7) * 24_000;
     return {
@@ -298,7 +298,7 @@ const cmsAccount = {
 
 const signature = { approvalCode: demo.code, approvalValue: `${demo.code} - ${demo.name}` };
 
-export function accounts(isApproved?: boolean): TicketValues[11] {
+export function accounts(isApproved?: boolean): TicketValues['accounts'] {
   const { code, name, email, phone, branch } = colleagues[12]!;
   const employee = {
     user_erp_code: code,

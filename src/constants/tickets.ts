@@ -3,14 +3,25 @@ import { ColorPalette } from './tokens/ColorPalette';
 /** By a code of the ticket service. A code may lack its row. */
 type Table<Row> = Record<number | string, Row | undefined>;
 
+/** What a ticket asks for, by the number that the service gives it. */
+export const TICKET_KIND = {
+  recruitment: 1,
+  shopping: 2,
+  payment: 3,
+  compensation: 7,
+  resignation: 9,
+  deduction: 10,
+  accounts: 11,
+} as const;
+
 export const TICKET_TYPE_LIST = [
-  { id: 1, value: 'Tuyển dụng' },
-  { id: 2, value: 'Mua sắm' },
-  { id: 3, value: 'Thanh toán' },
-  { id: 7, value: 'KNĐB' },
-  { id: 9, value: 'Nghỉ việc' },
-  { id: 10, value: 'Giảm trừ VĐ' },
-  { id: 11, value: 'Cấp tài khoản' },
+  { id: TICKET_KIND.recruitment, value: 'Tuyển dụng' },
+  { id: TICKET_KIND.shopping, value: 'Mua sắm' },
+  { id: TICKET_KIND.payment, value: 'Thanh toán' },
+  { id: TICKET_KIND.compensation, value: 'KNĐB' },
+  { id: TICKET_KIND.resignation, value: 'Nghỉ việc' },
+  { id: TICKET_KIND.deduction, value: 'Giảm trừ VĐ' },
+  { id: TICKET_KIND.accounts, value: 'Cấp tài khoản' },
 ];
 
 export const TICKET_TYPE: Table<{ id: number; name: string }> = Object.fromEntries(
@@ -191,13 +202,13 @@ export const APP_CRM_ID = 3;
 export const TICKET_FOLDER_NAME: Table<string> = {
   'asset-inventory': 'asset-inventory',
   0: 'tasks',
-  1: 'tuyen-dung',
-  2: 'mua-sam',
-  3: 'thanh-toan',
-  7: 'kndb',
-  9: 'nghi-viec',
-  10: 'giam-tru-van-don',
-  11: 'cap-tai-khoan',
+  [TICKET_KIND.recruitment]: 'tuyen-dung',
+  [TICKET_KIND.shopping]: 'mua-sam',
+  [TICKET_KIND.payment]: 'thanh-toan',
+  [TICKET_KIND.compensation]: 'kndb',
+  [TICKET_KIND.resignation]: 'nghi-viec',
+  [TICKET_KIND.deduction]: 'giam-tru-van-don',
+  [TICKET_KIND.accounts]: 'cap-tai-khoan',
   99: 'chat',
 };
 

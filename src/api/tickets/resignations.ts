@@ -1,3 +1,4 @@
+import type { TICKET_KIND } from '@/constants/tickets';
 import { changing, making, type Id } from '../client/engine';
 import { having, saying, success } from '../client/rules';
 import { openTickets } from '../client/services';
@@ -92,11 +93,11 @@ export type OwnResignationRow = {
 };
 
 export const getTicketList = openTickets<
-  [{ user_erp_code: string; ticket_type_id: 9 }],
+  [{ user_erp_code: string; ticket_type_id: typeof TICKET_KIND.resignation }],
   { data?: OwnResignationRow[] }
 >('getTicketList', saying(success));
 
-export const getTicketById = openTickets<[{ id: Id }], { data: TicketOf<9> }>(
+export const getTicketById = openTickets<[{ id: Id }], { data: TicketOf<'resignation'> }>(
   'getTicketById',
   saying(having(success, 'data', { id: 1, ticket_type_id: 9 })),
 );

@@ -220,13 +220,13 @@ export type AccountRequestLine = {
   note?: string;
 };
 
-/** What a ticket is about, by the `ticket_type_id` of its kind. */
+/** What a ticket is about, by its kind. */
 export type TicketValues = {
-  1: RecruitmentPosition[];
-  2: ShoppingItemLine[];
-  3: PaymentValues[];
-  7: CompensationValues;
-  9: ResignationValues[];
-  10: DeductionValues;
-  11: AccountRequestLine[];
+  recruitment: RecruitmentPosition[];
+  shopping: ShoppingItemLine[];
+  payment: PaymentValues[];
+  compensation: CompensationValues;
+  resignation: ResignationValues[];
+  deduction: DeductionValues;
+  accounts: AccountRequestLine[];
 };

@@ -1,3 +1,4 @@
+import type { TICKET_KIND } from '@/constants/tickets';
 import { changing, making, type Id } from '../client/engine';
 import { pageCount, pagesOf } from '../client/pages';
 import { anything, having, quoted, success } from '../client/rules';
@@ -100,9 +101,9 @@ type Included<Values> = {
   ticket_note?: CommentEntry[];
 };
 
-/** A ticket. What it is about depends on its kind: `TicketOf<1>` is a recruitment. */
+/** A ticket. What it is about depends on its kind. */
 export type TicketOf<Kind extends keyof TicketValues> = AnyTicket & {
-  ticket_type_id: Kind;
+  ticket_type_id: (typeof TICKET_KIND)[Kind];
   include?: Included<TicketValues[Kind]>;
 };
 export type TicketRecord = { [Kind in keyof TicketValues]: TicketOf<Kind> }[keyof TicketValues];
@@ -135,7 +136,7 @@ export const updateTicket = changing(
         status_id?: number;
         sub_status?: 2;
         request_user_id?: Id;
-        ticket_values?: TicketValues[9 | 11];
+        ticket_values?: TicketValues['resignation' | 'accounts'];
         /** For each department's part of a resignation, the id of who has to approve it. */
         sub_approved_user?: Record<string, Id>[];
         note?: string;

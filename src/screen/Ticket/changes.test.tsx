@@ -19,7 +19,7 @@ async function openTicket(id: number, as?: 'director') {
 testChanges({
   'approval of a payment': {
     change: approveTicket,
-    stored: () => (stored(1005) as TicketOf<3>).include!.ticket_values![0]!,
+    stored: () => (stored(1005) as TicketOf<'payment'>).include!.ticket_values![0]!,
     open: async () => {
       await openTicket(1005);
       await press('Duyệt');
@@ -31,7 +31,7 @@ testChanges({
   },
   'account that is granted': {
     change: updateTicket,
-    stored: () => linesOf(stored(1012) as TicketOf<11>).at(-1)!,
+    stored: () => linesOf(stored(1012) as TicketOf<'accounts'>).at(-1)!,
     open: async () => {
       await openTicket(1012);
       await press('Đồng ý');
@@ -78,7 +78,7 @@ test('whoever edits the approvers does not take back an approval that was given 
 });
 
 test('an amount that was raised after a lost approval is not approved unread', async () => {
-  const { include } = stored(1005) as unknown as TicketOf<3>;
+  const { include } = stored(1005) as unknown as TicketOf<'payment'>;
   await openTicket(1005);
   await press('Duyệt');
   const mendLine = loseRequest(approveTicket, { staysDown: true });

@@ -15,11 +15,11 @@ declare module '../../params' {
     /** `monitorType` is the list that it is opened from: 2 to approve, 1 managed, 3 approved. */
     DetailedTicket: { id?: Id; monitorType?: number; ticket_type_id?: number } | undefined;
     editApproval: { ticketData: TicketRecord; onRefresh?: (id: Id) => void };
-    AdditionalCompensationInfo: { ticket?: TicketOf<7> } | undefined;
-    AdditionalPaymentInfo: { ticketData?: TicketOf<3> } | undefined;
-    AdditionalResignationInfo: { ticketData?: TicketOf<9>; departmentType: ClearingDepartmentId };
+    AdditionalCompensationInfo: { ticket?: TicketOf<'compensation'> } | undefined;
+    AdditionalPaymentInfo: { ticketData?: TicketOf<'payment'> } | undefined;
+    AdditionalResignationInfo: { ticketData?: TicketOf<'resignation'>; departmentType: ClearingDepartmentId };
     AdditionalShoppingInfo: { ticketId?: Id } | undefined;
-    ListBillOfLading: { ticketData?: TicketOf<10> } | undefined;
+    ListBillOfLading: { ticketData?: TicketOf<'deduction'> } | undefined;
   }
 }
 

@@ -10,6 +10,7 @@ import { Feather } from '@/components/icons/Feather';
 import { Card } from '@/components/rows/Card';
 import { SortableRows } from '@/components/rows/SortableRows';
 import { Text } from '@/components/text';
+import { TICKET_KIND } from '@/constants/tickets';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { ApproverField, LevelField } from '@/features/approvers/ApproverFields';
 import type { ApproverChoice } from '@/features/approvers/useApproverChoice';
@@ -34,7 +35,7 @@ const hint = [
 ];
 
 export const useLevels = () =>
-  useOptions(getApprovalListTicket, [{ ticket_type_id: 9 }], ({ data }) => data, { warns: true });
+  useOptions(getApprovalListTicket, [{ ticket_type_id: TICKET_KIND.resignation }], ({ data }) => data, { warns: true });
 
 /** Who is to approve, and in which order. */
 export function ChainCards({ chain, levels, choice, scroller, onChange }: Props) {

@@ -17,6 +17,7 @@ import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
 import { Tag } from '@/components/rows/Tag';
 import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
 import { Text } from '@/components/text';
+import { TICKET_KIND } from '@/constants/tickets';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
@@ -48,9 +49,13 @@ type Props = { creator: string; onReopen: (id: Id) => void; onCancelled: (id: Id
 
 /** The resignations that the courier has filed. */
 export function OwnRequests({ creator: user_erp_code, onReopen, onCancelled }: Props) {
-  const list = useLoad(getTicketList, user_erp_code ? [{ user_erp_code, ticket_type_id: 9 }] : undefined, {
-    silent: true,
-  });
+  const list = useLoad(
+    getTicketList,
+    user_erp_code ? [{ user_erp_code, ticket_type_id: TICKET_KIND.resignation }] : undefined,
+    {
+      silent: true,
+    },
+  );
   const [toCancel, setToCancel] = useState<OwnResignationRow>();
 
   const { change } = useChange<OwnResignationRow>({

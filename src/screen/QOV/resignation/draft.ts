@@ -110,7 +110,7 @@ export function reopened({
   user_quit_id,
   reason_type,
   reason_name,
-}: TicketOf<9>): Partial<Draft> {
+}: TicketOf<'resignation'>): Partial<Draft> {
   const values = include?.ticket_values?.[0] ?? {};
   const chain = include?.ticket_approval?.map(({ approval_level, approval_level_id, user_info }) => ({
     approval_level,

@@ -1,5 +1,6 @@
 import { createTicket, getTicketList } from '@/api/tickets/resignations';
 import { recordKind } from '@/components/data/records/kinds';
+import { TICKET_KIND } from '@/constants/tickets';
 import { dayText } from '@/utils/dateTexts';
 
 /** Refused and cancelled: whoever files again wants another one. */
@@ -13,7 +14,7 @@ export const newResignation = recordKind(
     about: ({ request_user_erp_code }) => request_user_erp_code,
   },
   async ({ user_erp_code }) =>
-    (await getTicketList({ user_erp_code, ticket_type_id: 9 })).data?.filter(
+    (await getTicketList({ user_erp_code, ticket_type_id: TICKET_KIND.resignation })).data?.filter(
       ({ status_id = 0 }) => !ended.includes(status_id),
     ),
   {

@@ -1,6 +1,6 @@
 import type { ApprovalLevel, Approver, TicketApprovalEntry, TicketRecord } from '@/api/tickets/tickets';
 import type { InfoRow } from '@/components/rows/InfoRows';
-import { APPROVE_STATUS, POSITION, TICKET_STATUS, WAITING_STATUS } from '@/constants/tickets';
+import { APPROVE_STATUS, POSITION, TICKET_KIND, TICKET_STATUS, WAITING_STATUS } from '@/constants/tickets';
 
 type Entry = TicketApprovalEntry;
 
@@ -46,11 +46,16 @@ type Need = {
 
 /** The levels that a kind of ticket cannot do without. */
 const needs: Need[] = [
-  { kind: 3, level: POSITION.paymentAccountant, name: 'kế toán thanh toán', orgs: ['50', '29', 'DT', 'DT29'] },
-  { kind: 10, level: POSITION.chiefAccountant, name: 'kế toán trưởng' },
-  { kind: 9, level: POSITION.headOfHr, name: 'trưởng phòng nhân sự' },
-  { kind: 11, level: POSITION.headOfIt, name: 'trưởng phòng IT', mustWait: true },
-  { kind: 11, level: POSITION.headOfHr, name: 'trưởng phòng nhân sự' },
+  {
+    kind: TICKET_KIND.payment,
+    level: POSITION.paymentAccountant,
+    name: 'kế toán thanh toán',
+    orgs: ['50', '29', 'DT', 'DT29'],
+  },
+  { kind: TICKET_KIND.deduction, level: POSITION.chiefAccountant, name: 'kế toán trưởng' },
+  { kind: TICKET_KIND.resignation, level: POSITION.headOfHr, name: 'trưởng phòng nhân sự' },
+  { kind: TICKET_KIND.accounts, level: POSITION.headOfIt, name: 'trưởng phòng IT', mustWait: true },
+  { kind: TICKET_KIND.accounts, level: POSITION.headOfHr, name: 'trưởng phòng nhân sự' },
 ];
 
 /** Why these may not be all who are left to approve the ticket. */
@@ -77,7 +82,10 @@ export function newEntry({ approval_level, approval_level_id }: ApprovalLevel, e
 }
 
 /** Who has the last word, by the kind of ticket. */
-const lastLevels: Record<number, number | undefined> = { 9: POSITION.headOfHr, 11: POSITION.headOfIt };
+const lastLevels: Record<number, number | undefined> = {
+  [TICKET_KIND.resignation]: POSITION.headOfHr,
+  [TICKET_KIND.accounts]: POSITION.headOfIt,
+};
 
 /** The order in which they are asked. */
 export function queueOf(ticket: TicketRecord, waiting: Entry[]) {

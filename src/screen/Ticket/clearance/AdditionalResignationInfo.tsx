@@ -23,7 +23,7 @@ export default function AdditionalResignationInfo({ route }: ScreenProps<'Additi
   return <Department key={`${ticketData.id} ${departmentType}`} ticket={ticketData} department={departmentType} />;
 }
 
-function Department({ ticket, department }: { ticket: TicketOf<9>; department: ClearingDepartmentId }) {
+function Department({ ticket, department }: { ticket: TicketOf<'resignation'>; department: ClearingDepartmentId }) {
   const clearance = useClearance(ticket, department);
   const { holdings } = clearance;
   const [asked, setAsked] = useState<{ key: string; status: 2 | 4 }>();

@@ -7,6 +7,7 @@ import { SearchBox } from '@/components/fields/SearchBox';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { Text } from '@/components/text';
+import { TICKET_KIND } from '@/constants/tickets';
 import { ColorPalette } from '@/constants/tokens';
 import { LevelField } from '@/features/approvers/ApproverFields';
 import { useApproverChoice } from '@/features/approvers/useApproverChoice';
@@ -18,7 +19,9 @@ type Props = { isOpen: boolean; onClose: () => void; onFinish: (approver: Approv
 
 /** Whom a section is handed to. It opens as it was left. */
 export function ModalApproval({ isOpen, onClose, onFinish }: Props) {
-  const levels = useOptions(getApprovalListTicket, [{ ticket_type_id: 9 }], ({ data }) => data, { warns: true });
+  const levels = useOptions(getApprovalListTicket, [{ ticket_type_id: TICKET_KIND.resignation }], ({ data }) => data, {
+    warns: true,
+  });
   const choice = useApproverChoice();
   const [search, setSearch] = choice.searchState;
   const shown = choice.employees.items.filter(({ user_erp_code, full_name }) =>

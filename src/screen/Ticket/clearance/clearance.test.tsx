@@ -15,7 +15,7 @@ import { getDetailedTicket, updateTicket, type TicketOf } from '@/api/tickets/ti
 import { commonFailure } from '@/utils/messages';
 import { assignmentsOf, boxes, sectionOf, valuesOf } from './sections';
 
-const stored = (id = 1009) => ticketOf(sandbox.data.tickets, id) as TicketOf<9>;
+const stored = (id = 1009) => ticketOf(sandbox.data.tickets, id) as TicketOf<'resignation'>;
 const section = (key: string) => sectionOf(valuesOf(stored()), key);
 
 function open(departmentType: string, as: 'demo' | 'hrOfficer' | 'director' = 'demo', id = 1009) {

@@ -43,8 +43,8 @@ export type Assignments = Record<string, Id>[];
 
 type User = { user_erp_code?: string; position_id?: number | null } | undefined;
 
-export const valuesOf = (ticket: TicketOf<9>) => ticket.include?.ticket_values?.[0];
-export const assignmentsOf = (ticket: TicketOf<9>) =>
+export const valuesOf = (ticket: TicketOf<'resignation'>) => ticket.include?.ticket_values?.[0];
+export const assignmentsOf = (ticket: TicketOf<'resignation'>) =>
   parseList<Assignments[number]>(ticket.sub_approved_user).filter((entry) => entry && typeof entry === 'object');
 
 export function sectionOf(values: ResignationValues | undefined, key: string): ClearanceSection {

@@ -5,7 +5,7 @@ import { getDetailedTicket, linesOf, updateTicket, type Approver, type TicketOf 
 import type { ClearanceSection } from '@/api/tickets/ticketValues';
 import { unlessStored } from '@/components/data/lostAnswer';
 import { changedSince, useChange } from '@/components/data/useChange';
-import { PENDING_STATUS, RESIGNATION_TICKET_ROLE, type ClearingDepartmentId } from '@/constants/tickets';
+import { PENDING_STATUS, RESIGNATION_TICKET_ROLE, TICKET_KIND, type ClearingDepartmentId } from '@/constants/tickets';
 import { useUser } from '@/store/users';
 import { joined } from '@/utils/joined';
 import { showErrorMessage, showFailure } from '@/utils/messages';
@@ -37,14 +37,14 @@ type Update = Parameters<(typeof updateTicket)['carryOut']>[0];
 const settled = { 2: [3, 5, 6], 4: [PENDING_STATUS, 3, 5, 6] };
 
 /** One department's part of a resignation: as it is stored, with what has been typed since. */
-export function useClearance(given: TicketOf<9>, department: ClearingDepartmentId) {
+export function useClearance(given: TicketOf<'resignation'>, department: ClearingDepartmentId) {
   const user = useUser('Ticket');
   const holdings = useHoldings(given, department);
   const [stored, setStored] = useState(given);
   const [edits, setEdits] = useState<Changes>({});
 
   /** What was typed counts only where the user may still type. */
-  const typedIn = (ticket: TicketOf<9>): Changes =>
+  const typedIn = (ticket: TicketOf<'resignation'>): Changes =>
     Object.fromEntries(
       boxes[department]
         .filter((box) => edits[box.key] && mayEdit(user, valuesOf(ticket), box))
@@ -54,17 +54,17 @@ export function useClearance(given: TicketOf<9>, department: ClearingDepartmentI
   /** An amount that was corrected here is no longer the ERP's, also once its section has been settled. */
   const uncorrected = (amounts: Changes) =>
     Object.fromEntries(Object.entries(amounts).filter(([key]) => edits[key]?.value === undefined));
-  const shownOf = (ticket: TicketOf<9>, amounts: Changes) =>
+  const shownOf = (ticket: TicketOf<'resignation'>, amounts: Changes) =>
     laidOver(valuesOf(ticket), uncorrected(amounts), typedIn(ticket));
 
   async function read() {
     const { data } = await getDetailedTicket({ id: given.id });
-    const ticket = data.ticket_type_id === 9 && valuesOf(data) ? data : stored;
+    const ticket = data.ticket_type_id === TICKET_KIND.resignation && valuesOf(data) ? data : stored;
     setStored(ticket);
     return ticket;
   }
 
-  const { change } = useChange<TicketOf<9>>({ read: async (justRead) => justRead });
+  const { change } = useChange<TicketOf<'resignation'>>({ read: async (justRead) => justRead });
 
   /**
    * All departments write the same record, and each writes it whole. So it is read once more, and only what has changed
@@ -81,7 +81,7 @@ export function useClearance(given: TicketOf<9>, department: ClearingDepartmentI
     const section = sectionOf(valuesOf(ticket), key);
 
     const typed = typedIn(ticket);
-    const isIn = (now: TicketOf<9>) => [changes, typed].every((layer) => holds(valuesOf(now), layer));
+    const isIn = (now: TicketOf<'resignation'>) => [changes, typed].every((layer) => holds(valuesOf(now), layer));
 
     // The work of an earlier try whose answer was lost. What follows it is still to be done.
     if (isIn(ticket)) {

@@ -17,7 +17,7 @@ const erpLine = (app_name: string, account?: string, state?: string): AppAccount
   account ? [{ app_name, status: state === 'Y' ? 'A' : 'D' }] : [];
 
 /** What somebody who leaves still has, as far as it concerns a department: debts, accounts, assets. */
-export function useHoldings(ticket: TicketOf<9>, department: ClearingDepartmentId) {
+export function useHoldings(ticket: TicketOf<'resignation'>, department: ClearingDepartmentId) {
   const user_id = ticket.user_quit_id;
   const on = (...departments: ClearingDepartmentId[]) =>
     user_id && departments.includes(department) ? { user_id } : undefined;

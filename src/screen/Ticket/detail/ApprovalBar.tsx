@@ -11,7 +11,7 @@ import { useChange } from '@/components/data/useChange';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { Text } from '@/components/text';
-import { PENDING_OR_REJECT_STATUS, POSITION } from '@/constants/tickets';
+import { PENDING_OR_REJECT_STATUS, POSITION, TICKET_KIND } from '@/constants/tickets';
 import { ColorPalette } from '@/constants/tokens';
 import { useUser } from '@/store/users';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
@@ -109,7 +109,7 @@ export function ApprovalBar({ ticket, current, draft }: Props) {
 }
 
 const hasOpenAccounts = (ticket: TicketRecord) =>
-  ticket.ticket_type_id === 11 && linesOf(ticket).some(({ isApproved }) => isApproved == null);
+  ticket.ticket_type_id === TICKET_KIND.accounts && linesOf(ticket).some(({ isApproved }) => isApproved == null);
 
 /** A new list takes the place of the old one, or of the notices that led here from the home of another sub-app. */
 function toFreshList({ routes }: NavigationState) {

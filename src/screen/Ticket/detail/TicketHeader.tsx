@@ -1,7 +1,7 @@
 import type { TicketRecord } from '@/api/tickets/tickets';
 import { Card } from '@/components/rows/Card';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';
-import { TICKET_STATUS, TICKET_TYPE } from '@/constants/tickets';
+import { TICKET_KIND, TICKET_STATUS, TICKET_TYPE } from '@/constants/tickets';
 import { dateFormatDMY, dayText } from '@/utils/dateTexts';
 import { BlockTitle } from '../shared/Block';
 import { RecordHead } from '../shared/RecordHead';
@@ -13,8 +13,8 @@ const dueDay = ({ due_date_at }: Facts) => dayText(due_date_at, dateFormatDMY);
 
 const rows: InfoRow<Facts>[] = [
   { label: 'Mã đề nghị gốc:', value: (ticket) => ticket.parent_id || undefined },
-  { label: 'Hạn duyệt: ', value: dueDay, when: (ticket) => ticket.ticket_type_id !== 9 },
-  { label: 'Ngày nghỉ việc: ', value: dueDay, when: (ticket) => ticket.ticket_type_id === 9 },
+  { label: 'Hạn duyệt: ', value: dueDay, when: (ticket) => ticket.ticket_type_id !== TICKET_KIND.resignation },
+  { label: 'Ngày nghỉ việc: ', value: dueDay, when: (ticket) => ticket.ticket_type_id === TICKET_KIND.resignation },
   { label: 'Chi nhánh:', value: (ticket) => ticket.org },
   { label: 'Bưu cục:', value: (ticket) => ticket.office },
   { label: 'Phòng ban:', value: (ticket) => ticket.department },

@@ -1,6 +1,7 @@
 import type { TicketRecord } from '@/api/tickets/tickets';
 import type { PaymentValues } from '@/api/tickets/ticketValues';
 import type { InfoRow } from '@/components/rows/InfoRows';
+import { TICKET_KIND } from '@/constants/tickets';
 import { dayText } from '@/utils/dateTexts';
 import { paymentRows } from './bodies/DetailedPaymentTicket';
 
@@ -13,7 +14,7 @@ export const contentOf = ({ summary, description, due_date_at, include }: Ticket
 ];
 
 const paymentOf = (ticket: TicketRecord): PaymentValues =>
-  (ticket.ticket_type_id === 3 && ticket.include?.ticket_values?.[0]) || {};
+  (ticket.ticket_type_id === TICKET_KIND.payment && ticket.include?.ticket_values?.[0]) || {};
 
 /** What is told of it when it has changed. */
 export const contentRows: InfoRow<TicketRecord>[] = [

@@ -1,6 +1,6 @@
 import type { TicketRecord } from '@/api/tickets/tickets';
 import * as settings from '@/constants/settings';
-import { C_SUIT_LEVEL, POSITION, TICKET_STATUS } from '@/constants/tickets';
+import { C_SUIT_LEVEL, POSITION, TICKET_KIND, TICKET_STATUS } from '@/constants/tickets';
 import type { TicketUserRecord } from '@/store/users';
 import { isSameId } from '@/utils/ids';
 
@@ -38,9 +38,9 @@ const editOwnApprovers = (ended: number[]): Option => ({
 const accountants = [POSITION.chiefAccountant, POSITION.branchAccountant, POSITION.paymentAccountant];
 
 const options: Record<number, Option[] | undefined> = {
-  1: [guide(settings.HDSD_TICKET_TUYENDUNG), editApprovers],
-  2: [guide(settings.HDSD_TICKET_MUASAM), editApprovers],
-  3: [
+  [TICKET_KIND.recruitment]: [guide(settings.HDSD_TICKET_TUYENDUNG), editApprovers],
+  [TICKET_KIND.shopping]: [guide(settings.HDSD_TICKET_MUASAM), editApprovers],
+  [TICKET_KIND.payment]: [
     guide(settings.HDSD_TICKET_THANHTOAN),
     document('Quyết định thanh toán', settings.QDTT),
     document('Bảng phân quyền', settings.TGD),
@@ -51,15 +51,15 @@ const options: Record<number, Option[] | undefined> = {
     },
     editApprovers,
   ],
-  7: [
+  [TICKET_KIND.compensation]: [
     guide(settings.HDSD_TICKET_KNDB),
     editOwnApprovers([5, 6]),
     { title: 'Biên bản thanh lý', does: 'print', papers: '02' },
     { title: 'Công văn', does: 'print', papers: '01' },
   ],
-  9: [editApprovers],
-  10: [guide(settings.HDSD_TICKET_GIAMTRU), editOwnApprovers([3, 5, 6])],
-  11: [guide(settings.HDSD_TICKET_CAPTK), editApprovers],
+  [TICKET_KIND.resignation]: [editApprovers],
+  [TICKET_KIND.deduction]: [guide(settings.HDSD_TICKET_GIAMTRU), editOwnApprovers([3, 5, 6])],
+  [TICKET_KIND.accounts]: [guide(settings.HDSD_TICKET_CAPTK), editApprovers],
 };
 
 export const optionsFor = (viewer: Viewer) =>

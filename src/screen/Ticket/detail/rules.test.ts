@@ -62,7 +62,7 @@ test.each([
 });
 
 test('a refused account names its reason, and leaves out what is empty', () => {
-  const ticket: TicketOf<11> = { id: 7, ticket_type_id: 11, request_user_id: 9 };
+  const ticket: TicketOf<'accounts'> = { id: 7, ticket_type_id: 11, request_user_id: 9 };
   const user = { id: 1, user_erp_code: 'NV2', full_name: 'An' };
   const refused = { ...line, roleId: 0, isAdminCRM: 2, posName: 'P', positionName: 'ERP', email: '' };
 

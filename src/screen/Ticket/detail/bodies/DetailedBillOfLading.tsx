@@ -30,7 +30,7 @@ const rows: InfoRow<Sheet>[] = [
   { label: 'Diễn giải:', value: (sheet) => sheet.bill_deduct_note, isLong: true, missing: '' },
 ];
 
-export function DetailedBillOfLading({ ticketData }: { ticketData: TicketOf<10> }) {
+export function DetailedBillOfLading({ ticketData }: { ticketData: TicketOf<'deduction'> }) {
   const { ticket_values, ticket_approval } = ticketData.include ?? {};
   const isApproved = (ticket_approval ?? []).every(({ is_approved }) => is_approved === APPROVE_STATUS);
 

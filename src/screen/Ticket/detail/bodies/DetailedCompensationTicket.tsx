@@ -16,7 +16,7 @@ const rows: InfoRow<Complaint>[] = [
   { label: 'SĐT:', value: (complaint) => complaint.customerPhone },
 ];
 
-export function DetailedCompensationTicket({ ticketData }: { ticketData: TicketOf<7> }) {
+export function DetailedCompensationTicket({ ticketData }: { ticketData: TicketOf<'compensation'> }) {
   const complaint = { ...ticketData.include?.ticket_values?.ComplaintCaseInfo?.[0], code: ticketData.compensation_id };
 
   return (

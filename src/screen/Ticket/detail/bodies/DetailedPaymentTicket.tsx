@@ -31,7 +31,7 @@ const purpose: InfoRow<PaymentValues>[] = [
 const TRANSFER = 2;
 const needHardCopy = [13, 18, 20];
 
-export function DetailedPaymentTicket({ ticketData }: { ticketData: TicketOf<3> }) {
+export function DetailedPaymentTicket({ ticketData }: { ticketData: TicketOf<'payment'> }) {
   const payment = ticketData.include?.ticket_values?.[0] ?? {};
 
   return (

@@ -30,7 +30,7 @@ const rows: InfoRow<RecruitmentPosition>[] = [
   { label: 'Lý do tuyển:', value: reasonOf, isLong: true },
 ];
 
-export function DetailedRecruitment({ ticketData }: { ticketData: TicketOf<1> }) {
+export function DetailedRecruitment({ ticketData }: { ticketData: TicketOf<'recruitment'> }) {
   const [opened, setOpened] = useState<RecruitmentPosition>();
 
   return (

@@ -14,7 +14,7 @@ import { numberWithCommas } from '@/utils/numbers';
 import { clearanceTotal, hasCleared } from '../../shared/clearance';
 import { TicketDetailStyles } from '../../shared/TicketDetailStyles';
 
-type Props = { ticketData: TicketOf<9> };
+type Props = { ticketData: TicketOf<'resignation'> };
 
 const rows: InfoRow<ResignationValues>[] = [
   { label: 'Lý do nghỉ việc:', value: (values) => values.pm_type_name },

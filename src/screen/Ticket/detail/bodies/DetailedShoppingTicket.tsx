@@ -16,7 +16,7 @@ import { TicketDetailStyles } from '../../shared/TicketDetailStyles';
 
 type Payment = NonNullable<ShoppingItemLine['payment_ticket_id']>[number];
 
-export function DetailedShoppingTicket({ ticketData }: { ticketData: TicketOf<2> }) {
+export function DetailedShoppingTicket({ ticketData }: { ticketData: TicketOf<'shopping'> }) {
   const [payments, setPayments] = useState<Payment[]>();
 
   return (

@@ -11,7 +11,7 @@ import { useAction } from '@/components/data/useAction';
 import { useChange, type Reading } from '@/components/data/useChange';
 import { InfoRows } from '@/components/rows/InfoRows';
 import { Text } from '@/components/text';
-import { POSITION } from '@/constants/tickets';
+import { POSITION, TICKET_KIND } from '@/constants/tickets';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { useUser } from '@/store/users';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
@@ -42,7 +42,7 @@ const refusal = {
 };
 
 type Action = typeof grant | typeof refusal;
-type Props = { ticketData: TicketOf<11>; fetchDetailedTicket: (justSaved?: TicketOf<11>) => void };
+type Props = { ticketData: TicketOf<'accounts'>; fetchDetailedTicket: (justSaved?: TicketOf<'accounts'>) => void };
 
 /** Each account is decided on its own. Anybody may refuse one; the head of IT grants them. */
 export function DetailedSystemAccount({ ticketData: ticket, fetchDetailedTicket }: Props) {
@@ -50,8 +50,8 @@ export function DetailedSystemAccount({ ticketData: ticket, fetchDetailedTicket 
   const [chosen, setChosen] = useState<{ line: AccountRequestLine; action: Action }>();
   const mayGrant = user?.position_id === POSITION.headOfIt && Number(ticket.status_id) !== 3;
 
-  const lineIn = (now: TicketOf<11>) => linesOf(now).find(({ id }) => id === chosen?.line.id);
-  const reading: Reading<TicketOf<11>> = {
+  const lineIn = (now: TicketOf<'accounts'>) => linesOf(now).find(({ id }) => id === chosen?.line.id);
+  const reading: Reading<TicketOf<'accounts'>> = {
     read: async ({ id }) => ofAccounts(await storedTicket(id)),
     restsOn: lineIn,
     rows: [{ label: 'Tài khoản', value: (now) => outcomeOf(lineIn(now))?.done }],
@@ -65,7 +65,7 @@ export function DetailedSystemAccount({ ticketData: ticket, fetchDetailedTicket 
     if (chosen.action === refusal && !reason) return showErrorMessage('Vui lòng nhập lý do từ chối');
 
     const { line } = chosen;
-    const verdictOn = (now: TicketOf<11>) => ({ ticket: now, line, user, reason });
+    const verdictOn = (now: TicketOf<'accounts'>) => ({ ticket: now, line, user, reason });
     await decide(ticket, [line.id, reason], async (now) => {
       await updateUserAPI(line.user_erp_code, accountOf(verdictOn(now))).catch((error: unknown) => {
         if (isDeclined(error)) setChosen(undefined);
@@ -109,7 +109,7 @@ export function DetailedSystemAccount({ ticketData: ticket, fetchDetailedTicket 
   );
 }
 
-const ofAccounts = (ticket: TicketRecord) => (ticket.ticket_type_id === 11 ? ticket : undefined);
+const ofAccounts = (ticket: TicketRecord) => (ticket.ticket_type_id === TICKET_KIND.accounts ? ticket : undefined);
 
 const outcomeOf = ({ isApproved }: Partial<AccountRequestLine> = {}) =>
   typeof isApproved === 'boolean' ? (isApproved ? grant : refusal) : undefined;

@@ -1,5 +1,5 @@
 import type { TicketRecord } from '@/api/tickets/tickets';
-import { TICKET_TYPE } from '@/constants/tickets';
+import { TICKET_KIND, TICKET_TYPE } from '@/constants/tickets';
 import { Block } from '../../shared/Block';
 import { DetailedBillOfLading } from './DetailedBillOfLading';
 import { DetailedCompensationTicket } from './DetailedCompensationTicket';
@@ -21,19 +21,19 @@ export const TicketBody = (props: Props) =>
 
 function Content({ ticketData, fetchDetailedTicket }: Props) {
   switch (ticketData.ticket_type_id) {
-    case 1:
+    case TICKET_KIND.recruitment:
       return <DetailedRecruitment ticketData={ticketData} />;
-    case 2:
+    case TICKET_KIND.shopping:
       return <DetailedShoppingTicket ticketData={ticketData} />;
-    case 3:
+    case TICKET_KIND.payment:
       return <DetailedPaymentTicket ticketData={ticketData} />;
-    case 7:
+    case TICKET_KIND.compensation:
       return <DetailedCompensationTicket ticketData={ticketData} />;
-    case 9:
+    case TICKET_KIND.resignation:
       return <DetailedResignationTicket ticketData={ticketData} />;
-    case 10:
+    case TICKET_KIND.deduction:
       return <DetailedBillOfLading ticketData={ticketData} />;
-    case 11:
+    case TICKET_KIND.accounts:
       return <DetailedSystemAccount ticketData={ticketData} fetchDetailedTicket={fetchDetailedTicket} />;
   }
 }

@@ -41,7 +41,7 @@ export const accountRows = ({ appType = '' }: Line): InfoRow<Line>[] => [
 ];
 
 /** A decision on one account. With a reason it is a refusal. */
-type Verdict = { ticket: TicketOf<11>; line: Line; user: TicketUserRecord; reason: string };
+type Verdict = { ticket: TicketOf<'accounts'>; line: Line; user: TicketUserRecord; reason: string };
 
 const signatureOf = ({ user_erp_code, full_name }: TicketUserRecord) => ({
   value: `${user_erp_code ?? ''} - ${full_name ?? ''}`,
