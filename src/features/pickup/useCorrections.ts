@@ -93,13 +93,13 @@ export function useCorrections<Ordered extends object, Question extends Asked>(p
 
   return async function confirmOnce<Outcome>(step: () => Promise<Outcome>) {
     const late = await priceAnew(order); // it did not come with the corrections
-    if (late) throw new Refusal(`${late}. Bấm "Xác nhận" để gửi.`, {});
+    if (late) throw new Refusal(`${late}. Bấm "Xác nhận" để gửi.`);
     corrected.current = undefined;
     try {
       return await decide(ordered, 'pickup', step);
     } catch (error) {
       const news = corrected.current && (await priceAnew(corrected.current).catch(() => undefined));
-      throw news ? new Refusal(`${(error as Refusal).message}\n${news}`, {}) : error;
+      throw news ? new Refusal(`${(error as Refusal).message}\n${news}`) : error;
     }
   };
 }
