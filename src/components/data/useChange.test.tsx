@@ -187,6 +187,13 @@ test('a step at a door goes while the record cannot be read', async () => {
   expect(await page.decide('deliver', async () => {})).toBe('done');
 });
 
+test('a step at a door hears of a correction though one request got lost', async () => {
+  const page = open({ isUrgent: true, restsOn: ({ cod }) => cod });
+  stored!.cod = 100;
+  loseRequest(readParcel);
+  expect(await page.decide('deliver', async () => {})).toEqual(news);
+});
+
 test('rows of which a colleague has taken one are not taken for decided, after a request that was lost', async () => {
   const shown = [first, { ...first, id: 2 }];
   let waiting = shown;

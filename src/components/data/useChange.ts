@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import type { Changing } from '@/api/client/engine';
 import { inTime } from '@/utils/inTime';
-import { NoAnswer, Refusal } from '@/utils/refusal';
+import { askTwice, NoAnswer, Refusal } from '@/utils/refusal';
 import { textOf } from '@/utils/texts';
 import { isSameValue } from './records/sameValues';
 
@@ -76,7 +76,13 @@ const newsOf = <Row>(rows: Reading<Row>['rows'] = [], old: Row, now: Row) =>
 
 function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: Lost<Row> }) {
   const { rows, show, isUrgent, isJudged } = reading;
-  const read = (shown: Row) => inTime(reading.read(shown), isUrgent ? 5_000 : 12_000);
+  const read = (shown: Row) =>
+    isUrgent
+      ? inTime(
+          askTwice(() => reading.read(shown)),
+          5_000,
+        )
+      : inTime(reading.read(shown), 12_000);
 
   /** The look at a press may have brought the record over which its changes were laid onto the screen. */
   const lostWith = (shown: Row) =>

@@ -9,7 +9,7 @@ import { playSound } from '@/platform/sound';
 import { useCourier } from '@/store/useCourier';
 import { showSuccessMessage } from '@/utils/messages';
 import { formatCurrency } from '@/utils/numbers';
-import { Refusal } from '@/utils/refusal';
+import { askTwice, Refusal } from '@/utils/refusal';
 import { dueOf, failAloud, isListed, needsSecondCode, renewed, type MultiBillItem } from './manyBills';
 
 /** The bills that are delivered together, the newest first. Each is looked up by the code that is typed or read. */
@@ -49,7 +49,9 @@ export function useManyBills() {
 
   const { decide } = useChange<MultiBillItem[]>({
     read: (shown) =>
-      Promise.all(shown.map(async (item) => renewed(item, await read(item.bill).catch(() => item.found)))),
+      Promise.all(
+        shown.map(async (item) => renewed(item, await askTwice(() => read(item.bill)).catch(() => item.found))),
+      ),
     show: (now) => change(() => now),
     restsOn: (list) => list.map(dueOf),
     rows: items.map(({ bill }, place) => ({
