@@ -19,7 +19,7 @@ import { useBagFilter } from './useBagFilter';
 export function MoneyBags({ brand }: { brand: Brand }) {
   const { loadBags, bagRows, open, empty, isExpress } = moneyBagBrands[brand];
   const courier = useCourier();
-  const { range, status, searched, header, sheets } = useBagFilter({ isFull: isExpress });
+  const { range, isWhole, status, searched, header, sheets } = useBagFilter({ isFull: isExpress });
 
   const bags = useLoad(
     loadBags,
@@ -31,6 +31,7 @@ export function MoneyBags({ brand }: { brand: Brand }) {
         StatusValue: (searched === undefined && status) || undefined, // a search finds bags of any status
       },
     ],
+    { asksOnReturn: isWhole },
   );
   // A refusal leaves the express list as it was.
   const list = listOf(isExpress ? { ...bags, hasNone: false } : bags);

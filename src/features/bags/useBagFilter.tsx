@@ -85,5 +85,5 @@ export function useBagFilter({ isFull, takesOpenRange }: Options) {
   );
 
   const range = { StartDate: dayjs(asked.fromdate).valueOf(), EndDate: dayjs(asked.todate).valueOf() };
-  return { range, status, searched, endSearch, header, sheets };
+  return { range, isWhole: chosen.todate !== '', status, searched, endSearch, header, sheets };
 }

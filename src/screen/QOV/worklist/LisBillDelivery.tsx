@@ -64,6 +64,7 @@ export default function LisBillDelivery() {
         <HeaderStyle1 title={localize('vdtrahang')} actions={[{ icon: 'filter', onPress: () => setOpen('filter') }]} />
       }
       background={ColorPalette.background}
+      busy={bills.isLoading}
     >
       <WaitingPhotos />
       <IconLabelledInput
