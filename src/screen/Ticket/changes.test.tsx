@@ -1,5 +1,6 @@
 import { ticketOf } from '@sandbox/Ticket/tickets';
 import { testChanges } from '@test/changes';
+import { letPass, watchVisits } from '@test/clock';
 import { loseRequest } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
@@ -87,6 +88,21 @@ test('an amount that was raised after a lost approval is not approved unread', a
   await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
   mendLine();
   include!.ticket_values![0]!.pm_price = 145_500_000;
+  await press('Duyệt');
+  await screen.findByText(/→ 145,500,000/);
+  expect(stored(1005).include.ticket_approval.map(({ is_approved }) => is_approved)).toContain(0);
+});
+
+test('an amount that is raised while its approval is asked about, and the phone sleeps, is not approved unread', async () => {
+  const { include } = stored(1005) as unknown as TicketOf<'payment'>;
+  const wake = watchVisits();
+  await openTicket(1005);
+  await press('Duyệt');
+  include!.ticket_values![0]!.pm_price = 145_500_000;
+  letPass(2);
+  wake();
+  jest.useRealTimers();
+  await screen.findByText(/145,500,000/, { includeHiddenElements: true });
   await press('Duyệt');
   await screen.findByText(/→ 145,500,000/);
   expect(stored(1005).include.ticket_approval.map(({ is_approved }) => is_approved)).toContain(0);

@@ -59,7 +59,8 @@ type Props = {
 export function ApprovalBar({ ticket, current, draft }: Props) {
   const navigation = useNavigation();
   const user = useUser('Ticket');
-  const [chosen, setChosen] = useState<(typeof actions)[number]>();
+  /** The ticket as it was read before the question: beneath that it may load anew. */
+  const [asked, setAsked] = useState<{ action: (typeof actions)[number]; ticket: TicketRecord }>();
   const approve = useMake(approval);
   const refuse = useMake(refusal);
   const { decide } = useChange<TicketRecord>({
@@ -67,22 +68,22 @@ export function ApprovalBar({ ticket, current, draft }: Props) {
     restsOn: contentOf,
     rows: contentRows,
     // What is to be approved is read first. A reason stays.
-    show: () => chosen?.status === 2 && setChosen(undefined),
+    show: (now) => setAsked(asked?.action.status === 2 ? undefined : asked && { ...asked, ticket: now }),
   });
 
   const [onHandoverActionTicket, isRunning] = useAction(async ({ leave }, reason: string) => {
-    if (!ticket || !chosen) return;
+    if (!ticket || !asked) return;
     const { id } = ticket;
-    const { status } = chosen;
+    const { status, decision } = asked.action;
     if (status === 2 && user?.position_id === POSITION.headOfIt && hasOpenAccounts(ticket))
       return showErrorMessage('Vui lòng duyệt tất cả các ticket chi tiết');
     if (status !== 2 && !reason) return;
-    await decide(ticket, undefined, async (now) => {
+    await decide(asked.ticket, undefined, async (now) => {
       await draft.finish();
       if (status === 2) await approve([{ id }], { known: ownDecisions(now) });
       else await refuse([{ id, status_id: status, reason }], { known: ownDecisions(now, PENDING_OR_REJECT_STATUS) });
     }).catch(nameFailure(id));
-    showSuccessMessage(named(id, status === 2 ? 'Cập nhật thành công' : `${chosen.decision.name} thành công`));
+    showSuccessMessage(named(id, status === 2 ? 'Cập nhật thành công' : `${decision.name} thành công`));
     leave(() => navigation.dispatch(toFreshList));
   });
 
@@ -93,13 +94,17 @@ export function ApprovalBar({ ticket, current, draft }: Props) {
           key={action.status}
           label={action.decision.name}
           background={action.background}
-          onPress={ticket && (() => setChosen(action))}
+          onPress={ticket && (() => setAsked({ action, ticket }))}
         >
           <MaterialCommunityIcons name={action.icon} size={24} color={action.decision.colour} />
         </SquareButton>
       ))}
-      {chosen && (
-        <DecisionSheet {...chosen.decision} onConfirm={onHandoverActionTicket} onClose={() => setChosen(undefined)}>
+      {asked && (
+        <DecisionSheet
+          {...asked.action.decision}
+          onConfirm={onHandoverActionTicket}
+          onClose={() => setAsked(undefined)}
+        >
           {draft.isWritten && <Text style={{ textAlign: 'center' }}>Bình luận đang viết sẽ được gửi trước.</Text>}
         </DecisionSheet>
       )}
