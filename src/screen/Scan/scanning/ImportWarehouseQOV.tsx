@@ -10,6 +10,7 @@ import { useLoad } from '@/components/data/useLoad';
 import { tellLateChange } from '@/components/data/useVisits';
 import { MyHeader } from '@/components/headers/MyHeader';
 import type { ScreenProps } from '@/navigation/params';
+import { keepsCursor } from '@/platform/focus';
 import { ifRefused, telling, warnInText } from '../shared/feedback';
 import { ScanButton } from '../shared/ScanButton';
 import { ScanScreen } from '../shared/ScanScreen';
@@ -121,6 +122,7 @@ export default function ImportWarehouseQOV({ route: { params: code } }: ScreenPr
           </View>
         )}
       </View>
+      {isScanning && <View {...keepsCursor} style={styles.rest} />}
       {hasScanner && !isScanning && <ScannerEar onCode={(bill) => field.current?.take(bill)} />}
       {!isScanning && <ScannedTabs tabs={tabs} active={tab} onChange={setTab} load={list} />}
     </ScanScreen>
@@ -128,6 +130,8 @@ export default function ImportWarehouseQOV({ route: { params: code } }: ScreenPr
 }
 
 const styles = StyleSheet.create({
+  /** In a browser a tap on nothing would take the cursor, and what is scanned then would be lost. */
+  rest: { flex: 1 },
   head: { gap: 12, padding: 12 },
   count: { flexDirection: 'row', justifyContent: 'space-between' },
 });
