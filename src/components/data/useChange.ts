@@ -76,13 +76,8 @@ const newsOf = <Row>(rows: Reading<Row>['rows'] = [], old: Row, now: Row) =>
 
 function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: Lost<Row> }) {
   const { rows, show, isUrgent, isJudged } = reading;
-  const read = (shown: Row) =>
-    isUrgent
-      ? inTime(
-          askTwice(() => reading.read(shown)),
-          5_000,
-        )
-      : inTime(reading.read(shown), 12_000);
+  const ask = isUrgent ? (shown: Row) => askTwice(() => reading.read(shown)) : reading.read;
+  const read = (shown: Row) => inTime(ask(shown), isUrgent ? 5_000 : 12_000);
 
   /** The look at a press may have brought the record over which its changes were laid onto the screen. */
   const lostWith = (shown: Row) =>
