@@ -15,6 +15,7 @@ import { accountRows, assetRows, Holdings } from './Holdings';
 import { ModalApproval } from './ModalApproval';
 import { boxes } from './sections';
 import { useClearance } from './useClearance';
+import type { Closing } from './useFollowUps';
 
 /** What one department settles with somebody who leaves. */
 export default function AdditionalResignationInfo({ route }: ScreenProps<'AdditionalResignationInfo'>) {
@@ -26,7 +27,7 @@ export default function AdditionalResignationInfo({ route }: ScreenProps<'Additi
 function Department({ ticket, department }: { ticket: TicketOf<'resignation'>; department: ClearingDepartmentId }) {
   const clearance = useClearance(ticket, department);
   const { holdings } = clearance;
-  const [asked, setAsked] = useState<{ key: string; status: 2 | 4 }>();
+  const [asked, setAsked] = useState<{ key: string; status: Closing['status_id'] }>();
   const [handedOver, setHandedOver] = useState<string>();
 
   const [decide, isDeciding] = useAction(async (_, reason: string) => {

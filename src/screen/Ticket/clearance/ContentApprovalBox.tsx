@@ -1,13 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { ClearanceSection } from '@/api/tickets/ticketValues';
-import approve from '@/assets/animations/approve.json';
-import postpone from '@/assets/animations/postpone.json';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { MissingFigures } from '@/components/data/figures';
 import { fixed } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
-import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Tag } from '@/components/rows/Tag';
 import { PickField } from '@/components/sheets/PickField';
 import { Text } from '@/components/text';
@@ -15,22 +12,24 @@ import { ColorPalette, textStyle } from '@/constants/tokens';
 import { amountField, numberWithCommas } from '@/utils/numbers';
 import { Block } from '../shared/Block';
 import { clearanceTotal } from '../shared/clearance';
-import { SquareButton } from '../shared/DetailFrame';
+import { DecisionButton, decisions } from '../shared/decisions';
 import { TicketDetailStyles } from '../shared/TicketDetailStyles';
 import { DEBT_TYPE, mayDecide, mayEdit, mayHandOver, sectionOf, type Box } from './sections';
 import type { Clearance } from './useClearance';
+import type { Closing } from './useFollowUps';
 
+/** What can be decided about a section, by the status that the decision sends. */
 export const CLEARANCE_ACTIONS = {
-  2: {
-    name: 'Duyệt',
-    colour: ColorPalette.approveTicket,
-    animation: approve,
-    question: 'Bạn muốn Duyệt nội dung này?',
-  },
-  4: { name: 'Hoãn', colour: ColorPalette.pendingTicket, animation: postpone, reasonLabel: 'Lí do' },
+  [decisions.approve.status]: { ...decisions.approve, question: 'Bạn muốn Duyệt nội dung này?' },
+  [decisions.postpone.status]: decisions.postpone,
 };
 
-type Props = { box: Box; clearance: Clearance; onDecide: (status: 2 | 4) => void; onHandOver: () => void };
+type Props = {
+  box: Box;
+  clearance: Clearance;
+  onDecide: (status: Closing['status_id']) => void;
+  onHandOver: () => void;
+};
 
 /** One section: who approves it, what they fill in, and how it stands. */
 export function ContentApprovalBox({ box, clearance, onDecide, onHandOver }: Props) {
@@ -105,8 +104,8 @@ export function ContentApprovalBox({ box, clearance, onDecide, onHandOver }: Pro
             section={section}
             isOwn={mayDecide(user, section)}
             warns={content !== 'total'}
-            onPostpone={() => onDecide(4)}
-            onApprove={isUnknown ? undefined : () => onDecide(2)}
+            onPostpone={() => onDecide(decisions.postpone.status)}
+            onApprove={isUnknown ? undefined : () => onDecide(decisions.approve.status)}
           />
         )}
       </View>
@@ -151,14 +150,8 @@ function Footer({ section, isOwn, warns, onPostpone, onApprove }: FooterProps) {
       <Text style={[TicketDetailStyles.title, TicketDetailStyles.wide, isDelay && warns && styles.warning]}>
         {isDelay ? `Đã hoãn với lí do ${reason}` : 'Thao tác phê duyệt'}
       </Text>
-      {isDelay !== false && (
-        <SquareButton label="Hoãn" background="#F2C94C99" onPress={onPostpone}>
-          <MaterialCommunityIcons name="timer-sand" size={24} color={ColorPalette.pendingTicket} />
-        </SquareButton>
-      )}
-      <SquareButton label="Duyệt" background={ColorPalette.greenBackgroundTicket} onPress={onApprove}>
-        <MaterialCommunityIcons name="check-bold" size={24} color={ColorPalette.approveTicket} />
-      </SquareButton>
+      {isDelay !== false && <DecisionButton decision={decisions.postpone} onPress={onPostpone} />}
+      <DecisionButton decision={decisions.approve} onPress={onApprove} />
     </View>
   );
 }

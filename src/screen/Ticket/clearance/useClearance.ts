@@ -129,7 +129,7 @@ export function useClearance(given: TicketOf<'resignation'>, department: Clearin
     edit: (key: string, fields: ClearanceSection) => setEdits((all) => ({ ...all, [key]: { ...all[key], ...fields } })),
 
     /** Accounts are closed and the decision is mailed only once it is stored. */
-    async decide(key: string, status: 2 | 4, reason: string) {
+    async decide(key: string, status: Closing['status_id'], reason: string) {
       const isApproved = status !== PENDING_STATUS;
       const { name } = RESIGNATION_TICKET_ROLE[department];
       const details = boxes[department].filter(({ under }) => under === key);

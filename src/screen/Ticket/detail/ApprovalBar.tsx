@@ -2,50 +2,26 @@ import { CommonActions, useNavigation, type NavigationState } from '@react-navig
 import { useState } from 'react';
 
 import { linesOf, type TicketRecord } from '@/api/tickets/tickets';
-import approving from '@/assets/animations/approve.json';
-import postponing from '@/assets/animations/postpone.json';
-import refusing from '@/assets/animations/refuse.json';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useChange } from '@/components/data/useChange';
-import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { Text } from '@/components/text';
 import { PENDING_OR_REJECT_STATUS, POSITION, TICKET_KIND } from '@/constants/tickets';
-import { ColorPalette } from '@/constants/tokens';
 import { useUser } from '@/store/users';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import type { Draft } from '../comments/useDraft';
+import { DecisionButton, decisions } from '../shared/decisions';
 import { DecisionSheet } from '../shared/DecisionSheet';
-import { ActionBar, SquareButton } from '../shared/DetailFrame';
+import { ActionBar } from '../shared/DetailFrame';
 import { named, nameFailure } from '../shared/named';
 import { contentOf, contentRows } from './content';
 import { approval, ownDecisions, refusal } from './records';
 
 const actions = [
-  {
-    status: 3,
-    icon: 'close',
-    background: ColorPalette.redBackgroundTicket,
-    decision: { name: 'Từ chối', colour: ColorPalette.rejectTicket, animation: refusing, reasonLabel: 'Lí do' },
-  },
-  {
-    status: 4,
-    icon: 'timer-sand',
-    background: '#F2C94C99',
-    decision: { name: 'Hoãn', colour: ColorPalette.pendingTicket, animation: postponing, reasonLabel: 'Lí do' },
-  },
-  {
-    status: 2,
-    icon: 'check-bold',
-    background: ColorPalette.greenBackgroundTicket,
-    decision: {
-      name: 'Duyệt',
-      colour: ColorPalette.approveTicket,
-      animation: approving,
-      question: 'Bạn muốn Duyệt đề nghị này?',
-    },
-  },
+  decisions.refuse,
+  decisions.postpone,
+  { ...decisions.approve, question: 'Bạn muốn Duyệt đề nghị này?' },
 ] as const;
 
 type Props = {
@@ -68,43 +44,38 @@ export function ApprovalBar({ ticket, current, draft }: Props) {
     restsOn: contentOf,
     rows: contentRows,
     // What is to be approved is read first. A reason stays.
-    show: (now) => setAsked(asked?.action.status === 2 ? undefined : asked && { ...asked, ticket: now }),
+    show: (now) =>
+      setAsked(asked?.action.status === decisions.approve.status ? undefined : asked && { ...asked, ticket: now }),
   });
 
   const [onHandoverActionTicket, isRunning] = useAction(async ({ leave }, reason: string) => {
     if (!ticket || !asked) return;
     const { id } = ticket;
-    const { status, decision } = asked.action;
-    if (status === 2 && user?.position_id === POSITION.headOfIt && hasOpenAccounts(ticket))
+    const { status, name } = asked.action;
+    const approves = status === decisions.approve.status;
+    if (approves && user?.position_id === POSITION.headOfIt && hasOpenAccounts(ticket))
       return showErrorMessage('Vui lòng duyệt tất cả các ticket chi tiết');
-    if (status !== 2 && !reason) return;
+    if (!approves && !reason) return;
     await decide(asked.ticket, undefined, async (now) => {
       await draft.finish();
-      if (status === 2) await approve([{ id }], { known: ownDecisions(now) });
+      if (approves) await approve([{ id }], { known: ownDecisions(now) });
       else await refuse([{ id, status_id: status, reason }], { known: ownDecisions(now, PENDING_OR_REJECT_STATUS) });
     }).catch(nameFailure(id));
-    showSuccessMessage(named(id, status === 2 ? 'Cập nhật thành công' : `${decision.name} thành công`));
+    showSuccessMessage(named(id, approves ? 'Cập nhật thành công' : `${name} thành công`));
     leave(() => navigation.dispatch(toFreshList));
   });
 
   return (
     <ActionBar label="Thao tác phê duyệt">
       {actions.map((action) => (
-        <SquareButton
+        <DecisionButton
           key={action.status}
-          label={action.decision.name}
-          background={action.background}
+          decision={action}
           onPress={ticket && (() => setAsked({ action, ticket }))}
-        >
-          <MaterialCommunityIcons name={action.icon} size={24} color={action.decision.colour} />
-        </SquareButton>
+        />
       ))}
       {asked && (
-        <DecisionSheet
-          {...asked.action.decision}
-          onConfirm={onHandoverActionTicket}
-          onClose={() => setAsked(undefined)}
-        >
+        <DecisionSheet {...asked.action} onConfirm={onHandoverActionTicket} onClose={() => setAsked(undefined)}>
           {draft.isWritten && <Text style={{ textAlign: 'center' }}>Bình luận đang viết sẽ được gửi trước.</Text>}
         </DecisionSheet>
       )}

@@ -17,6 +17,7 @@ import { useUser } from '@/store/users';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { isDeclined } from '@/utils/refusal';
 import { CardStrip } from '../../shared/Block';
+import { decisions } from '../../shared/decisions';
 import { DecisionSheet } from '../../shared/DecisionSheet';
 import { TicketDetailStyles } from '../../shared/TicketDetailStyles';
 import { storedTicket } from '../useTicket';
@@ -48,7 +49,7 @@ type Props = { ticketData: TicketOf<'accounts'>; fetchDetailedTicket: (justSaved
 export function DetailedSystemAccount({ ticketData: ticket, fetchDetailedTicket }: Props) {
   const user = useUser('Ticket');
   const [chosen, setChosen] = useState<{ line: AccountRequestLine; action: Action }>();
-  const mayGrant = user?.position_id === POSITION.headOfIt && Number(ticket.status_id) !== 3;
+  const mayGrant = user?.position_id === POSITION.headOfIt && Number(ticket.status_id) !== decisions.refuse.status;
 
   const lineIn = (now: TicketOf<'accounts'>) => linesOf(now).find(({ id }) => id === chosen?.line.id);
   const reading: Reading<TicketOf<'accounts'>> = {
