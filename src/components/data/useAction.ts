@@ -1,14 +1,13 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useLayoutEffect, useRef, useState } from 'react';
 
-import { lastChange } from '@/api/client/engine';
 import { begun } from '@/components/buttons/meant';
 import { tellStart } from '@/components/buttons/started';
 import { useIsInFront } from '@/components/overlay/Overlay';
 import { navigationGoBack } from '@/navigation/ref';
 import { commonFailure, failureText, showFailure } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
-import { tellFailure, tellLateChange } from './useVisits';
+import { tellLateChange, tellRefusal } from './useVisits';
 
 export type Follow = {
   /** Goes back, or does what is given, if the screen is still in front then. Nothing can be pressed again before. */
@@ -44,7 +43,6 @@ export function useAction<Args extends unknown[]>(run: (follow: Follow, ...args:
     const isDone = begun();
     isBusy.current = true;
     setIsRunning(true);
-    const changedBefore = lastChange();
     let leaves = false;
 
     const free = () => {
@@ -66,7 +64,7 @@ export function useAction<Args extends unknown[]>(run: (follow: Follow, ...args:
     } catch (error) {
       showFailure(error);
       if (failureText(error) !== commonFailure) isDone(); // the next press may agree to what is said now
-      if (error instanceof Refusal || lastChange() !== changedBefore) tellFailure();
+      if (error instanceof Refusal) tellRefusal();
     }
     // An action may open another screen by itself, and one in a sheet may close that.
     if (!front.current && isBehind()) tellLateChange();

@@ -9,7 +9,7 @@ import { useDay } from './useDay';
 export type Visit = {
   /** Its user has changed something since the last look: a request that still runs may lack it. */
   hasChange: boolean;
-  /** That, or others may have changed it: the app was away, or an action has failed. */
+  /** That, or others may have changed it: the app was away, or an action has been refused. */
   isOld: boolean;
   /** The user stands where they stood. */
   isQuiet: boolean;
@@ -25,8 +25,8 @@ export function tellLateChange() {
   inFront.forEach((look) => look(true));
 }
 
-/** The same, without a sign, for what a failed action was about: it may have been decided elsewhere, or all the same. */
-export function tellFailure() {
+/** The same, without a sign, for what a refused action was about: it may have been decided elsewhere. */
+export function tellRefusal() {
   news += 1;
   inFront.forEach((look) => look(false));
 }
