@@ -47,7 +47,7 @@ test.each<[string, () => Promise<unknown>, string, unknown]>([
   ],
   [
     'shifts as a list',
-    () => updateShift([{ id: 1, day: '01-04-2025', shift_id: 2 }]),
+    () => updateShift.carryOut([{ id: 1, day: '01-04-2025', shift_id: 2 }]),
     `PUT ${hr}/emp-shifts/`,
     [{ id: 1, day: '01-04-2025', shift_id: 2 }],
   ],

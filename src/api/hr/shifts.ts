@@ -43,7 +43,9 @@ export const createShift = making(
   >('POST v1/emp-shift-register/create'),
 );
 
-export const updateShift = hr<[(ShiftRegistration & { shift_id: Id })[]], { message?: string }>('PUT v1/emp-shifts/');
+export const updateShift = changing(
+  hr<[(ShiftRegistration & { shift_id: Id })[]], { message?: string }>('PUT v1/emp-shifts/'),
+);
 
 /** Approves ("A") or refuses ("R") registered days. */
 export const approveShift = changing(

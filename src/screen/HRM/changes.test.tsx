@@ -1,16 +1,17 @@
 import dayjs from 'dayjs';
 
 import { people, type Person } from '@sandbox/cast';
-import { leaveTypes, requestBy } from '@sandbox/HRM/records';
+import { leaveTypes, requestBy, shifts } from '@sandbox/HRM/records';
 import { testChanges } from '@test/changes';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { press, type } from '@test/user';
+import { pick, press, type } from '@test/user';
 import { screen } from '@testing-library/react-native';
 import { approveCheckin } from '@/api/hr/attendance';
 import { updateAddTimeKeepingId } from '@/api/hr/cardSwipes';
 import { updateLeaves } from '@/api/hr/leaves';
 import { updateOtEmpCode } from '@/api/hr/overtime';
+import { updateShift } from '@/api/hr/shifts';
 import { ownMode } from './requests/useRequest';
 
 const today = dayjs().format('YYYY-MM-DD');
@@ -55,6 +56,21 @@ testChanges({
     becomes: { note: 'Hết pin' },
     same: { note: 'Quên thẻ' },
     standing: passedOn,
+  },
+  'shift that waits': {
+    change: updateShift,
+    stored: () => sandbox.data.hr.roster[0]!,
+    open: async () => {
+      const day = dayjs().format('DD-MM-YYYY');
+      sandbox.data.hr.roster = [{ ...shifts[0]!, id: 1, emp_code: people.demo.code, day, status: 'P' }];
+      openScreen('DangkyCaLV');
+      await screen.findByText('Chờ duyệt');
+    },
+    edit: () => pick(/Ca làm việc/, /CA2/),
+    send: () => press('Cập nhật'),
+    success: /thành công/i,
+    becomes: { shift_code: 'CA2' },
+    standing: { status: 'A' },
   },
   'start of overtime': {
     change: updateOtEmpCode,

@@ -1,12 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { Id } from '@/api/client/engine';
 import { fetchShiftMonth, getShift, updateShift, type ShiftDefinition, type ShiftRegistration } from '@/api/hr/shifts';
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
 import { RetryButton } from '@/components/buttons/RetryButton';
 import { RangeCalendar } from '@/components/calendar/RangeCalendar';
 import { changeStored, useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { useOptions } from '@/components/data/useOptions';
 import { useMark } from '@/components/fields/marks';
@@ -23,9 +25,11 @@ import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { required } from '@/utils/rules';
 import { ApproverField, ShownField } from '../requests/fields';
 import { requesterOf } from '../requests/useRequest';
-import { newShift, waitingOn } from './records';
+import { newShift, stillWaiting, waitingOn } from './records';
 import { ShiftCalendar } from './ShiftCalendar';
 import { hoursOf, marksOf, registrationOn, stateOf, useShownMonth, type TurnedTo } from './shiftMonth';
+
+type Reply = { message?: string };
 
 /** An employee's shifts of a month, above the calendar on which further days are registered. */
 export default function DangkyCaLV() {
@@ -62,14 +66,20 @@ export default function DangkyCaLV() {
   }
 
   const make = useMake(newShift);
-  const [save, isSaving] = useAction(async (_, send: (shift: ShiftDefinition) => Promise<{ message?: string }>) => {
+  const { change } = useChange<ShiftRegistration[]>({
+    read: (seen) => stillWaiting(seen, employee),
+    rows: waitingRows,
+  });
+  const changeShift = (registrations: ShiftRegistration[], shift_id: Id) =>
+    change(updateShift, (now) => [now.map((one) => ({ ...one, shift_id }))], registrations);
+  const [save, isSaving] = useAction(async (_, send: (shift: ShiftDefinition) => Promise<Reply | undefined>) => {
     if (!shift) {
       setMissing('shift');
       return showErrorMessage('Vui lòng chọn ca làm việc');
     }
     const reload = () => void loaded.reload(); // also after a lost answer: the days may be registered
-    const { message = 'Thành công' } = await send(shift).finally(reload);
-    showSuccessMessage(message);
+    const reply = await send(shift).finally(reload);
+    showSuccessMessage(reply?.message ?? 'Thành công');
   });
 
   function register() {
@@ -88,10 +98,10 @@ export default function DangkyCaLV() {
 
     void save(async ({ id, shift_code }) => {
       const waiting = registered === days ? await waitingOn(time, employee) : [];
-      if (waiting.length > 0) return updateShift(waiting.map((one) => ({ ...one, shift_id: id })));
+      if (waiting.length > 0) return changeShift(waiting, id);
       const approver = { apporved_by: user?.leader_of_direct_id };
       const made = make([{ ...approver, ...employee, shift_code, shift_id: id, time }]);
-      return (await made.catch(offerChange)).reply ?? {};
+      return (await made.catch(offerChange)).reply;
     });
   }
 
@@ -127,7 +137,7 @@ export default function DangkyCaLV() {
                   title="Cập nhật"
                   isLoading={isSaving}
                   style={styles.button}
-                  onPress={() => save(({ id }) => updateShift([{ ...registration, shift_id: id }]))}
+                  onPress={() => save(({ id }) => changeShift([registration], id))}
                 />
               </>
             )}
@@ -168,6 +178,10 @@ function DaysHeading({ isError }: { isError: boolean }) {
 }
 
 const labelOf = (shift: ShiftDefinition) => `${shift.shift_code} (${hoursOf(shift)})`;
+
+const waitingRows: InfoRow<ShiftRegistration[]>[] = [
+  { label: 'Chờ duyệt', value: (days) => days.map(({ shift_code, day }) => `${shift_code} ${day}`).join(', ') },
+];
 
 const rows: InfoRow<ShiftRegistration>[] = [
   { label: 'Ca làm việc: ', value: ({ shift_code }) => shift_code },
