@@ -11,6 +11,7 @@ import { ColorPalette, FONTS } from '@/constants/tokens';
 import { dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
 import { formatCurrency } from '@/utils/numbers';
+import { ChooseButton } from '../shared/ChooseButton';
 import { delayColour, delayOf, delayText } from './waitingOrders';
 
 type Props = { order: WaitingOrderRecord; now: number };
@@ -54,9 +55,7 @@ type HeaderProps = { user: string; count: number; isFolded: boolean; onFold: () 
 export function SenderHeader({ user, count, isFolded, onFold, onChoose }: HeaderProps) {
   return (
     <View style={[styles.row, styles.header]}>
-      <PressBase label={`Chọn ${user}`} style={styles.choose} onPress={onChoose}>
-        <Text>Chọn</Text>
-      </PressBase>
+      <ChooseButton name={user} onPress={onChoose} />
       <PressBase expanded={!isFolded} style={[styles.row, styles.rest]} onPress={onFold}>
         <View style={styles.rest}>
           <Text style={FONTS.fontMedium}>{user}</Text>
@@ -78,14 +77,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     borderColor: ColorPalette.kavora,
     backgroundColor: ColorPalette.Accent_3_4,
-  },
-  choose: {
-    minWidth: 60,
-    minHeight: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 8,
-    backgroundColor: ColorPalette.gray,
   },
   rest: { flex: 1, minHeight: 44, justifyContent: 'center' },
 });

@@ -10,6 +10,7 @@ import { PhoneIcon } from '@/components/icons/PhoneIcon';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { call } from '@/platform/links';
+import { ChooseButton } from '../shared/ChooseButton';
 import { DeliveryListStyles as common } from './DeliveryListStyles';
 
 /** The bills of one receiver. */
@@ -30,9 +31,7 @@ export const GroupHeader = memo(function GroupHeader({ group, isFolded, onFold, 
 
   return (
     <PressBase onlySeen style={styles.header} onPress={fold}>
-      <PressBase label={`Chọn ${tennguoinhan}`} style={styles.choose} onPress={() => onChoose(group)}>
-        <Text>Chọn</Text>
-      </PressBase>
+      <ChooseButton name={tennguoinhan} onPress={() => onChoose(group)} />
       <View style={styles.receiver}>
         <PressBase expanded={!isFolded} style={styles.name} onPress={fold}>
           <Text style={styles.nameText}>{tennguoinhan}</Text>
@@ -52,14 +51,6 @@ export const GroupHeader = memo(function GroupHeader({ group, isFolded, onFold, 
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 6 },
-  choose: {
-    minWidth: 60,
-    minHeight: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 8,
-    backgroundColor: ColorPalette.gray,
-  },
   receiver: { flex: 1 },
   name: { flexDirection: 'row', alignItems: 'center', minHeight: 32 },
   nameText: { flex: 1, fontWeight: '600', color: ColorPalette.black },
