@@ -181,8 +181,8 @@ function testLine(forms: Record<string, Form>) {
     expect(count.stored).toBe(1);
     if (form.isOnlyOne || form.storedAgain || form.needsLook) return;
 
-    // Hours later another one is wanted, while the service fails on the list of such records, and on that alone.
-    letPass(4 * 60);
+    // Half an hour later another one is wanted, while the service fails on the list of such records, and on that alone.
+    letPass(30);
     watch(form, (request, isMade) =>
       !isMade && nameOf(request) === list ? new Response('', { status: 500 }) : undefined,
     );

@@ -16,6 +16,7 @@ import {
 } from '@/api/transport/newTrips';
 import { getRoutingGroupByOrg, getRoutingRoad } from '@/api/transport/roads';
 import { addDriverInVehicleAPI, getVehiclesId } from '@/api/transport/vehicles';
+import { dayText } from '@/utils/dateTexts';
 import { durationOf, timeFault, withoutStop } from './schedule';
 import { defaultGroup } from './tripDraft';
 
@@ -237,38 +238,39 @@ test('the stops of a trip are saved with their times as they were', async () => 
   expect(times()).toEqual(before);
 });
 
-test.each(['AddTripInner', 'AddTripIncurred'] as const)(
-  'a trip of %s whose form was left open overnight starts when it is made',
-  async (route) => {
-    setClock('2026-03-02T17:00:00+07:00');
-    const { trips, vehicles, bookingDrafts } = sandbox.data.transport;
-    const count = trips.length;
-    if (route === 'AddTripInner') openScreen(route, {}, { as: 'driver' });
-    else {
-      const { details } = bookingDrafts[0]!;
-      openScreen(route, { booking_draft_id: 1, details }, { as: 'coordinator' });
-      await pick('Nhóm tuyến', 'Nội đô TP. Hồ Chí Minh');
-      const plate = vehicles[0]!.license_plate_short!;
-      await press('Biển số xe', 'combobox');
-      await fill('Nhập biển số xe', plate);
-      await press(plate, 'radio');
-      await press('Đồng ý');
-    }
-    await pick('Tuyến', 'Tân Bình - Quận 7 - Thủ Đức');
-    if (route === 'AddTripInner') await press('Xoá Kho Quận 7');
+test.each([
+  ['AddTripInner', 14],
+  ['AddTripIncurred', 2],
+] as const)('a trip of %s whose form was left open for %i hours starts when it is made', async (route, hours) => {
+  setClock('2026-03-02T17:00:00+07:00');
+  const { trips, vehicles, bookingDrafts } = sandbox.data.transport;
+  const count = trips.length;
+  if (route === 'AddTripInner') openScreen(route, {}, { as: 'driver' });
+  else {
+    const { details } = bookingDrafts[0]!;
+    openScreen(route, { booking_draft_id: 1, details }, { as: 'coordinator' });
+    await pick('Nhóm tuyến', 'Nội đô TP. Hồ Chí Minh');
+    const plate = vehicles[0]!.license_plate_short!;
+    await press('Biển số xe', 'combobox');
+    await fill('Nhập biển số xe', plate);
+    await press(plate, 'radio');
+    await press('Đồng ý');
+  }
+  await pick('Tuyến', 'Tân Bình - Quận 7 - Thủ Đức');
+  if (route === 'AddTripInner') await press('Xoá Kho Quận 7');
 
-    letPass(14 * 60);
-    await press('Hoàn tất');
-    await screen.findByText('Lịch trình đã có thay đổi. Vui lòng kiểm tra lại!');
-    expect(trips).toHaveLength(count);
-    await screen.findByText('03-03-2026');
-    await press('Hoàn tất');
-    await screen.findByText('Tạo mới thành công');
-    const made = trips.find(({ start_at }) => Date.parse(start_at!) >= Date.parse('2026-03-03T07:00:00+07:00'))!;
-    expect(
-      made.details.map((stop) => Date.parse(stop.checkin_expected!)).every((at) => at >= Date.parse(made.start_at!)),
-    ).toBe(true);
-    if (route === 'AddTripInner')
-      expect(made.details.map((stop) => stop.warehouse_name)).toEqual(['Kho Tân Bình', 'Kho Thủ Đức']);
-  },
-);
+  letPass(hours * 60);
+  const sentAt = Date.now();
+  await press('Hoàn tất');
+  await screen.findByText('Lịch trình đã có thay đổi. Vui lòng kiểm tra lại!');
+  expect(trips).toHaveLength(count);
+  await screen.findByText(dayText(sentAt, 'DD-MM-YYYY'));
+  await press('Hoàn tất');
+  await screen.findByText('Tạo mới thành công');
+  const made = trips.find(({ start_at }) => Date.parse(start_at!) === sentAt)!;
+  expect(
+    made.details.map((stop) => Date.parse(stop.checkin_expected!)).every((at) => at >= Date.parse(made.start_at!)),
+  ).toBe(true);
+  if (route === 'AddTripInner')
+    expect(made.details.map((stop) => stop.warehouse_name)).toEqual(['Kho Tân Bình', 'Kho Thủ Đức']);
+});

@@ -53,13 +53,13 @@ export function useTripDraft(kind: TripKind, scope: RoadScope, given?: Draft) {
 
     /**
      * Says what is missing. While the service changes the vehicle, the draft still names the one before. A form that was
-     * left open overnight starts now, unless its user has picked a time: `onStart` plans its stops anew.
+     * left open for an hour starts now, unless its user has picked a time: `onStart` plans its stops anew.
      */
     isReady(onStart: (draft: Draft) => void) {
       if (check.isRunning) return false;
       const fault = faultOf(draft, kind);
       if (fault) setShowsErrors(true);
-      const isOld = !fault && draft.start_date === start_date && !dayjs(start_date).isSame(dayjs(), 'day');
+      const isOld = !fault && draft.start_date === start_date && dayjs().diff(start_date, 'hour') > 0;
       if (isOld) {
         const now = new Date().toISOString();
         setStart(now);
