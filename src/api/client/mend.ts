@@ -88,7 +88,7 @@ function fitRecord(record: Fields, fields: Record<string, number>) {
     const made = fitted === undefined ? emptyOf(shape) : fitted;
     if (made === came) continue;
     mended[field] = made;
-    // What lies deeper is remembered there.
+    // A record or a list inside this one remembers its own mends, unless it has been replaced or lost rows.
     const isSame = Array.isArray(came) ? came.length === (fitted as unknown[])?.length : isRecord(fitted);
     if (!isSame) (mended[mends] ??= []).push({ field, came, made });
   }

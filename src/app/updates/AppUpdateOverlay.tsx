@@ -14,7 +14,7 @@ import { isRefused } from './isRefused';
 
 type Props = {
   findUpdate: () => Promise<boolean>;
-  /** The last update could not be found out about, or did not arrive. */
+  /** Whether asking for an update, or its download, has failed. */
   hasFailed: boolean;
 };
 

@@ -17,7 +17,7 @@ export function useUpdate() {
   const [hasFailed, setHasFailed] = useState(false);
   const download = useRef<Promise<void>>(undefined);
 
-  /** Answers whether there is one, which then installs itself. */
+  /** Answers whether there is a newer version, and begins to install it. */
   async function find(why: 'found' | 'needed') {
     if (!download.current && !(await check())) return false;
     void install(why);

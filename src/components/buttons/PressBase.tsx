@@ -30,7 +30,7 @@ export type PressProps = {
   expanded?: boolean;
   disabled?: boolean;
   busy?: boolean;
-  /** For those who see it: something else does the same for the others. */
+  /** Hides the control from screen readers, where another one does the same for them. */
   onlySeen?: boolean;
   /** How far around a small control presses count. */
   hitSlop?: number;

@@ -194,14 +194,14 @@ let places: Places = {};
 let pause = pauses.first;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** The places that a user who is logged in has filled, as far as their codes have not all got an answer. */
+/** The places with codes that have got no answer, and whose users are logged in. */
 export const ownPlaces = () =>
   Object.entries(read()).flatMap(([name, { about }]) => {
     const place = about && places[about.kind]?.(about as never);
     return place?.name === name ? place : [];
   });
 
-/** The screen of a place hears in its stead, until the answer is called. */
+/** Tells the open screen of a place, in place of `tellRefused`, how its scans have ended. Returns what ends that. */
 export function listenTo(place: Place, listener: Tell) {
   listeners.set(place.name, listener);
   if (keptIn(place).length > 0) write(place, (kept) => kept); // now with what it is about
@@ -222,7 +222,7 @@ function goOn() {
   else pause = pauses.first;
 }
 
-/** The line may be back, or its user. */
+/** Sends at once what has got no answer, for when the line or the user is back. */
 export function retryScans() {
   pause = pauses.first;
   return sendAll();

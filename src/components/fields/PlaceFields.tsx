@@ -43,7 +43,7 @@ type Props = Pick<OptionListProps<Place>, 'searchAs'> & {
   look?: 'outlined' | 'bordered' | 'form';
 };
 
-/** Province, district and ward. A district falls when its province changes, a ward when its district does. */
+/** Province, district and ward. Another province empties the district, another district empties the ward. */
 export function PlaceFields({
   value,
   onChange,

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
-/** A phone selects the last code so long after its Return. What comes sooner is typed behind that code. */
+/** How long after Return a phone takes to select the last code. What is typed sooner lands behind that code. */
 const untilSelected = 500;
 
 const isBehind = (code: string, text: string) => code !== '' && text.length > code.length && text.startsWith(code);
@@ -32,7 +32,7 @@ export function useReplacedCode(isOn: boolean, value: string) {
   return {
     isSelecting,
 
-    /** Not what has been typed since. */
+    /** Selects the last code, unless something has been typed since. */
     select() {
       if (isOn && text.current === undefined) setSelecting(true);
     },
@@ -40,7 +40,7 @@ export function useReplacedCode(isOn: boolean, value: string) {
     /** Answers what is new in the field, which showed `before`. */
     type(typed: string, before: string) {
       if (text.current === undefined) {
-        // A busy phone draws late.
+        // A busy phone may draw the selection later than `untilSelected`.
         const isEarly = !last.current.isSelected || Date.now() - last.current.at < untilSelected;
         cutOff.current = (isEarly && [before, last.current.code].find((code) => isBehind(code, typed))) || '';
       }

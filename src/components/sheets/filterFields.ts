@@ -19,7 +19,7 @@ type ChoiceField<Key extends string> = {
   options: Options<Option>;
   /** What a choice writes, and the field of the option that it comes from. The first one is the text that shows. */
   sets: { [key in Key]?: string };
-  /** What falls with the choice, as a district does with its province. */
+  /** The fields that a choice empties, as a province does with its district. */
   clears?: Key[];
   /** Whether the fields in `clears` stay when the choice is only taken back. */
   clearsOnPickOnly?: boolean;

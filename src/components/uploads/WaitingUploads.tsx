@@ -103,7 +103,7 @@ function WaitingUpload({ entry, nextTry, onLeave }: { entry: Entry; nextTry?: Ne
   const what = nameOf(entry);
   const [isDeleting, setDeleting] = useState(false);
   const isHeld = state === 'held';
-  // Where its form cannot take it any more, for the reason that is shown, it may go as it is.
+  // A photo that its form cannot take any more may be sent as it is: the reason is shown.
   const mayGo = !isHeld || (!needsRecord(entry) && (!nextTry || nextTry.isUnsure || !!reason));
 
   function tryAgain() {

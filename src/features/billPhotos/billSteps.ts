@@ -22,7 +22,7 @@ type Step = {
    * for a fault of the service's own.
    */
   isDone: (says: string) => boolean;
-  /** Its code is new, and typed by hand: who reads that it exists has met another bill, unless it was sent before. */
+  /** The bill's code is new and typed by hand. If it exists already, it is another bill's, unless it was sent before. */
   isNamedHere?: boolean;
 };
 

@@ -18,9 +18,9 @@ type ReceiverField = (typeof receiverFields)[number];
 
 export type PartiesKind = {
   editsSenderPhone: boolean;
-  /** A mark empties each of the receiver's fields. */
+  /** Whether the receiver's fields have a mark that empties them. */
   clearable?: boolean;
-  /** What is kept of the receiver's name and address. */
+  /** What a field keeps of what is typed into it. */
   filters: Partial<Record<ReceiverField, (typed: string) => string>>;
 };
 
