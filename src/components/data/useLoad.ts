@@ -34,11 +34,11 @@ export function useLoad<Args extends unknown[], Reply>(
   const { data, dataUpdatedAt, error, isFetching, refetch } = useQuery(question, queries);
 
   const isAsked = args !== undefined;
-  useVisits(({ hasChange, isOld, isQuiet }) => {
+  useVisits(({ isOld, isQuiet }) => {
     if (!isAsked || !asksOnReturn || (asksOnReturn === 'toApp' && !isOld)) return;
     if (isQuiet && data !== undefined && !error) return void look(question).catch(() => undefined);
     // The first visit has asked already, unlike one that must not be content with a request from before a change.
-    void refetch({ cancelRefetch: hasChange });
+    void refetch({ cancelRefetch: isOld });
   });
 
   useFailure(error, silent);

@@ -5,11 +5,11 @@ import { act, render, waitFor } from '@testing-library/react-native';
 
 import { tellLateChange, useVisits, type Visit } from './useVisits';
 
-/** A list with a form above it. `visits` says who has looked, and `why`. */
-function start(why: (visit: Visit) => boolean) {
+/** A list with a form above it. `visits` says who has looked. */
+function start() {
   const visits: string[] = [];
   const visited = (name: string) => {
-    const note = (visit: Visit) => void visits.push(why(visit) ? `${name} is due` : name);
+    const note = ({ isOld }: Visit) => void visits.push(isOld ? `${name} is old` : name);
     return function Visited() {
       useVisits(note);
       return null;
@@ -30,21 +30,21 @@ function start(why: (visit: Visit) => boolean) {
 }
 
 test('a late change reaches what is in front at once, and what lies beneath when it comes to the front', () => {
-  const { visits, navigation } = start(({ hasChange }) => hasChange);
+  const { visits, navigation } = start();
   act(tellLateChange);
   act(() => navigation.goBack());
   act(() => navigation.navigate('form'));
   act(() => navigation.goBack());
-  expect(visits).toEqual(['list', 'form', 'form is due', 'list is due', 'form', 'list']);
+  expect(visits).toEqual(['list', 'form', 'form is old', 'list is old', 'form', 'list']);
 });
 
 test('what lay beneath while the app was away is as old as what was in front', async () => {
   const wake = watchVisits();
-  const { visits, navigation } = start(({ isOld }) => isOld);
+  const { visits, navigation } = start();
   letPass(2);
   wake();
   await waitFor(() => expect(visits).toHaveLength(3));
   act(() => navigation.goBack());
-  expect(visits).toEqual(['list', 'form', 'form is due', 'list is due']);
+  expect(visits).toEqual(['list', 'form', 'form is old', 'list is old']);
   jest.useRealTimers();
 });

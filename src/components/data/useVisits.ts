@@ -7,9 +7,7 @@ import { useDay } from './useDay';
 
 /** Why a screen is to look at what it shows. */
 export type Visit = {
-  /** Its user has changed something since the last look: a request that still runs may lack it. */
-  hasChange: boolean;
-  /** That, or others may have changed it: the app was away, or an action has been refused. */
+  /** Since the last look its user has changed something, an action was refused, or the app was away. */
   isOld: boolean;
   /** The user stands where they stood. */
   isQuiet: boolean;
@@ -46,10 +44,9 @@ export function useVisits(ask: (visit: Visit) => void) {
       let askedAt = 0;
       let waking: ReturnType<typeof setTimeout> | undefined;
       const look = (isLate: boolean) => {
-        const hasChange = seen.current.changedAt !== lastChange();
-        const isOld = hasChange || seen.current.news !== news;
+        const isOld = seen.current.changedAt !== lastChange() || seen.current.news !== news;
         seen.current = { changedAt: lastChange(), news };
-        newest.current({ hasChange, isOld, isQuiet: askedAt > 0 && !isLate });
+        newest.current({ isOld, isQuiet: askedAt > 0 && !isLate });
         askedAt = Date.now();
       };
       look(false);
