@@ -73,12 +73,19 @@ export function usePagedList<Filter, Item, Total = number>(
     queries,
   );
 
-  // The question whose rows are there. It goes on for itself, whatever becomes of the newest one.
+  // The question whose rows are there. It goes on for itself, whatever becomes of the newest one, unless that ends them.
   const [answered, setAnswered] = useState(question);
   const shown = useInfiniteQuery({ ...pagesOf(answered), enabled: false }, queries);
-  const due = question.isReturn && isSame(answered.filter) ? (shown.data?.pages.length ?? 1) : 1;
+  const isReturn = question.isReturn && isSame(answered.filter);
+  const due = isReturn ? (shown.data?.pages.length ?? 1) : 1;
   const isShort = !!newest.data && newest.data.pages.length < due && newest.hasNextPage && !newest.error;
-  if (newest.data && !isShort && answered !== question) setAnswered(question);
+
+  const failure = newest.data && !newest.isRefetchError ? null : newest.error;
+  const isKept = isSame(answered.filter)
+    ? keepsRows === 'ifRefused' || keepsRows === 'always' || !(failure instanceof Refusal)
+    : keepsRows === 'always' || (keepsRows !== false && !failure);
+  const hasEnded = newest.data ? !isShort : !!failure && !isKept;
+  if (hasEnded && answered !== question) setAnswered(question);
 
   const { fetchNextPage: goOn, isFetching } = newest;
   useEffect(() => {
@@ -89,23 +96,19 @@ export function usePagedList<Filter, Item, Total = number>(
   const [followed, follow] = useState(answered);
   useEffect(() => follow(answered), [answered]);
 
-  const failure = newest.data && !newest.isRefetchError ? null : newest.error;
   const pageFailure = shown.data ? shown.error : null;
   const error = failure ?? pageFailure;
   useEffect(() => {
     if (error && !silent && !isToldInPlace(error)) showFailure(error);
   }, [error, silent]);
 
-  const isKept = isSame(answered.filter)
-    ? keepsRows === 'ifRefused' || keepsRows === 'always' || !(failure instanceof Refusal)
-    : keepsRows === 'always' || (keepsRows !== false && !failure);
   const pages = isKept ? shown.data?.pages : undefined;
   const items = useMemo(() => pages?.flatMap((page) => page.items) ?? [], [pages]);
 
   const unique = keyOf ? uniqueBy(items, keyOf) : pages && pages.length > 1 ? uniqueBy(items, wholeRow) : items;
 
   const isAsking = isShort || (isFetching && !newest.isFetchingNextPage);
-  const isLoading = isAsking && !(question.isReturn && pages && shown.dataUpdatedAt > lastChange());
+  const isLoading = isAsking && !(isReturn && pages && shown.dataUpdatedAt > lastChange());
   const isLoadingMore = shown.isFetchingNextPage;
   useVisits(({ isOld, isQuiet }) => {
     if (isQuiet && isAsking) return; // for the new day, say
