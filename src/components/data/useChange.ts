@@ -17,8 +17,8 @@ export type Reading<Row> = {
   /** What the user reads, with its old and its new value, when it has changed. The rows of a card will do. */
   rows?: { label: string; value: (row: Row) => unknown }[];
   /**
-   * Shows the record as it is now, in place of the one that was `shown`, where `read` does not do so by itself. The next
-   * press starts from there.
+   * Shows the record as it is now, in place of the one that was `shown`, where neither `read` nor a load of the page does
+   * so by itself. The next press starts from there.
    */
   show?: (now: Row, shown: Row) => void;
   /**

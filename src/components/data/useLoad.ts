@@ -59,14 +59,11 @@ export function useLoad<Args extends unknown[], Reply>(
     /** When it came. */
     loadedAt: dataUpdatedAt,
     error,
-    /**
-     * Its user waits for it: nothing is there yet, they have called for it, or what is there may lack what they have just
-     * changed. Who comes back waits for nothing else: what is there stays until the answer comes.
-     */
+    /** Its user waits for it: nothing is there yet, they have called for it, or have changed something since it came. */
     isLoading,
     /** Asks anew, and answers whether it came. */
     reload,
-    /** The answer, unless its last request failed or still runs. No other one is changed and sent back. */
+    /** The answer, unless its last request failed or still runs. */
     fresh,
     /** The same for a press that only needs it to be there: asked for if need be, and thrown when it does not come. */
     ensure,
