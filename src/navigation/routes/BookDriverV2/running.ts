@@ -23,6 +23,8 @@ declare module '../../params' {
       seal_number?: number;
       listStation?: TripStop[];
       isFinal?: boolean;
+      /** How many stops the trip was shown with. */
+      stopCount?: number;
     };
     /** `isEdit` locks the times of an added stop. */
     DetailTrip: { id: Id; isEdit?: boolean };

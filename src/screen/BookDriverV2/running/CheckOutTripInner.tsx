@@ -26,7 +26,7 @@ export default function CheckOutTripInner({ route: { params } }: ScreenProps<'Ch
 }
 
 function CheckOutInner({ id, idTrip, whCode, idVehicle, from, isFinal, ...start }: Routes['CheckOutTripInner']) {
-  const { partner_gps, odo_start, odo_sys_start = 0 } = start;
+  const { partner_gps, odo_start, odo_sys_start = 0, stopCount } = start;
   const window = { id: idVehicle, is_get_odo: 1, from } as const;
   const query = { ...window, partner_gps, odo_start, odo_sys_start, rounding: 'round', afterLastTrip: !from } as const;
   const reading = useLoad(readOdometer, idVehicle ? [query] : undefined, { silent: true }).data;
@@ -36,10 +36,6 @@ function CheckOutInner({ id, idTrip, whCode, idVehicle, from, isFinal, ...start 
   });
   const [isAsking, setAsking] = useState(false);
   const underway = useUnderway(idTrip);
-  const trip = useLoad(getTransportTripsByID, isFinal && idTrip ? [idTrip] : undefined, {
-    silent: true,
-    asksOnReturn: false,
-  });
 
   function check() {
     const missing = missingIn(entry.form, isFinal ? ['odo'] : ['odo', 'seal'], { needsSeal: !isFinal });
@@ -47,11 +43,11 @@ function CheckOutInner({ id, idTrip, whCode, idVehicle, from, isFinal, ...start 
     else setAsking(true);
   }
 
-  /** Whoever ends the trip could never enter a stop that was added while they took their photos. */
+  /** Whoever ends the trip could never enter a stop that was added since they saw it. */
   async function hasNewStop() {
-    const known = trip.data?.data.details;
-    const now = known && (await inTime(trip.look(), shortly).catch(() => undefined))?.data.details;
-    return !!now && now.length > known.length;
+    if (!isFinal || !idTrip || !stopCount) return false;
+    const now = await inTime(getTransportTripsByID(idTrip), shortly).catch(() => undefined);
+    return (now?.data.details ?? []).length > stopCount;
   }
 
   const [send, isSending] = useAction(async ({ leave }) => {

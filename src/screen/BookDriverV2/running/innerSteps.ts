@@ -59,6 +59,7 @@ export async function checkOutParams(trip: TransportTripRecord, stop: TripStop):
     idVehicle: vehicle?.id,
     listStation: stopsAfter(trip, stop).filter(({ seq_no }) => stop.seq_no >= final || seq_no <= final),
     isFinal: stop === details.at(-1),
+    stopCount: details.length,
     odo_sys_start: trip.odo_sys_start ?? 0,
     partner_gps: vehicle?.partner_gps,
     ...start,

@@ -216,12 +216,14 @@ test('why a trip is not shown stays on its page', async () => {
   await waitFor(() => expect(screen.getAllByText('Chuyến xe đã bị xoá')).toHaveLength(2)); // and the passing message
 });
 
-test('a trip does not end past a stop that was added while its driver took the last photo', async () => {
+test('a trip does not end past a stop that was added since its driver saw it', async () => {
   const { details } = tripOf(6);
-  openScreen('CheckOutTripInner', { id: 604, idTrip: 6, idVehicle: 302, isFinal: true });
+  openScreen('DetailTripInner', { id: 6 });
+  await screen.findByRole('button', { name: 'Kết thúc chuyến' });
+  details.splice(-1, 0, { ...details.at(-1)!, id: 699 });
+  await press('Kết thúc chuyến');
   await addPhoto('Hình ảnh ODO', 'Xem ảnh Hình ảnh ODO');
   await type('Số ODO', '1234');
-  details.splice(-1, 0, { ...details.at(-1)!, id: 699 });
   await press('Hoàn tất');
   await press('Đồng ý');
   await screen.findByText(tripHasChanged);
