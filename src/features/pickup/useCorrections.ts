@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import type { PriceQuote } from '@/api/courier/prices';
 import { isSameValue } from '@/components/data/records/sameValues';
 import { useChange } from '@/components/data/useChange';
+import { inTime } from '@/utils/inTime';
 import { localize } from '@/utils/localize';
 import { formatCurrency, wholeOf, type Amount } from '@/utils/numbers';
 import { Refusal } from '@/utils/refusal';
@@ -61,8 +62,8 @@ type Pickup<Ordered, Question> = {
   show: (now: Ordered, corrections: Corrections) => void;
   /** What its price was asked with, if that counts. */
   asked?: Question;
-  /** Prices it anew, and shows that. */
   price: (question: Question) => Promise<PriceQuote>;
+  showPrice: (quote: PriceQuote, asked: Question) => void;
 };
 
 /**
@@ -70,7 +71,7 @@ type Pickup<Ordered, Question> = {
  * pays no price that was reckoned before them: the new one is told with them.
  */
 export function useCorrections<Ordered extends object, Question extends Asked>(pickup: Pickup<Ordered, Question>) {
-  const { order, ordered, read, asShown, show, asked, price } = pickup;
+  const { order, ordered, read, asShown, show, asked, price, showPrice } = pickup;
   const corrected = useRef<Order>(undefined);
   const { decide } = useChange<Ordered>({
     read,
@@ -84,11 +85,13 @@ export function useCorrections<Ordered extends object, Question extends Asked>(p
     isUrgent: true,
   });
 
-  /** Answers the new price in words, if the old one no longer holds. */
-  async function priceAnew(now: Order) {
+  /** Shows the new price, and answers it in words, if the old one no longer holds. */
+  async function priceAnew(now: Order, patience?: number) {
     const question = asked && questionOf(now, asked);
     if (!question || isSameValue(question, asked)) return undefined;
-    return `Đã tính lại tổng cước: ${formatCurrency((await price(question)).ControlAmt)}`;
+    const quote = await inTime(price(question), patience);
+    showPrice(quote, question);
+    return `Đã tính lại tổng cước: ${formatCurrency(quote.ControlAmt)}`;
   }
 
   return async function confirmOnce<Outcome>(step: () => Promise<Outcome>) {
@@ -98,7 +101,7 @@ export function useCorrections<Ordered extends object, Question extends Asked>(p
     try {
       return await decide(ordered, 'pickup', step);
     } catch (error) {
-      const news = corrected.current && (await priceAnew(corrected.current).catch(() => undefined));
+      const news = corrected.current && (await priceAnew(corrected.current, 5_000).catch(() => undefined));
       throw news ? new Refusal(`${(error as Refusal).message}\n${news}`) : error;
     }
   };

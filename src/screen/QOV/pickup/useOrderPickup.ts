@@ -68,11 +68,8 @@ export function useOrderPickup(params: PickupRouteParams, hasLines: boolean) {
       draft.renew(draftOf({ ...bill.form, ...corrections }, goodsOf(params)));
     },
     asked: bill.form.asked,
-    async price(asked) {
-      const quote = await calculatorQOV({ androidKey, ...asked });
-      bill.change({ asked, ...priceOf(quote) });
-      return quote;
-    },
+    price: (asked) => calculatorQOV({ androidKey, ...asked }),
+    showPrice: (quote, asked) => bill.change({ asked, ...priceOf(quote) }),
   });
   const lookAtStart = useEffectEvent(() => void current.look(billcode));
   useEffect(() => lookAtStart(), []);

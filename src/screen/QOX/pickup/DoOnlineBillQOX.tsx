@@ -55,11 +55,8 @@ function ExpressPickup({ given }: { given: PricedBooking }) {
       draft.renew(startOf(corrected));
     },
     asked: bill.PayMethod === PAY.later ? undefined : bill.asked,
-    async price(asked) {
-      const quote = await askPrice({ androidKey: courier?.androidKey, ...asked });
-      setBill((held) => ({ ...held, asked, resultCal: quote }));
-      return quote;
-    },
+    price: (asked) => askPrice({ androidKey: courier?.androidKey, ...asked }),
+    showPrice: (quote, asked) => setBill((held) => ({ ...held, asked, resultCal: quote })),
   });
 
   const [confirm, isConfirming] = useAction(async ({ leave }, photo: Photo) => {

@@ -1,5 +1,4 @@
 import { pricedBooking } from '@sandbox/QOX/pickups';
-import { loseRequest } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, type } from '@test/user';
@@ -82,7 +81,7 @@ test('a reply without a total is no price; with one, the bill is picked up and i
 
 test.each([
   ['with the amount', false],
-  ['at the next press, when no price came at first', true],
+  ['at the next press, when none comes at first', true],
 ])(
   'a shop raises the amount at the sender’s door: the new price is shown before it is taken, %s',
   async (_, isLate) => {
@@ -94,11 +93,15 @@ test.each([
     await press('Chọn ảnh');
     await screen.findByRole('button', { name: 'Xem ảnh 1' });
     order.cod_amount = 2_500_000;
-    sandbox.reply(CalculatorActionQOX, { ControlAmt: 54_321, CtrlPostage: 54_321 });
-    if (isLate) loseRequest(CalculatorActionQOX);
+    const price = { ControlAmt: 54_321, CtrlPostage: 54_321 };
+    if (isLate) sandbox.answer(CalculatorActionQOX, () => new Promise<never>(() => {}));
+    else sandbox.reply(CalculatorActionQOX, price);
     await press('Xác nhận');
     await screen.findByText(/^Dữ liệu vừa thay đổi/);
-    if (isLate) await press('Xác nhận');
+    if (isLate) {
+      sandbox.reply(CalculatorActionQOX, price);
+      await press('Xác nhận');
+    }
     await screen.findByText(/Đã tính lại tổng cước: 54,321/);
     expect(pickups).toEqual([]);
     await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
