@@ -4,21 +4,16 @@ import { outbox } from '@/platform/outbox';
 import { commonFailure } from '@/utils/messages';
 import { letPass, setClock } from './clock';
 import { haste } from './haste';
+import { enter, findAgain, testKept, type KeptForm } from './kept';
 import { breakLine, isOf, loseAnswer, loseRequest } from './line';
 import { sandbox } from './setup';
 import { pressBack } from './user';
 
 /** A form that makes a record, or takes a step that must not happen twice, as its user works with it. */
-export type Form = {
+export type Form = KeptForm & {
   make: { address: string };
-  /** Opens it above the screen that its user comes from. */
-  open: () => unknown;
-  fill: () => Promise<unknown>;
-  send: () => Promise<unknown>;
   /** Changes something that was filled in. Without it, nothing can be changed. */
   change?: () => Promise<unknown>;
-  /** What the user reads once it is stored. */
-  success: string | RegExp;
   /** What the user reads when there was no answer. */
   failure?: string | RegExp;
   /** How many the service has, where it refuses a repeat by itself. */
@@ -162,7 +157,8 @@ function testLine(forms: Record<string, Form>) {
 
   test.each(rows)('%s: filled in anew after a lost answer, it is stored twice only on purpose', async (_, form) => {
     const count = countStored(form);
-    await begin(form);
+    const entered = form.isKept && (await enter(form));
+    if (!entered) await begin(form);
     const mend = loseAnswer(form.make, { staysDown: true });
     let list: string | undefined; // what is asked first after the loss
     watch(form, (request, isMade) => void (isMade && (list ??= nameOf(request))));
@@ -175,7 +171,8 @@ function testLine(forms: Record<string, Form>) {
       await form.open();
       return read(form.whenStored);
     }
-    await beginAnew(form);
+    if (entered) await findAgain(form, entered);
+    else await beginAnew(form);
     await form.send();
     await read(form.storedAgain ?? (form.isOnlyOne ? form.success : storedEarlier));
     expect(count.stored).toBe(1);
@@ -190,6 +187,9 @@ function testLine(forms: Record<string, Form>) {
     await read(form.success);
     expect(count.stored).toBe(2);
   });
+
+  const kept = rows.filter(([, form]) => form.isKept);
+  if (kept.length > 0) testKept(Object.fromEntries(kept));
 
   const proven = rows.filter(([, form]) => form.hasUploads);
   if (proven.length > 0)

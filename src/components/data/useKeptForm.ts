@@ -1,22 +1,59 @@
-import { useEffect, useState } from 'react';
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { keepDraft, readDraft } from '@/platform/outbox/drafts';
+import { endDraftsOf, hasDraft, keepDraft, readDraft, type DraftName } from '@/platform/outbox/drafts';
+
+export type Changes<Form> = Partial<Form> | ((current: Form) => Partial<Form>);
 
 /**
- * What is entered now for something that is done later, texts and photos. It stays under its name, through Back and a
- * restart, until `endDraft`.
+ * What is entered, texts and photos. With a `name` it outlasts the end of the app: whoever opens the form again goes on
+ * with it. It ends with a record that its screen has stored, or by Back; one that `stays` only by `endDraft`.
  */
-export function useKeptForm<Form extends object>(name: string) {
-  const [entered, setEntered] = useState<Partial<Form>>({});
+export function useKeptForm<Form extends object>(name: DraftName | undefined, start: Form, stays = false) {
+  const [form, setForm] = useState(start);
+  const kept = useRef<Partial<Form>>(undefined); // what the phone has, as soon as that is known
+  const navigation = useContext(NavigationContext);
+  const endForm = useFormEnd();
+  const route = useContext(NavigationRouteContext)?.key;
+  const screen = stays ? undefined : route;
 
-  useEffect(() => {
-    void readDraft(name).then((kept) => setEntered((current) => ({ ...(kept as Partial<Form>), ...current })));
-  }, [name]);
+  const change = (changes: Changes<Form>) =>
+    setForm((current) => ({ ...current, ...(typeof changes === 'function' ? changes(current) : changes) }));
 
-  function change(changes: Partial<Form>) {
-    setEntered((current) => ({ ...current, ...changes }));
-    keepDraft(name, changes).catch(console.warn);
-  }
+  const takeUp = useEffectEvent(async () => {
+    const found = name && ((await readDraft(name)) as Partial<Form> | undefined);
+    kept.current = { ...form, ...found };
+    if (!name || !found) return;
+    keepDraft(name, {}, screen);
+    change(found);
+  });
+  useEffect(() => void takeUp().catch(console.warn), [name]);
 
-  return [entered, change] as const;
+  const keep = useEffectEvent(() => {
+    if (!name || !kept.current) return;
+    const before: Partial<Form> = hasDraft(name) ? kept.current : {};
+    kept.current = form;
+    const fields = Object.keys({ ...before, ...form }) as (keyof Form)[];
+    const changed = fields.filter((field) => form[field] !== before[field]).map((field) => [field, form[field]]);
+    if (changed.length > 0) keepDraft(name, Object.fromEntries(changed), screen);
+  });
+  useEffect(() => keep(), [form]);
+
+  const leave = useEffectEvent(endForm);
+  useEffect(() => navigation?.addListener('beforeRemove', () => leave()), [navigation]);
+
+  return [form, change, setForm] as const;
+}
+
+/** The same for a list, such as photos. */
+export function useKeptList<Item>(name: DraftName | undefined, start: Item[]) {
+  const [{ list }, change] = useKeptForm(name, { list: start });
+  const setList = (work: (latest: Item[]) => Item[]) => change((latest) => ({ list: work(latest.list) }));
+  return [list, setList] as const;
+}
+
+/** What was entered on this screen is stored, or waits in the outbox: who finds it again would send it twice. */
+export function useFormEnd() {
+  const screen = useContext(NavigationRouteContext)?.key;
+  return () => endDraftsOf(screen);
 }

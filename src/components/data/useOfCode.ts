@@ -1,25 +1,25 @@
-import { useState } from 'react';
+import type { DraftName } from '@/platform/outbox/drafts';
+import { useKeptForm } from './useKeptForm';
 
 /**
  * What belongs to one code, such as a bill's photos. Another code begins anew; whoever returns to the first one finds
  * it again. What was there before any code goes with the next one, and adds to its lists; once that `isFound`, with no
- * later one.
+ * later one. With a `name` it outlasts the end of the app.
  */
-export function useOfCode<Value extends object>(code: string, empty: Value, isFound = false) {
-  const [kept, setKept] = useState<Record<string, Partial<Value>>>({});
+export function useOfCode<Value extends object>(code: string, empty: Value, isFound = false, name?: DraftName) {
+  const [kept, changeKept] = useKeptForm<Record<string, Partial<Value> | undefined>>(name, {});
   const changesIn = (all: typeof kept) => (code ? joined(all[code], all['']) : { ...all[''] });
 
   const change = (changes: Partial<Value> | ((value: Value) => Partial<Value>)) =>
-    setKept((all) => {
-      const { '': _, ...others } = all;
+    changeKept((all) => {
       const own = changesIn(all);
       return {
-        ...others,
+        '': undefined,
         [code]: { ...own, ...(typeof changes === 'function' ? changes({ ...empty, ...own }) : changes) },
       };
     });
 
-  if (isFound && code && '' in kept) change({});
+  if (isFound && code && kept['']) change({});
   const value = { ...empty, ...changesIn(kept) };
 
   return {
@@ -29,7 +29,7 @@ export function useOfCode<Value extends object>(code: string, empty: Value, isFo
 
     /** Another code with something like this. */
     otherWith: (isThere: (value: Partial<Value>) => unknown) =>
-      Object.keys(kept).find((other) => other !== code && other !== '' && isThere(kept[other]!)),
+      Object.keys(kept).find((other) => other !== code && other !== '' && isThere(kept[other] ?? {})),
 
     change,
   };

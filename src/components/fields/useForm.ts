@@ -1,22 +1,22 @@
 import { useState } from 'react';
 
+import { useKeptForm, type Changes } from '@/components/data/useKeptForm';
+import type { DraftName } from '@/platform/outbox/drafts';
 import { errorsOf, type Rules } from '@/utils/rules';
 
 type TextIn<Form> = { [Name in keyof Form]: Form[Name] extends string | undefined ? Name : never }[keyof Form];
 
-type Changes<Form> = Partial<Form> | ((current: Form) => Partial<Form>);
 type State<Form> = readonly [form: Form, change: (changes: Changes<Form>) => void, code: string];
 
 /**
- * What the user fills in. What is wrong with it is said after the first try to send it, and follows every change. With
- * a `state` it is kept there, as by `useOfCode` for a bill that is typed above its fields.
+ * What the user fills in. What is wrong with it is said after the first try to send it, and follows every change. It
+ * outlasts the end of the app under the name that it is `keptAs`, or lies in a state of its screen, as in `useOfCode`
+ * for a bill that is typed above its fields.
  */
-export function useForm<Form extends object>(empty: Form, rules: Rules<Form>, state?: State<Form>) {
-  const [own, setOwn] = useState(empty);
+export function useForm<Form extends object>(empty: Form, rules: Rules<Form>, keptAs?: DraftName | State<Form>) {
+  const [own, changeOwn] = useKeptForm(typeof keptAs === 'string' ? keptAs : undefined, empty);
+  const [form, change, code] = typeof keptAs === 'object' ? keptAs : [own, changeOwn, ''];
   const [start, setStart] = useState(empty);
-  const changeOwn = (changes: Changes<Form>) =>
-    setOwn((current) => ({ ...current, ...(typeof changes === 'function' ? changes(current) : changes) }));
-  const [form, change, code] = state ?? [own, changeOwn, ''];
   const [tried, setTried] = useState<string>(); // the code whose form has been tried
   const isTried = tried === code;
   const errors = errorsOf(rules, form);
@@ -55,7 +55,7 @@ export function useForm<Form extends object>(empty: Form, rules: Rules<Form>, st
     },
 
     reset() {
-      (state ? change : setOwn)(empty);
+      change(empty);
       setTried(undefined);
     },
   };

@@ -4,10 +4,11 @@ import type { DoStatus } from '@/api/courier/incidents';
 import { useOfCode } from '@/components/data/useOfCode';
 import { useOptions } from '@/components/data/useOptions';
 import { useForm } from '@/components/fields/useForm';
+import type { DraftName } from '@/platform/outbox/drafts';
 import { logisticsReports, reportRules, type Report } from './report';
 
 /** The report that is being filled in for a bill, and goes out under no other; for several of them without one. */
-export function useReport(firstType: DoStatus, bill = '', kind = logisticsReports) {
+export function useReport(name: DraftName, firstType: DoStatus, bill = '', kind = logisticsReports) {
   const newReport = (type: DoStatus): Report => ({
     type,
     delayCase: undefined,
@@ -17,7 +18,7 @@ export function useReport(firstType: DoStatus, bill = '', kind = logisticsReport
     amountCase: kind.amountCase,
   });
   const [start, setStart] = useState(() => newReport(firstType));
-  const own = useOfCode(bill, start);
+  const own = useOfCode(bill, start, false, name);
   const { form: report, change, errorOf, isValid } = useForm(start, reportRules, own.state);
   const cases = useOptions(kind.loadCases, [report.type], ({ data }) => data, { warns: true });
 

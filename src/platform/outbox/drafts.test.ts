@@ -3,10 +3,10 @@ import { endDraft, keepDraft, readDraft } from './drafts';
 
 test('a draft is there for the driver who has entered it, and for nobody else', async () => {
   logInAs('demo');
-  await keepDraft('leave 7', { odo_number: 52_000 });
+  keepDraft('Driver leave 7', { odo_number: 52_000 });
   logInAs('manager');
-  expect(await readDraft('leave 7')).toEqual({});
-  endDraft('leave 7');
+  expect(await readDraft('Driver leave 7')).toBeUndefined();
+  endDraft('Driver leave 7');
   logInAs('demo');
-  expect(await readDraft('leave 7')).toEqual({ odo_number: 52_000 });
+  expect(await readDraft('Driver leave 7')).toEqual({ odo_number: 52_000 });
 });

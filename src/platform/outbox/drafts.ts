@@ -1,63 +1,116 @@
-import { DRAFTS_KEY } from '@/constants/storageKeys';
-import type { Photo } from '@/platform/images';
-import { isLasting, storage, useStoredObject } from '@/platform/keyValue';
+import { useMemo } from 'react';
+
+import { DRAFTS_KEY, OUTBOX_KEY } from '@/constants/storageKeys';
+import type { SubAppName } from '@/constants/subApps';
+import { isLasting, storage, useStoredString } from '@/platform/keyValue';
+import { parseList } from '@/utils/json';
 import { uuid } from '@/utils/uuid';
-import { userOf } from './entries';
-import { copyPhoto, photoAddress } from './photos';
+import { userOf, withoutSecrets } from './entries';
+import { canRead, copyPhoto, photoAddress } from './photos';
 
 // What was entered for something that is still to be done: the phone may end the app before.
 
-/** A photo is kept as a copy of this name. */
-type Copy = { copy: string; fileName: string; type: string };
+/** Whose user enters it, and for what: "Driver leave 7". */
+export type DraftName = `${SubAppName} ${string}`;
+
 type Fields = Record<string, unknown>;
-type Drafts = Record<string, { at: number; fields: Fields }>;
+type Draft = {
+  name: DraftName;
+  /** Another user of the phone neither sees nor sends it. */
+  owner?: string;
+  /** It ends with what is done there. */
+  screen?: string;
+  at: number;
+  fields: Fields;
+};
 
-const isPhoto = (value: unknown): value is Photo => !!(value as Partial<Photo> | null)?.uri;
-const isCopy = (value: unknown): value is Copy => !!(value as Partial<Copy> | null)?.copy;
+const userFor = (name: DraftName) => userOf(name.split(' ')[0] as SubAppName);
+const isOwn = ({ name, owner }: Draft) => owner === userFor(name);
 
-/** Drivers alone keep drafts so far. Another one on the same phone neither sees nor sends them. */
-const own = (name: string) => `${name} of ${userOf('Driver')}`;
+const parse = (stored?: string) => parseList<Draft>(stored).filter(isLasting);
+const read = () => parse(storage.getString(DRAFTS_KEY));
+const findIn = (drafts: Draft[], name: DraftName) => drafts.find((draft) => draft.name === name && isOwn(draft));
 
-/** The next start deletes the photos that no draft names. */
-function write(name: string, change: (fields: Fields) => Fields | undefined) {
-  const key = own(name);
-  const { [key]: draft, ...others } = storage.getObject<Drafts>(DRAFTS_KEY) ?? {};
-  const recent = Object.entries(others).filter(([, one]) => isLasting(one));
-  const fields = change(draft?.fields ?? {});
-  const drafts = Object.fromEntries(fields ? [...recent, [key, { at: Date.now(), fields }]] : recent);
-  storage.keep(DRAFTS_KEY, drafts);
+/** The next start deletes their photos. */
+function end(isMeant: (draft: Draft) => boolean) {
+  const drafts = read();
+  const left = drafts.filter((draft) => !isMeant(draft) || !isOwn(draft));
+  if (left.length < drafts.length) storage.keep(DRAFTS_KEY, left);
 }
 
-async function copied({ uri, fileName, type }: Photo): Promise<Copy> {
-  const copy = uuid();
-  await copyPhoto(copy, uri);
-  return { copy, fileName, type };
-}
-
-/** Lays changes over what is kept. Texts are safe at once. */
-export async function keepDraft(name: string, changes: object) {
-  for (const [field, value] of Object.entries(changes)) {
-    const kept: unknown = isPhoto(value) ? await copied(value) : value;
-    write(name, (fields) => ({ ...fields, [field]: kept }));
-  }
+/** Lays changes over what is kept. */
+export function keepDraft(name: DraftName, changes: object, screen?: string) {
+  const owner = userFor(name);
+  if (owner === undefined) return; // nobody could find it again
+  const drafts = read();
+  const old = findIn(drafts, name);
+  const fields = withoutSecrets({ ...old?.fields, ...(pack(changes) as Fields) });
+  const others = drafts.filter((draft) => draft !== old);
+  storage.keep(DRAFTS_KEY, [...others, { name, owner, screen, at: Date.now(), fields }] satisfies Draft[]);
 }
 
 /** Deletes a draft whose work is done. */
-export const endDraft = (name: string) => write(name, () => undefined);
+export const endDraft = (name: DraftName) => end((draft) => draft.name === name);
+
+/** All that was entered on a screen is done, or given up. */
+export const endDraftsOf = (screen?: string) => end((draft) => !!screen && draft.screen === screen);
+
+export const hasDraft = (name: DraftName) => !!findIn(read(), name);
 
 /** With photos that can be shown and sent. */
-export async function readDraft(name: string) {
-  const fields = { ...storage.getObject<Drafts>(DRAFTS_KEY)?.[own(name)]?.fields };
-  for (const [field, value] of Object.entries(fields)) {
-    if (!isCopy(value)) continue;
-    const { copy, fileName, type } = value;
-    const uri = await photoAddress(copy).catch(() => undefined);
-    fields[field] = uri && ({ uri, fileName, type } satisfies Photo);
-  }
-  return fields;
-}
+export const readDraft = async (name: DraftName) => (await unpack(findIn(read(), name)?.fields)) as Fields | undefined;
 
 /** What is kept, for whoever tells of it. Photos cannot be shown from it. */
-export const useDraftFields = (name: string) => useStoredObject<Drafts>(DRAFTS_KEY)[0]?.[own(name)]?.fields;
+export function useDraftFields(name: DraftName) {
+  const [stored] = useStoredString(DRAFTS_KEY);
+  return useMemo(() => findIn(parse(stored), name)?.fields, [stored, name]);
+}
 
-export const isInDraft = (photo: string) => !!storage.getString(DRAFTS_KEY)?.includes(photo);
+/** Whether a draft, or what was sent from one, needs this photo. */
+export const isNamed = (photo: string) =>
+  [DRAFTS_KEY, OUTBOX_KEY].some((key) => storage.getString(key)?.includes(photo));
+
+/** A photo is kept as a copy: the phone may delete it where it was taken. */
+type Copied = { uri: string; copy: string };
+type Moment = { draftTime: number };
+
+const isPhoto = (value: object): value is { uri: string } =>
+  'uri' in value && /^(file|content|blob|data):/.test(String(value.uri));
+
+const copies = new Map<string, string>();
+
+function copyOf(uri: string) {
+  const known = copies.get(uri);
+  if (known) return known;
+  const copy = uuid();
+  copies.set(uri, copy);
+  copyPhoto(copy, uri).catch(console.warn);
+  return copy;
+}
+
+const withEach = (value: object, work: (part: unknown) => unknown) =>
+  Object.fromEntries(Object.entries(value).map(([name, part]) => [name, work(part)]));
+
+/** For JSON, which knows neither photos nor times. */
+function pack(value: unknown): unknown {
+  if (typeof value !== 'object' || !value) return value;
+  if (Array.isArray(value)) return value.map(pack);
+  if (value instanceof Date) return { draftTime: value.getTime() } satisfies Moment;
+  return isPhoto(value) ? { ...value, copy: copyOf(value.uri) } : withEach(value, pack);
+}
+
+async function unpack(value: unknown): Promise<unknown> {
+  if (typeof value !== 'object' || !value) return value;
+  if (Array.isArray(value)) return (await Promise.all(value.map(unpack))).filter((part) => part !== undefined);
+  if ('draftTime' in value) return new Date((value as Moment).draftTime);
+  if (isPhoto(value) && 'copy' in value) return found(value as Copied);
+  const parts = Object.entries(value).map(async ([name, part]) => [name, await unpack(part)] as const);
+  return Object.fromEntries(await Promise.all(parts));
+}
+
+/** One that still lies where it was taken is known there by the outbox, too. */
+async function found({ copy, ...photo }: Copied) {
+  if (await canRead(photo.uri)) return photo;
+  const uri = await photoAddress(copy).catch(() => undefined);
+  return uri && withEach(photo, (part) => (part === photo.uri ? uri : part));
+}

@@ -5,7 +5,7 @@ import { onStored } from '@/platform/keyValue';
 import { inTurn } from '@/utils/inTurn';
 import { Refusal, type NoAnswer } from '@/utils/refusal';
 import { uuid } from '@/utils/uuid';
-import { isInDraft } from './drafts';
+import { isNamed } from './drafts';
 import { isOwn, read, userOf, withoutSecrets, write, type Entry, type Upload } from './entries';
 import { canRead, copyPhoto, deletePhoto, listPhotos, photoAddress } from './photos';
 
@@ -135,7 +135,7 @@ function retryAtLogin() {
 }
 
 async function deleteForgottenPhotos() {
-  for (const id of await listPhotos()) if (!find(id) && !isInDraft(id)) await deletePhoto(id);
+  for (const id of await listPhotos()) if (!isNamed(id)) await deletePhoto(id);
 }
 
 const identity = ({ operation, fields, photo, codes }: Pick<Entry, 'operation' | 'fields' | 'photo' | 'codes'>) =>

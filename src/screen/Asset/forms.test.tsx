@@ -44,6 +44,7 @@ testForms({
     change: () => type('Giá trị tài sản', '900.000'),
     send: () => press('Gửi'),
     success: 'Thành công',
+    isKept: true,
   },
   supplier: {
     make: newSupplier.make,

@@ -3,7 +3,7 @@ import { testForms } from '@test/forms';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, type } from '@test/user';
-import { act } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import type { Routes } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { ticketComment, taskComment } from './comments/records';
@@ -26,10 +26,16 @@ const above = (list: keyof Routes, open: () => void) => async () => {
 };
 
 const comment = {
-  fill: () => type('Viết bình luận', 'Đã xem'),
+  fill: async () => {
+    await type('Viết bình luận', 'Đã xem');
+    await press('Đính kèm ảnh');
+    await press('Chọn ảnh');
+    await screen.findByRole('button', { name: 'Xoá ảnh 1' });
+  },
   change: () => type('Viết bình luận', 'Đã xem lại'),
   send: () => press('Gửi bình luận'),
   showsItself: true,
+  isKept: () => screen.findByLabelText('Viết bình luận'),
 };
 
 testForms({

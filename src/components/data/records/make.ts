@@ -4,6 +4,7 @@ import type { KindWithUploads } from '@/constants/recordKinds';
 import { userOf } from '@/platform/outbox/entries';
 import { NoAnswer } from '@/utils/refusal';
 import { uuid } from '@/utils/uuid';
+import { useFormEnd } from '../useKeptForm';
 import { allDoubts, changeDoubt, findDoubt, forgetDoubt, type Doubt } from './doubts';
 import { anyKind, isRecordOf, type Made, type RecordKind } from './kinds';
 import { lookUp } from './lookUp';
@@ -35,10 +36,15 @@ export function useMakeAll<Args extends unknown[], Reply, Row, Name extends stri
   kind: RecordKind<Args, Reply, Row, Name>,
 ) {
   const [visit] = useState(uuid);
-  return (
+  const endForm = useFormEnd();
+  return async (
     tries: (Uploading<Row, Name> & { args: Args; renew?: () => Promise<Args> })[],
     onMade?: (made: Made<Reply, Row>, index: number) => void,
-  ) => makeAll(anyKind(kind), visit, tries, onMade as OnMade) as Promise<Made<Reply, Row>[]>;
+  ) => {
+    const made = await makeAll(anyKind(kind), visit, tries, onMade as OnMade);
+    endForm();
+    return made as Made<Reply, Row>[];
+  };
 }
 
 /** For a step that can be taken only once, whoever asks for it. */

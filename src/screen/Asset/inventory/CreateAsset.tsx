@@ -12,7 +12,6 @@ import { PhotoGrid } from '@/components/photos/PhotoGrid';
 import { InfoRows } from '@/components/rows/InfoRows';
 import { FormScreen } from '@/components/screen/FormScreen';
 import type { Routes, ScreenProps } from '@/navigation/params';
-import type { Photo } from '@/platform/images';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { AssetButton } from '../shared/AssetButton';
@@ -33,9 +32,9 @@ function Form({ data, action }: NonNullable<Routes['CreateAsset']>) {
   const [asset, setAsset] = useState(data);
   const user = useOwnProfile();
   const catalogue = useOptions(fetchCategories, [], ({ data }) => data);
-  const state = useForm(formOf(asset), rulesFor(catalogue.items));
+  const state = useForm(formOf(asset), rulesFor(catalogue.items), action ? undefined : 'QOV asset');
   const { form, start, change, field, isValid, renew } = state;
-  const [photo, setPhoto] = useState<Photo>();
+  const { photo } = form;
   const declare = useDeclare((missing) => change({ count: String(missing) }));
   const editable = action !== 'show';
 
@@ -113,9 +112,9 @@ function Form({ data, action }: NonNullable<Routes['CreateAsset']>) {
       {action ? (
         renderImgList(asset?.image_urls)
       ) : photo ? (
-        <PhotoGrid photos={[photo.uri]} size={120} onRemove={() => setPhoto(undefined)} />
+        <PhotoGrid photos={[photo.uri]} size={120} onRemove={() => change({ photo: undefined })} />
       ) : (
-        <ButtonCamera includeBase64={false} setImageUrl={setPhoto} />
+        <ButtonCamera includeBase64={false} setImageUrl={(taken) => change({ photo: taken })} />
       )}
     </FormScreen>
   );

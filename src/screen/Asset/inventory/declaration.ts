@@ -9,6 +9,7 @@ import {
   type AssetFeatureChoice,
   type AssetInventoryRecord,
 } from '@/api/tickets/assets';
+import type { Photo } from '@/platform/images';
 import { dateFormatYMD_hms24h, dayText } from '@/utils/dateTexts';
 import { isSameId } from '@/utils/ids';
 import { amountOf } from '@/utils/numbers';
@@ -38,6 +39,8 @@ export const formOf = (asset?: AssetInventoryRecord) => ({
   note: asset?.note ?? '',
   note_asset: asset?.note_asset ?? '',
   isChecked: asset?.status === 'C',
+  /** Of a new one. */
+  photo: undefined as Photo | undefined,
 });
 
 export type AssetForm = ReturnType<typeof formOf>;

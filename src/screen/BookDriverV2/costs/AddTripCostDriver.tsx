@@ -8,6 +8,7 @@ import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { StoredEarlier } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { shows, useChange } from '@/components/data/useChange';
+import { useKeptList } from '@/components/data/useKeptForm';
 import { useLoad } from '@/components/data/useLoad';
 import { EmptyListView } from '@/components/rows/EmptyListView';
 import { FormScreen } from '@/components/screen/FormScreen';
@@ -30,8 +31,9 @@ export default function AddTripCostDriver({ route: { params } }: ScreenProps<'Ad
 
 function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostDriver']) {
   const stored = useLoad(getTransportTripCostByID, isEdit ? [id] : undefined, { asksOnReturn: false });
-  const [drafts, setDrafts] = useState(() => (isEdit ? [] : [draftOf()]));
-  if (stored.data && drafts.length === 0) setDrafts([draftOf(stored.data.data)]);
+  const [start] = useState(() => (isEdit ? [] : [draftOf()]));
+  const [drafts, setDrafts] = useKeptList(isEdit ? undefined : `Driver costs of ${tripId}`, start);
+  if (stored.data && drafts.length === 0) setDrafts(() => [draftOf(stored.data!.data)]);
 
   const [deletedPhotos, setDeletedPhotos] = useState<Id[]>([]);
   const [showsErrors, setShowsErrors] = useState(false);
@@ -41,9 +43,9 @@ function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostD
   const createCosts = useCreateCosts(tripId);
   useEffect(() => (isEdit ? () => void sendPhotosOf(id) : undefined), [isEdit, id]);
 
-  const change = (key: number, part: Partial<TripCostDraft>) =>
+  const change = (key: string, part: Partial<TripCostDraft>) =>
     setDrafts((all) => all.map((draft) => (draft.key === key ? { ...draft, ...part } : draft)));
-  const remove = (key: number) => setDrafts((all) => all.filter((draft) => draft.key !== key));
+  const remove = (key: string) => setDrafts((all) => all.filter((draft) => draft.key !== key));
   const backToList = () => navigate('TripCostDriver', { id: tripId, isCreated: true });
 
   function removePhoto({ key, img }: TripCostDraft, index: number) {

@@ -2,10 +2,11 @@ import type { Id } from '@/api/client/engine';
 import type { TripCostRecord } from '@/api/transport/tripCosts';
 import { amountOf } from '@/utils/numbers';
 import { storedFile } from '@/utils/storedFile';
+import { uuid } from '@/utils/uuid';
 
 /** One card of the form. */
 export type TripCostDraft = {
-  key: number;
+  key: string;
   /** 0 while none is chosen, like the category. */
   cost_type_id: number;
   cost_type_name: string;
@@ -19,11 +20,9 @@ export type TripCostDraft = {
   img: { uri: string; id?: Id }[];
 };
 
-let drafts = 0;
-
 /** A blank card, or that of a stored cost. */
 export const draftOf = (cost?: TripCostRecord): TripCostDraft => ({
-  key: ++drafts,
+  key: uuid(),
   cost_type_id: cost?.cost_type_id ?? 0,
   cost_type_name: cost?.Cost_Type?.cost_type_name ?? '',
   cost_category_id: cost?.cost_category_id ?? 0,

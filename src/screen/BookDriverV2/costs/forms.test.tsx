@@ -23,5 +23,6 @@ testForms({
     change: () => type('Chi phí bao gồm VAT (Vnđ)', '89000'),
     send: () => press('Hoàn tất'),
     success: 'Thêm chi phí thành công',
+    isKept: true,
   },
 });

@@ -23,5 +23,6 @@ testForms({
     change: () => type('Diễn giải', 'Gửi xe qua đêm'),
     send: () => press('Lưu'),
     success: 'Tạo mới thành công',
+    isKept: true,
   },
 });

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import { getDetailedDriverAPI } from '@/api/transport/drivers';
@@ -8,6 +8,7 @@ import { getDetailedVehicleDiaryAPI, updateDetailedVehicleDiaryAPI } from '@/api
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useChange } from '@/components/data/useChange';
+import { useKeptForm } from '@/components/data/useKeptForm';
 import { useLoad } from '@/components/data/useLoad';
 import { useOptions } from '@/components/data/useOptions';
 import { FEATURES } from '@/constants/fleet';
@@ -30,7 +31,7 @@ export function useDiaryEntry(id?: Id) {
   const roads = useOptions(getRoutingRoad, [{}], rowsIn, { warns: true });
   const driver = useDriver(entry?.driver_id);
   const subDriver = useDriver(entry?.sub_driver_id);
-  const [edits, setEdits] = useState<DiaryForm>({});
+  const [edits, change, setEdits] = useKeptForm<DiaryForm>(id ? undefined : 'Driver diary', {});
 
   useEffect(() => {
     if (isRefused) showErrorMessage(views.message_errors);
@@ -101,12 +102,11 @@ export function useDiaryEntry(id?: Id) {
   const canAct = !id || (!!entry && has(FEATURES.FLEET_MANAGEMENT__VEHICLE_DIARY__UPDATE));
 
   return {
-    ...{ form, roads, canAct, isPriced, save, update, decide },
+    ...{ form, roads, canAct, isPriced, change, save, update, decide },
     editable: canAct && isPriced && (!form.status || form.status === 'O'),
     isBusy:
       stored.isLoading || driver.isLoading || (!isPriced && roads.isLoading) || isUpdating || isDeciding || isCreating,
     retry: stored.error ? stored.askAgain : isPriced ? (driver.retry ?? subDriver.retry) : roads.reload,
-    change: (changes: DiaryForm) => setEdits((old) => ({ ...old, ...changes })),
   };
 }
 

@@ -58,7 +58,7 @@ function Form({ id }: { id?: Id }) {
   const vehicle = driver?.vehicles?.[0];
   useVehicleLists(vehicle);
 
-  const own = useOfCode(employee.code.trim(), nothingYet);
+  const own = useOfCode(employee.code.trim(), nothingYet, false, id ? undefined : 'Driver new driver');
   const [isTried, setTried] = useState(false);
   const role = own.role ?? { id: driver?.role_id, role_name: driver?.role?.role_name };
   const person = driver ? fromDriver(driver) : (employee.record ?? fromErp({ value: employee.code }));

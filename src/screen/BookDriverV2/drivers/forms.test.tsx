@@ -23,5 +23,6 @@ testForms({
     send: () => press('Hoàn tất'),
     success: 'Thành công',
     isOnlyOne: true,
+    isKept: () => fill('Mã nhân viên', courier.code),
   },
 });

@@ -42,8 +42,8 @@ export default function ImageVehicle({ route: { params } }: ScreenProps<'ImageVe
 }
 
 function HandoverPhotos({ id, type, isHome, isVehicle, doubt }: Routes['ImageVehicle']) {
-  const draft = `handover ${keyOf({ id, type })} ${doubt ?? ''}`;
-  const [photos, addPhotos] = useKeptForm<Record<Side, Photo>>(draft);
+  const draft = `Driver handover ${keyOf({ id, type })} ${doubt ?? ''}` as const;
+  const [photos, addPhotos] = useKeptForm<Partial<Record<Side, Photo>>>(draft, {}, true);
   const [taking, setTaking] = useState<Side>();
   const [isAsking, setAsking] = useState(false);
 

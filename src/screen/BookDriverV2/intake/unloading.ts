@@ -19,17 +19,17 @@ type Figures = ReturnType<typeof figuresOf>;
 export type Pickup = Figures & { id: Id; pickup: string };
 
 // The driver may go back, take more bills, or find the app closed: both last until the goods have their stop.
-const waiting = (trip: Id) => `pickups without a stop ${trip}`;
+const waiting = (trip: Id) => `Driver pickups without a stop ${trip}` as const;
 /** For each pickup the stop that may have its goods already, as it stood without them, and what was put down there. */
 type Tried = { stop: TripStop; goods: Figures };
-const tried = (trip: Id) => `tried stops of pickups ${trip}`;
+const tried = (trip: Id) => `Driver tried stops of pickups ${trip}` as const;
 
 /**
  * Before it is sent: the app may end as soon as it is stored. An earlier try that never arrived leaves its goods to this
  * one, or they would be put down twice.
  */
 export async function keepPickup(trip: Id, pickup: string, goods: Goods[]) {
-  const earlier = Object.entries(await readDraft(waiting(trip))) as [pickup: string, Goods[]][];
+  const earlier = Object.entries((await readDraft(waiting(trip))) ?? {}) as [pickup: string, Goods[]][];
   const left = earlier.map(([name, one]) => [name, one.filter(({ export_code }) => !isAmong(goods, export_code))]);
   const own = goods.map(({ export_code, total_weight, total_dimension_weight, total_bill }): Goods => ({
     export_code,
@@ -37,7 +37,7 @@ export async function keepPickup(trip: Id, pickup: string, goods: Goods[]) {
     total_dimension_weight,
     total_bill,
   }));
-  await keepDraft(waiting(trip), { ...Object.fromEntries(left), [pickup]: own });
+  keepDraft(waiting(trip), { ...Object.fromEntries(left), [pickup]: own });
 }
 
 /** A pickup that has come onto the trip, and still needs a stop. */
@@ -67,13 +67,13 @@ export async function unloadAt(
 ) {
   const note = (one?: Tried) => keepDraft(tried(id), { [pickup]: one });
 
-  const last = (await readDraft(tried(id)))[pickup] as Tried | undefined;
+  const last = (await readDraft(tried(id)))?.[pickup] as Tried | undefined;
   const stops = (last && (await read())) ?? [];
   const now = stops.find((stop) => stop.id === last?.stop.id);
   const stands = (added?: Figures) => !!now && isSameValue(totalsAt(now), totalsAt(last!.stop, added));
   const hasGoods = stands(last?.goods);
   if (now && !hasGoods && !stands()) {
-    await note();
+    note();
     const weights = [last!.stop, now].map((stop) => weightText(stop.import_total_weight)).join(' → ');
     throw changedSince(`${now.warehouse_name} - Xuống hàng (Kg): ${weights}\n`);
   }
@@ -83,11 +83,11 @@ export async function unloadAt(
   if (hasGoods && !isDone) await updateTransportTripInner(now!.id, totalsAt(last!.stop));
   if (!isDone) {
     const stop = [last?.stop, ...stops, chosen].find((one) => one?.id === chosen.id)!;
-    await note({ stop, goods });
-    await updateTransportTripInner(stop.id, totalsAt(stop, goods)).catch(async (error: unknown) => {
-      if (error instanceof Refusal) await note();
+    note({ stop, goods });
+    await updateTransportTripInner(stop.id, totalsAt(stop, goods)).catch((error: unknown) => {
+      if (error instanceof Refusal) note();
       throw error;
     });
   }
-  await keepDraft(waiting(id), { [pickup]: undefined });
+  keepDraft(waiting(id), { [pickup]: undefined });
 }

@@ -23,6 +23,7 @@ testForms({
     change: () => type('Diễn giải', 'Lốp mòn'),
     send: () => press('Hoàn tất'),
     success: 'Thành công',
+    isKept: true,
   },
   material: {
     make: newMaterial.make,

@@ -12,6 +12,7 @@ import { unlessStored } from '@/components/data/lostAnswer';
 import { useMake } from '@/components/data/records/make';
 import { useAction, type Follow } from '@/components/data/useAction';
 import { useChange } from '@/components/data/useChange';
+import { useKeptForm } from '@/components/data/useKeptForm';
 import { useLoad } from '@/components/data/useLoad';
 import type { Routes } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
@@ -36,12 +37,14 @@ import {
 /** A ticket and all that can be done with it. What was entered lies over each reload, until it has been stored. */
 export function useTicket({ id, vehicle, onLoad }: NonNullable<Routes['DetailedMaintenance']>) {
   const stored = useLoad(getDetailedMantainceAPI, id ? [id] : undefined);
-  const [edits, setEdits] = useState<MaintenanceTicketForm>({});
+  const [edits, change, setEdits] = useKeptForm<MaintenanceTicketForm>(
+    id ? undefined : `Driver maintenance of ${vehicle?.vehicle_id}`,
+    {},
+  );
   const [marksGaps, setMarksGaps] = useState(false);
   const form: MaintenanceTicketForm = { ...(id ? stored.data?.data : newTicket(vehicle)), ...edits };
   const items = form.maintenanceDetail ?? [];
   const step = id && !stored.data ? undefined : stepOf(form.status);
-  const change = (changes: MaintenanceTicketForm) => setEdits((old) => ({ ...old, ...changes }));
 
   const [run, isSending] = useAction((follow, work: (follow: Follow) => Promise<void>) => work(follow));
 

@@ -22,7 +22,7 @@ type Props = { form: OdoSealForm; onChange?: (changes: OdoSealForm) => void };
 
 /** What is entered stays with its stop until that is left. What is filled in late never replaces it. */
 export function useOdoSeal(stopId: Id, filled: OdoSealForm) {
-  const [entered, onChange] = useKeptForm<OdoSealForm>(leaveDraft(stopId));
+  const [entered, onChange] = useKeptForm<OdoSealForm>(leaveDraft(stopId), {}, true);
   return { form: { ...filled, ...entered }, onChange };
 }
 

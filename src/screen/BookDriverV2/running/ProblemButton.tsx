@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { getListReason } from '@/api/transport/tripProblems';
+import { useKeptForm } from '@/components/data/useKeptForm';
 import { useOptions } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PickField } from '@/components/sheets/PickField';
@@ -36,8 +37,7 @@ function ProblemSheet({ run, isInner = false, ...sheet }: Props & { visible: boo
     data?.data?.map((one) => ({ value: one.reason_code, name: one.reason_name })),
   );
   const empty = { value: isInner ? otherReason.value : undefined, img: [] };
-  const [form, setForm] = useState<ProblemForm>(empty);
-  const change = (changes: Partial<ProblemForm>) => setForm((current) => ({ ...current, ...changes }));
+  const [form, change, setForm] = useKeptForm<ProblemForm>(`Driver problem of ${run.id}`, empty);
 
   function report() {
     const missing = missingIn(form);

@@ -55,6 +55,7 @@ testForms({
       await addPhoto('Thêm ảnh', 'Xem ảnh 1');
     },
     change: () => pick('Loại sự cố', 'Nổ lốp'),
+    isKept: () => press(/^ ?Sự cố/),
   },
   'problem, inner trip': {
     ...problem,
@@ -65,6 +66,7 @@ testForms({
       await addPhoto('Thêm ảnh', 'Xem ảnh 1');
     },
     change: () => type('Nhập lý do sự cố', 'Cây đổ'),
+    isKept: () => press(/^ ?Sự cố/),
   },
   'check-in past a stop, regular trip': {
     ...arrival,

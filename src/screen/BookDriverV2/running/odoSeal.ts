@@ -19,7 +19,7 @@ export const allSlots = Object.keys(slots) as Slot[];
 export type OdoSealForm = { odo_number?: Id; seal_number?: Id } & Partial<Record<Slot, Photo>>;
 
 /** The name under which the phone keeps it until the stop is left. */
-export const leaveDraft = (stopId: Id) => `leave ${stopId}`;
+export const leaveDraft = (stopId: Id) => `Driver leave ${stopId}` as const;
 
 /** A zero is no number. */
 export function missingIn(form: OdoSealForm, photos: Slot[], { needsSeal = true } = {}) {

@@ -41,7 +41,11 @@ const rules = { name: filled, description: filled, date_start: (day?: string) =>
 /** A new call or meeting with the lead `id`, or the one in `data`. */
 function AppointmentForm({ kind, id, data }: { kind: Kind; id: Id; data?: Appointment }) {
   const user = useUser('CRM');
-  const { form, field, errorOf, change, isValid, start, renew } = useForm<Draft>(data ?? emptyDraft, rules);
+  const { form, field, errorOf, change, isValid, start, renew } = useForm<Draft>(
+    data ?? emptyDraft,
+    rules,
+    data ? undefined : `CRM ${kind.form} with ${id}`,
+  );
   const make = useMake(kind.record);
   const stored = useChange<Draft>({ read: () => storedOne(kind, id, data?.id), show: renew, rows: factsOf(kind) });
 

@@ -25,25 +25,31 @@ import { newEmail } from './records';
 const rules = { name: filled, from_addr: filled, to_addrs: filled, description: filled };
 
 export default function CreateEmailPotentialCustomers({ route }: ScreenProps<'CreateEmailPotentialCustomers'>) {
+  const { id } = route.params;
   const user = useUser('CRM');
-  const { form, field, isValid } = useForm(
-    { name: '', from_addr: user?.email ?? '', to_addrs: route.params.email ?? '', description: '' },
+  const { form, change, field, isValid } = useForm(
+    {
+      name: '',
+      from_addr: user?.email ?? '',
+      to_addrs: route.params.email ?? '',
+      description: '',
+      files: [] as FilePart[],
+    },
     rules,
+    `CRM email to ${id}`,
   );
-  const [files, setFiles] = useState<FilePart[]>([]);
   const [isAttaching, setAttaching] = useState(false);
   const [picture, setPicture] = useState<string>();
   const make = useMake(newEmail);
 
   function attach({ uri, fileName, type }: Photo) {
-    setFiles((before) => [...before, { uri, name: fileName, type }]);
+    change(({ files }) => ({ files: [...files, { uri, name: fileName, type }] }));
     setAttaching(false);
   }
 
   const [send, isSending] = useAction(async ({ leave }) => {
     if (!isValid()) return showErrorMessage(incomplete);
-    const { id } = route.params;
-    await make([{ ...form, parent_type: 'Leads', parent_id: id, files }]);
+    await make([{ ...form, parent_type: 'Leads', parent_id: id }]);
     showSuccessMessage('Gửi mail thành công');
     leave();
   });
@@ -65,12 +71,12 @@ export default function CreateEmailPotentialCustomers({ route }: ScreenProps<'Cr
       <OutlinedTextField label="Nội dung" placeholder="Nội dung" numberOfLines={6} {...field('description')} />
 
       <Heading>File đính kèm</Heading>
-      {files.map((file, index) => (
+      {form.files.map((file, index) => (
         <AttachmentRow
           key={index}
           name={file.name}
           onPress={() => setPicture(file.uri)}
-          onRemove={() => setFiles(files.filter((other) => other !== file))}
+          onRemove={() => change(({ files }) => ({ files: files.filter((other) => other !== file) }))}
         />
       ))}
 

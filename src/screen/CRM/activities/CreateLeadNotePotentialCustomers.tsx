@@ -12,12 +12,12 @@ import { filled } from './filled';
 import { newNote } from './records';
 
 export default function CreateLeadNotePotentialCustomers({ route }: ScreenProps<'CreateLeadNotePotentialCustomers'>) {
-  const { form, field, isValid } = useForm({ note: '' }, { note: filled });
+  const { id } = route.params;
+  const { form, field, isValid } = useForm({ note: '' }, { note: filled }, `CRM note on ${id}`);
   const make = useMake(newNote);
 
   const [save, isSaving] = useAction(async ({ leave }) => {
     if (!isValid()) return showErrorMessage(incomplete);
-    const { id } = route.params;
     await make([{ note: form.note, lead_id: id }]);
     showSuccessMessage(updated);
     leave();

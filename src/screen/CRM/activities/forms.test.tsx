@@ -1,6 +1,7 @@
 import { testForms } from '@test/forms';
 import { openScreen } from '@test/openScreen';
 import { press, type } from '@test/user';
+import { screen } from '@testing-library/react-native';
 import type { Routes } from '@/navigation/params';
 import { newCall, newEmail, newMeeting, newNote } from './records';
 
@@ -18,7 +19,7 @@ async function fillAppointment() {
   await press(/ 15 Tháng/);
 }
 
-const save = { send: () => press('Lưu'), success: 'Cập nhật thành công' };
+const save = { send: () => press('Lưu'), success: 'Cập nhật thành công', isKept: true } as const;
 
 testForms({
   call: {
@@ -41,10 +42,14 @@ testForms({
     fill: async () => {
       await type('Tiêu đề', 'Chào');
       await type('Nội dung', 'Báo giá');
+      await press('Thêm file đính kèm');
+      await press('Chọn ảnh');
+      await screen.findByRole('button', { name: /^Xoá/ });
     },
     change: () => type('Nội dung', 'Báo giá mới'),
     send: () => press('Gửi'),
     success: 'Gửi mail thành công',
+    isKept: true,
   },
   note: {
     ...save,

@@ -1,4 +1,5 @@
 import { breakLine } from '@test/line';
+import { testKept } from '@test/kept';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
@@ -75,4 +76,14 @@ test('photos that the service refuses are not said to be on their way', async ()
   sandbox.reply(imageQueue, { status: 'error' });
   await press('Gửi');
   expect(await screen.findByText('Không có ảnh nào được tải lên thành công')).toBeVisible();
+});
+
+testKept({
+  'photos of documents': {
+    open: () => openScreen('UpdateImageDoc'),
+    fill: () => find('KV1002001').then(() => take(2)),
+    isKept: () => find('KV1002001'),
+    send: () => press('Gửi'),
+    success: 'Cập nhật thành công',
+  },
 });

@@ -1,5 +1,4 @@
-import { useState } from 'react';
-
+import { useKeptList } from '@/components/data/useKeptForm';
 import type { PickedPhotoFile } from '@/components/photos/FileMultiSelectCamera';
 import { outbox, useOutbox } from '@/platform/outbox';
 
@@ -10,7 +9,7 @@ const isOf = (photo: DocumentPhoto, bill: string) => (photo.bill ?? bill) === bi
 
 /** Photos of documents, each for one bill. One that was sent in vain stays until the outbox has got rid of it. */
 export function useDocumentPhotos() {
-  const [taken, setTaken] = useState<DocumentPhoto[]>([]);
+  const [taken, setTaken] = useKeptList<DocumentPhoto>('QOV documents', []);
   const waiting = useOutbox('QOV');
   const entryOf = (photo: DocumentPhoto) => waiting.find((entry) => entry.photo?.uri === photo.uri);
   const left = taken.filter((photo) => !photo.isTried || entryOf(photo));

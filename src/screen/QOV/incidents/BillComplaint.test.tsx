@@ -1,4 +1,5 @@
 import { silence } from '@test/line';
+import { testKept } from '@test/kept';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
@@ -102,4 +103,20 @@ test('a photo that is taken while the code is mistyped joins those of the bill',
   await addPhoto(1);
   await typeBill('KV1002001');
   await waitFor(() => expect(screen.getAllByRole('button', { name: /^Xem ảnh/ })).toHaveLength(3));
+});
+
+testKept({
+  complaint: {
+    open: () => openScreen('BillComplaint', { params: { nobill: true } }),
+    fill: async () => {
+      await typeBill('KV1002001');
+      await choose('Chọn loại khiếu nại', 'Bể vỡ');
+      await choose('Chọn loại hàng hoá', 'Gốm sứ, thuỷ tinh');
+      await addPhoto(0);
+      for (let n = 1; n <= 3; n++) await addPhoto(1);
+    },
+    isKept: () => typeBill('KV1002001'),
+    send: () => press('Gửi'),
+    success: 'Cập nhật thành công',
+  },
 });

@@ -35,7 +35,7 @@ export default function BillComplaint() {
   const bill = useLookup((code) => scanDOBILL({ Bill: code, androidKey: courier?.androidKey }));
   const code = bill.code.trim();
   const foundBill = bill.record ? bill.record.Bill || code : '';
-  const own = useOfCode(foundBill, emptyComplaint, !!foundBill);
+  const own = useOfCode(foundBill, emptyComplaint, !!foundBill, 'QOV complaint');
   const { form, change, errorOf, isValid } = useForm(emptyComplaint, complaintRules, own.state);
   const otherBill = own.otherWith(({ record, goods }) => record ?? goods?.length);
   const noneYet = otherBill ? photosAreOf(otherBill) : 'Không có dữ liệu';

@@ -18,7 +18,7 @@ export default function ReportBill({ route: { params = {} } }: ScreenProps<'Repo
   const given = codeOf(params);
   const [typed, setTyped] = useState('');
   const bill = given ?? typed.trim();
-  const form = useReport(params.params?.type ?? params.type ?? '01', bill);
+  const form = useReport(`QOV incident ${given ?? ''}`, params.params?.type ?? params.type ?? '01', bill);
 
   const sendReport = useSendReport();
 

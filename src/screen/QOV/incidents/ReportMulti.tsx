@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { CodeField } from '@/components/capture/CodeField';
 import { useAction } from '@/components/data/useAction';
+import { useKeptList } from '@/components/data/useKeptForm';
 import { Text } from '@/components/text';
 import { ColorPalette, FONTS } from '@/constants/tokens';
 import { ReportScreen } from '@/features/incidents/ReportScreen';
@@ -29,9 +30,9 @@ const turn = inTurn(3); // more at a time would only slow each other down on a b
 /** Reports the same incident on several bills. */
 export default function ReportMulti() {
   const courier = useCourier();
-  const form = useReport('02');
+  const form = useReport('QOV incidents', '02');
   const [typed, setTyped] = useState('');
-  const [rows, setRows] = useState<MultiReportRow[]>([]);
+  const [rows, setRows] = useKeptList<MultiReportRow>('QOV bills with incidents', []);
 
   const sendReport = useSendReport();
 
@@ -43,7 +44,7 @@ export default function ReportMulti() {
     const isNew = longer !== rows;
     if (isNew || isRead) setTyped('');
     if (!isNew) return;
-    setRows(longer);
+    setRows(() => longer);
     if (!isRead) return;
     showSuccessMessage('Quét thành công');
     void playSound('success');
@@ -78,7 +79,7 @@ export default function ReportMulti() {
     }
     if (without) showWarningMessage(without);
     else showSuccessMessage('Thành công');
-    setRows([]);
+    setRows(() => []);
     form.startNext();
   });
 

@@ -23,6 +23,7 @@ testForms({
     },
     fill: chooseCase,
     success: 'Thành công',
+    isKept: true,
   },
   'incident on several bills': {
     ...form,
@@ -35,5 +36,6 @@ testForms({
     },
     failure: /Còn 1 vận đơn chưa báo cáo được/,
     success: 'Thành công',
+    isKept: () => screen.findByText(/^Mã VĐ/),
   },
 });

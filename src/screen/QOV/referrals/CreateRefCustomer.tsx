@@ -56,11 +56,11 @@ export default function CreateRefCustomer({ route }: ScreenProps<'CreateRefCusto
 function Form({ id, lead }: { id?: Id; lead?: RefCustomerRecord }) {
   const code = useCourier()?.partnerId;
   const employee = useLoad(fetchOneUserErp, code ? [code] : undefined, { silent: true, asksOnReturn: false });
-  const { form, field, change, isValid, start, renew } = useForm(referralOf(lead), {
-    last_name: required,
-    phone_mobile: required,
-    primary_address_street: required,
-  });
+  const { form, field, change, isValid, start, renew } = useForm(
+    referralOf(lead),
+    { last_name: required, phone_mobile: required, primary_address_street: required },
+    id ? undefined : 'QOV referral',
+  );
   const [isTried, setTried] = useState(false);
   const lists = usePlaceLists(form.places);
   const { options, retry } = useAnswers();

@@ -25,6 +25,7 @@ testForms({
     change: () => type(/^Địa chỉ/, '7 Lê Lợi'),
     send: () => press('Gửi'),
     success: 'Thành công',
+    isKept: true,
     isOnlyOne: true,
   },
 });

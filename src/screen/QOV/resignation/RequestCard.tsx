@@ -154,7 +154,7 @@ function Letter({ draft: { files }, change }: Pick<DraftState, 'draft' | 'change
         style={styles.sources}
         onClose={() => setChoosing(false)}
       >
-        <ButtonCamera setImageUrl={upload} />
+        <ButtonCamera includeBase64={false} setImageUrl={upload} />
       </ModalListLocation>
       {opened !== undefined && (
         <PhotoViewer photos={files.map(addressOf)} start={opened} onClose={() => setOpened(undefined)} />

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { uploadInOrder, type UploadFileForm } from '@/api/common/uploads';
+import { useFormEnd } from '@/components/data/useKeptForm';
 import { Appear } from '@/components/motion';
 import { Overlay } from '@/components/overlay/Overlay';
 import { ProgressBar } from '@/components/rows/ProgressBar';
@@ -16,11 +17,14 @@ type Count = { done: number; total: number };
  */
 export function useUploadRun() {
   const [count, setCount] = useState<Count>();
+  const endForm = useFormEnd();
 
   async function send(forms: UploadFileForm[], closesAfter = 0) {
     const total = forms.length;
     setCount({ done: 0, total });
-    const stored = await uploadInOrder(forms, (done) => setCount({ done, total }));
+    const sending = uploadInOrder(forms, (done) => setCount({ done, total }));
+    endForm(); // the outbox has them all
+    const stored = await sending;
     setTimeout(() => setCount(undefined), closesAfter);
     return stored;
   }

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { DaySheet } from '@/components/calendar/DaySheet';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
@@ -15,7 +13,6 @@ import { Text } from '@/components/text';
 import { PRIORITY } from '@/constants/incidents';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { navigationGoBack } from '@/navigation/ref';
-import type { Photo } from '@/platform/images';
 import { useCourier } from '@/store/useCourier';
 import { dayText } from '@/utils/dateTexts';
 import { dayEnd } from '@/utils/days';
@@ -31,14 +28,13 @@ import { YellowButton } from './YellowButton';
 export default function CreateTicketCS() {
   const partnerId = useCourier()?.partnerId ?? '';
   const types = useRequestTypes();
-  const { form, change, field, errorOf, isValid } = useForm(emptyRequest, rules);
-  const [pictures, setPictures] = useState<Photo[]>([]);
+  const { form, change, field, errorOf, isValid } = useForm(emptyRequest, rules, 'QOV support request');
 
   const make = useMake(newRequest);
   const [_handleCreateRef, isSending] = useAction(async ({ leave }) => {
     if (!isValid()) return showErrorMessage('Vui lòng nhập đầy đủ thông tin');
     const paths: string[] = [];
-    for (const picture of pictures) paths.push(await storeTicketPicture(picture, 'tasks'));
+    for (const picture of form.pictures) paths.push(await storeTicketPicture(picture, 'tasks'));
     const { reply = { message: 'Thành công' } } = await make([requestBody(form, partnerId, paths)]);
     showSuccessMessage(reply.message);
     leave(navigationGoBack, 1000);
@@ -87,11 +83,14 @@ export default function CreateTicketCS() {
       </SheetField>
       <OutlinedTextField label="Mô tả" numberOfLines={4} {...field('description')} />
       <Text style={textStyle(15, 'medium', 500, ColorPalette.black)}>Đính kèm</Text>
-      <ButtonCamera setImageUrl={(picture) => setPictures((others) => [...others, picture])} />
+      <ButtonCamera
+        includeBase64={false}
+        setImageUrl={(picture) => change(({ pictures }) => ({ pictures: [...pictures, picture] }))}
+      />
       <PhotoGrid
-        photos={pictures.map(({ uri }) => uri)}
+        photos={form.pictures.map(({ uri }) => uri)}
         size={100}
-        onRemove={(index) => setPictures(pictures.filter((_, place) => place !== index))}
+        onRemove={(index) => change(({ pictures }) => ({ pictures: pictures.filter((_, place) => place !== index) }))}
       />
     </FormScreen>
   );

@@ -30,6 +30,7 @@ testForms({
     change: () => type('Tiêu đề', 'Máy in hết mực'),
     send: () => press('Gửi yêu cầu'),
     success: /hành công$/,
+    isKept: true,
   },
   'answer to an incident': {
     make: incidentAnswer.make,

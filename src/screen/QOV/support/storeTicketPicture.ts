@@ -1,4 +1,5 @@
 import { uploadImageTicketCs } from '@/api/tickets/ticketUploads';
+import { fileAsBase64 } from '@/platform/files';
 import type { Photo } from '@/platform/images';
 import { commonFailure } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
@@ -9,7 +10,7 @@ const stored = new WeakMap<Photo, string>();
 export async function storeTicketPicture(picture: Photo, object_id: string) {
   const known = stored.get(picture);
   if (known) return known;
-  const { base64: img_base64 = '' } = picture;
+  const img_base64 = await fileAsBase64(picture.uri);
   const reply = await uploadImageTicketCs({ object: 'tickets', object_type: 'tasks', object_id, img_base64 });
   const path = reply.data?.data?.data;
   if (!path) throw new Refusal(commonFailure, reply);

@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import type { Id } from '@/api/client/engine';
 import type { createTicketCs, SupportRequestKind, TicketErpUser } from '@/api/tickets/supportRequests';
 import { baseUrls } from '@/constants/settings';
+import type { Photo } from '@/platform/images';
 import { required, type Rules } from '@/utils/rules';
 
 export type SupportRequestForm = {
@@ -14,9 +15,16 @@ export type SupportRequestForm = {
   emp?: TicketErpUser;
   reporter?: TicketErpUser;
   group?: { id: Id; name?: string };
+  pictures: Photo[];
 };
 
-export const emptyRequest: SupportRequestForm = { title: '', description: '', due_date_at: '', priority: '' };
+export const emptyRequest: SupportRequestForm = {
+  title: '',
+  description: '',
+  due_date_at: '',
+  priority: '',
+  pictures: [],
+};
 
 export const rules: Rules<SupportRequestForm> = {
   title: required,

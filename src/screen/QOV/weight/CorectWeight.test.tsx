@@ -1,4 +1,5 @@
 import { breakLine, silence } from '@test/line';
+import { testKept } from '@test/kept';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
@@ -122,4 +123,14 @@ test('after a line nothing is added before something is typed', async () => {
   await type('Số kiện', '2');
   await press('Thêm');
   expect(await screen.findByText('Thùng loại 2')).toBeVisible();
+});
+
+testKept({
+  'measured packages': {
+    open: () => openScreen('CorectWeight'),
+    fill: () => find('KV1002001').then(() => measure('5', 2)),
+    isKept: () => find('KV1002001'),
+    send,
+    success: 'Gửi thành công',
+  },
 });

@@ -34,13 +34,18 @@ export function useWeightControl() {
   });
   const code = bill.code.trim();
 
-  const own = useOfCode(code, {
-    measures: { ...emptyMeasures, noPacks: String(bill.record?.noPacks ?? '') },
-    isTried: false,
-    /** Nothing has been typed since the last line was added. */
-    isAdded: false,
-    lines: [] as WeightControlBoxLine[],
-  });
+  const own = useOfCode(
+    code,
+    {
+      measures: { ...emptyMeasures, noPacks: String(bill.record?.noPacks ?? '') },
+      isTried: false,
+      /** Nothing has been typed since the last line was added. */
+      isAdded: false,
+      lines: [] as WeightControlBoxLine[],
+    },
+    false,
+    'QOV weight control',
+  );
   const { measures, lines } = own;
 
   const [addLine, adding] = useAction(async () => {

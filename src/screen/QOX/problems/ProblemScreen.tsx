@@ -29,7 +29,7 @@ export function ProblemScreen({ type, kind, given }: Props) {
   const isPickup = type === '01';
   const check = useLookup(isSynchronised, { silent: true });
   const code = given ?? check.code.trim();
-  const form = useReport(type, code, kind);
+  const form = useReport(`QOX problem ${type} ${given ?? ''}`, type, code, kind);
   const sendProblem = useSendProblem();
 
   const checkGiven = useEffectEvent(() => void check.look(given));

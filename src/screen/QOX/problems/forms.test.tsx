@@ -20,6 +20,7 @@ testForms({
     change: () => pick(/Chọn loại sự cố/, 'Không liên lạc được với khách'),
     send: () => press('Xác nhận'),
     success: 'Báo cáo thành công',
+    isKept: true,
   },
   'problem with a delivery': {
     ...common,
@@ -36,6 +37,7 @@ testForms({
     change: () => pick(/Chọn loại sự cố/, 'Người nhận không nghe máy'),
     send: () => press('Xác nhận'),
     success: 'Thành công',
+    isKept: true,
   },
   'problem from the list': {
     ...common,

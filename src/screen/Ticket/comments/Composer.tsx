@@ -33,6 +33,7 @@ export function Composer({ draft }: { draft: Draft }) {
       >
         {(close) => (
           <ButtonCamera
+            includeBase64={false}
             setImageUrl={(picture) => {
               setPictures((others) => [picture, ...others]);
               setLastPicked(picture);

@@ -1,9 +1,12 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 
 import { uploadFileTicket } from '@/api/tickets/ticketUploads';
 import { useAction } from '@/components/data/useAction';
+import { useKeptForm } from '@/components/data/useKeptForm';
 import { baseUrls } from '@/constants/settings';
+import { fileAsBase64 } from '@/platform/files';
 import type { Photo } from '@/platform/images';
+import type { DraftName } from '@/platform/outbox/drafts';
 import { failureText } from '@/utils/messages';
 import { isDeclined, Refusal } from '@/utils/refusal';
 
@@ -21,8 +24,8 @@ function nameIt(error: unknown): never {
 }
 
 /** The comment that is being written. It is emptied only when it is stored. */
-export function useDraft(sendLogs: (note: string) => Promise<unknown>) {
-  const [written, setWritten] = useState<Written>({ text: '', pictures: [] });
+export function useDraft(name: DraftName, sendLogs: (note: string) => Promise<unknown>) {
+  const [written, change] = useKeptForm<Written>(name, { text: '', pictures: [] });
   /** Where pictures are stored already, so that a second try does not send them again. */
   const paths = useRef(new WeakMap<Photo, string>());
   const onItsWay = useRef<Promise<Written>>(undefined);
@@ -43,7 +46,7 @@ export function useDraft(sendLogs: (note: string) => Promise<unknown>) {
           text,
         ),
       );
-      setWritten((now) => without(now, sent));
+      change((now) => without(now, sent));
     }
     if (sent.pictures.length < pictures.length) throw new Refusal('Có ảnh chưa gửi được. Vui lòng thử lại.');
     return sent;
@@ -65,9 +68,8 @@ export function useDraft(sendLogs: (note: string) => Promise<unknown>) {
 
   return {
     ...written,
-    setText: (text: string) => setWritten((now) => ({ ...now, text })),
-    setPictures: (change: (pictures: Photo[]) => Photo[]) =>
-      setWritten((now) => ({ ...now, pictures: change(now.pictures) })),
+    setText: (text: string) => change({ text }),
+    setPictures: (work: (pictures: Photo[]) => Photo[]) => change((now) => ({ pictures: work(now.pictures) })),
     isWritten: !isEmpty(written),
     send,
     isSending,
@@ -78,14 +80,14 @@ export function useDraft(sendLogs: (note: string) => Promise<unknown>) {
 export type Draft = ReturnType<typeof useDraft>;
 
 /** The path of the stored picture. One that the store declines has none, and does not hold up the comment. */
-async function uploadImage({ base64 = '' }: Photo) {
+async function uploadImage({ uri }: Photo) {
   try {
     const folder = 'tickets';
     const reply = await uploadFileTicket({
       object: 'tickets',
       object_type: folder,
       object_id: folder,
-      img_base64: base64,
+      img_base64: await fileAsBase64(uri),
     });
     return reply.data.data;
   } catch (error) {
