@@ -54,6 +54,20 @@ test('what was approved under a lost answer no longer waits', async () => {
   expect(screen.queryByText('Bạn có chắc muốn xác nhận?')).toBeNull();
 });
 
+test('overtime that was lengthened after a lost approval is not said to be approved', async () => {
+  await chooseTwo();
+  await press('Xác nhận');
+  const mend = loseRequest(updateOverTime, { staysDown: true });
+  await press('Xác nhận');
+  await screen.findByText(commonFailure);
+  mend();
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  for (const request of sandbox.data.hr.overtime) request.hour_end = '23:00';
+  await press('Xác nhận');
+  await screen.findByText(new RegExp(changedMeanwhile));
+  expect(screen.queryByText('Cập nhật thành công')).toBeNull();
+});
+
 test('a rejection needs its reason', async () => {
   const sent = await chooseTwo();
   await press('Từ chối');

@@ -28,6 +28,8 @@ export type ApprovalKind<Row, Query> = {
   queryOf: (period: string) => Query;
   idOf: (row: Row) => Id;
   by?: 'month' | 'day';
+  /** Only what waits is listed. */
+  waits?: boolean;
   /** No card outlasts a load, not even one that fails. */
   emptiesFirst?: boolean;
   /** The rows that a decision is about, where the manager does not choose them. */
@@ -68,6 +70,7 @@ export function useApprovals<Row extends Employee, Query>(kind: ApprovalKind<Row
       if (!isSameValue(now, shown)) setAsking(undefined);
       return now;
     },
+    waits: kind.waits,
     rows: asking?.seen.map((row) => ({ label: employeeText(row), value: (rows) => whatBecameOf(row, rows) })),
   });
 
