@@ -3,12 +3,24 @@ import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, type } from '@test/user';
 import { screen } from '@testing-library/react-native';
+import { people } from '@sandbox/cast';
+import { handoverRecord } from '@sandbox/QOV/documentHandovers';
 import { feeStatementRow } from '@sandbox/QOV/farFees';
+import { recordOf } from '@sandbox/QOV/statements';
+import { updateDocHandover } from '@/api/courier/documentHandovers';
 import { UpdateControlCodFeeDetails } from '@/api/courier/farFees';
+import {
+  addToStatement,
+  correctStatement,
+  fetchGenerateBillVaPayment,
+  fetchUpdateVaPayment,
+} from '@/api/courier/statements';
 import { updateRefCustomerId } from '@/api/crm/referrals';
 import { createHookHRM, getEmpByCode } from '@/api/hr/employees';
 
 const referred = () => sandbox.data.crm.leads.find(({ status }) => status === 'Draf')!;
+const cashStatement = (place: number) => sandbox.data.courier.statements[place]!;
+const handover = () => sandbox.data.courier.handovers[0]!;
 const feeStatement = () => sandbox.data.courier.feeStatements[1]!;
 const profile = {
   full_name: 'Lê Lan',
@@ -68,5 +80,70 @@ testChanges({
     becomes: { phidieudoduyet: 12_000 },
     elsewhere: { phitpvhduyet: 15_000 },
     same: { phidieudoduyet: 8000 },
+  },
+  "colleague's statement of cash": {
+    change: fetchUpdateVaPayment,
+    stored: () => cashStatement(1),
+    open: () => openScreen('ListBill'),
+    edit: () => press('Nhận bảng kê'),
+    send: () => press('Đồng ý'),
+    success: 'Cập nhật thành công!',
+    becomes: { status: '01', holder: people.demo.code },
+    standing: { lines: [{ BillNo: 'KV1', COD: 9_000_000 }] },
+  },
+  'amount in a statement of cash': {
+    change: correctStatement,
+    stored: () => cashStatement(0).lines.at(-1)!,
+    open: async () => {
+      openScreen('DetailsDebBill', { data: recordOf(cashStatement(0)) });
+      await press(/^Số vận đơn/);
+    },
+    edit: () => type('Tiền COD', '7000'),
+    send: () => press('Cập nhật'),
+    success: 'Cập nhật bảng kê thành công',
+    becomes: { COD: 7000 },
+    elsewhere: { Zefra: 99_000 },
+    same: { COD: 8000 },
+  },
+  'statement of documents': {
+    change: updateDocHandover,
+    stored: handover,
+    open: async () => {
+      openScreen('DetailsDebDoc', { data: handoverRecord(handover()) });
+      await press(/^Số VĐ/);
+    },
+    edit: async () => {
+      await type('Số lượng kiểm đếm', '7');
+      await press('Cập nhật');
+    },
+    send: () => press('Cập nhật bảng kê'),
+    success: 'Cập nhật bảng kê thành công',
+    becomes: {},
+    standing: { lines: [{ Bill: 'KV1', Quantity: 9 }] },
+  },
+  'new statement of cash': {
+    change: fetchGenerateBillVaPayment,
+    isMade: true,
+    stored: () => sandbox.data.courier.payments.transferred,
+    open: async () => {
+      openScreen('ListBill', { tab: 1 });
+      for (const code of ['KV1001900', 'KV1001897']) await press(new RegExp(code), 'checkbox');
+    },
+    edit: () => press('Tạo bảng kê'),
+    send: () => press('Tạo bảng kê'),
+    success: 'Tạo bảng kê thành công',
+    becomes: {},
+    standing: { KV1001897: 150_000 },
+  },
+  'bills added to a statement of cash': {
+    change: addToStatement,
+    isMade: true,
+    stored: () => sandbox.data.courier.payments.transferred,
+    open: () => openScreen('AddListBill', { value: cashStatement(0).value, status: '01' }),
+    edit: () => press(/KV1001900/, 'checkbox'),
+    send: () => press('Thêm vận đơn'),
+    success: '902118004567',
+    becomes: {},
+    standing: { KV1001900: 150_000 },
   },
 });

@@ -33,8 +33,11 @@ type Props<Line, Name extends string> = {
   kind: EditorKind<Line, Name>;
   head?: ReactElement;
   lines: Line[];
-  /** Without it lines cannot be pressed. Their sheet stays, with what was typed, when this fails. */
-  onChange?: (bill: string, texts: Record<Name, string>) => unknown;
+  /**
+   * Without it lines cannot be pressed. Their sheet stays, with what was typed, when this fails. `line` is as it was when
+   * that opened.
+   */
+  onChange?: (bill: string, texts: Record<Name, string>, line: Line) => unknown;
   /** Without it they have no bin. */
   onRemove?: (bill: string) => void;
   /** Is said in place of changing or removing. */
@@ -64,7 +67,7 @@ export function StatementEditor<Line extends Partial<Record<Name, Amount>>, Name
   const bill = open ? kind.billOf(open.line) : '';
 
   const [save, isSaving] = useAction(async (_, texts: Record<Name, string>) => {
-    await onChange?.(bill, texts);
+    if (open) await onChange?.(bill, texts, open.line);
     close();
   });
 

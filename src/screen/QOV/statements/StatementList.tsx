@@ -8,6 +8,7 @@ import { useAction } from '@/components/data/useAction';
 import { rowIn, useChange } from '@/components/data/useChange';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { Card } from '@/components/rows/Card';
+import type { InfoRow } from '@/components/rows/InfoRows';
 import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
 import { ReasonSheet } from '@/components/sheets/ReasonSheet';
 import { Text } from '@/components/text';
@@ -30,6 +31,9 @@ export type StatementKind<Row> = {
   empty: string;
   codeOf: (row: Row) => string;
   Face: ComponentType<{ row: Row }>;
+  /** Its state, and how much is in it: whoever takes a step answers for that. */
+  restsOn: (row: Row) => unknown;
+  amounts: InfoRow<Row>[];
   isIndented?: (row: Row) => boolean;
   open: (row: Row) => void;
   /** How a statement is paid, where it is due. */
@@ -63,7 +67,11 @@ export function StatementList<Row extends object>({ kind, list, receiver, onMove
   const close = () => setAsked(undefined);
   const question = asked && asked.step !== 'transfer' ? kind.questions[asked.step] : undefined;
 
-  const { change } = useChange<Row>({ read: rowIn(list.current, kind.codeOf), isJudged: true });
+  const { change } = useChange<Row>({
+    read: rowIn(list.current, kind.codeOf),
+    restsOn: kind.restsOn,
+    rows: kind.amounts,
+  });
   const [send, isSending] = useAction(async (_, move?: typeof asked) => {
     if (!move || !courier) return;
     if (!question?.reason) close(); // a typed reason outlasts a failure

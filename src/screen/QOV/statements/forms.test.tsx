@@ -6,6 +6,7 @@ import { press, type } from '@test/user';
 import { act } from '@testing-library/react-native';
 import { navigate } from '@/navigation/ref';
 import { addedBills, newStatement } from './cash/records';
+import { findOwedBill } from './cash/useOwedBills';
 import { newHandover } from './documents/records';
 
 testForms({
@@ -13,7 +14,8 @@ testForms({
     make: newStatement.make,
     open: async () => {
       openScreen('ListBill');
-      await act(async () => navigate('CreateDebBill', { data: [{ BillNo: 'KV1001900', COD: 5000 }] }));
+      const { COD, Zefra } = (await findOwedBill('KV1001900', 'demo'))!;
+      await act(async () => navigate('CreateDebBill', { data: [{ BillNo: 'KV1001900', COD, Zefra }] }));
     },
     fill: async () => {},
     change: async () => {

@@ -1,7 +1,7 @@
 import { documentsOf } from '@sandbox/QOV/documentHandovers';
 import { recordOf } from '@sandbox/QOV/statements';
 import { setClock, watchVisits } from '@test/clock';
-import { loseAnswers, loseRequest, silence } from '@test/line';
+import { loseAnswer, loseRequest, silence } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, press, scan, type } from '@test/user';
@@ -10,7 +10,6 @@ import { getListBillDebtDoc, loadDetailsHandoverDoc, updateDocHandover } from '@
 import {
   fetchGenerateBillVaPaymentDetail,
   fetchGetListBillDebtNew,
-  fetchGetListVaPaymentNew,
   fetchGetTotalAmountOfPayment,
   fetchGetVaPaymentNew,
   fetchUpdateVaPayment,
@@ -251,7 +250,7 @@ test('picked documents outlast a search for a partner', async () => {
 test('a step is not offered again before the list is up to date', async () => {
   openScreen('ListBill');
   await press('Chốt bảng kê');
-  const reconnect = loseAnswers(fetchUpdateVaPayment, fetchGetListVaPaymentNew);
+  const reconnect = loseAnswer(fetchUpdateVaPayment, { staysDown: true });
   await press('Đồng ý');
   await screen.findByRole('button', { name: 'Thử lại' });
   expect(screen.getByRole('button', { name: 'Chốt bảng kê' })).toBeDisabled();

@@ -22,7 +22,7 @@ import { StatementScreenStyles as shared } from '../StatementScreenStyles';
 import { Amounts } from './Amounts';
 import { dateOf } from './cash';
 import { addedBills } from './records';
-import { useOwedBills } from './useOwedBills';
+import { useFreshBills, useOwedBills } from './useOwedBills';
 
 const inNoStatement = { name: 'Chưa tạo', color: 'red' };
 const statuses: Record<string, typeof inNoStatement> = {
@@ -42,8 +42,9 @@ export default function AddListBill({ route }: ScreenProps<'AddListBill'>) {
   const { list, chosen, cardOf, allButton } = useOwedBills(span, allPicked);
 
   const make = useMake(addedBills);
+  const fresh = useFreshBills();
   const [add, isAdding] = useAction(async ({ leave }) => {
-    await make([{ value, info: chosen }]);
+    await fresh.make(make, chosen, (info) => [{ value, info }]);
     leave(() => leaveFor('DetailsDebBill', { data: { value, status } }));
   });
 

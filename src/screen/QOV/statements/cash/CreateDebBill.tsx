@@ -8,14 +8,16 @@ import { leaveFor } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
 import { dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
-import { showSuccessMessage } from '@/utils/messages';
+import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { senderOf } from '../branch';
 import { ActionButton } from '../parts';
+import { nothingPicked } from '../picking';
 import { StatementEditor, type EditorKind } from '../StatementEditor';
 import { StatementSummaryCard } from '../SummaryCard';
 import { Amounts } from './Amounts';
-import { amountFields, dateOf, totalsOf, type AmountName } from './cash';
+import { amountFields, dateOf, totalsOf, typedAnew, type AmountName } from './cash';
 import { newStatement } from './records';
+import { useFreshBills } from './useOwedBills';
 
 const kind: EditorKind<OwedBillRecord, AmountName> = {
   title: localize('taomoibangke'),
@@ -28,25 +30,22 @@ const kind: EditorKind<OwedBillRecord, AmountName> = {
 /** Makes a statement of the picked bills, whose amounts may be corrected first. */
 export default function CreateDebBill({ route }: ScreenProps<'CreateDebBill'>) {
   const courier = useCourier();
-  const [bills, setBills] = useState(route.params.data);
-  const { totalBillAmt, totalBill, ...kinds } = totalsOf(bills);
+  const [owed, setOwed] = useState(route.params.data);
+  const [corrections, setCorrections] = useState<Record<string, ReturnType<typeof typedAnew>>>({});
+  const corrected = (given: OwedBillRecord[]) => given.map((bill) => ({ ...bill, ...corrections[bill.BillNo] }));
+  const bills = corrected(owed);
+  const { totalBillAmt, totalBill } = totalsOf(bills);
   const make = useMake(newStatement);
+  const fresh = useFreshBills(setOwed);
 
   const [create, isCreating] = useAction(async ({ leave }) => {
+    if (owed.length === 0) return showErrorMessage(nothingPicked);
     const { androidKey, partnerId, OrgCode } = senderOf(courier);
-    await make([
-      {
-        androidKey,
-        partnerCode: partnerId,
-        OrgCode,
-        dateTRX: Date.now(),
-        totalBillAmt,
-        totalBill,
-        status: '01',
-        ...kinds,
-        info: bills,
-      },
-    ]);
+    await fresh.make(make, owed, (now) => {
+      const info = corrected(now);
+      const sender = { androidKey, partnerCode: partnerId, OrgCode };
+      return [{ ...sender, dateTRX: Date.now(), ...totalsOf(info), status: '01' as const, info }];
+    });
     showSuccessMessage('Tạo bảng kê thành công');
     leave(() => leaveFor('ListBill', { tab: 0 }));
   });
@@ -56,8 +55,8 @@ export default function CreateDebBill({ route }: ScreenProps<'CreateDebBill'>) {
       kind={kind}
       head={<StatementSummaryCard totlabill={totalBill} total={totalBillAmt} />}
       lines={bills}
-      onChange={(code, amounts) =>
-        setBills(bills.map((bill) => (bill.BillNo === code ? { ...bill, ...amounts } : bill)))
+      onChange={(code, texts, bill) =>
+        setCorrections({ ...corrections, [code]: { ...corrections[code], ...typedAnew(texts, bill) } })
       }
       footer={<ActionButton title={localize('taobangke')} onPress={create} />}
       busy={isCreating}

@@ -7,14 +7,13 @@ import {
   fetchGetTotalAmountOfPayment,
   fetchGetVaPaymentNew,
   type DebtStatementRecord,
-  type OwedBillRecord,
 } from '@/api/courier/statements';
 import type { Changing } from '@/api/client/engine';
 import scanning from '@/assets/animations/scan.json';
 import { IconPress } from '@/components/buttons/IconPress';
 import { CodeScanner } from '@/components/capture/CodeScanner';
 import { useAction } from '@/components/data/useAction';
-import { useChange } from '@/components/data/useChange';
+import { rowIn, useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
@@ -24,15 +23,23 @@ import { useCourier } from '@/store/useCourier';
 import { dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
 import { commonFailure, showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { whole } from '../figures';
+import { whole, wholeText } from '../figures';
 import { ActionButton, Fact } from '../parts';
 import { StatementEditor, type EditorKind } from '../StatementEditor';
 import { Amounts } from './Amounts';
-import { amountFields, amountsBy, isFree, type AmountName } from './cash';
+import { amountFields, amountsBy, isFree, typedAnew, type AmountName } from './cash';
 import { StatementAccountCard } from './StatementAccountCard';
 import { findOwedBill } from './useOwedBills';
 
-const kind: EditorKind<OwedBillRecord & { doCode?: string; day: string }, AmountName> = {
+const linesOf = (statement?: DebtStatementRecord) =>
+  (statement?.detail ?? []).map((line) => ({
+    BillNo: line.bill,
+    doCode: line.ref_bill,
+    ...amountsBy(({ stored }) => whole(line[stored])),
+  }));
+type Line = ReturnType<typeof linesOf>[number];
+
+const kind: EditorKind<Line & { day: string }, AmountName> = {
   title: localize('chitietbangke'),
   billOf: ({ BillNo }) => BillNo,
   prefix: 'Số vận đơn: ',
@@ -75,14 +82,32 @@ function Statement({ given }: { given: DebtStatementRecord }) {
     await send(operation, body);
     showSuccessMessage('Cập nhật bảng kê thành công');
   }
-  const put = (bill: OwedBillRecord) => correct(correctStatement, { value, info: [bill] });
+
+  const [told, setTold] = useState<Line>(); // what the user of an open sheet has heard of its line
+  const lines = useChange<Line>({
+    read: rowIn(
+      async () => linesOf((await current())?.data?.[0]),
+      ({ BillNo }) => BillNo,
+    ),
+    show: setTold,
+    rows: amountFields.map(({ name, label }) => ({ label, value: (line) => wholeText(line[name]) })),
+  });
+  /** All amounts of a line are sent, whichever was corrected. */
+  async function changeLine(BillNo: string, texts: Record<AmountName, string>, opened: Line) {
+    const shown = told?.BillNo === BillNo ? told : opened;
+    const bodyOf = (now: Line) => ({ value, info: [{ BillNo, ...amountsBy(({ name }) => now[name]) }] });
+    await lines.change(correctStatement, (now) => [bodyOf(now)], shown, typedAnew(texts, opened));
+    setTold(undefined);
+    reload();
+    showSuccessMessage('Cập nhật bảng kê thành công');
+  }
 
   const [add, isAdding] = useAction(async (_, code: string) => {
     if (!courier) return;
     const bill = await findOwedBill(code, courier.androidKey);
     if (!bill) return showErrorMessage(`Không tồn tại vận đơn ${code}`);
     if (!isFree(bill)) return showErrorMessage(`Vận đơn ${code} đã được tạo bảng kê`);
-    await put(bill);
+    await correct(correctStatement, { value, info: [bill] });
   });
   const [remove, isRemoving] = useAction((_, Bill: string) =>
     correct(deleteBillDetails, { BillVaPaymentValue: value, Bill }),
@@ -101,13 +126,8 @@ function Statement({ given }: { given: DebtStatementRecord }) {
             onRefresh={refresh}
           />
         }
-        lines={(loaded?.detail ?? []).map((line) => ({
-          BillNo: line.bill,
-          doCode: line.ref_bill,
-          ...amountsBy(({ stored }) => line[stored]),
-          day: dayText(listed.datetrx),
-        }))}
-        onChange={(BillNo, texts) => put({ BillNo, ...amountsBy(({ name }) => whole(texts[name])) })}
+        lines={linesOf(loaded).map((line) => ({ ...line, day: dayText(listed.datetrx) }))}
+        onChange={changeLine}
         onRemove={remove}
         // A line that did not load again would send its old amounts back.
         refusal={status !== '01' ? 'Không thể sửa !' : error ? commonFailure : undefined}

@@ -1,6 +1,7 @@
 import type { DebtStatementRecord, OwedBillRecord, StatementLine } from '@/api/courier/statements';
 import { PAYMENT_TEXT_FORMATS } from '@/constants/paymentTexts';
 import { localize } from '@/utils/localize';
+import type { Amount } from '@/utils/numbers';
 import { uniqueBy } from '@/utils/uniqueBy';
 import { wholeSum, whole } from '../figures';
 import type { LineField } from '../LineSheet';
@@ -19,6 +20,12 @@ export type AmountName = AmountField['name'];
 /** A value for each kind. */
 export const amountsBy = <Value>(valueOf: (field: AmountField) => Value) =>
   Object.fromEntries(amountFields.map((field) => [field.name, valueOf(field)])) as Record<AmountName, Value>;
+
+/** Those of the typed amounts that are not the line's own. */
+export const typedAnew = (texts: Record<AmountName, string>, line: Partial<Record<AmountName, Amount>>) =>
+  Object.fromEntries(
+    amountFields.flatMap(({ name }) => (whole(texts[name]) === whole(line[name]) ? [] : [[name, whole(texts[name])]])),
+  ) as Partial<Record<AmountName, number>>;
 
 /** Whether a bill can go into a statement: it is in none yet, and was not paid by transfer. */
 export const isFree = ({ Status }: OwedBillRecord) => !Status;

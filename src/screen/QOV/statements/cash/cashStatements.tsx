@@ -9,11 +9,15 @@ import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
-import { wholeText } from '../figures';
+import { whole, wholeText } from '../figures';
 import { Ends, Fact } from '../parts';
 import type { StatementKind } from '../StatementList';
 import { StatementScreenStyles as shared } from '../StatementScreenStyles';
 import { isChild, isDue, isPaid, statementPayment, stepsOf } from './cash';
+
+type Row = InfoRow<DebtStatementRecord>;
+
+const total: Row = { label: 'Tổng tiền (VNĐ):', value: ({ totalamt }) => wholeText(totalamt), style: shared.title };
 
 const nextStatus = { transfer: '02', receive: '03', close: '03', reject: '01' } as const;
 
@@ -21,6 +25,8 @@ export const cashStatements: StatementKind<DebtStatementRecord> = {
   empty: localize('khongtimthayvandon'),
   codeOf: ({ value }) => value,
   Face,
+  restsOn: ({ status, totalamt }) => [status, whole(totalamt)],
+  amounts: [total],
   isIndented: isChild,
   open: (data) => navigate('DetailsDebBill', { data }),
   paymentOf: (row) => (isDue(row) && !isChild(row) ? () => navigate('QrPayment', statementPayment(row)) : undefined),
@@ -54,8 +60,6 @@ const statuses = {
   '04': { name: 'Đã hoàn thành', backgroundColor: ColorPalette.Accent_1_2 },
 };
 
-type Row = InfoRow<DebtStatementRecord>;
-
 const timeText = (time?: string | number | null) => dayText(time, 'DD/MM/YY HH:mm');
 const created: Row = { label: 'Ngày tạo:', value: ({ datetrx }) => timeText(datetrx) };
 const closed: Row = {
@@ -63,7 +67,6 @@ const closed: Row = {
   value: ({ dateconfrim }) => timeText(dateconfrim),
   when: ({ dateconfrim }) => timeText(dateconfrim),
 };
-const total: Row = { label: 'Tổng tiền (VNĐ):', value: ({ totalamt }) => wholeText(totalamt), style: shared.title };
 const paid: Row = { label: 'Số tiền đã CK (VNĐ):', value: ({ tranAmt }) => wholeText(tranAmt), when: isPaid };
 
 function Face({ row }: { row: DebtStatementRecord }) {

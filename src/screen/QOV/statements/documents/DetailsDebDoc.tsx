@@ -54,17 +54,23 @@ function Statement({ dochandoverCode, statusCode }: DocumentHandover) {
   const correct = (bill: string, correction: Correction) =>
     setCorrections({ ...corrections, [bill]: { ...corrections[bill], ...correction } });
 
-  const all = (data?.Data ?? []).map((line) => ({ ...line, count: line.qtyDocument, ...corrections[line.Bill] }));
-  const lines = all.filter(({ Isdelete }) => !Isdelete);
+  /** All lines as they are to stand, and those that stay. */
+  function correctedIn(loaded?: typeof data) {
+    const all = (loaded?.Data ?? []).map((line) => ({ ...line, count: line.qtyDocument, ...corrections[line.Bill] }));
+    return { all, lines: all.filter(({ Isdelete }) => !Isdelete) };
+  }
+  const { lines } = correctedIn(data);
   const isOpen = statusCode === '01' && !!data && !error;
 
-  const { change } = useChange<NonNullable<typeof data>>({ read: current, isJudged: true });
-  const [update, isUpdating] = useAction(async ({ leave }) => {
-    const { androidKey } = senderOf(courier);
-    if (!data) return;
+  const { change } = useChange<NonNullable<typeof data>>({
+    read: current,
+    rows: [{ label: localize('soluongchungtu'), value: (now) => totalOf(correctedIn(now).lines) }],
+  });
+  function bodyOf(now: NonNullable<typeof data>) {
+    const { all, lines } = correctedIn(now);
     checkCounts(lines);
-    const corrected = {
-      AndroidKey: androidKey,
+    return {
+      AndroidKey: senderOf(courier).androidKey,
       dochandoverCode,
       Status: '01' as const,
       DocQuantity: totalOf(lines),
@@ -76,7 +82,10 @@ function Statement({ dochandoverCode, statusCode }: DocumentHandover) {
       })),
       BillQuantity: lines.length,
     };
-    await change(updateDocHandover, () => [corrected], data);
+  }
+  const [update, isUpdating] = useAction(async ({ leave }) => {
+    if (!data) return;
+    await change(updateDocHandover, (now) => [bodyOf(now)], data);
     showSuccessMessage('Cập nhật bảng kê thành công');
     leave(() => leaveFor('ListLicencse', { tab: 0 }));
   });

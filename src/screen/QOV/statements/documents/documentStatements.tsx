@@ -5,6 +5,7 @@ import { navigate } from '@/navigation/ref';
 import { dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
 import { senderOf } from '../branch';
+import { whole } from '../figures';
 import { Ends, Fact, StateBadge } from '../parts';
 import type { StatementKind } from '../StatementList';
 import { StatementScreenStyles as shared } from '../StatementScreenStyles';
@@ -12,10 +13,18 @@ import { requestOf, stepsOf } from './documents';
 
 const { primary, warning, white } = ColorPalette;
 
+const documentCount: InfoRow<DocumentHandover> = {
+  label: 'Số lượng chứng từ:',
+  value: ({ qtyDocument }) => qtyDocument,
+};
+const billCount: InfoRow<DocumentHandover> = { label: 'Số lượng vận đơn:', value: ({ qtyBill }) => qtyBill };
+
 export const documentStatements: StatementKind<DocumentHandover> = {
   empty: localize('khongtimthaybangke'),
   codeOf: ({ dochandoverCode }) => dochandoverCode,
   Face,
+  restsOn: ({ statusCode, qtyDocument, qtyBill }) => [statusCode, whole(qtyDocument), whole(qtyBill)],
+  amounts: [documentCount, billCount],
   open: (data) => navigate('DetailsDebDoc', { data }),
   stepsOf,
   buttons: {
@@ -47,9 +56,9 @@ const rows: InfoRow<DocumentHandover>[] = [
   { label: 'Ngày tạo:', value: ({ created }) => dayText(created) },
   { label: 'Nhân viên nhận:', value: ({ bPartnerReceive }) => bPartnerReceive },
   { label: 'Nhân viên giao:', value: ({ bPartnerHandle }) => bPartnerHandle },
-  { label: 'Số lượng chứng từ:', value: ({ qtyDocument }) => qtyDocument },
+  documentCount,
   { label: 'Số lượng chứng từ đã nhận:', value: ({ qtyDocumentReceived }) => qtyDocumentReceived },
-  { label: 'Số lượng vận đơn:', value: ({ qtyBill }) => qtyBill },
+  billCount,
 ];
 
 function Face({ row }: { row: DocumentHandover }) {
