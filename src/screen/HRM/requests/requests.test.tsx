@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 
 import { people } from '@sandbox/cast';
-import { requestBy } from '@sandbox/HRM/records';
-import { breakLine, isOf, loseAnswer, loseAnswers, silence } from '@test/line';
+import { requestBy, shifts } from '@sandbox/HRM/records';
+import { breakLine, isOf, loseAnswer, loseAnswers, loseRequest, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
@@ -12,7 +12,7 @@ import { createDuty } from '@/api/hr/duties';
 import { fetchReasonList } from '@/api/hr/hrRequests';
 import { overTimeBonus, updateOt } from '@/api/hr/overtime';
 import { tellLateChange } from '@/components/data/useVisits';
-import { createShift } from '@/api/hr/shifts';
+import { createShift, updateShift } from '@/api/hr/shifts';
 import { ColorPalette } from '@/constants/tokens';
 import { commonFailure } from '@/utils/messages';
 import { daysBetween, extentOf, partsOf, toggled, type DayPart } from './halfDays';
@@ -295,4 +295,19 @@ test('a supplement is for the day of its row, with what the service proposes', a
   expect(sandbox.data.hr.supplements).toMatchObject([
     { date: '2026-03-04', hour_start: '22:00', hour_end: '06:00', ...reason, status: 'P' },
   ]);
+});
+
+test('a shift that was approved after its change got lost is not said to be changed', async () => {
+  const day = '18-03-2026';
+  sandbox.data.hr.roster = [{ ...shifts[0]!, id: 1, emp_code: people.demo.code, day, status: 'P' }];
+  openScreen('DangkyCaLV');
+  await screen.findByText(day);
+  await pick(/Ca làm việc/, /CA2/);
+  const mend = loseRequest(updateShift, { staysDown: true });
+  await press('Cập nhật');
+  await screen.findByText(commonFailure);
+  mend();
+  sandbox.data.hr.roster[0]!.status = 'A';
+  await press('Cập nhật');
+  await screen.findByText(/Chờ duyệt: .* 18-03-2026 → -/);
 });

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { Id } from '@/api/client/engine';
 import { fetchShiftMonth, getShift, updateShift, type ShiftDefinition, type ShiftRegistration } from '@/api/hr/shifts';
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
 import { RetryButton } from '@/components/buttons/RetryButton';
@@ -30,6 +29,9 @@ import { ShiftCalendar } from './ShiftCalendar';
 import { hoursOf, marksOf, registrationOn, stateOf, useShownMonth, type TurnedTo } from './shiftMonth';
 
 type Reply = { message?: string };
+
+/** Days that wait for an answer, and the shift that is chosen for them now. */
+type Waiting = { days: ShiftRegistration[]; shift_code?: string };
 
 /** An employee's shifts of a month, above the calendar on which further days are registered. */
 export default function DangkyCaLV() {
@@ -66,12 +68,14 @@ export default function DangkyCaLV() {
   }
 
   const make = useMake(newShift);
-  const { change } = useChange<ShiftRegistration[]>({
-    read: (seen) => stillWaiting(seen, employee),
+  const { change } = useChange<Waiting>({
+    read: async ({ days }) => ({ days: await stillWaiting(days, employee) }),
+    restsOn: ({ days }) => days,
     rows: waitingRows,
+    isStored: ({ days }, { shift_code }) => days.length > 0 && days.every((one) => one.shift_code === shift_code),
   });
-  const changeShift = (registrations: ShiftRegistration[], shift_id: Id) =>
-    change(updateShift, (now) => [now.map((one) => ({ ...one, shift_id }))], registrations);
+  const changeShift = (days: ShiftRegistration[], { id: shift_id, shift_code }: ShiftDefinition) =>
+    change(updateShift, (now) => [now.days.map((one) => ({ ...one, shift_id }))], { days }, { shift_code });
   const [save, isSaving] = useAction(async (_, send: (shift: ShiftDefinition) => Promise<Reply | undefined>) => {
     if (!shift) {
       setMissing('shift');
@@ -96,9 +100,10 @@ export default function DangkyCaLV() {
       return isForTheseDays;
     }, 'Nhấn "Gửi yêu cầu" để đổi ca của những ngày đó.');
 
-    void save(async ({ id, shift_code }) => {
+    void save(async (chosen) => {
+      const { id, shift_code } = chosen;
       const waiting = registered === days ? await waitingOn(time, employee) : [];
-      if (waiting.length > 0) return changeShift(waiting, id);
+      if (waiting.length > 0) return changeShift(waiting, chosen);
       const approver = { apporved_by: user?.leader_of_direct_id };
       const made = make([{ ...approver, ...employee, shift_code, shift_id: id, time }]);
       return (await made.catch(offerChange)).reply;
@@ -137,7 +142,7 @@ export default function DangkyCaLV() {
                   title="Cập nhật"
                   isLoading={isSaving}
                   style={styles.button}
-                  onPress={() => save(({ id }) => changeShift([registration], id))}
+                  onPress={() => save((chosen) => changeShift([registration], chosen))}
                 />
               </>
             )}
@@ -179,8 +184,8 @@ function DaysHeading({ isError }: { isError: boolean }) {
 
 const labelOf = (shift: ShiftDefinition) => `${shift.shift_code} (${hoursOf(shift)})`;
 
-const waitingRows: InfoRow<ShiftRegistration[]>[] = [
-  { label: 'Chờ duyệt', value: (days) => days.map(({ shift_code, day }) => `${shift_code} ${day}`).join(', ') },
+const waitingRows: InfoRow<Waiting>[] = [
+  { label: 'Chờ duyệt', value: ({ days }) => days.map(({ shift_code, day }) => `${shift_code} ${day}`).join(', ') },
 ];
 
 const rows: InfoRow<ShiftRegistration>[] = [
