@@ -1,5 +1,6 @@
 import { loseAnswer } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
+import { testKept } from '@test/kept';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
@@ -101,6 +102,39 @@ test('a bill that was stored under a lost answer is neither shown nor sent again
   await press('Sửa Thay má phanh');
   await screen.findAllByText('Má phanh trước');
   expect(sandbox.data.transport.tickets[1]!.imgs).toHaveLength(2);
+});
+
+testKept({
+  'bill of a ticket': {
+    open: () => openScreen('DetailedMaintenance', { id: 2 }),
+    fill: async () => {
+      await press('Ngày trả', 'combobox');
+      await press('Đồng ý');
+      await waitFor(() => expect(screen.queryByText('Đồng ý')).toBeNull());
+      await type('Diễn giải', 'Phanh kêu');
+      await press('Thêm ảnh');
+      await press('Chọn ảnh');
+      await screen.findByRole('button', { name: 'Xoá ảnh 1' });
+    },
+    isKept: () => screen.findByLabelText('Diễn giải'),
+    send: () => press('Đã bảo dưỡng'),
+    success: 'Thành công',
+  },
+});
+
+test('a bill that was stored while the app ended is not offered again', async () => {
+  openScreen('DetailedMaintenance', { id: 2 });
+  await press('Thêm ảnh');
+  await press('Chọn ảnh');
+  await screen.findByRole('button', { name: 'Xem ảnh 1' });
+  loseAnswer(updateMaintenancesAPI);
+  await press('Sửa Thay má phanh');
+  await waitFor(() => expect(sandbox.data.transport.tickets[1]!.imgs).toHaveLength(2));
+  screen.unmount();
+  openScreen('DetailedMaintenance', { id: 2 });
+  await screen.findByRole('button', { name: 'Xem ảnh 1' });
+  await idle();
+  expect(screen.queryByRole('button', { name: 'Xem ảnh 2' })).toBeNull();
 });
 
 test('the list follows a filter once it is applied', async () => {

@@ -37,10 +37,11 @@ import {
 /** A ticket and all that can be done with it. What was entered lies over each reload, until it has been stored. */
 export function useTicket({ id, vehicle, onLoad }: NonNullable<Routes['DetailedMaintenance']>) {
   const stored = useLoad(getDetailedMantainceAPI, id ? [id] : undefined);
-  const [edits, change, setEdits] = useKeptForm<MaintenanceTicketForm>(
-    id ? undefined : `Driver maintenance of ${vehicle?.vehicle_id}`,
-    {},
-  );
+  // What was entered for a ticket is kept for it as it stood: once that is stored, or a colleague's change, it is over.
+  const changedAt = stored.data?.data.updatedAt;
+  const about = id ? `ticket ${id} of ${changedAt}` : `vehicle ${vehicle?.vehicle_id}`;
+  const name = id && !changedAt ? undefined : (`Driver maintenance, ${about}` as const);
+  const [edits, change, setEdits] = useKeptForm<MaintenanceTicketForm>(name, {});
   const [marksGaps, setMarksGaps] = useState(false);
   const form: MaintenanceTicketForm = { ...(id ? stored.data?.data : newTicket(vehicle)), ...edits };
   const items = form.maintenanceDetail ?? [];
