@@ -33,8 +33,8 @@ export const rowsBefore = (kind: AnyKind, args: unknown[], tries = 3): Promise<s
   rowsFor(kind, args, shortly).then(
     (rows) => keysOf(kind, rows),
     (error: unknown) => {
-      const isCutOff = error instanceof NoAnswer && !error.reply.status && error.reply.code !== tooLate;
-      return isCutOff && tries > 1 ? rowsBefore(kind, args, tries - 1) : undefined;
+      const isLost = error instanceof NoAnswer && error.reply.status !== 500 && error.reply.code !== tooLate;
+      return isLost && tries > 1 ? rowsBefore(kind, args, tries - 1) : undefined;
     },
   );
 

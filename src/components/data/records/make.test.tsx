@@ -178,6 +178,12 @@ describe('records that no time tells from older ones', () => {
     expect(await messageOf(newForm()([{ trip: 1, amount: 50 }]))).toBe('stored');
   });
 
+  test('are found when a gateway has lost the first request for their list, too', async () => {
+    loseRequest(listTolls);
+    loseAnswer(toll.make);
+    expect(await messageOf(newForm()([{ trip: 1, amount: 50 }]))).toBe('stored');
+  });
+
   test.each([
     ['fails', fault],
     ['is refused', () => ({ success: false as const, message: 'Hệ thống đang bận' })],
