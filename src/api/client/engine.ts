@@ -27,7 +27,8 @@ let changedAt = 0;
 
 /** When a record was last made or changed from here. What was loaded before may lack that. */
 export const lastChange = () => changedAt;
-export const noteChange = () => void (changedAt = Date.now());
+/** Each is later than the last one, also by a clock that was set back. */
+export const noteChange = () => void (changedAt = Math.max(changedAt + 1, Date.now()));
 
 export const making = <Args extends unknown[], Reply>(operation: Operation<Args, Reply>): Making<Args, Reply> => ({
   address: operation.address,
