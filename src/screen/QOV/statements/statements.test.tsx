@@ -9,6 +9,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getListBillDebtDoc, loadDetailsHandoverDoc, updateDocHandover } from '@/api/courier/documentHandovers';
 import {
   fetchGenerateBillVaPaymentDetail,
+  fetchGetListBillDebt,
   fetchGetListBillDebtNew,
   fetchGetTotalAmountOfPayment,
   fetchGetVaPaymentNew,
@@ -105,6 +106,20 @@ test('owed bills are added to a new statement, each once', async () => {
   await press('Thêm vận đơn');
   await screen.findByText('902118004567');
   expect(lines.map(({ BillNo }) => BillNo).slice(3)).toEqual(['KV1001900']);
+});
+
+test('a bill that was paid meanwhile stays out of a statement, though the others are looked up in vain', async () => {
+  jest.useRealTimers();
+  const asked = jest.fn();
+  sandbox.answer(fetchGetListBillDebt, ({ bill }) => {
+    asked();
+    const BillList = [{ BillNo: bill, COD: 1000, Status: '04' }];
+    return bill === 'KV0' ? { ReturnCode: '200', BillList } : new Promise<never>(() => {});
+  });
+  openScreen('CreateDebBill', { data: Array.from({ length: 9 }, (_, place) => ({ BillNo: `KV${place}`, COD: 1000 })) });
+  await press('Tạo bảng kê');
+  await screen.findByText(/Tổng tiền \(VNĐ\): 9,000 → 8,000/);
+  expect(asked).toHaveBeenCalledTimes(1 + 3); // no more than three at a time
 });
 
 test('a statement of documents is made without the bill that was taken out', async () => {

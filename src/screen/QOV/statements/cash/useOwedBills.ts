@@ -4,6 +4,9 @@ import { usePagedList } from '@/components/data/usePagedList';
 import { ColorPalette } from '@/constants/tokens';
 import { uniqueId } from '@/platform/device';
 import { useCourier } from '@/store/useCourier';
+import { inTime } from '@/utils/inTime';
+import { inTurn } from '@/utils/inTurn';
+import { askTwice } from '@/utils/refusal';
 import { wholeText, type Span } from '../figures';
 import { usePicks, type AllPicked } from '../picking';
 import { isFree, totalsOf } from './cash';
@@ -22,17 +25,30 @@ export async function findOwedBill(bill: string, androidKey: string) {
   return BillList?.[0];
 }
 
-/**
- * Bills that go into a statement with their amounts. Some may have been paid meanwhile, or be in another one. On a line
- * that is too weak to look each of them up, the service alone judges.
- */
+/** In ms. What has not been looked up by then goes as it was shown, and the service alone judges it. */
+const patience = 4000;
+
+/** Each bill as it is now. Looked up all at once, a day's bills would hold up the statement that they go into. */
+async function lookAgain(bills: OwedBillRecord[], androidKey: string) {
+  const end = Date.now() + patience;
+  const turn = inTurn(3);
+  async function look(bill: OwedBillRecord) {
+    const left = end - Date.now();
+    if (left <= 0) return bill;
+    const found = inTime(
+      askTwice(() => findOwedBill(bill.BillNo, androidKey)),
+      left,
+    );
+    return (await found.catch(() => undefined)) ?? bill;
+  }
+  return Promise.all(bills.map((bill) => turn(() => look(bill))));
+}
+
+/** Bills that go into a statement with their amounts. Some may have been paid meanwhile, or be in another one. */
 export function useFreshBills(show?: (bills: OwedBillRecord[]) => void) {
   const androidKey = useCourier()?.androidKey ?? '';
   return useChange<OwedBillRecord[]>({
-    read: async (bills) =>
-      (await Promise.all(bills.map(async (bill) => (await findOwedBill(bill.BillNo, androidKey)) ?? bill))).filter(
-        isFree,
-      ),
+    read: async (bills) => (await lookAgain(bills, androidKey)).filter(isFree),
     show,
     isUrgent: true,
     restsOn: (bills) => bills.map((bill) => [bill.BillNo, totalsOf([bill])]),
