@@ -4,6 +4,7 @@ import { sandbox } from '@test/setup';
 import { fill, pick, press, pressBack, scan, type } from '@test/user';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import {
+  BillPackageDetails,
   fetchBillPackage,
   fetchBillPackageCompleteQOV,
   InsertSealBill,
@@ -116,6 +117,23 @@ test('the label counts a bill that went in under a lost answer', async () => {
   await screen.findByText('Quét thành công');
   await press('In');
   await screen.findByRole('img', { name: /So don: +4/ });
+  await press('Quay lại');
+});
+
+test('the label counts no bill that was taken out, though the list does not come any more', async () => {
+  const { parcelBags } = sandbox.data.express;
+  const bag = parcelBags.find(({ lines }) => lines.length > 1)!;
+  const count = bag.lines.length;
+  storage.set(ROZER_DATA_PRINTER, '{"address":"00:11:22:33:44:55"}');
+  openScreen('PackageDetailsQOX', { data: { ...bag, CountBill: count } });
+  await press('Danh sách vận đơn đã quét');
+  await press(`Xoá ${bag.lines[0]!.bill}`);
+  await press('Xác nhận');
+  await screen.findByText(`Số vận đơn quét thành công: ${count - 1}`);
+  await press('Quay lại');
+  loseAnswers(BillPackageDetails);
+  await press('In');
+  await screen.findByRole('img', { name: new RegExp(`So don: +${count - 1}`) });
   await press('Quay lại');
 });
 

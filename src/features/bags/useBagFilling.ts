@@ -31,6 +31,8 @@ export function useBagFilling(brand: Brand, bag: ParcelBagRecord) {
   const [text, setText] = useState('');
   const [isReading, setReading] = useState(false);
   const [refusal, setRefusal] = useState('');
+  /** How many bills the bag seems to hold: its record may be older than the last bills. */
+  const tally = useRef(bag.CountBill ?? 0);
   const lastRead = useRef('');
   const lastSent = useRef('');
   /** The bills that have gone in since the bag was opened. */
@@ -40,9 +42,14 @@ export function useBagFilling(brand: Brand, bag: ParcelBagRecord) {
   const { change } = useChange<BagBillLine>({ read: rowIn(lines, ({ id }) => id), isJudged: true });
   const place = bagPlace({ kind: 'bag', brand, id: idOf(bag), value: bag.Value });
 
+  function note(code: string) {
+    if (!inside.current.has(code)) tally.current += 1; // more than one may hear of it
+    inside.current.add(code);
+  }
+
   const tellLate: Tell = ({ code }, refused) => {
     if (refused) return tellFailure(`${refused.message} (${code})`);
-    inside.current.add(code);
+    note(code);
   };
   const lost = useLostScans(place, tellLate);
 
@@ -59,7 +66,7 @@ export function useBagFilling(brand: Brand, bag: ParcelBagRecord) {
     }
     if (isTold) return;
     if (!navigation?.isFocused()) tellLateChange();
-    inside.current.add(code);
+    note(code);
     showSuccessMessage(localize('quetthanhcong'));
     void playSound('success');
   }
@@ -121,13 +128,14 @@ export function useBagFilling(brand: Brand, bag: ParcelBagRecord) {
         ({ id, bill }) => [{ BillPackageValue: bag.Value, OLB_Sealbill_ID: id, DoCode: bill }],
         line,
       );
+      tally.current -= 1;
     },
 
     async count() {
       await scansEnded(place);
       return inTime(lines()).then(
         ({ length }) => length,
-        () => (bag.CountBill ?? 0) + inside.current.size, // its record is older than its last bills
+        () => tally.current,
       );
     },
   };
