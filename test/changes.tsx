@@ -1,5 +1,7 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { queries } from '@/components/data/queries';
 import { changedMeanwhile, goneMeanwhile } from '@/components/data/useChange';
+import { letPass, watchVisits } from './clock';
 import { isOf, loseAnswer, loseRequest } from './line';
 import { sandbox } from './setup';
 
@@ -59,9 +61,15 @@ export function testChanges(changes: Record<string, Change>) {
     expect(one.stored()).toMatchObject({ ...one.elsewhere, ...one.becomes });
   });
 
-  each('same')('%s: a colleague has changed the same, which is said once', async (_, one) => {
+  each('same')('%s: a colleague has changed the same while the phone slept, which is said once', async (_, one) => {
+    const wake = watchVisits();
     const count = await begin(one);
     Object.assign(one.stored(), one.same);
+    letPass(2);
+    wake();
+    jest.useRealTimers();
+    await act(() => new Promise((resolve) => setTimeout(resolve)));
+    await waitFor(() => expect(queries.isFetching()).toBe(0)); // the page may have loaded anew, beneath what was entered
     await one.send();
     await read(news);
     expect(one.stored()).toMatchObject(one.same!);

@@ -82,7 +82,11 @@ function Booking({ id }: { id: Id }) {
       background={ColorPalette.background}
       busy={isUpdating || isLocating || (trips.isLoading && !trips.items.length)}
       footerBackground={navy}
-      footer={actions.length > 0 && <DraftFooter actions={actions} onStatus={onUpdate} onContinue={toSlot} />}
+      footer={
+        actions.length > 0 && (
+          <DraftFooter key={draft?.booking_draft_status} actions={actions} onStatus={onUpdate} onContinue={toSlot} />
+        )
+      }
     >
       <WhyMissing load={loaded} />
       {draft && (

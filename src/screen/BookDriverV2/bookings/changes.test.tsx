@@ -1,9 +1,11 @@
+import { people } from '@sandbox/cast';
 import { testChanges } from '@test/changes';
+import { letPass, watchVisits } from '@test/clock';
 import { loseRequest } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, press } from '@test/user';
-import { screen } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 import { assignTransportBookingDraf, updateTransportBookingsDrafsAPI } from '@/api/transport/bookingDrafts';
 import { changedMeanwhile, goneMeanwhile } from '@/components/data/useChange';
 import { commonFailure } from '@/utils/messages';
@@ -65,6 +67,20 @@ test('a booking that was cancelled meanwhile comes on no trip, however often tha
   await press('Hoàn tất');
   await screen.findByText(new RegExp(goneMeanwhile));
   expect(booking().booking_draft_status).toBe('D');
+});
+
+test('a booking that gets a trip while its cancellation is asked about is no longer offered for it', async () => {
+  const wake = watchVisits();
+  Object.assign(booking(), { user_id: people.coordinator.id });
+  openScreen('WaitingBookIncurredDetail', { id: 1 }, { as: 'coordinator' });
+  await press('Huỷ báo tải');
+  await screen.findByLabelText(/^Nhập lý do/);
+  Object.assign(booking(), { booking_draft_status: 'W' });
+  letPass(2);
+  wake();
+  jest.useRealTimers();
+  await screen.findByText('Xe đã lấy hàng', { includeHiddenElements: true });
+  await waitFor(() => expect(screen.queryByLabelText(/^Nhập lý do/)).toBeNull());
 });
 
 test('a stop that the driver has reached after a lost try is not undone by the next one', async () => {

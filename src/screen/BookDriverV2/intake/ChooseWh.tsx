@@ -52,7 +52,11 @@ export default function ChooseWh({ route: { params: taken } }: ScreenProps<'Choo
     trip.reload();
   }
 
-  const ask = () => (chosen ? setAsking(true) : showErrorMessage('Vui lòng chọn điểm tập kết'));
+  function ask() {
+    setChosenId(chosen?.id); // also when another stop comes last meanwhile
+    if (chosen) setAsking(true);
+    else showErrorMessage('Vui lòng chọn điểm tập kết');
+  }
 
   return (
     <FormScreen

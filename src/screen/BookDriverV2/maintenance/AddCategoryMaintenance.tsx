@@ -48,21 +48,25 @@ export default function AddCategoryMaintenance({ route }: ScreenProps<'AddCatego
 
   const [isPicking, setPicking] = useState(false);
   const [search, setSearch] = useState('');
-  const [material, setMaterial] = useState<MaterialDraft>();
+  /** What the sheet has begun with: beneath it the lines may load anew. */
+  const [material, setMaterial] = useState<MaterialDraft | Line>();
   const [doomed, setDoomed] = useState<Line>();
 
   const create = useMake(newMaterial);
   const changes = useChange<Line>({
     read: async ({ id }) => (await stored.current())?.data?.map(lineOf).find((line) => line.id === id),
     rows,
+    show(now) {
+      setMaterial(material && now);
+      setDoomed(doomed && now);
+    },
   });
   const [save, isSaving] = useAction(async (_, draft: MaterialDraft) => {
-    const old = lines.find(({ id }) => id === draft.id);
     // `unitPrice` is what the line came to before.
     const bodyFor = (line: Line) => ({ ...bodyOf(line, maintenance_id), id: line.id, unitPrice: line.unitPrice });
-    if (old) {
+    if (material && 'unitPrice' in material) {
       const { qty, unit_price } = draft;
-      await changes.change(updateRepaireRuleDetailAPI, (now) => [now.id, bodyFor(now)], old, { qty, unit_price });
+      await changes.change(updateRepaireRuleDetailAPI, (now) => [now.id, bodyFor(now)], material, { qty, unit_price });
     } else {
       const body = { ...bodyOf(draft, maintenance_id), maint_repair_rule_id: repair_rule_id };
       await create([body], { known: stored.fresh?.data }).catch(async (error: unknown) => {

@@ -14,7 +14,8 @@ type Props = { material: MaterialDraft; onSave: (draft: MaterialDraft) => void; 
 
 /** How much of a material was used, and at what price. */
 export function MaterialSheet({ material, onSave, onClose }: Props) {
-  const [draft, setDraft] = useState(material);
+  const [edits, setEdits] = useState<Partial<MaterialDraft>>({});
+  const draft = { ...material, ...edits };
   const [marksGaps, setMarksGaps] = useState(false);
 
   function onComplete() {
@@ -25,7 +26,7 @@ export function MaterialSheet({ material, onSave, onClose }: Props) {
 
   function changeQuantity(text: string) {
     const qty = replaceNonNumericChars(text);
-    if (/^(\d+\.?\d*)?$/.test(qty)) setDraft({ ...draft, qty });
+    if (/^(\d+\.?\d*)?$/.test(qty)) setEdits({ ...edits, qty });
   }
 
   return (
@@ -47,7 +48,7 @@ export function MaterialSheet({ material, onSave, onClose }: Props) {
           <OutlinedTextField
             label="Đơn giá"
             placeholder="Đơn giá"
-            {...amountField(draft.unit_price || '', (unit_price) => setDraft({ ...draft, unit_price }))}
+            {...amountField(draft.unit_price || '', (unit_price) => setEdits({ ...edits, unit_price }))}
           />
           <OutlinedTextField label="Thành tiền" editable={false} value={formatCurrency(amountOfLine(draft))} />
         </SideBySide>

@@ -36,12 +36,15 @@ import {
 
 /** A ticket and all that can be done with it. What was entered lies over each reload, until it has been stored. */
 export function useTicket({ id, vehicle, onLoad }: NonNullable<Routes['DetailedMaintenance']>) {
-  const stored = useLoad(getDetailedMantainceAPI, id ? [id] : undefined);
+  const [isTouched, setTouched] = useState(false);
+  const stored = useLoad(getDetailedMantainceAPI, id ? [id] : undefined, { asksOnReturn: !isTouched });
   // What was entered for a ticket is kept for it as it stood: once that is stored, or a colleague's change, it is over.
   const changedAt = stored.data?.data.updatedAt;
   const about = id ? `ticket ${id} of ${changedAt}` : `vehicle ${vehicle?.vehicle_id}`;
   const name = id && !changedAt ? undefined : (`Driver maintenance, ${about}` as const);
   const [edits, change, setEdits] = useKeptForm<MaintenanceTicketForm>(name, {});
+  const hasEdits = Object.keys(edits).length > 0;
+  if (hasEdits !== isTouched) setTouched(hasEdits);
   const [marksGaps, setMarksGaps] = useState(false);
   const form: MaintenanceTicketForm = { ...(id ? stored.data?.data : newTicket(vehicle)), ...edits };
   const items = form.maintenanceDetail ?? [];

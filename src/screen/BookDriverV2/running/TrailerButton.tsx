@@ -17,38 +17,40 @@ const missing = 'Bạn chưa nhập biển số xe';
 
 /** Gives the trip another trailer. */
 export function TrailerButton({ run }: { run: Run }) {
-  const [isOpen, setOpen] = useState(false);
+  /** The trip as it was when it was asked about: beneath the sheet it may load anew. */
+  const [trip, setTrip] = useState<TransportTripRecord>();
   const [pickedId, setPickedId] = useState<Id>();
   const trailers = useOptions(getRomoocAPI, [{ group_id: 3, status: 'A' }], rowsIn, { warns: true });
-  const chosen = trailers.items.find(({ id }) => String(id) === String(pickedId ?? run.trip.romooc_id));
+  const chosen = trailers.items.find(({ id }) => String(id) === String(pickedId ?? trip?.romooc_id));
 
   const changes = useChange<TransportTripRecord>({
     read: async ({ id }) => (await getTransportTripsByID(id)).data,
+    show: setTrip,
     rows: [{ label: 'Romooc', value: (trip) => trip.romooc_number }],
   });
 
   async function change() {
     // Without the list the trip's own trailer is not known either, and would be taken off.
     if (trailers.isLoading || trailers.error) throw trailers.error ?? new NoAnswer({});
-    if (!chosen) throw new Refusal(missing);
+    if (!chosen || !trip) throw new Refusal(missing);
     const picked = pickedId && { romooc_id: chosen.id, romooc_number: chosen.license_plate_short };
     await changes.change(
       changeTrailer,
       ({ id, romooc_id, romooc_number }) => [id, { romooc_id, romooc_number }],
-      run.trip,
+      trip,
       { ...picked },
     );
     showSuccessMessage('Thay đổi romooc thành công');
-    setOpen(false);
+    setTrip(undefined);
   }
 
   return (
     <>
-      <ActionButton title="Đổi Romooc" icon="sync" onPress={() => setOpen(true)} />
+      <ActionButton title="Đổi Romooc" icon="sync" onPress={() => setTrip(run.trip)} />
       <FormSheet
-        visible={isOpen}
+        visible={!!trip}
         title="Thay đổi Romooc"
-        onClose={() => setOpen(false)}
+        onClose={() => setTrip(undefined)}
         buttons={<ActionButton title="Thay đổi" onPress={() => run.act(change)} />}
       >
         <PickField

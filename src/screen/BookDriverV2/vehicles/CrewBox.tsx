@@ -30,7 +30,8 @@ type Props = {
 
 /** The drivers of a vehicle, to be replaced or removed. */
 export function CrewBox({ vehicle, isFresh, retry, current, reload }: Props) {
-  const [inHand, setInHand] = useState<{ driver: VehicleDriver; to: 'replace' | 'remove' }>();
+  const [asked, setInHand] = useState<{ driver: VehicleDriver; to: 'replace' | 'remove' }>();
+  const inHand = vehicle?.users?.some(({ id }) => id === asked?.driver.id) ? asked : undefined;
   const [search, setSearch] = useState('');
   const candidates = useOptions(getDriverListAPI, vehicle && [{ org_code: vehicle.org_code }], rowsIn);
   const { main, support } = crewOf(vehicle?.users);

@@ -63,7 +63,13 @@ function Task({ id, otherSoure, paramsFilter, onFilter }: NonNullable<Routes['De
       footer={
         task &&
         moves.length > 0 && (
-          <StatusBar task={task} current={async () => (await current())?.data} moves={moves} onMoved={onMoved} />
+          <StatusBar
+            key={task.status_id}
+            task={task}
+            current={async () => (await current())?.data}
+            moves={moves}
+            onMoved={onMoved}
+          />
         )
       }
     >
