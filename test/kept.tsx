@@ -1,5 +1,6 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import type { ReactTestRendererJSON } from 'react-test-renderer';
+import { queries } from '@/components/data/queries';
 import { DRAFTS_KEY } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
 import { pressBack } from './user';
@@ -31,9 +32,15 @@ export async function enter({ open, fill, isKept }: KeptForm) {
   return entered;
 }
 
+/** Ends the app. What it has loaded ends with it. */
+export function endApp() {
+  screen.unmount();
+  queries.clear();
+}
+
 /** Opens it in an app that was ended. */
 export async function findAgain({ open, isKept }: KeptForm, entered: string[]) {
-  screen.unmount();
+  endApp();
   await open();
   if (typeof isKept === 'function') await isKept();
   await waitFor(() => expect(shown()).toEqual(expect.arrayContaining(entered)));

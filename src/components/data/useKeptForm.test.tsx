@@ -1,5 +1,6 @@
 import type { Who } from '@sandbox/logins/demo';
 import { letPass } from '@test/clock';
+import { endApp } from '@test/kept';
 import { openScreen } from '@test/openScreen';
 import { pressBack, type } from '@test/user';
 import { act, screen } from '@testing-library/react-native';
@@ -21,7 +22,7 @@ test.each([
   openNote();
   await type('Nội dung', note);
   meanwhile?.();
-  screen.unmount();
+  endApp();
   openNote(opened);
   const field = await screen.findByLabelText('Nội dung');
   await act(async () => {});

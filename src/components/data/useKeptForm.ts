@@ -31,6 +31,7 @@ export function useKeptForm<Form extends object>(name: DraftName | undefined, st
 
   const keep = useEffectEvent(() => {
     if (!name || !kept.current) return;
+    // Where another record of the screen has ended the draft, all that still stands in the form is kept anew.
     const before: Partial<Form> = hasDraft(name) ? kept.current : {};
     kept.current = form;
     const fields = Object.keys({ ...before, ...form }) as (keyof Form)[];

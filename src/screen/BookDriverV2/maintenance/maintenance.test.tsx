@@ -1,6 +1,6 @@
 import { loseAnswer } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
-import { testKept } from '@test/kept';
+import { endApp, testKept } from '@test/kept';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
 import { act, screen, waitFor } from '@testing-library/react-native';
@@ -127,13 +127,15 @@ test('a bill that was stored while the app ended is not offered again', async ()
   await press('Thêm ảnh');
   await press('Chọn ảnh');
   await screen.findByRole('button', { name: 'Xem ảnh 1' });
-  loseAnswer(updateMaintenancesAPI);
+  const mend = loseAnswer(updateMaintenancesAPI, { staysDown: true });
   await press('Sửa Thay má phanh');
-  await waitFor(() => expect(sandbox.data.transport.tickets[1]!.imgs).toHaveLength(2));
-  screen.unmount();
+  await screen.findAllByText(/Có lỗi xảy ra/);
+  endApp();
+  mend();
   openScreen('DetailedMaintenance', { id: 2 });
   await screen.findByRole('button', { name: 'Xem ảnh 1' });
   await idle();
+  await act(async () => {});
   expect(screen.queryByRole('button', { name: 'Xem ảnh 2' })).toBeNull();
 });
 
