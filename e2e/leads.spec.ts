@@ -54,6 +54,7 @@ test('a contract is refused with a reason, pushed again and approved', async ({ 
   await button(page, 'Từ chối').click();
   await field(page, 'Nhập lý do từ chối').fill('Thiếu chữ ký của giám đốc');
   await inSheet(page, 'Hoàn tất').click();
+  await expect(text(page, 'Cập nhật thành công')).toBeVisible();
   await expect(button(page, 'Duyệt')).toBeHidden();
 
   await open('ContractRefusedsDetails');

@@ -42,7 +42,7 @@ type Load = Pick<ReturnType<typeof useLoad>, 'error' | 'isLoading' | 'reload'> &
 
 function Loaded({ detail, id, lead, load }: Required<Props> & { lead: LeadRecord; load: Load }) {
   const user = useUser('CRM');
-  const [opened, setOpened] = useState<{ sheet: SheetName; standing: string }>();
+  const [opened, setOpened] = useState<{ sheet: SheetName; standing: string; seen: LeadRecord }>();
   const [reason, setReason] = useState('');
   const [hasSeenContract, setSeenContract] = useState(false);
   const refusal = useRefusal(id);
@@ -51,7 +51,7 @@ function Loaded({ detail, id, lead, load }: Required<Props> & { lead: LeadRecord
   const isOutdated = !!load.error;
   const standing = standingOf(lead);
   const shown = !isOutdated && opened?.standing === standing ? opened.sheet : undefined;
-  const show = (sheet: SheetName) => setOpened({ sheet, standing });
+  const show = (sheet: SheetName) => setOpened({ sheet, standing, seen: lead });
   const close = () => setOpened(undefined);
   const sheet = (name: SheetName) => ({ visible: shown === name, onClose: close });
 
@@ -60,8 +60,16 @@ function Loaded({ detail, id, lead, load }: Required<Props> & { lead: LeadRecord
     restsOn: standingOf,
     rows: [{ label: 'Trạng thái', value: (one) => statusOf(detail.statuses, one)?.name }],
   });
+  const { terms = [] } = detail;
+  const asRead = useChange<LeadRecord>({
+    read: load.current,
+    restsOn: (one) => terms.map(({ value }) => value(one)),
+    rows: terms,
+    show: close,
+  });
   const [decide, isDeciding] = useAction(async (_, decision: Decision) => {
-    await decision((operation, ...args) => stored.change(operation, () => args, lead), id);
+    const send = () => decision((operation, ...args) => stored.change(operation, () => args, lead), id);
+    await (terms.length > 0 ? asRead.decide(opened?.seen ?? lead, undefined, send) : send());
     showSuccessMessage(updated);
     close();
     await load.reload();

@@ -1,3 +1,5 @@
+import { Linking } from 'react-native';
+
 import { testChanges } from '@test/changes';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
@@ -11,6 +13,7 @@ const leadIn = (status: string) => {
 };
 const fresh = leadIn('New');
 const inProcess = leadIn('In Process');
+const pending = leadIn('Waiting');
 
 testChanges({
   lead: {
@@ -38,6 +41,22 @@ testChanges({
     becomes: { status: 'In Process' },
     elsewhere: { description: 'Gọi sau 14 giờ' },
     standing: { status: 'Waiting' },
+  },
+  'approval of a contract': {
+    change: actionLeadById,
+    stored: pending.stored,
+    open: async () => {
+      jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+      Object.assign(pending.stored(), { request_user_id: 163 });
+      openScreen('ContractPendingsDetails', { id: pending.id }, { as: 'contractApprover' });
+      await press('Xem hợp đồng');
+      await press('Duyệt');
+      await screen.findByRole('button', { name: 'Yêu cầu duyệt' });
+    },
+    send: () => press('Yêu cầu duyệt'),
+    success: 'Cập nhật thành công',
+    becomes: { request_user_id: 123 },
+    standing: { account_name: 'Công ty Khác' },
   },
   'request for a customer code': {
     change: actionLeadById,

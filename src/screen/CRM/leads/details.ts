@@ -20,6 +20,8 @@ export type Detail = {
   editTitle?: string;
   statuses: Statuses;
   rows: InfoRow<LeadRecord>[];
+  /** What its approver has read, and its salesman may still edit. */
+  terms?: InfoRow<LeadRecord>[];
   /** Said in place of pictures of the contract. */
   withoutContract?: string;
   menu: (lead: LeadRecord) => Control[];
@@ -111,6 +113,7 @@ export const pendingDetail: Detail = {
   editTitle: 'Chỉnh sửa HĐ chờ duyệt',
   statuses: contractStatuses,
   rows: [...contacts, ...terms, facts.changed],
+  terms: [...contacts, ...terms],
   menu: (lead) => [
     ...when(!awaitsCode(lead), edit),
     ...records,
