@@ -8,7 +8,7 @@ import { handoverRecord } from '@sandbox/QOV/documentHandovers';
 import { feeStatementRow } from '@sandbox/QOV/farFees';
 import { recordOf } from '@sandbox/QOV/statements';
 import { updateDocHandover } from '@/api/courier/documentHandovers';
-import { UpdateControlCodFeeDetails } from '@/api/courier/farFees';
+import { passFeesOn, UpdateControlCodFeeDetails } from '@/api/courier/farFees';
 import {
   addToStatement,
   correctStatement,
@@ -145,5 +145,20 @@ testChanges({
     success: '902118004567',
     becomes: {},
     standing: { KV1001900: 150_000 },
+  },
+  'far fees passed on': {
+    change: passFeesOn,
+    isMade: true,
+    stored: () => feeStatement().lines[0]!,
+    open: async () => {
+      openScreen('DetailsFee', { data: feeStatementRow(feeStatement()), isTPVH: false }, { as: 'dispatcher' });
+      await screen.findByText(new RegExp(feeStatement().lines[0]!.svd));
+    },
+    send: async () => {
+      for (const name of ['Xác nhận', 'Hoàn tất', 'Đồng ý']) await press(name);
+    },
+    success: 'Cập nhật thành công',
+    becomes: {},
+    standing: { phidieudoduyet: 990_000 },
   },
 });

@@ -74,6 +74,8 @@ function Statement({ data: statement, isTPVH }: Routes['DetailsFee']) {
         </View>
         <ForwardButton
           statement={statement}
+          lines={list.items}
+          current={list.current}
           isTPVH={isTPVH}
           isLocked={locked || list.items.length === 0}
           onDone={list.reload}
