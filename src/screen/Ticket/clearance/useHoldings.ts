@@ -10,6 +10,7 @@ import {
 import type { TicketOf } from '@/api/tickets/tickets';
 import { useLoad } from '@/components/data/useLoad';
 import type { ClearingDepartmentId } from '@/constants/tickets';
+import { inTime } from '@/utils/inTime';
 import { noneIfRefused } from '@/utils/refusal';
 import { sectionOf, valuesOf, type Changes } from './sections';
 
@@ -42,7 +43,7 @@ export function useHoldings(ticket: TicketOf<'resignation'>, department: Clearin
     /** What the ERP says is owed. */
     amounts: amountsIn(erp.data),
     /** The same as it is now, or as it was while the ERP does not answer. */
-    currentAmounts: async () => amountsIn(await erp.current().catch(() => erp.data)),
+    currentAmounts: async () => amountsIn(await inTime(erp.current()).catch(() => erp.data)),
     assets: assets.data?.data,
     accounts: [
       ...erpLine('ERP', record?.user_erp, record?.status_erp),
