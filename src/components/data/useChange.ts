@@ -27,8 +27,11 @@ export type Reading<Row> = {
    * `before` is the record over which they were laid.
    */
   isStored?: (now: Row, edits: Partial<Row>, before: Row) => boolean;
-  /** It is read from a list of what waits: a decision has not counted while it is there, whatever has changed in it. */
-  waits?: boolean;
+  /**
+   * Whether a decision has counted, where others may change what it rests on without deciding: an amount, say. What is no
+   * longer there has been decided about.
+   */
+  isDecided?: (now: Row, shown: Row) => boolean;
   /** The service itself refuses what has moved on: the record is read only after a lost answer. */
   isJudged?: boolean;
   /** It is taken out there, at a door or a stop: it goes all the same while the record cannot be read. */
@@ -123,8 +126,7 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
 
       /** Whether the record stands as it was to stand. What a decision leads to only the service knows. */
       function isDone(now: Row | null | undefined, before: Row) {
-        if (!form && reading.waits) return !now || (Array.isArray(now) && now.length === 0);
-        if (!form) return !now || hasMoved(now, shown, restsOn);
+        if (!form) return !now || (reading.isDecided?.(now, shown) ?? hasMoved(now, shown, restsOn));
         return !!now && (reading.isStored ? reading.isStored(now, edits, before) : shows(now, edits));
       }
 

@@ -70,7 +70,7 @@ export function useApprovals<Row extends Employee, Query>(kind: ApprovalKind<Row
       if (!isSameValue(now, shown)) setAsking(undefined);
       return now;
     },
-    waits: kind.waits,
+    isDecided: kind.waits ? (rows) => rows.length === 0 : undefined,
     rows: asking?.seen.map((row) => ({ label: employeeText(row), value: (rows) => whatBecameOf(row, rows) })),
   });
 

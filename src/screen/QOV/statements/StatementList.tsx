@@ -31,8 +31,8 @@ export type StatementKind<Row> = {
   empty: string;
   codeOf: (row: Row) => string;
   Face: ComponentType<{ row: Row }>;
-  /** Its state, and how much is in it: whoever takes a step answers for that. */
-  restsOn: (row: Row) => unknown;
+  stateOf: (row: Row) => string | undefined;
+  /** How much is in it: whoever takes a step answers for that. */
   amounts: InfoRow<Row>[];
   isIndented?: (row: Row) => boolean;
   open: (row: Row) => void;
@@ -69,7 +69,8 @@ export function StatementList<Row extends object>({ kind, list, receiver, onMove
 
   const { change } = useChange<Row>({
     read: rowIn(list.current, kind.codeOf),
-    restsOn: kind.restsOn,
+    restsOn: (row) => [kind.stateOf(row), ...kind.amounts.map(({ value }) => value(row))],
+    isDecided: (now, shown) => kind.stateOf(now) !== kind.stateOf(shown),
     rows: kind.amounts,
   });
   const [send, isSending] = useAction(async (_, move?: typeof asked) => {

@@ -16,6 +16,7 @@ import {
   fetchUpdateVaPayment,
 } from '@/api/courier/statements';
 import { dayOf } from '@/utils/days';
+import { commonFailure } from '@/utils/messages';
 import { billPayment, inFamilies, isDue, stepsOf as cashSteps, totalsOf } from './cash/cash';
 import { stepsOf as documentSteps } from './documents/documents';
 import { countRule } from './LineSheet';
@@ -97,6 +98,20 @@ test.each([
   await press('Đồng ý');
   await screen.findByText('Cập nhật thành công!');
   expect(sandbox.data.courier.statements[1]).toMatchObject({ status: '01', holder });
+});
+
+test('a statement whose amounts are corrected after a lost step is not said to have taken it', async () => {
+  openScreen('ListBill');
+  const receive = () => press('Nhận bảng kê').then(() => press('Đồng ý'));
+  loseRequest(fetchUpdateVaPayment);
+  await receive();
+  await screen.findByText(commonFailure);
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  const statement = sandbox.data.courier.statements[1]!;
+  Object.assign(statement, { lines: [{ BillNo: 'KV1', COD: 9_000_000 }] });
+  await receive();
+  await screen.findByText(/→ 9,000,000/);
+  expect(statement.status).toBe('02');
 });
 
 test('owed bills are added to a new statement, each once', async () => {

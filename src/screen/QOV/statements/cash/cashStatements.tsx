@@ -9,7 +9,7 @@ import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
-import { whole, wholeText } from '../figures';
+import { wholeText } from '../figures';
 import { Ends, Fact } from '../parts';
 import type { StatementKind } from '../StatementList';
 import { StatementScreenStyles as shared } from '../StatementScreenStyles';
@@ -25,7 +25,7 @@ export const cashStatements: StatementKind<DebtStatementRecord> = {
   empty: localize('khongtimthayvandon'),
   codeOf: ({ value }) => value,
   Face,
-  restsOn: ({ status, totalamt }) => [status, whole(totalamt)],
+  stateOf: ({ status }) => status,
   amounts: [total],
   isIndented: isChild,
   open: (data) => navigate('DetailsDebBill', { data }),

@@ -5,7 +5,6 @@ import { navigate } from '@/navigation/ref';
 import { dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
 import { senderOf } from '../branch';
-import { whole } from '../figures';
 import { Ends, Fact, StateBadge } from '../parts';
 import type { StatementKind } from '../StatementList';
 import { StatementScreenStyles as shared } from '../StatementScreenStyles';
@@ -23,7 +22,7 @@ export const documentStatements: StatementKind<DocumentHandover> = {
   empty: localize('khongtimthaybangke'),
   codeOf: ({ dochandoverCode }) => dochandoverCode,
   Face,
-  restsOn: ({ statusCode, qtyDocument, qtyBill }) => [statusCode, whole(qtyDocument), whole(qtyBill)],
+  stateOf: ({ statusCode }) => statusCode,
   amounts: [documentCount, billCount],
   open: (data) => navigate('DetailsDebDoc', { data }),
   stepsOf,
