@@ -55,21 +55,16 @@ function Loaded({ detail, id, lead, load }: Required<Props> & { lead: LeadRecord
   const close = () => setOpened(undefined);
   const sheet = (name: SheetName) => ({ visible: shown === name, onClose: close });
 
-  const stored = useChange<LeadRecord>({
-    read: load.current,
-    restsOn: standingOf,
-    rows: [{ label: 'Trạng thái', value: (one) => statusOf(detail.statuses, one)?.name }],
-  });
   const { terms = [] } = detail;
-  const asRead = useChange<LeadRecord>({
+  const { change } = useChange<LeadRecord>({
     read: load.current,
-    restsOn: (one) => terms.map(({ value }) => value(one)),
-    rows: terms,
+    restsOn: (one) => [standingOf(one), ...terms.map(({ value }) => value(one))],
+    isDecided: (now, shown) => standingOf(now) !== standingOf(shown),
+    rows: [{ label: 'Trạng thái', value: (one) => statusOf(detail.statuses, one)?.name }, ...terms],
     show: close,
   });
   const [decide, isDeciding] = useAction(async (_, decision: Decision) => {
-    const send = () => decision((operation, ...args) => stored.change(operation, () => args, lead), id);
-    await (terms.length > 0 ? asRead.decide(opened?.seen ?? lead, undefined, send) : send());
+    await decision((operation, ...args) => change(operation, () => args, opened?.seen ?? lead), id);
     showSuccessMessage(updated);
     close();
     await load.reload();
