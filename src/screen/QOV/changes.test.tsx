@@ -8,7 +8,7 @@ import { handoverRecord } from '@sandbox/QOV/documentHandovers';
 import { feeStatementRow } from '@sandbox/QOV/farFees';
 import { recordOf } from '@sandbox/QOV/statements';
 import { updateDocHandover } from '@/api/courier/documentHandovers';
-import { passFeesOn, UpdateControlCodFeeDetails } from '@/api/courier/farFees';
+import { passFeesOn, UpdateBillAmtIncurred, UpdateControlCodFeeDetails } from '@/api/courier/farFees';
 import {
   addToStatement,
   correctStatement,
@@ -160,5 +160,19 @@ testChanges({
     success: 'Cập nhật thành công',
     becomes: {},
     standing: { phidieudoduyet: 990_000 },
+  },
+  'far fee pushed back': {
+    change: UpdateBillAmtIncurred,
+    isMade: true,
+    stored: () => sandbox.data.courier.feeStatements.at(-1)!.lines.at(-1)!,
+    open: async () => {
+      openScreen('ListBillEmp');
+      await press('Đẩy lại bảng kê');
+    },
+    edit: () => type('Số tiền đẩy lại', '500'),
+    send: () => press('Hoàn tất'),
+    success: 'Cập nhật thành công',
+    becomes: {},
+    standing: { phitraxa: 31_000 },
   },
 });

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { farFeeBillPages, type FarFeeBillRecord } from '@/api/courier/farFees';
+import { farFeeBillPages, type FarFeeBillRecord, type UpdateBillAmtIncurred } from '@/api/courier/farFees';
 import { CodeScanner } from '@/components/capture/CodeScanner';
 import { PagedList } from '@/components/data/PagedList';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
+import { rowIn, useChange } from '@/components/data/useChange';
 import { usePagedList } from '@/components/data/usePagedList';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { HeaderFilterDriver } from '@/components/headers/HeaderFilterDriver';
@@ -17,7 +18,7 @@ import { ColorPalette } from '@/constants/tokens';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showSuccessMessage } from '@/utils/messages';
-import type { Amount } from '@/utils/numbers';
+import { formatCurrency, numberOf, type Amount } from '@/utils/numbers';
 import { ActionButton } from '../statements/parts';
 import { StatementScreenStyles as shared } from '../statements/StatementScreenStyles';
 import { FeeFace } from './FeeFace';
@@ -28,6 +29,8 @@ import { useFeeFilter } from './useFeeFilter';
 
 /** A bill may have a fee for its pickup and one for its delivery. */
 const keyOf = ({ svd, maloaidon }: FarFeeBillRecord) => [svd, maloaidon].join();
+
+type Args = Parameters<typeof UpdateBillAmtIncurred.carryOut>;
 
 /** The courier's own far-delivery fees. What was not approved may be pushed back into a statement, three times. */
 export default function ListBillEmp() {
@@ -48,8 +51,15 @@ export default function ListBillEmp() {
   const { header } = useHeaderSearch('Nhập mã vận đơn', show);
 
   const make = useMake(pushedBack(filter));
+  const fees = useChange<FarFeeBillRecord>({
+    read: rowIn(list.current, keyOf),
+    show: setPushed,
+    restsOn: (bill) => [numberOf(bill.phiconlai), pushesOf(bill)],
+    rows: [{ label: 'Phí còn lại', value: ({ phiconlai }) => formatCurrency(phiconlai) }],
+  });
   const [pushBack, isPushing] = useAction(async (_, bill: FarFeeBillRecord, CodFas: Amount) => {
-    await make([{ ListBill: [{ Bill: bill.svd, Type: bill.maloaidon, CodFas }] }], { known: [bill] });
+    const send = (args: Args, following: object) => make(args, { ...following, known: [bill] });
+    await fees.make(send, bill, ({ svd, maloaidon }): Args => [{ ListBill: [{ Bill: svd, Type: maloaidon, CodFas }] }]);
     setPushed(undefined);
     showSuccessMessage('Cập nhật thành công');
     show();
