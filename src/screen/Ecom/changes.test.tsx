@@ -3,9 +3,9 @@ import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, type } from '@test/user';
 import { fireEvent, screen } from '@testing-library/react-native';
-import { CreatAddressBooksForEmployee } from '@/api/courier/shopOrders';
+import { CreatAddressBooksForEmployee, CreateProductOrder } from '@/api/courier/shopOrders';
 import { UpdateCommentsProduct } from '@/api/courier/shopProducts';
-import { checkoutOf } from './checkout/order';
+import { checkoutOf, lineOf } from './checkout/order';
 
 testChanges({
   address: {
@@ -32,5 +32,19 @@ testChanges({
     send: async () => void fireEvent.press(screen.getAllByRole('button', { name: 'Xóa' })[0]!),
     success: 'Xóa thành công!',
     becomes: {},
+  },
+  'price in the checkout': {
+    change: CreateProductOrder,
+    isMade: true,
+    stored: () => sandbox.data.shop.products[0]!,
+    open: async () => {
+      const line = lineOf(sandbox.data.shop.products[0]!, '1');
+      openScreen('CheckoutEcom', { params: checkoutOf([line]) });
+      await screen.findByText(/Nhà riêng/);
+    },
+    send: () => press('Hoàn tất'),
+    success: /^Đặt hàng thành công/,
+    becomes: {},
+    standing: { giathanhly: 9_000_000 },
   },
 });

@@ -7,15 +7,18 @@ import {
   type AddressBookEntry,
   type ShopOrderRecord,
 } from '@/api/courier/shopOrders';
+import { ListProductItemCart } from '@/api/courier/shopProducts';
 import { queries } from '@/components/data/queries';
 import { StoredEarlier, useMake } from '@/components/data/records/make';
 import { isSameValue } from '@/components/data/records/sameValues';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { useCourier } from '@/store/useCourier';
 import { dayText } from '@/utils/dateTexts';
 import { localize } from '@/utils/localize';
 import { commonFailure, failureText, showErrorMessage, showWarningMessage } from '@/utils/messages';
+import { amountOf, numberWithCommas } from '@/utils/numbers';
 import { isDeclined, type Refusal } from '@/utils/refusal';
 import { validatephone } from '@/utils/validators';
 import { cart } from '../cart/cart';
@@ -25,6 +28,7 @@ import {
   newOrder,
   orderOf,
   productsIn,
+  totalOf,
   type CheckoutLineRecord,
   type Order,
   type PayMethod,
@@ -46,6 +50,15 @@ const marksFor = ({ reply }: Refusal): Record<string, string> =>
       `Vượt quá số lượng tối đa, số lượng tối đa được phép đặt là: ${quantity}`,
     ]),
   );
+
+/** A price may change while the checkout is open. */
+async function pricedAnew(lines: CheckoutLineRecord[]) {
+  const { Data } = await ListProductItemCart({ data: lines.map(({ value }) => value) });
+  return lines.map((line) => {
+    const product = Data?.listdata?.find(({ value }) => value === line.value);
+    return product ? { ...line, price: amountOf(product.giathanhly) } : line; // the order itself says what has gone
+  });
+}
 
 const placed = 'Đã đặt hàng';
 
@@ -78,6 +91,13 @@ export function useCheckout(
   const [marks, setMarks] = useState<Record<string, Record<string, string>>>({});
   const make = useMake(newOrder);
 
+  const prices = useChange<CheckoutLineRecord[]>({
+    read: pricedAnew,
+    show: (priced) => setWanted((all) => all.map((line) => priced.find(({ value }) => value === line.value) ?? line)),
+    restsOn: (priced) => priced.map(({ price }) => price),
+    rows: [{ label: 'Tổng tiền', value: (priced) => numberWithCommas(totalOf(priced)) }],
+  });
+
   const shown = defaultOf(book.data?.data);
 
   // What was ordered shows as it was sent, also if it was lowered meanwhile.
@@ -87,11 +107,14 @@ export function useCheckout(
   async function place(org: string, partnerId: string, address: AddressBookEntry) {
     const own = lines.filter((line) => line.org === org && !orderedText(line));
     setMarks((before) => ({ ...before, [org]: {} }));
-    const now = orderOf(org, own, payMethod, partnerId, address);
-    const { order, says, isNew } = await make([now]).then(
-      () => ({ order: now, says: placed, isNew: true }),
-      (error: unknown) => placedEarlier(error, now),
-    );
+    const orderFor = (priced: CheckoutLineRecord[]) => orderOf(org, priced, payMethod, partnerId, address);
+    const now = orderFor(own);
+    const { order, says, isNew } = await prices
+      .make(make, own, (priced) => [orderFor(priced)])
+      .then(
+        () => ({ order: now, says: placed, isNew: true }),
+        (error: unknown) => placedEarlier(error, now),
+      );
     setOrdered((before) => [...before, ...linesIn(order, own).map((line) => ({ line, says }))]);
     cart.remove(productsIn([order]));
     return isNew;
