@@ -64,7 +64,10 @@ export function usePagedList<Filter, Item, Total = number>(
 
   const pagesOf = ({ filter: wanted, turn }: typeof question) => ({
     queryKey: [load.address, id, turn],
-    queryFn: ({ pageParam }: { pageParam: number }) => load(wanted as Filter, pageParam),
+    async queryFn({ pageParam }: { pageParam: number }) {
+      const askedAt = Date.now();
+      return { ...(await load(wanted as Filter, pageParam)), askedAt };
+    },
     initialPageParam: 1,
     getNextPageParam: (last: Page<Item, Total>, _: unknown, page: number) => (last.isLast ? undefined : page + 1),
   });
@@ -107,8 +110,9 @@ export function usePagedList<Filter, Item, Total = number>(
 
   const unique = keyOf ? uniqueBy(items, keyOf) : pages && pages.length > 1 ? uniqueBy(items, wholeRow) : items;
 
+  const loadedAt = pages?.[0]?.askedAt ?? 0; // an answer that comes after a change may lack it
   const isAsking = isShort || (isFetching && !newest.isFetchingNextPage);
-  const isLoading = isAsking && !(isReturn && pages && shown.dataUpdatedAt > lastChange());
+  const isLoading = isAsking && !(isReturn && pages && loadedAt > lastChange());
   const isLoadingMore = shown.isFetchingNextPage;
   useVisits(({ isOld, isQuiet }) => {
     if (isQuiet && isAsking) return; // for the new day, say
@@ -140,8 +144,8 @@ export function usePagedList<Filter, Item, Total = number>(
   return {
     items: unique,
     total: pages?.[0]?.total,
-    /** When its last page came. */
-    loadedAt: shown.dataUpdatedAt,
+    /** When they were asked for. */
+    loadedAt,
     /** As in `useLoad`: its user waits for it. */
     isLoading,
     isLoadingMore,

@@ -34,7 +34,7 @@ export function useTrip(id: Id) {
   const trip: TransportTripRecord = loaded.data ?? { id };
   const underway = useUnderway(id);
   const isDoubted = useRef(false);
-  const doneOn = useRef<number>(undefined); // when that came on which something was done last
+  const doneAt = useRef(0);
   const [endedId, setEndedId] = useState<Id>();
   const problem = openProblemOf(trip.problem?.filter((one) => one.id !== endedId));
 
@@ -48,7 +48,7 @@ export function useTrip(id: Id) {
    * again before a step. A weak line holds up only whoever may be offered what they have just done.
    */
   async function ensureCurrent() {
-    const isDone = doneOn.current === loaded.loadedAt;
+    const isDone = loaded.loadedAt <= doneAt.current;
     if (!isDone && !loaded.error && Date.now() - loaded.loadedAt < shownLong) return;
     const look = loaded.look().then((now) => JSON.stringify(now) === JSON.stringify(trip));
     const isCurrent = isDone ? await inTime(look, patience) : await inTime(look, shortly).catch(() => true);
@@ -57,7 +57,7 @@ export function useTrip(id: Id) {
 
   const [act, isActing] = useAction(async (_, work: () => Promise<unknown>) => {
     await underway.during(work()).finally(reload);
-    doneOn.current = loaded.loadedAt;
+    doneAt.current = Date.now();
   });
 
   const takeStep = (step: () => Promise<unknown>) =>
