@@ -78,6 +78,36 @@ test('a trip that does not load any more holds up neither a step nor a report', 
   await screen.findByText('Báo cáo sự cố thành công');
 });
 
+test('a trip that comes while a step is taken is from before it', async () => {
+  openScreen('DetailTripInner', { id: 6 });
+  await press('Danh sách mã');
+  await idle();
+  const { fetch } = sandbox;
+  let arrive = () => {};
+  const hasArrived = new Promise<void>((resolve) => (arrive = resolve));
+  let loads = 0;
+  sandbox.fetch = async (request: Request) => {
+    const isLoad = isOf(getTransportTripsByID, request);
+    if (isLoad && ++loads > 1) return silence();
+    const answer = await fetch(request);
+    if (isLoad) await hasArrived;
+    if (isOf(CheckInTripAPI, request)) {
+      arrive();
+      await new Promise((resolve) => setTimeout(resolve, 50)); // the trip's answer overtakes this one
+    }
+    return answer;
+  };
+  await pressBack();
+  await press('Vào trạm');
+  await screen.findByText('Vào trạm thành công');
+  const taken = JSON.stringify(trip().details);
+
+  await idle();
+  await press('Vào trạm'); // it still stands there
+  await screen.findByText(commonFailure);
+  expect(JSON.stringify(trip().details)).toBe(taken);
+});
+
 test('a step that got lost goes again although nobody can tell whether it is stored', async () => {
   openScreen('DetailTripInner', { id: 6 });
   await screen.findByText('Vòng Thủ Đức - Sóng Thần');
