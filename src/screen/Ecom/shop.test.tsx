@@ -158,6 +158,15 @@ async function openCheckout(quantity: string) {
   await screen.findByText(/Nhà riêng/);
 }
 
+test('a product that has lost its price is not ordered for nothing', async () => {
+  const { giathanhly } = product(0);
+  await openCheckout('1');
+  product(0).giathanhly = 0;
+  await press('Hoàn tất');
+  await screen.findByText('Về trang chủ');
+  expect(sandbox.data.shop.orders[0]).toMatchObject({ totalPrice: Number(giathanhly) });
+});
+
 test('the cart waits for an order that is still under way', async () => {
   let accept = () => {};
   const sent = jest.fn(() => new Promise<{ ReturnCode: number }>((say) => (accept = () => say({ ReturnCode: 200 }))));

@@ -55,8 +55,8 @@ const marksFor = ({ reply }: Refusal): Record<string, string> =>
 async function pricedAnew(lines: CheckoutLineRecord[]) {
   const { Data } = await ListProductItemCart({ data: lines.map(({ value }) => value) });
   return lines.map((line) => {
-    const product = Data?.listdata?.find(({ value }) => value === line.value);
-    return product ? { ...line, price: amountOf(product.giathanhly) } : line; // the order itself says what has gone
+    const price = amountOf(Data?.listdata?.find(({ value }) => value === line.value)?.giathanhly);
+    return price > 0 ? { ...line, price } : line; // the order itself says what is no longer sold
   });
 }
 
