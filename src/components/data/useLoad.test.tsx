@@ -83,6 +83,21 @@ test('who comes back waits for what they have changed or called for, not for wha
   expect(await waitsAfter(comeBack)).toBe(true);
 });
 
+test('a form waits for the record as it is now, though the page beneath has brought it', async () => {
+  const answers: ((name: string) => void)[] = [];
+  const ask = () => new Promise<string>((resolve) => void answers.push(resolve));
+  const load = Object.assign(ask, { address: 'GET lead' });
+  const page = renderHook(() => useLoad(load, []));
+  await act(async () => answers[0]!('Lan'));
+  await waitFor(() => expect(page.result.current.data).toBe('Lan'));
+
+  const form = renderHook(() => useLoad(load, [], { asksOnReturn: false }));
+  await waitFor(() => expect(answers).toHaveLength(2));
+  expect([page.result.current.isLoading, form.result.current.isLoading]).toEqual([false, true]);
+  await act(async () => answers[1]!('Lan Anh'));
+  await waitFor(() => expect(form.result.current).toMatchObject({ data: 'Lan Anh', isLoading: false }));
+});
+
 const declined = new Refusal('Không có dữ liệu', { success: false });
 const forbidden = new Refusal('Không có quyền', { status: 403 });
 

@@ -45,7 +45,8 @@ export function useLoad<Args extends unknown[], Reply>(
 
   const [isCalled, during] = useRunning();
   const reload = async () => (await during(refetch())).isSuccess;
-  const isLoading = isFetching && (isCalled || dataUpdatedAt <= lastChange());
+  const isForm = !asksOnReturn; // what is typed over an old record would hide a colleague's change
+  const isLoading = isFetching && (isForm || isCalled || dataUpdatedAt <= lastChange());
   const fresh = error || isFetching ? undefined : data;
   const askAgain = error && !isLoading ? () => void reload() : undefined;
   const hasNone = isAnswer(error);
