@@ -78,7 +78,9 @@ export type ResignationRequest = {
 };
 
 export const createTicket = making(openTickets<[ResignationRequest], { message?: string }>('createTicket'));
-export const updateTicketByApp = openTickets<[id: Id, ResignationRequest], { message?: string }>('updateTicketByApp');
+export const updateTicketByApp = changing(
+  openTickets<[id: Id, ResignationRequest], { message?: string }>('updateTicketByApp'),
+);
 export const cancelTicket = changing(openTickets<[id: Id, { user_erp_code: string }]>('cancelTicket'));
 
 export type OwnResignationRow = {

@@ -1,7 +1,7 @@
 import { testChanges } from '@test/changes';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { press, type } from '@test/user';
+import { pick, press, type } from '@test/user';
 import { screen } from '@testing-library/react-native';
 import { people } from '@sandbox/cast';
 import { handoverRecord } from '@sandbox/QOV/documentHandovers';
@@ -15,12 +15,15 @@ import {
   fetchGenerateBillVaPayment,
   fetchUpdateVaPayment,
 } from '@/api/courier/statements';
+import { updateTicketByApp } from '@/api/tickets/resignations';
 import { updateRefCustomerId } from '@/api/crm/referrals';
 import { createHookHRM, getEmpByCode } from '@/api/hr/employees';
+import { RESIGNATION_COMMITMENTS } from '@/constants/tickets';
 
 const referred = () => sandbox.data.crm.leads.find(({ status }) => status === 'Draf')!;
 const cashStatement = (place: number) => sandbox.data.courier.statements[place]!;
 const handover = () => sandbox.data.courier.handovers[0]!;
+let resignation: object | undefined;
 const feeStatement = () => sandbox.data.courier.feeStatements[1]!;
 const profile = {
   full_name: 'Lê Lan',
@@ -174,5 +177,28 @@ testChanges({
     success: 'Cập nhật thành công',
     becomes: {},
     standing: { phitraxa: 31_000 },
+  },
+  'refused resignation': {
+    change: updateTicketByApp,
+    stored: () => resignation!,
+    open: async () => {
+      resignation = sandbox.data.tickets.tickets.find(
+        (ticket) => ticket.ticket_type_id === 9 && ticket.status_id === 3 && ticket.request_user_id === people.demo.id,
+      );
+      openScreen('Ticket');
+      await press('Danh sách yêu cầu', 'tab');
+      await press('Cập nhật');
+    },
+    edit: async () => {
+      for (const commitment of RESIGNATION_COMMITMENTS) await press(commitment, 'checkbox');
+      await press('Upload');
+      await press('Chọn ảnh');
+      await screen.findByRole('link', { name: /^tasks/ });
+      await pick('Lý do nghỉ việc', 'Lý do gia đình');
+    },
+    send: () => press('Gửi'),
+    success: /hành công$/,
+    becomes: { status_id: 1 },
+    standing: { status_id: 2 },
   },
 });

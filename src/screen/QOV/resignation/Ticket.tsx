@@ -10,10 +10,12 @@ import { fetchGetListVaPayment } from '@/api/courier/statements';
 import { getTicketById, updateTicketByApp, type OwnResignationRow } from '@/api/tickets/resignations';
 import { changeStored, useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { NoAnswerView } from '@/components/rows/NoAnswerView';
 import { SwipeTabs } from '@/components/rows/SwipeTabs';
 import { Screen } from '@/components/screen/Screen';
+import { TICKET_STATUS } from '@/constants/tickets';
 import { ColorPalette } from '@/constants/tokens';
 import { useApproverChoice } from '@/features/approvers/useApproverChoice';
 import { useCourier } from '@/store/useCourier';
@@ -35,11 +37,14 @@ const newStatus = 1;
 
 const tabs = [{ name: 'Tạo yêu cầu' }, { name: 'Danh sách yêu cầu' }];
 
+/** A stored request. `status_id` is as its user has seen it. */
+type Edited = { id: Id; status_id?: number; isLoaded: boolean; hasLeaver?: boolean };
+
 /** A courier files a resignation, their own or a colleague's, and follows those that they have filed. */
 export default function Ticket() {
   const creator = useCourier()?.partnerId ?? '';
   const [tab, setTab] = useState(0);
-  const [edited, setEdited] = useState<{ id: Id; isLoaded: boolean; hasLeaver?: boolean }>();
+  const [edited, setEdited] = useState<Edited>();
   const [isTried, setTried] = useState<boolean>();
   const form = useDraft();
   const pickers = usePickers(form.draft.leaver);
@@ -53,9 +58,10 @@ export default function Ticket() {
   const [reopen, isReopening] = useAction(async (_, id: Id) => {
     setEdited({ id, isLoaded: false });
     setTab(0);
-    const request = reopened((await getTicketById({ id })).data);
+    const { data } = await getTicketById({ id });
+    const request = reopened(data);
     form.change(request);
-    setEdited({ id, isLoaded: true, hasLeaver: !!request.leaver?.request_user_erp_code });
+    setEdited({ id, status_id: data.status_id, isLoaded: true, hasLeaver: !!request.leaver?.request_user_erp_code });
   });
 
   function endRequest() {
@@ -66,10 +72,17 @@ export default function Ticket() {
   /** Nobody leaves twice. Once somebody has decided on it, the stored one is no longer the leaver's to change. */
   const offerChange = changeStored(({ id, status_id }: OwnResignationRow) => {
     const isNew = status_id === newStatus;
-    if (isNew) setEdited({ id, isLoaded: true, hasLeaver: true });
+    if (isNew) setEdited({ id, status_id, isLoaded: true, hasLeaver: true });
     return isNew;
   }, 'Nhấn "Gửi" để cập nhật yêu cầu đó.');
 
+  // Its approvers begin anew with each change: those who have begun since must not do so unasked.
+  const { change } = useChange<Edited>({
+    read: async (seen) => ({ ...seen, status_id: (await getTicketById({ id: seen.id })).data.status_id }),
+    show: setEdited,
+    restsOn: ({ status_id }) => status_id,
+    rows: [{ label: 'Trạng thái', value: ({ status_id }) => TICKET_STATUS[status_id ?? '']?.name }],
+  });
   const [send, isSending] = useAction(async ({ leave }) => {
     await form.lookLeaver();
     if (!(await form.lookSuperior())) return;
@@ -80,7 +93,9 @@ export default function Ticket() {
 
     form.change({ chain: inFinalOrder(draft.chain) });
     const body = bodyOf(draft, creator);
-    const reply = edited ? await updateTicketByApp(edited.id, body) : (await make([body]).catch(offerChange)).reply;
+    const reply = edited
+      ? await change(updateTicketByApp, ({ id }) => [id, body], edited)
+      : (await make([body]).catch(offerChange)).reply;
     endRequest();
     showSuccessMessage(reply ? reply.message : 'Thành công');
     leave(() => setTab(1), 1000);
