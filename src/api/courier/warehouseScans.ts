@@ -51,9 +51,11 @@ export const insertItemScannedWarehouse_QOV = courier<
   ]
 >('insertItemScannedWarehouse_QOV', returnCode());
 
-export const deleteArrayWarehouse_QOV = courier<[{ OLBWHOperationValue: string; OLB_WH_InOut_ID?: Id; Bill?: string }]>(
-  'deleteArrayWarehouse_QOV',
-  showing(returnCode(), 'ReturnMessage'),
+export const deleteArrayWarehouse_QOV = changing(
+  courier<[{ OLBWHOperationValue: string; OLB_WH_InOut_ID?: Id; Bill?: string }]>(
+    'deleteArrayWarehouse_QOV',
+    showing(returnCode(), 'ReturnMessage'),
+  ),
 );
 
 export const completedScannedWarehouse_QOV = changing(

@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/numbers';
-import { making, type Id } from '../client/engine';
+import { changing, making, type Id } from '../client/engine';
 import { saying, success, withRows } from '../client/rules';
 import { transport } from '../client/services';
 import type { DeliveryOrderRecord } from '../courier/bills';
@@ -119,21 +119,23 @@ export const addExportV2 = making(
 );
 
 /** Takes a code off its trip. */
-export const cancelExport = transport<
-  [
-    {
-      idCancel: Id;
-      id_trip: Id;
-      transport_trip_detail_id: Id;
-      id_erp_exported?: Id;
-      to_wh_id?: Id;
-      total_weight?: Amount;
-      total_bill?: Amount;
-      total_dimension_weight?: Amount;
-      type_export?: number;
-    },
-  ]
->('POST v1/transport-trip-export/cancel');
+export const cancelExport = changing(
+  transport<
+    [
+      {
+        idCancel: Id;
+        id_trip: Id;
+        transport_trip_detail_id: Id;
+        id_erp_exported?: Id;
+        to_wh_id?: Id;
+        total_weight?: Amount;
+        total_bill?: Amount;
+        total_dimension_weight?: Amount;
+        type_export?: number;
+      },
+    ]
+  >('POST v1/transport-trip-export/cancel'),
+);
 
 /** Tells the ERP about a code. */
-export const sysnExport = transport<[id: Id, body: object]>('PUT v1/transport-trip-export/sysnERP/:id');
+export const sysnExport = making(transport<[id: Id, body: object]>('PUT v1/transport-trip-export/sysnERP/:id'));

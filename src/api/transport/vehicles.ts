@@ -134,8 +134,10 @@ type VehicleDrivers = {
 
 /** Sets the drivers of a vehicle. Who is left out drives it no more. */
 export const addDriverInVehicleAPI = changing(transport<[VehicleDrivers]>('POST v1/vehicles/add-driver-in-vehicle'));
-export const addDriverInVehicleAppAPI = transport<[VehicleDrivers]>('POST v1/vehicles/add-driver-in-vehicle-app');
-export const configDriverInTrip = transport<[VehicleDrivers]>('PUT v1/dashboard-vehicles/config-driver');
+export const addDriverInVehicleAppAPI = changing(
+  transport<[VehicleDrivers]>('POST v1/vehicles/add-driver-in-vehicle-app'),
+);
+export const configDriverInTrip = changing(transport<[VehicleDrivers]>('PUT v1/dashboard-vehicles/config-driver'));
 
 export const getVehicleGroupAPI = transport<[query?: { status?: 'A' }], Rows<VehicleGroup>>('GET v1/vehicle-group');
 export const getVehicleTypeAPI = transport<[query?: { status?: 'A'; vehicle_group_id?: Id }], Rows<VehicleType>>(
