@@ -62,12 +62,11 @@ export default function NavigationBill() {
       const orders = (await groups.current())?.flatMap(({ data }) => data);
       return orders?.filter(({ doCode }) => shown.some((one) => one.doCode === doCode));
     },
-    isJudged: true,
+    rows: [{ label: 'Đơn', value: (orders) => orders.map(({ doCode }) => doCode).join(', ') }],
   });
   const [redirect, isRedirecting] = useAction(async () => {
-    const bills = selection.selected.map(({ doCode }) => doCode);
     if (groups.items.length === 0) return FlashMessageInfo('Không thể điều hướng khi không có dữ liệu !');
-    if (bills.length === 0) return FlashMessageInfo('Vui lòng chọn đơn để điều hướng !');
+    if (selection.selected.length === 0) return FlashMessageInfo('Vui lòng chọn đơn để điều hướng !');
     if (!employee) return FlashMessageInfo('Vui lòng chọn nhân viên để điều hướng !');
     if (!check.record) return FlashMessageInfo('Nhân viên không hượp lệ để điều hướng !');
     try {
@@ -75,7 +74,12 @@ export default function NavigationBill() {
         empCodes: [check.code],
         empNames: [employee.employee_name],
       };
-      await change(navigationBill_QOV, () => [{ userId, bills, ...to }], selection.selected);
+      const bodyOf = (orders: typeof selection.selected) => ({
+        userId,
+        bills: orders.map(({ doCode }) => doCode),
+        ...to,
+      });
+      await change(navigationBill_QOV, (now) => [bodyOf(now)], selection.selected);
       selection.clear();
       groups.reload();
       FlashMessageSuccess(`Điều hướng thành công tới nhân viên ${chosen}`);
