@@ -1,9 +1,11 @@
 import type { Who } from '@sandbox/logins/demo';
 import { letPass } from '@test/clock';
 import { endApp } from '@test/kept';
-import { openScreen } from '@test/openScreen';
+import { logInAs, openScreen } from '@test/openScreen';
 import { pressBack, type } from '@test/user';
-import { act, screen } from '@testing-library/react-native';
+import { act, renderHook, screen } from '@testing-library/react-native';
+import { readDraft } from '@/platform/outbox/drafts';
+import { useKeptForm } from './useKeptForm';
 
 const openNote = ({ id = 501, as }: { id?: number; as?: Who } = {}) =>
   openScreen('CreateLeadNotePotentialCustomers', { id }, { as });
@@ -27,4 +29,26 @@ test.each([
   const field = await screen.findByLabelText('Nội dung');
   await act(async () => {});
   expect(field).toHaveDisplayValue(finds);
+});
+
+test('what is typed before the kept form has been read is newer', async () => {
+  logInAs('demo');
+  for (const text of [note, 'Kho ở tầng 3']) {
+    const { result, unmount } = renderHook(() => useKeptForm('CRM note on 501', { note: '' }));
+    act(() => result.current[1]({ note: text }));
+    await act(async () => {});
+    expect(result.current[0]).toEqual({ note: text });
+    expect(await readDraft('CRM note on 501')).toEqual({ note: text });
+    unmount();
+  }
+});
+
+test('only what its user has changed is kept: the rest is as it is today', async () => {
+  const open = (email: string) => openScreen('CreateEmailPotentialCustomers', { id: 501, email });
+  open('an@example.com');
+  await type('Tiêu đề', 'Báo giá');
+  endApp();
+  open('binh@example.com');
+  expect(await screen.findByDisplayValue('Báo giá')).toBeVisible();
+  expect(screen.getByDisplayValue('binh@example.com')).toBeVisible();
 });

@@ -10,8 +10,9 @@ export type Changes<Form> = Partial<Form> | ((current: Form) => Partial<Form>);
  * with it. It ends with a record that its screen has stored, or by Back; one that `stays` only by `endDraft`.
  */
 export function useKeptForm<Form extends object>(name: DraftName | undefined, start: Form, stays = false) {
-  const [form, setForm] = useState(start);
-  const kept = useRef<Partial<Form>>(undefined); // what the phone has, as soon as that is known
+  const [first] = useState(start); // as it stands untouched: that may be another day's, and is not kept
+  const [form, setForm] = useState(first);
+  const kept = useRef<Form>(undefined); // what the phone has, as soon as that is known
   const navigation = useContext(NavigationContext);
   const endForm = useFormEnd();
   const route = useContext(NavigationRouteContext)?.key;
@@ -21,22 +22,20 @@ export function useKeptForm<Form extends object>(name: DraftName | undefined, st
     setForm((current) => ({ ...current, ...(typeof changes === 'function' ? changes(current) : changes) }));
 
   const takeUp = useEffectEvent(async () => {
-    const found = name && ((await readDraft(name)) as Partial<Form> | undefined);
-    kept.current = { ...form, ...found };
-    if (!name || !found) return;
-    keepDraft(name, {}, screen);
-    change(found);
+    if (!name) return;
+    const found = (await readDraft(name)) as Partial<Form> | undefined;
+    kept.current = { ...first, ...found };
+    if (found) keepDraft(name, {}, screen);
+    setForm((now) => ({ ...first, ...found, ...changesIn(now, first) })); // what was entered meanwhile is newer
   });
   useEffect(() => void takeUp().catch(console.warn), [name]);
 
   const keep = useEffectEvent(() => {
     if (!name || !kept.current) return;
     // Where another record of the screen has ended the draft, all that still stands in the form is kept anew.
-    const before: Partial<Form> = hasDraft(name) ? kept.current : {};
+    const changes = changesIn(form, hasDraft(name) ? kept.current : first);
     kept.current = form;
-    const fields = Object.keys({ ...before, ...form }) as (keyof Form)[];
-    const changed = fields.filter((field) => form[field] !== before[field]).map((field) => [field, form[field]]);
-    if (changed.length > 0) keepDraft(name, Object.fromEntries(changed), screen);
+    if (Object.keys(changes).length > 0) keepDraft(name, changes, screen);
   });
   useEffect(() => keep(), [form]);
 
@@ -44,6 +43,12 @@ export function useKeptForm<Form extends object>(name: DraftName | undefined, st
   useEffect(() => navigation?.addListener('beforeRemove', () => leave()), [navigation]);
 
   return [form, change, setForm] as const;
+}
+
+function changesIn<Form extends object>(form: Form, before: Form) {
+  const names = Object.keys({ ...before, ...form }) as (keyof Form)[];
+  const changed = names.filter((name) => form[name] !== before[name]);
+  return Object.fromEntries(changed.map((name) => [name, form[name]])) as Partial<Form>;
 }
 
 /** The same for a list, such as photos. */

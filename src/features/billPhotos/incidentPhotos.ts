@@ -11,18 +11,16 @@ export const isOfIncident = ({ fields }: Pick<Entry, 'fields'>) =>
 
 const heldFor = (bill: string) => outbox.held().filter((entry) => isOfIncident(entry) && entry.codes.includes(bill));
 
-/** The entries whose photos stand in a form, by the addresses of the copies there. */
-const copies = new Map<string, string>();
+/** A copy says in a form which entry it stands for, also after a restart. */
+type Copy = Photo & { entry?: string };
 
 /** A copy of the photo that still has no report. */
-export async function photoWithoutReport(bill: string): Promise<Photo | undefined> {
+export async function photoWithoutReport(bill: string): Promise<Copy | undefined> {
   const entry = heldFor(bill).at(-1);
   if (!entry) return undefined;
-  const copy = await fitPhoto(await outbox.addressOf(entry.id), { quality: 0.8 });
-  copies.set(copy.uri, entry.id);
-  return copy;
+  return { ...(await fitPhoto(await outbox.addressOf(entry.id), { quality: 0.8 })), entry: entry.id };
 }
 
 /** A photo has its report now: nothing else waits with it. */
-export const endWaiting = (bill: string, { uri }: Photo) =>
-  dropUploads(heldFor(bill).filter(({ id, photo }) => id === copies.get(uri) || photo?.uri === uri));
+export const endWaiting = (bill: string, { uri, entry }: Copy) =>
+  dropUploads(heldFor(bill).filter(({ id, photo }) => id === entry || photo?.uri === uri));

@@ -1,7 +1,7 @@
 import { breakLine, loseAnswer } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { press, pressTwice } from '@test/user';
+import { press, pressBack, pressTwice } from '@test/user';
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { imageQueue } from '@/api/common/uploads';
 import { postReportGet } from '@/api/courier/incidents';
@@ -114,8 +114,9 @@ test('a photo that was taken without a signal stands in the form when its courie
   const mend = breakLine(() => 'request');
   await press('Xác nhận');
   await screen.findByText(commonFailure);
-  screen.unmount();
+  pressBack(); // which gives up what was entered, but not the photo
   mend();
+  screen.unmount();
   open();
   expect(await screen.findByRole('button', { name: 'Xem ảnh 1' })).toBeVisible();
 });

@@ -18,7 +18,8 @@ export default function ReportBill({ route: { params = {} } }: ScreenProps<'Repo
   const given = codeOf(params);
   const [typed, setTyped] = useState('');
   const bill = given ?? typed.trim();
-  const form = useReport(`QOV incident ${given ?? ''}`, params.params?.type ?? params.type ?? '01', bill);
+  const type = params.params?.type ?? params.type ?? '01';
+  const form = useReport(`QOV incident ${type} ${given ?? ''}`, type, bill);
 
   const sendReport = useSendReport();
 

@@ -55,6 +55,19 @@ test('what fails stops nothing else and is sent again alone', async () => {
   expect(screen.getByText('Mã VĐ (0)')).toBeVisible();
 });
 
+test('what failed is found again with its report when the app has ended', async () => {
+  const { asked } = service({ A: ['good'], B: ['', 'good'] });
+  await start(['A', 'B']);
+  await press('Xác nhận');
+  await screen.findByText(/Còn 1 vận đơn chưa báo cáo được/);
+  screen.unmount();
+  openScreen('ReportMulti', { params: { nobill: true } });
+  expect(await screen.findByText('Đã báo cáo')).toBeVisible();
+  await press('Xác nhận');
+  expect(await screen.findByText('Thành công')).toBeVisible();
+  expect(asked).toEqual(['A', 'B', 'B']);
+});
+
 test('a bill has its own photo or the common one, under its own report', async () => {
   const { photos } = service({ A: ['good'], B: ['good'], C: ['good'] });
   await start(['A', 'B', 'C']);

@@ -61,6 +61,7 @@ export default function ReportMulti() {
         turn(async () => {
           const outcome = await asyncUppercase(sendReport, row, form.report, courier).catch(() => noAnswer(row.docode));
           setRows((latest) => withOutcome(latest, outcome));
+          form.change({}); // the other bills still need it
           return outcome;
         }),
       ),
