@@ -15,7 +15,7 @@ import {
   fetchGenerateBillVaPayment,
   fetchUpdateVaPayment,
 } from '@/api/courier/statements';
-import { updateTicketByApp } from '@/api/tickets/resignations';
+import { cancelTicket, updateTicketByApp } from '@/api/tickets/resignations';
 import { updateRefCustomerId } from '@/api/crm/referrals';
 import { createHookHRM, getEmpByCode } from '@/api/hr/employees';
 import { RESIGNATION_COMMITMENTS } from '@/constants/tickets';
@@ -24,6 +24,11 @@ const referred = () => sandbox.data.crm.leads.find(({ status }) => status === 'D
 const cashStatement = (place: number) => sandbox.data.courier.statements[place]!;
 const handover = () => sandbox.data.courier.handovers[0]!;
 let resignation: object | undefined;
+function findResignation() {
+  resignation = sandbox.data.tickets.tickets.find(
+    (ticket) => ticket.ticket_type_id === 9 && ticket.status_id === 3 && ticket.request_user_id === people.demo.id,
+  );
+}
 const feeStatement = () => sandbox.data.courier.feeStatements[1]!;
 const profile = {
   full_name: 'Lê Lan',
@@ -182,9 +187,7 @@ testChanges({
     change: updateTicketByApp,
     stored: () => resignation!,
     open: async () => {
-      resignation = sandbox.data.tickets.tickets.find(
-        (ticket) => ticket.ticket_type_id === 9 && ticket.status_id === 3 && ticket.request_user_id === people.demo.id,
-      );
+      findResignation();
       openScreen('Ticket');
       await press('Danh sách yêu cầu', 'tab');
       await press('Cập nhật');
@@ -199,6 +202,21 @@ testChanges({
     send: () => press('Gửi'),
     success: /hành công$/,
     becomes: { status_id: 1 },
+    standing: { status_id: 2 },
+  },
+  'resignation that is called off': {
+    change: cancelTicket,
+    stored: () => resignation!,
+    open: async () => {
+      findResignation();
+      openScreen('Ticket');
+      await press('Danh sách yêu cầu', 'tab');
+      await screen.findByRole('button', { name: 'Cập nhật' });
+    },
+    edit: () => press('Huỷ'),
+    send: () => press('Đồng ý'),
+    success: 'Huỷ ticket thành công',
+    becomes: { status_id: 6 },
     standing: { status_id: 2 },
   },
 });

@@ -63,7 +63,8 @@ export function OwnRequests({ creator: user_erp_code, onReopen, onCancelled }: P
       async () => (await list.current())?.data,
       ({ id }) => id,
     ),
-    isJudged: true,
+    restsOn: ({ status_id }) => status_id,
+    rows: [{ label: 'Trạng thái', value: ({ status_name }) => status_name }],
   });
   const [cancel, isCancelling] = useAction(async (_, row: OwnResignationRow) => {
     setToCancel(undefined);
