@@ -32,6 +32,8 @@ export function useOfCode<Value extends object>(code: string, empty: Value, isFo
       Object.keys(kept).find((other) => other !== code && other !== '' && isThere(kept[other] ?? {})),
 
     change,
+    /** Begins anew for this code. */
+    clear: () => changeKept({ '': undefined, [code]: undefined }),
   };
 }
 

@@ -39,9 +39,8 @@ export function useReport(name: DraftName, firstType: DoStatus, bill = '', kind 
 
     /** Empties the report for the next bill, but for its type. */
     startNext() {
-      const next = newReport(report.type);
-      setStart(next);
-      change(next);
+      setStart(newReport(report.type));
+      own.clear();
     },
   };
 }

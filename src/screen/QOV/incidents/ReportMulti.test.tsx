@@ -5,6 +5,8 @@ import { press } from '@test/user';
 import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { imageQueue } from '@/api/common/uploads';
 import { postReportGet } from '@/api/courier/incidents';
+import { DRAFTS_KEY } from '@/constants/storageKeys';
+import { storage } from '@/platform/keyValue';
 import { outbox } from '@/platform/outbox';
 
 const user = userEvent.setup();
@@ -66,6 +68,7 @@ test('what failed is found again with its report when the app has ended', async 
   await press('Xác nhận');
   expect(await screen.findByText('Thành công')).toBeVisible();
   expect(asked).toEqual(['A', 'B', 'B']);
+  expect(storage.getString(DRAFTS_KEY)).not.toMatch('appointment'); // the next report's is its own day
 });
 
 test('a bill has its own photo or the common one, under its own report', async () => {

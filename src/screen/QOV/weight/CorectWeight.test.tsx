@@ -1,5 +1,5 @@
 import { breakLine, silence } from '@test/line';
-import { testKept } from '@test/kept';
+import { endApp, testKept } from '@test/kept';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
@@ -123,6 +123,28 @@ test('after a line nothing is added before something is typed', async () => {
   await type('Số kiện', '2');
   await press('Thêm');
   expect(await screen.findByText('Thùng loại 2')).toBeVisible();
+});
+
+test('what was measured of another bill is found again when the app ends while photos are sent', async () => {
+  openScreen('CorectWeight');
+  for (const code of ['KV1002002', 'KV1002001']) {
+    await find(code);
+    await measure('5', 1);
+  }
+  let fail = () => {};
+  const isEnded = new Promise<'request'>((resolve) => (fail = () => resolve('request')));
+  breakLine(async (request) => /\w+\.jpg/.test(await request.text()) && isEnded);
+  await send();
+  await screen.findByText('0/1');
+  endApp();
+  fail();
+
+  openScreen('CorectWeight');
+  await find('KV1002001');
+  await act(async () => {});
+  expect(screen.queryByText('Thùng loại 1')).toBeNull();
+  await find('KV1002002');
+  expect(await screen.findByText('Thùng loại 1')).toBeVisible();
 });
 
 testKept({

@@ -69,9 +69,9 @@ export function useWeightControl() {
     if (!courier) return;
     const photos = photosOf(lines, code, courier);
     const { reply, says, changed } = await submitControl({ bill: code, lines, photos, androidKey: courier.androidKey });
+    own.change({ lines: [] }); // those of other bills are still to be sent
     const stored = await upload(photos, 1000);
 
-    own.change({ lines: [] });
     bill.clear();
     const left = stored.filter((isStored) => !isStored).length;
     const text = [reply ? 'Gửi thành công' : changed || says, left && `Còn ${left} ảnh chưa gửi: ${code}`]
