@@ -1,10 +1,13 @@
 import type { Who } from '@sandbox/logins/demo';
 import { letPass } from '@test/clock';
 import { endApp } from '@test/kept';
+import { loseAnswer } from '@test/line';
 import { logInAs, openScreen } from '@test/openScreen';
-import { pressBack, type } from '@test/user';
+import { press, pressBack, type } from '@test/user';
 import { act, renderHook, screen } from '@testing-library/react-native';
+import { createLeadNoteById } from '@/api/crm/leadActivities';
 import { readDraft } from '@/platform/outbox/drafts';
+import { commonFailure } from '@/utils/messages';
 import { useKeptForm } from './useKeptForm';
 
 const openNote = ({ id = 501, as }: { id?: number; as?: Who } = {}) =>
@@ -51,4 +54,21 @@ test('only what its user has changed is kept: the rest is as it is today', async
   open('binh@example.com');
   expect(await screen.findByDisplayValue('Báo giá')).toBeVisible();
   expect(screen.getByDisplayValue('binh@example.com')).toBeVisible();
+});
+
+test('a note that turned out to be stored is not found again', async () => {
+  openNote();
+  await type('Nội dung', note);
+  const mend = loseAnswer(createLeadNoteById, { staysDown: true });
+  await press('Lưu');
+  await screen.findByText(commonFailure);
+  endApp();
+  mend();
+
+  openNote();
+  await screen.findByDisplayValue(note);
+  await press('Lưu');
+  await screen.findByText(/đã được ghi nhận/);
+  endApp();
+  expect(await readDraft('CRM note on 501')).toBeUndefined();
 });

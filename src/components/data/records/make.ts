@@ -10,6 +10,8 @@ import { anyKind, isRecordOf, type Made, type RecordKind } from './kinds';
 import { lookUp } from './lookUp';
 import { end, isAboutSame, isPressed, makeAll, type Following, type OnMade } from './press';
 import { letFollow } from './request';
+import { isSameValue } from './sameValues';
+import { StoredEarlier } from './told';
 import { heldOf, markOf } from './uploads';
 
 export { changeStored, StoredEarlier } from './told';
@@ -41,7 +43,11 @@ export function useMakeAll<Args extends unknown[], Reply, Row, Name extends stri
     tries: (Uploading<Row, Name> & { args: Args; renew?: () => Promise<Args> })[],
     onMade?: (made: Made<Reply, Row>, index: number) => void,
   ) => {
-    const made = await makeAll(anyKind(kind), visit, tries, onMade as OnMade);
+    const made = await makeAll(anyKind(kind), visit, tries, onMade as OnMade).catch((error: unknown) => {
+      // Its user has heard of it once: found again as it is, it would be stored twice without a word.
+      if (error instanceof StoredEarlier && tries.every(({ args }) => isSameValue(args, error.args))) endForm();
+      throw error;
+    });
     endForm();
     return made as Made<Reply, Row>[];
   };
