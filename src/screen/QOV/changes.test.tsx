@@ -1,8 +1,9 @@
 import { testChanges } from '@test/changes';
+import { loseRequest } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
-import { screen } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 import { people } from '@sandbox/cast';
 import { handoverRecord } from '@sandbox/QOV/documentHandovers';
 import { feeStatementRow } from '@sandbox/QOV/farFees';
@@ -18,6 +19,7 @@ import {
 import { cancelTicket, updateTicketByApp } from '@/api/tickets/resignations';
 import { updateRefCustomerId } from '@/api/crm/referrals';
 import { createHookHRM, getEmpByCode } from '@/api/hr/employees';
+import { changedMeanwhile } from '@/components/data/useChange';
 import { RESIGNATION_COMMITMENTS } from '@/constants/tickets';
 
 const referred = () => sandbox.data.crm.leads.find(({ status }) => status === 'Draf')!;
@@ -219,4 +221,18 @@ testChanges({
     becomes: { status_id: 6 },
     standing: { status_id: 2 },
   },
+});
+
+test("a colleague's other fee, after a save that got lost, is no success", async () => {
+  const line = feeStatement().lines[0]!;
+  openScreen('DetailsFee', { data: feeStatementRow(feeStatement()), isTPVH: false }, { as: 'dispatcher' });
+  await press(new RegExp(line.svd));
+  await type('Số tiền điều độ duyệt', '12000');
+  loseRequest(UpdateControlCodFeeDetails);
+  await press('Cập nhật');
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  line.phidieudoduyet = 8000;
+  await press('Cập nhật');
+  await screen.findByText(new RegExp(changedMeanwhile));
+  expect(line.phidieudoduyet).toBe(8000);
 });

@@ -8,6 +8,7 @@ import {
   type FeeStatementRow,
 } from '@/api/courier/farFees';
 import { controlCodFeeKm } from '@/api/courier/prices';
+import { isSameValue } from '@/components/data/records/sameValues';
 import { useAction } from '@/components/data/useAction';
 import { rowIn, useChange } from '@/components/data/useChange';
 import { useLookup } from '@/components/data/useLookup';
@@ -69,11 +70,17 @@ export function ApprovalSheet({ line, statement, current, onChanged, reload, onC
     return found.isRefused ? undefined : text;
   }
 
+  const standingOf = (one: FarFeeLineRecord) => [one.matrangthai, approvalsOf(one)[level]];
+  const approved = { km, fee: fee.text };
   // Both levels are sent: the other one's approval must not come from before.
   const { change } = useChange<FarFeeLineRecord>({
     read: rowIn(current, ({ idchitiet }) => idchitiet),
     show: onChanged,
-    restsOn: (one) => [one.matrangthai, approvalsOf(one)[level]],
+    restsOn: standingOf,
+    // A colleague may have approved another fee.
+    isDecided: (now, shown) =>
+      !isSameValue(standingOf(now), standingOf(shown)) &&
+      isSameValue(savedLine(shown, approvalsOf(now)[level], statement), savedLine(shown, approved, statement)),
     rows: [
       { label: labels[level].km, value: (one) => approvalsOf(one)[level].km },
       { label: labels[level].fee, value: (one) => formatCurrency(approvalsOf(one)[level].fee) },
@@ -90,7 +97,7 @@ export function ApprovalSheet({ line, statement, current, onChanged, reload, onC
     }
     if (feeGap) return;
     const bodyOf = (now: FarFeeLineRecord): FeeLineChange => ({
-      ListDetails: [savedLine(now, { km, fee: fee.text }, statement)],
+      ListDetails: [savedLine(now, approved, statement)],
     });
     await change(UpdateControlCodFeeDetails, (now) => [bodyOf(now)], line);
     onClose();
