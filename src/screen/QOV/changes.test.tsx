@@ -14,11 +14,13 @@ import {
   addToStatement,
   correctStatement,
   fetchGenerateBillVaPayment,
+  fetchGetListBillDebtNew,
   fetchUpdateVaPayment,
 } from '@/api/courier/statements';
 import { cancelTicket, updateTicketByApp } from '@/api/tickets/resignations';
 import { updateRefCustomerId } from '@/api/crm/referrals';
 import { createHookHRM, getEmpByCode } from '@/api/hr/employees';
+import { queries } from '@/components/data/queries';
 import { changedMeanwhile } from '@/components/data/useChange';
 import { RESIGNATION_COMMITMENTS } from '@/constants/tickets';
 
@@ -235,4 +237,49 @@ test("a colleague's other fee, after a save that got lost, is no success", async
   await press('Cập nhật');
   await screen.findByText(new RegExp(changedMeanwhile));
   expect(line.phidieudoduyet).toBe(8000);
+});
+
+test("an amount that is typed back takes the place of a colleague's", async () => {
+  const line = cashStatement(0).lines.at(-1)!;
+  const old = line.COD;
+  openScreen('DetailsDebBill', { data: recordOf(cashStatement(0)) });
+  await press(/^Số vận đơn/);
+  await type('Tiền COD', '7000');
+  Object.assign(line, { COD: 8000 });
+  await press('Cập nhật');
+  await screen.findByText(new RegExp(changedMeanwhile));
+  await type('Tiền COD', String(old));
+  await press('Cập nhật');
+  await screen.findByText('Cập nhật bảng kê thành công');
+  expect(line.COD).toBe(old);
+});
+
+const owed = { BillNo: 'KV1', Zefra: 5000, ShowQR: 'PIC' };
+test.each<[string, () => unknown, () => void]>([
+  ['statement in the list', () => openScreen('ListBill'), () => (cashStatement(2).lines[0]!.COD = 9_000_000)],
+  [
+    'statement',
+    () => openScreen('DetailsDebBill', { data: recordOf(cashStatement(2)) }),
+    () => (cashStatement(2).lines[0]!.COD = 9_000_000),
+  ],
+  [
+    'bill',
+    () => {
+      sandbox.answer(fetchGetListBillDebtNew, () => ({ success: true, data: [owed] }));
+      openScreen('ListBill', { tab: 1 });
+    },
+    () => (owed.Zefra = 7000),
+  ],
+])('the QR code of a %s asks for no amount that has changed since it was shown', async (_, open, change) => {
+  const { asked } = sandbox.data.courier.payments;
+  open();
+  await screen.findByRole('button', { name: 'Tạo QR thanh toán' });
+  await waitFor(() => expect(queries.isFetching()).toBe(0));
+  change();
+  await press('Tạo QR thanh toán');
+  await screen.findByText(new RegExp(changedMeanwhile));
+  expect(asked).toEqual([]);
+  await press('Tạo QR thanh toán');
+  await waitFor(() => expect(asked).toHaveLength(1));
+  expect(asked[0]!.amount).toBe(owed.Zefra === 7000 ? 7000 : recordOf(cashStatement(2)).totalamt);
 });

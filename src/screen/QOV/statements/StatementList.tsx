@@ -67,7 +67,7 @@ export function StatementList<Row extends object>({ kind, list, receiver, onMove
   const close = () => setAsked(undefined);
   const question = asked && asked.step !== 'transfer' ? kind.questions[asked.step] : undefined;
 
-  const { change } = useChange<Row>({
+  const { change, decide } = useChange<Row>({
     read: rowIn(list.current, kind.codeOf),
     restsOn: (row) => [kind.stateOf(row), ...kind.amounts.map(({ value }) => value(row))],
     isDecided: (now, shown) => kind.stateOf(now) !== kind.stateOf(shown),
@@ -80,6 +80,10 @@ export function StatementList<Row extends object>({ kind, list, receiver, onMove
     close();
     (onMoved ?? list.reload)();
   });
+  // The code asks for the amount that is shown.
+  const [begin, isBeginning] = useAction(({ leave }, row: Row, pay: () => void) =>
+    decide(row, undefined, async () => leave(pay)),
+  );
 
   function card(row: Row) {
     const steps = kind.stepsOf(row, courier?.partnerId);
@@ -89,7 +93,7 @@ export function StatementList<Row extends object>({ kind, list, receiver, onMove
         <PressBase style={shared.body} onPress={() => kind.open(row)}>
           <kind.Face row={row} />
         </PressBase>
-        {pay && <QrAction disabled={list.isStale} onPress={pay} />}
+        {pay && <QrAction disabled={list.isStale} onPress={() => begin(row, pay)} />}
         {steps.length > 0 && (
           <View style={shared.buttons}>
             {steps.map((step) => (
@@ -132,7 +136,7 @@ export function StatementList<Row extends object>({ kind, list, receiver, onMove
       ) : (
         question && <AgreeCancelDialog {...question} visible onClose={close} onConfirm={() => send(asked)} />
       )}
-      <LoadingOverlay isLoading={isSending} />
+      <LoadingOverlay isLoading={isSending || isBeginning} />
     </>
   );
 }

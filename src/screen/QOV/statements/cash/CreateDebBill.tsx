@@ -15,7 +15,7 @@ import { nothingPicked } from '../picking';
 import { StatementEditor, type EditorKind } from '../StatementEditor';
 import { StatementSummaryCard } from '../SummaryCard';
 import { Amounts } from './Amounts';
-import { amountFields, dateOf, totalsOf, typedAnew, type AmountName } from './cash';
+import { amountFields, dateOf, totalsOf, typedAnew, type AmountName, type Corrections } from './cash';
 import { newStatement } from './records';
 import { useFreshBills } from './useOwedBills';
 
@@ -31,7 +31,7 @@ const kind: EditorKind<OwedBillRecord, AmountName> = {
 export default function CreateDebBill({ route }: ScreenProps<'CreateDebBill'>) {
   const courier = useCourier();
   const [owed, setOwed] = useState(route.params.data);
-  const [corrections, setCorrections] = useState<Record<string, ReturnType<typeof typedAnew>>>({});
+  const [corrections, setCorrections] = useState<Record<string, Corrections>>({});
   const corrected = (given: OwedBillRecord[]) => given.map((bill) => ({ ...bill, ...corrections[bill.BillNo] }));
   const bills = corrected(owed);
   const { totalBillAmt, totalBill } = totalsOf(bills);

@@ -27,7 +27,7 @@ import { whole, wholeText } from '../figures';
 import { ActionButton, Fact } from '../parts';
 import { StatementEditor, type EditorKind } from '../StatementEditor';
 import { Amounts } from './Amounts';
-import { amountFields, amountsBy, isFree, typedAnew, type AmountName } from './cash';
+import { amountFields, amountsBy, isFree, typedAnew, type AmountName, type Corrections } from './cash';
 import { StatementAccountCard } from './StatementAccountCard';
 import { findOwedBill } from './useOwedBills';
 
@@ -69,10 +69,8 @@ function Statement({ given }: { given: DebtStatementRecord }) {
   const loaded = data?.data?.[0];
   const [isScanning, setScanning] = useState(false);
 
-  const { change } = useChange<DebtStatementRecord>({
-    read: async () => (await current())?.data?.[0],
-    isJudged: true,
-  });
+  const read = async () => (await current())?.data?.[0];
+  const { change } = useChange<DebtStatementRecord>({ read, isJudged: true });
   /** What the list knew of it is less, and would look changed. */
   async function send<Body, Reply>(operation: Changing<[Body], Reply>, body: Body) {
     await change(operation, () => [body], (await ensure())?.data?.[0] ?? listed);
@@ -84,9 +82,10 @@ function Statement({ given }: { given: DebtStatementRecord }) {
   }
 
   const [told, setTold] = useState<Line>(); // what the user of an open sheet has heard of its line
+  const [tried, setTried] = useState<{ opened: Line; corrections: Corrections }>();
   const lines = useChange<Line>({
     read: rowIn(
-      async () => linesOf((await current())?.data?.[0]),
+      async () => linesOf(await read()),
       ({ BillNo }) => BillNo,
     ),
     show: setTold,
@@ -96,7 +95,9 @@ function Statement({ given }: { given: DebtStatementRecord }) {
   async function changeLine(BillNo: string, texts: Record<AmountName, string>, opened: Line) {
     const shown = told?.BillNo === BillNo ? told : opened;
     const bodyOf = (now: Line) => ({ value, info: [{ BillNo, ...amountsBy(({ name }) => now[name]) }] });
-    await lines.change(correctStatement, (now) => [bodyOf(now)], shown, typedAnew(texts, opened));
+    const corrections = typedAnew(texts, opened, tried?.opened === opened ? tried.corrections : undefined);
+    setTried({ opened, corrections });
+    await lines.change(correctStatement, (now) => [bodyOf(now)], shown, corrections);
     setTold(undefined);
     reload();
     showSuccessMessage('Cập nhật bảng kê thành công');
@@ -123,6 +124,7 @@ function Statement({ given }: { given: DebtStatementRecord }) {
             listed={listed}
             loaded={loaded}
             isFresh={!!fresh && !isRefreshing}
+            current={read}
             onRefresh={refresh}
           />
         }

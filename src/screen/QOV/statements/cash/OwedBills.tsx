@@ -1,5 +1,8 @@
 import type { OwedBillRecord } from '@/api/courier/statements';
 import { PagedList } from '@/components/data/PagedList';
+import { useAction } from '@/components/data/useAction';
+import { rowIn, useChange } from '@/components/data/useChange';
+import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { StatusBadge } from '@/components/rows/StatusBadge';
 import { ColorPalette, COLORS } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
@@ -36,6 +39,16 @@ export function OwedBills({ fromDate, toDate, allPicked }: PageProps) {
 
   const create = () => (chosen.length ? navigate('CreateDebBill', { data: chosen }) : showErrorMessage(nothingPicked));
 
+  const { decide } = useChange<OwedBillRecord>({
+    read: rowIn(list.current, ({ BillNo }) => BillNo),
+    restsOn: (bill) => [billPayment(bill), bill.Status === '00'],
+    rows: [{ label: 'Số tiền', value: (bill) => wholeText(billPayment(bill).Amount) }],
+    isUrgent: true, // the customer waits, and further pages may not come
+  });
+  const [pay, isChecking] = useAction(({ leave }, bill: OwedBillRecord) =>
+    decide(bill, undefined, async () => leave(() => navigate('QrPaymentPinkBill', billPayment(bill)))),
+  );
+
   function card(bill: OwedBillRecord) {
     const code = bill.Status ?? '';
     const hasQr = code !== '00' && bill.ShowQR === 'PIC';
@@ -52,7 +65,7 @@ export function OwedBills({ fromDate, toDate, allPicked }: PageProps) {
           hasQr && (
             <QrAction
               disabled={list.isStale} // it may have been paid
-              onPress={() => navigate('QrPaymentPinkBill', billPayment(bill))}
+              onPress={() => pay(bill)}
             />
           )
         }
@@ -76,6 +89,7 @@ export function OwedBills({ fromDate, toDate, allPicked }: PageProps) {
         <ActionButton {...allButton} />
         <ActionButton title={localize('taobangke')} onPress={create} />
       </PickBar>
+      <LoadingOverlay isLoading={isChecking} />
     </>
   );
 }

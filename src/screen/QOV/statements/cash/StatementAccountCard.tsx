@@ -1,7 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { DebtStatementRecord } from '@/api/courier/statements';
+import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { HeaderButton } from '@/components/headers/HeaderButton';
+import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { Card } from '@/components/rows/Card';
 import { Text } from '@/components/text';
 import { PAYMENT_TEXT_FORMATS } from '@/constants/paymentTexts';
@@ -20,13 +23,24 @@ type Props = {
   loaded?: DebtStatementRecord;
   /** Whether `loaded` is the service's newest word: else the statement may have been paid meanwhile. */
   isFresh: boolean;
+  /** The statement as it is now. */
+  current: () => Promise<DebtStatementRecord | undefined>;
   onRefresh: () => void;
 };
 
 /** Where a statement is paid to, and how much. */
-export function StatementAccountCard({ listed, loaded, isFresh, onRefresh }: Props) {
+export function StatementAccountCard({ listed, loaded, isFresh, current, onRefresh }: Props) {
   const { value, created } = listed;
-  const pay = () => navigate('QrPayment', statementPayment({ value, totalamt: loaded?.totalamt }));
+  const { decide } = useChange<DebtStatementRecord>({
+    read: current,
+    restsOn: (one) => [one.totalamt, isPaid(one)],
+    rows: [{ label: 'Tổng tiền', value: ({ totalamt }) => wholeText(totalamt) }],
+  });
+  const [pay, isChecking] = useAction(async ({ leave }) => {
+    if (!loaded) return;
+    const payment = statementPayment({ value, totalamt: loaded.totalamt });
+    await decide(loaded, undefined, async () => leave(() => navigate('QrPayment', payment)));
+  });
 
   return (
     <Card>
@@ -47,6 +61,7 @@ export function StatementAccountCard({ listed, loaded, isFresh, onRefresh }: Pro
         <Text style={shared.value}>{dayText(created ?? loaded?.created)}</Text>
       </Ends>
       {isDue(listed) && !(loaded && isPaid(loaded)) && <QrAction disabled={!loaded || !isFresh} onPress={pay} />}
+      <LoadingOverlay isLoading={isChecking} />
     </Card>
   );
 }

@@ -21,11 +21,19 @@ export type AmountName = AmountField['name'];
 export const amountsBy = <Value>(valueOf: (field: AmountField) => Value) =>
   Object.fromEntries(amountFields.map((field) => [field.name, valueOf(field)])) as Record<AmountName, Value>;
 
-/** Those of the typed amounts that are not the line's own. */
-export const typedAnew = (texts: Record<AmountName, string>, line: Partial<Record<AmountName, Amount>>) =>
+export type Corrections = Partial<Record<AmountName, number>>;
+
+/** Those of the typed amounts that are not the line's own, or that an `earlier` try has sent: they may be typed back. */
+export const typedAnew = (
+  texts: Record<AmountName, string>,
+  line: Partial<Record<AmountName, Amount>>,
+  earlier: Corrections = {},
+): Corrections =>
   Object.fromEntries(
-    amountFields.flatMap(({ name }) => (whole(texts[name]) === whole(line[name]) ? [] : [[name, whole(texts[name])]])),
-  ) as Partial<Record<AmountName, number>>;
+    amountFields
+      .filter(({ name }) => name in earlier || whole(texts[name]) !== whole(line[name]))
+      .map(({ name }) => [name, whole(texts[name])]),
+  );
 
 /** Whether a bill can go into a statement: it is in none yet, and was not paid by transfer. */
 export const isFree = ({ Status }: OwedBillRecord) => !Status;
