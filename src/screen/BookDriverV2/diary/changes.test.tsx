@@ -27,6 +27,15 @@ testChanges({
     same: { desc: 'Mưa lớn' },
     standing: { status: 'R' },
   },
+  'diary entry that is confirmed': {
+    change: updateDetailedVehicleDiaryAPI,
+    stored: entry(2),
+    open: open(2),
+    send: () => press('Xác nhận').then(() => press('Đồng ý')),
+    success,
+    becomes: { status: 'R' },
+    standing: { cost: 500_000 },
+  },
   'confirmed diary entry': {
     change: updateDetailedVehicleDiaryAPI,
     stored: entry(2),

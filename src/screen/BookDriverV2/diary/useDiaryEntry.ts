@@ -59,6 +59,8 @@ export function useDiaryEntry(id?: Id) {
     restsOn: ({ status }) => status,
     isStored: hasArrived,
   });
+  /** Whoever confirms an entry answers for all that it says: its cost and pay, too. */
+  const confirmation = useChange<DiaryForm>({ ...reading, restsOn: (now) => now, isStored: hasArrived });
   const decisions = useChange<DiaryForm>(reading);
 
   async function finish(change: Promise<unknown>) {
@@ -69,11 +71,16 @@ export function useDiaryEntry(id?: Id) {
   }
   const [update, isUpdating] = useAction((_, status?: string) =>
     finish(
-      changes.change(updateDetailedVehicleDiaryAPI, (now) => [id!, bodyOf(withPay(now))], entry!, {
-        ...entry,
-        ...edits,
-        ...(status && { status }),
-      }),
+      (status ? confirmation : changes).change(
+        updateDetailedVehicleDiaryAPI,
+        (now) => [id!, bodyOf(withPay(now))],
+        entry!,
+        {
+          ...entry,
+          ...edits,
+          ...(status && { status }),
+        },
+      ),
     ),
   );
   const [decide, isDeciding] = useAction((_, status: string, payment_reason?: string) =>

@@ -23,6 +23,18 @@ testChanges({
     same: { desc: 'Thay dầu' },
     standing: { status: 'P' },
   },
+  'total of a ticket that goes on': {
+    change: updateMaintenancesAPI,
+    stored: () => ticket(4),
+    open: () => {
+      openScreen('DetailedMaintenance', { id: 4 });
+      return screen.findByText('Yêu cầu chỉnh sửa');
+    },
+    send: () => press('Chỉnh sửa'),
+    success: 'Thành công',
+    becomes: { status: 'R' },
+    standing: { lines: [] },
+  },
   'line of material': {
     change: updateRepaireRuleDetailAPI,
     stored: () => ticket(2).lines[0]!,

@@ -28,6 +28,7 @@ export const ticketFacts: InfoRow<MaintenanceTicketForm>[] = [
     label: 'Trạng thái',
     value: ({ status }) => Object.values(MANTAINCE_STATUS).find(({ id }) => id === status)?.value,
   },
+  { label: 'Tổng chi phí (VNĐ)', value: ({ amount }) => formatCurrency(amount) },
   { label: 'Ngày gửi', value: (ticket) => dayText(sendDay(ticket)) },
   { label: 'Ngày trả', value: (ticket) => dayText(ticket.payment_at) },
   { label: 'Số ODO', value: (ticket) => numberWithCommas(ticket.km_number || '') },

@@ -62,7 +62,7 @@ export function useTicket({ id, vehicle, onLoad }: NonNullable<Routes['DetailedM
   const make = useMake(newMaintenance);
   const changes = useChange<MaintenanceTicketForm>({
     read: async () => (await stored.current())?.data,
-    restsOn: ({ status }) => status,
+    restsOn: ({ status, amount }) => [status, amount],
     rows: ticketFacts,
     isStored: hasArrived,
   });
