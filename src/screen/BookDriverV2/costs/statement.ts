@@ -1,20 +1,23 @@
 import type { Id } from '@/api/client/engine';
 import {
+  getStatementsExpense,
   getTransportTripCosts,
   getTransportTripExpense,
   updateTransportTripExpense,
   type TripCostRecord,
   type TripExpenseRecord,
 } from '@/api/transport/tripCosts';
+import { goneMeanwhile } from '@/components/data/useChange';
 import { DUE_TOTALS_KEY } from '@/constants/storageKeys';
 import { subApps } from '@/constants/subApps';
 import { navigationRef } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
 import { userOf } from '@/platform/outbox/entries';
+import { inTime } from '@/utils/inTime';
 import { parseList } from '@/utils/json';
 import { showErrorMessage } from '@/utils/messages';
 import { amountOf } from '@/utils/numbers';
-import { isDeclined, noneIfRefused } from '@/utils/refusal';
+import { isDeclined, noneIfRefused, Refusal } from '@/utils/refusal';
 
 /** Costs may change while the statement is open, or when the accountants have sent a paid one back. */
 export function allowsChanges({ status, transport_trip }: TripExpenseRecord = {}) {
@@ -58,8 +61,11 @@ let lastWrite = Promise.resolve();
 export const bringTotal = (trip: Id) =>
   (lastWrite = lastWrite.then(() => writeTotal(String(trip))).catch(() => undefined));
 
-/** Sends costs. Their sum is due from the start. */
+/** Sends costs, unless they have been settled while their form was open. Their sum is due from the start. */
 export async function changingCosts<Result>(transport_trip_id: Id, send: () => Promise<Result>) {
+  // Without a signal the costs are tried all the same: that keeps their photos.
+  const statement = await inTime(getStatementsExpense({ transport_trip_id }), 5_000).catch(() => undefined);
+  if (!allowsChanges(statement?.data)) throw new Refusal(goneMeanwhile);
   const trip = String(transport_trip_id);
   makeDue(trip);
   changing.add(trip);
