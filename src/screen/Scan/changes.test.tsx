@@ -1,10 +1,12 @@
 import { testChanges } from '@test/changes';
 import { colleagues } from '@sandbox/cast';
+import { loseRequest } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press } from '@test/user';
-import { screen } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 import { navigationBill_QOV } from '@/api/courier/redirections';
+import { changedMeanwhile } from '@/components/data/useChange';
 
 const order = () => sandbox.data.warehouse.orders.find(({ doCode }) => doCode === 'DO5200100')!;
 
@@ -25,4 +27,20 @@ testChanges({
     becomes: { handedTo: colleagues[0]!.code },
     standing: { handedTo: colleagues[1]!.code },
   },
+});
+
+test('an order that its sender has changed is not said to be handed over after a lost request', async () => {
+  openScreen('NavigationBill');
+  await press(/DO5200100/, 'checkbox');
+  await pick('Nhân viên', colleagues[0]!.name);
+  await screen.findByLabelText('Hợp lệ');
+  loseRequest(navigationBill_QOV);
+  await press('ĐIỀU HƯỚNG');
+  await screen.findByText(/^Có lỗi xảy ra/);
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  order().senderContactTel = '0908765432';
+  await press('ĐIỀU HƯỚNG');
+  await screen.findByText(new RegExp(changedMeanwhile));
+  expect(screen.queryByText(/^Điều hướng thành công/)).toBeNull();
+  expect(order().handedTo).toBe('');
 });
