@@ -40,6 +40,7 @@ testChanges({
     send: () => press('Đồng ý'),
     success: 'Cập nhật thành công',
     becomes: { isApproved: true },
+    same: { noteItem: 'Chỉ xem' },
     standing: { isApproved: false },
   },
   'status of a task': {

@@ -43,31 +43,43 @@ const refusal = {
 };
 
 type Action = typeof grant | typeof refusal;
-type Props = { ticketData: TicketOf<'accounts'>; fetchDetailedTicket: (justSaved?: TicketOf<'accounts'>) => void };
+type Ticket = TicketOf<'accounts'>;
+type Props = { ticketData: Ticket; fetchDetailedTicket: (justSaved?: Ticket) => void };
 
 /** Each account is decided on its own. Anybody may refuse one; the head of IT grants them. */
 export function DetailedSystemAccount({ ticketData: ticket, fetchDetailedTicket }: Props) {
   const user = useUser('Ticket');
-  const [chosen, setChosen] = useState<{ line: AccountRequestLine; action: Action }>();
+  /** With the ticket as it was read before the question: beneath that it may load anew. */
+  const [chosen, setChosen] = useState<{ id: AccountRequestLine['id']; action: Action; seen: Ticket }>();
   const mayGrant = user?.position_id === POSITION.headOfIt && Number(ticket.status_id) !== decisions.refuse.status;
 
-  const lineIn = (now: TicketOf<'accounts'>) => linesOf(now).find(({ id }) => id === chosen?.line.id);
-  const reading: Reading<TicketOf<'accounts'>> = {
+  const isChosen = ({ id }: AccountRequestLine) => id === chosen?.id;
+  const lineIn = (now: Ticket) => linesOf(now).find(isChosen);
+  const line = chosen && lineIn(chosen.seen);
+  const reading: Reading<Ticket> = {
     read: async ({ id }) => ofAccounts(await storedTicket(id)),
     restsOn: lineIn,
-    rows: [{ label: 'Tài khoản', value: (now) => outcomeOf(lineIn(now))?.done }],
-    show: fetchDetailedTicket,
+    rows: [
+      { label: 'Tài khoản', value: (now) => outcomeOf(lineIn(now))?.done },
+      ...(line ? accountRows(line) : []).map(({ label, value }) => ({
+        label,
+        value: (now: Ticket) => linesOf(now).filter(isChosen).map(value)[0],
+      })),
+    ],
+    show(now) {
+      setChosen(chosen && { ...chosen, seen: now });
+      fetchDetailedTicket(now);
+    },
   };
   const { decide } = useChange(reading);
   const { change } = useChange(reading);
 
   const [onUpdateTicket, isRunning] = useAction(async (_, reason: string) => {
-    if (!chosen || !user) return;
+    if (!chosen || !line || !user) return;
     if (chosen.action === refusal && !reason) return showErrorMessage('Vui lòng nhập lý do từ chối');
 
-    const { line } = chosen;
-    const verdictOn = (now: TicketOf<'accounts'>) => ({ ticket: now, line, user, reason });
-    await decide(ticket, [line.id, reason], async (now) => {
+    const verdictOn = (now: Ticket) => ({ ticket: now, line, user, reason });
+    await decide(chosen.seen, [line.id, reason], async (now) => {
       await updateUserAPI(line.user_erp_code, accountOf(verdictOn(now))).catch((error: unknown) => {
         if (isDeclined(error)) setChosen(undefined);
         throw error;
@@ -91,13 +103,13 @@ export function DetailedSystemAccount({ ticketData: ticket, fetchDetailedTicket 
             ) : (
               <Choices
                 actions={mayGrant ? [refusal, grant] : [refusal]}
-                onChoose={(action) => setChosen({ line, action })}
+                onChoose={(action) => setChosen({ id: line.id, action, seen: ticket })}
               />
             )}
           </>
         )}
       />
-      {chosen && !outcomeOf(lineIn(ticket)) && (
+      {line && !outcomeOf(lineIn(ticket)) && (
         <DecisionSheet
           {...chosen.action}
           loops
