@@ -6,13 +6,14 @@ import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
+import { sysnERP } from '@/api/tickets/ticketDetails';
 import { handleStatusTask } from '@/api/tickets/tasks';
 import { approveTicket, linesOf, updateTicket, type TicketOf } from '@/api/tickets/tickets';
 import { commonFailure } from '@/utils/messages';
 
 const stored = (id: number) => ticketOf(sandbox.data.tickets, id)!;
 
-async function openTicket(id: number, as?: 'director') {
+async function openTicket(id: number, as?: 'director' | 'accountant') {
   openScreen('DetailedTicket', { id, monitorType: 2 }, { as });
   await screen.findByText(stored(id).summary!);
 }
@@ -42,6 +43,18 @@ testChanges({
     becomes: { isApproved: true },
     same: { noteItem: 'Chỉ xem' },
     standing: { isApproved: false },
+  },
+  'transfer to the ERP': {
+    change: sysnERP,
+    isMade: true,
+    stored: () => (stored(1006) as TicketOf<'payment'>).include!.ticket_values![0]!,
+    open: () => openTicket(1006, 'accountant'),
+    send: async () => {
+      for (const name of ['Tùy chọn', 'Đồng bộ ERP', 'Đồng bộ']) await press(name);
+    },
+    success: 'Đồng bộ ERP thành công',
+    becomes: {},
+    standing: { pm_price: 145_500_000 },
   },
   'status of a task': {
     change: handleStatusTask,

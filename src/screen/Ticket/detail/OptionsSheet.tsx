@@ -7,6 +7,7 @@ import approve from '@/assets/animations/approve.json';
 import { PressBase } from '@/components/buttons/PressBase';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { EmptyListView } from '@/components/rows/EmptyListView';
 import { ModalizeBottom } from '@/components/sheets/ModalizeBottom';
@@ -18,6 +19,7 @@ import { useUser } from '@/store/users';
 import { commonFailure, showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { isDeclined, NoAnswer } from '@/utils/refusal';
 import { DecisionSheet } from '../shared/DecisionSheet';
+import { contentOf, contentRows } from './content';
 import { optionsFor, type Option, type Viewer } from './options';
 import { erpTransfer } from './records';
 
@@ -32,8 +34,15 @@ type Props = Omit<Viewer, 'user'> & {
 /** What else can be done with a ticket, by its kind and by who looks at it. */
 export function OptionsSheet({ visible, ticket, current, monitorType, onRefresh, onClose }: Props) {
   const user = useUser('Ticket') ?? undefined;
-  const [asksErp, setAsksErp] = useState(false);
+  /** The ticket as it was read before the question: beneath that it may load anew. */
+  const [asked, setAsked] = useState<TicketRecord>();
   const transfer = useMake(erpTransfer);
+  const { make } = useChange<TicketRecord>({
+    read: current,
+    restsOn: (now) => [now.status_id, contentOf(now)],
+    rows: contentRows,
+    show: () => setAsked(undefined), // what is to be paid is read first
+  });
 
   const [liquidationAgreement, isPrinting] = useAction(async (_, type: '01' | '02') => {
     try {
@@ -46,13 +55,14 @@ export function OptionsSheet({ visible, ticket, current, monitorType, onRefresh,
   });
 
   const [synchronise, isSynchronising] = useAction(async () => {
+    if (!asked) return;
     try {
-      await transfer([ticket.id]);
+      await make(transfer, asked, ({ id }) => [id]);
       showSuccessMessage('Đồng bộ ERP thành công');
-      setAsksErp(false);
+      setAsked(undefined);
       onRefresh();
     } catch (error) {
-      setAsksErp(isDeclined(error));
+      if (!isDeclined(error)) setAsked(undefined);
       if (error instanceof NoAnswer) onRefresh(); // its history may tell
       throw error;
     }
@@ -70,7 +80,7 @@ export function OptionsSheet({ visible, ticket, current, monitorType, onRefresh,
     if (option.does === 'print') return void liquidationAgreement(option.papers);
     if (option.does === 'editApprovers') return void editApprovers();
     onClose();
-    setAsksErp(true);
+    setAsked(ticket);
   }
 
   return (
@@ -84,7 +94,7 @@ export function OptionsSheet({ visible, ticket, current, monitorType, onRefresh,
         ))}
       </ModalizeBottom>
       <LoadingOverlay isLoading={isPrinting || isOpening} />
-      {asksErp && (
+      {asked && (
         <DecisionSheet
           heading="Bạn có muốn động bộ ERP không?"
           animation={approve}
@@ -93,7 +103,7 @@ export function OptionsSheet({ visible, ticket, current, monitorType, onRefresh,
           colour={ColorPalette.approveTicket}
           isRunning={isSynchronising}
           onConfirm={() => synchronise()}
-          onClose={() => setAsksErp(false)}
+          onClose={() => setAsked(undefined)}
         />
       )}
     </>
