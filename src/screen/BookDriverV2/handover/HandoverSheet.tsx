@@ -5,9 +5,11 @@ import type { Id } from '@/api/client/engine';
 import { getDetailedDriverAPI, getUserListAPI, type TransportUser } from '@/api/transport/drivers';
 import { rowsIn } from '@/api/transport/lists';
 import type { Org } from '@/api/transport/masterData';
+import { getVehiclesId } from '@/api/transport/vehicles';
 import { PressBase } from '@/components/buttons/PressBase';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
+import { goneMeanwhile } from '@/components/data/useChange';
 import { useOptions } from '@/components/data/useOptions';
 import { tellLateChange } from '@/components/data/useVisits';
 import { IconRadioOff } from '@/components/icons/IconRadioOff';
@@ -18,8 +20,9 @@ import { ModalNoti } from '@/components/sheets/ModalNoti';
 import { PickField } from '@/components/sheets/PickField';
 import { Text } from '@/components/text';
 import { useUser } from '@/store/users';
+import { isSameId } from '@/utils/ids';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
-import { isDeclined } from '@/utils/refusal';
+import { isDeclined, Refusal } from '@/utils/refusal';
 import { ActionButton } from '../shared/ActionButton';
 import { BranchField } from '../shared/BranchField';
 import { searchHint } from '../shared/loads';
@@ -77,10 +80,17 @@ export function HandoverSheet({ visible, onClose, vehicleId, senderId, isVehicle
     else setTaken(true);
   });
 
+  /** A colleague may have given the vehicle to somebody else since it was shown. */
+  async function refuseUnlessOwn() {
+    const { user_handle_id, users = [] } = (await getVehiclesId(vehicleId)).data;
+    if (![user_handle_id, ...users.map(({ id }) => id)].some((id) => isSameId(id, senderId)))
+      throw new Refusal(goneMeanwhile);
+  }
+
   const [send, isSending] = useAction(async ({ leave }) => {
     if (isChecking) return;
     if (!receiver) return showErrorMessage(kind.missing);
-    const { id } = await createHandover([
+    const order: Parameters<typeof createHandover>[0] = [
       {
         vehicle_id: vehicleId,
         from_user_id: senderId,
@@ -88,7 +98,9 @@ export function HandoverSheet({ visible, onClose, vehicleId, senderId, isVehicle
         typeHandover: kind.typeHandover,
         status: 'C',
       },
-    ]).catch((error: unknown) => {
+    ];
+    const renew = () => refuseUnlessOwn().then(() => order);
+    const { id } = await createHandover(order, { renew }).catch((error: unknown) => {
       tellLateChange(); // it may be stored
       return keepEarlierDue(error);
     });

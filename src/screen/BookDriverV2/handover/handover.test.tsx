@@ -13,6 +13,7 @@ import {
 } from '@/api/transport/vehicleHandovers';
 import { startFollowUps } from '@/app/followUps';
 import { allDoubts } from '@/components/data/records/doubts';
+import { goneMeanwhile } from '@/components/data/useChange';
 import { navigate, navigationGoBack } from '@/navigation/ref';
 import { outbox } from '@/platform/outbox';
 import { commonFailure } from '@/utils/messages';
@@ -66,6 +67,20 @@ test('a vehicle goes only to a driver who has none, and the sender can take that
   await screen.findByRole('button', { name: /Chi tiết xe/ });
   expect(handovers()[0]).toMatchObject({ status: 'H', reason: 'Nhầm người' });
   await waitFor(() => expect(screen.queryByText('Chưa có ảnh xe')).toBeNull());
+});
+
+test('a vehicle that a colleague has given to somebody else meanwhile is not handed over by its last driver', async () => {
+  const vehicle = sandbox.data.transport.vehicles.find(({ id }) => id === 301)!;
+  const { users } = sandbox.data.transport.vehicles.find((one) => one.id !== 301 && one.users.length > 0)!;
+  openScreen('MainTabDriver', undefined, { as: 'driver' });
+  await press(/Bàn giao xe/);
+  await press(/Quản lý đội xe/, 'radio');
+  await pick('Chi nhánh', /Hồ Chí Minh/);
+  await pick(/Quản lý đội xe/, /NV0152/);
+  Object.assign(vehicle, { users, user_handle_id: users[0]!.id });
+  await press('Bàn giao');
+  await screen.findByText(goneMeanwhile);
+  expect(handovers()).toHaveLength(1);
 });
 
 test('a driver of whom it is not known whether they have a vehicle gets none', async () => {
