@@ -4,15 +4,16 @@ import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
-import { people } from '@sandbox/cast';
+import { colleagues, people } from '@sandbox/cast';
 import { handoverRecord } from '@sandbox/QOV/documentHandovers';
 import { feeStatementRow } from '@sandbox/QOV/farFees';
 import { recordOf } from '@sandbox/QOV/statements';
 import { updateDocHandover } from '@/api/courier/documentHandovers';
-import { passFeesOn, UpdateBillAmtIncurred, UpdateControlCodFeeDetails } from '@/api/courier/farFees';
+import { passFeesOn, takeFeesOver, UpdateBillAmtIncurred, UpdateControlCodFeeDetails } from '@/api/courier/farFees';
 import {
   addToStatement,
   correctStatement,
+  deleteBillDetails,
   fetchGenerateBillVaPayment,
   fetchGetListBillDebtNew,
   fetchUpdateVaPayment,
@@ -282,4 +283,31 @@ test.each<[string, () => unknown, () => void]>([
   await press('Tạo QR thanh toán');
   await waitFor(() => expect(asked).toHaveLength(1));
   expect(asked[0]!.amount).toBe(owed.Zefra === 7000 ? 7000 : recordOf(cashStatement(2)).totalamt);
+});
+
+test('a bill is not said to be out of a statement after a lost request, though that has changed', async () => {
+  const { lines } = cashStatement(0);
+  const { BillNo } = lines.at(-1)!;
+  openScreen('DetailsDebBill', { data: recordOf(cashStatement(0)) });
+  await press(`Xoá ${BillNo}`);
+  lines[0]!.COD = 9_000_000;
+  loseRequest(deleteBillDetails);
+  await press('Xác nhận');
+  await screen.findByText(/^Có lỗi xảy ra/);
+  expect(screen.queryByText('Cập nhật bảng kê thành công')).toBeNull();
+});
+
+test('a statement of fees that a colleague has taken over after a lost request is not said to be taken over', async () => {
+  const statement = sandbox.data.courier.feeStatements.find(({ status }) => status === '01')!;
+  openScreen('BangkePhiTraXa', undefined, { as: 'dispatcher' });
+  await press('Nhận bảng kê');
+  loseRequest(takeFeesOver);
+  await press('Đồng ý');
+  await screen.findByText(/^Có lỗi xảy ra/);
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  Object.assign(statement, { status: '06', holder: colleagues[0]!.code });
+  await press('Nhận bảng kê');
+  await press('Đồng ý');
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  expect(screen.queryByText('Cập nhật thành công')).toBeNull();
 });

@@ -24,7 +24,7 @@ import { showSuccessMessage } from '@/utils/messages';
 import { ActionButton } from '../statements/parts';
 import { StatementScreenStyles as shared } from '../statements/StatementScreenStyles';
 import { FeeFace } from './FeeFace';
-import { askedBy } from './fees';
+import { askedBy, isHolder } from './fees';
 import { statementLook } from './looks';
 import { useFeeFilter } from './useFeeFilter';
 
@@ -56,6 +56,7 @@ export default function BangkePhiTraXa() {
 
   const { change } = useChange<FeeStatementRow>({
     read: rowIn(list.current, ({ mabangke }) => mabangke),
+    isDecided: (now) => isHolder(now, courier?.partnerId), // a colleague may have taken it over
     isJudged: true,
   });
   const [takeOver, isTaking] = useAction(async () => {

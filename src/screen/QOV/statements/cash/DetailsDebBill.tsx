@@ -71,13 +71,15 @@ function Statement({ given }: { given: DebtStatementRecord }) {
 
   const read = async () => (await current())?.data?.[0];
   const { change } = useChange<DebtStatementRecord>({ read, isJudged: true });
-  /** What the list knew of it is less, and would look changed. */
-  async function send<Body, Reply>(operation: Changing<[Body], Reply>, body: Body) {
-    await change(operation, () => [body], (await ensure())?.data?.[0] ?? listed);
+
+  // Colleagues may change the rest of the statement after a lost answer: only whether it has the bill tells.
+  const bills = useChange<{ BillNo: string; isIn: boolean }>({
+    read: async ({ BillNo }) => ({ BillNo, isIn: linesOf(await read()).some((line) => line.BillNo === BillNo) }),
+    isJudged: true,
+  });
+  async function move<Body>(operation: Changing<[Body]>, body: Body, bill: { BillNo: string; isIn: boolean }) {
+    await bills.change(operation, () => [body], bill);
     reload();
-  }
-  async function correct<Body, Reply>(operation: Changing<[Body], Reply>, body: Body) {
-    await send(operation, body);
     showSuccessMessage('Cập nhật bảng kê thành công');
   }
 
@@ -108,12 +110,20 @@ function Statement({ given }: { given: DebtStatementRecord }) {
     const bill = await findOwedBill(code, courier.androidKey);
     if (!bill) return showErrorMessage(`Không tồn tại vận đơn ${code}`);
     if (!isFree(bill)) return showErrorMessage(`Vận đơn ${code} đã được tạo bảng kê`);
-    await correct(correctStatement, { value, info: [bill] });
+    await move(correctStatement, { value, info: [bill] }, { BillNo: bill.BillNo, isIn: false });
   });
   const [remove, isRemoving] = useAction((_, Bill: string) =>
-    correct(deleteBillDetails, { BillVaPaymentValue: value, Bill }),
+    move(deleteBillDetails, { BillVaPaymentValue: value, Bill }, { BillNo: Bill, isIn: true }),
   );
-  const [refresh, isRefreshing] = useAction(() => send(fetchGetTotalAmountOfPayment, { BillVaPaymentCode: value }));
+  const [refresh, isRefreshing] = useAction(async () => {
+    // What the list knew of it is less, and would look changed.
+    await change(
+      fetchGetTotalAmountOfPayment,
+      () => [{ BillVaPaymentCode: value }],
+      (await ensure())?.data?.[0] ?? listed,
+    );
+    reload();
+  });
 
   return (
     <>
