@@ -44,7 +44,8 @@ function Loaded({ detail, id, lead, load }: Required<Props> & { lead: LeadRecord
   const user = useUser('CRM');
   const [opened, setOpened] = useState<{ sheet: SheetName; standing: string; seen: LeadRecord }>();
   const [reason, setReason] = useState('');
-  const [hasSeenContract, setSeenContract] = useState(false);
+  const [seenContract, setSeenContract] = useState<string>(); // another one may take its place
+  const contract = lead.tmp_url ?? '';
   const refusal = useRefusal(id);
 
   // Nothing is offered for a lead that may have moved on, and a sheet ends when it has: "Đồng ý" would mean another step.
@@ -58,7 +59,7 @@ function Loaded({ detail, id, lead, load }: Required<Props> & { lead: LeadRecord
   const { terms = [] } = detail;
   const { change } = useChange<LeadRecord>({
     read: load.current,
-    restsOn: (one) => [standingOf(one), ...terms.map(({ value }) => value(one))],
+    restsOn: (one) => [standingOf(one), detail.terms && one.tmp_url, ...terms.map(({ value }) => value(one))],
     isDecided: (now, shown) => standingOf(now) !== standingOf(shown),
     rows: [{ label: 'Trạng thái', value: (one) => statusOf(detail.statuses, one)?.name }, ...terms],
     show: close,
@@ -77,7 +78,7 @@ function Loaded({ detail, id, lead, load }: Required<Props> & { lead: LeadRecord
 
   function open(target: Control['opens']) {
     if (target === 'contract') {
-      setSeenContract(true);
+      setSeenContract(contract);
       openFile(lead.tmp_url);
     } else if (target === 'refusal') void refusal.ask();
     else if (isPage(target)) {
@@ -92,7 +93,7 @@ function Loaded({ detail, id, lead, load }: Required<Props> & { lead: LeadRecord
       .map(({ opens, ...control }) => ({ ...control, onPress: () => open(opens) }));
   const buttons = isOutdated
     ? [{ text: 'Thử lại', onPress: load.reload }]
-    : pressable(detail.footer(lead, { user, hasSeenContract }));
+    : pressable(detail.footer(lead, { user, hasSeenContract: seenContract === contract }));
   const question = questionOf(detail, lead);
   const approvals = approvalsOf(user?.roleCode).map(({ text, decision }) => ({
     text,

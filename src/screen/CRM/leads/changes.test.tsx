@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 
-import { testChanges } from '@test/changes';
+import { testChanges, type Change } from '@test/changes';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, type } from '@test/user';
@@ -14,6 +14,22 @@ const leadIn = (status: string) => {
 const fresh = leadIn('New');
 const inProcess = leadIn('In Process');
 const pending = leadIn('Waiting');
+
+const approval: Change = {
+  change: actionLeadById,
+  stored: pending.stored,
+  open: async () => {
+    jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+    Object.assign(pending.stored(), { request_user_id: 163 });
+    openScreen('ContractPendingsDetails', { id: pending.id }, { as: 'contractApprover' });
+    await press('Xem hợp đồng');
+    await press('Duyệt');
+    await screen.findByRole('button', { name: 'Yêu cầu duyệt' });
+  },
+  send: () => press('Yêu cầu duyệt'),
+  success: 'Cập nhật thành công',
+  becomes: { request_user_id: 123 },
+};
 
 testChanges({
   lead: {
@@ -42,22 +58,8 @@ testChanges({
     elsewhere: { description: 'Gọi sau 14 giờ' },
     standing: { status: 'Waiting' },
   },
-  'approval of a contract': {
-    change: actionLeadById,
-    stored: pending.stored,
-    open: async () => {
-      jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
-      Object.assign(pending.stored(), { request_user_id: 163 });
-      openScreen('ContractPendingsDetails', { id: pending.id }, { as: 'contractApprover' });
-      await press('Xem hợp đồng');
-      await press('Duyệt');
-      await screen.findByRole('button', { name: 'Yêu cầu duyệt' });
-    },
-    send: () => press('Yêu cầu duyệt'),
-    success: 'Cập nhật thành công',
-    becomes: { request_user_id: 123 },
-    standing: { account_name: 'Công ty Khác' },
-  },
+  'approval of a contract': { ...approval, standing: { account_name: 'Công ty Khác' } },
+  'approval of a document': { ...approval, standing: { tmp_url: 'contracts/moi.pdf' } },
   'request for a customer code': {
     change: actionLeadById,
     stored: inProcess.stored,
