@@ -1,10 +1,10 @@
 import { testChanges } from '@test/changes';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { press, type } from '@test/user';
+import { fill, press, type } from '@test/user';
 import { screen } from '@testing-library/react-native';
 import { postInventoryApproval } from '@/api/tickets/assetDeclarations';
-import { acceptInventoryHandOver, refuseInventoryHandOver } from '@/api/tickets/assetHandovers';
+import { acceptInventoryHandOver, postInventoryHandOver, refuseInventoryHandOver } from '@/api/tickets/assetHandovers';
 
 const stored = () => sandbox.data.assets.assets[0]!;
 
@@ -30,6 +30,23 @@ const offered = {
 };
 
 testChanges({
+  'hand-over of two assets': {
+    change: postInventoryHandOver,
+    isMade: true,
+    stored,
+    open: async () => {
+      openScreen('HandOverAssetOdd', { type: 'odd', data: [stored().id, 105] });
+      await screen.findByText('Bộ phận Giao nhận');
+      await fill('Mã nhân viên nhận bàn giao', 'NV0141');
+      await fill('Mã trưởng bộ phận', 'NV0456');
+      await screen.findByText(/Bùi Văn Khoa/);
+    },
+    send: () => press('Bàn giao'),
+    success: 'Bàn giao tài sản thành công',
+    becomes: { employee_id: 'NV0456' },
+    same: { employee_id: 'NV0456', handover_status: 'A' },
+    standing: { employee_id: 'NV0456', handover_status: 'A' },
+  },
   'check of an asset': {
     ...check,
     edit: () => type('Ghi chú kiểm kê', 'Trầy mặt sau'),

@@ -1,7 +1,11 @@
 import { useState } from 'react';
 
+import type { Id } from '@/api/client/engine';
+import { allPages } from '@/api/client/pages';
 import { fetchDepartement, fetchPosition } from '@/api/hr/departments';
+import { freeAssetPages } from '@/api/tickets/assets';
 import { useAction } from '@/components/data/useAction';
+import { useChange } from '@/components/data/useChange';
 import { useOfCode } from '@/components/data/useOfCode';
 import { useOptions } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
@@ -12,13 +16,14 @@ import { PickField } from '@/components/sheets/PickField';
 import { EmployeeField } from '@/features/employee/EmployeeField';
 import { inErp, useEmployee, type Employee } from '@/features/employee/useEmployee';
 import type { Routes, ScreenProps } from '@/navigation/params';
+import { isSameId } from '@/utils/ids';
 import { joined } from '@/utils/joined';
 import { localize } from '@/utils/localize';
 import { showSuccessMessage, showWarningMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import { AssetButton } from '../shared/AssetButton';
 import { useOwnProfile } from '../shared/useOwnProfile';
-import { useHandOver } from './useHandOver';
+import { freeAssetsOf, useHandOver } from './useHandOver';
 
 const namesIn = ({ data }: { data?: { name?: string }[] }) => data?.flatMap(({ name }) => name ?? []);
 
@@ -34,6 +39,17 @@ function Form({ type, data, batch_code, amount }: Routes['HandOverAssetOdd']) {
   const { code, profile, isUnknown } = useOwnProfile();
   const isBatch = type !== 'odd';
   const handOver = useHandOver(isBatch);
+  const [ids, setIds] = useState(data);
+  const assets = useChange<Id[]>({
+    async read(chosen) {
+      if (isBatch) return chosen; // the service knows its stock
+      const free = await allPages(freeAssetPages, freeAssetsOf(code));
+      const left = chosen.filter((id) => free.some((asset) => isSameId(asset.id, id)));
+      return left.length > 0 ? left : undefined;
+    },
+    rows: [{ label: 'Số lượng', value: (now) => now.length }],
+    show: setIds,
+  });
   const receiver = useEmployee(inErp);
   const manager = useEmployee(inErp);
   const departments = useOptions(fetchDepartement, [], namesIn);
@@ -54,9 +70,9 @@ function Form({ type, data, batch_code, amount }: Routes['HandOverAssetOdd']) {
     if (!receiver.record || !manager.record)
       return showWarningMessage('Kiểm tra tên người nhận và trưởng bộ phận, rồi bấm lại.');
 
-    await handOver([
+    await assets.make(handOver, ids, (asset_inventory_id) => [
       {
-        asset_inventory_id: data,
+        asset_inventory_id,
         departments_name,
         position_name,
         r_emp_code: codeOf(receiver),
@@ -113,7 +129,7 @@ function Form({ type, data, batch_code, amount }: Routes['HandOverAssetOdd']) {
       footer={<AssetButton text={localize('bangiao')} disabled={isDone} onPress={() => send()} />}
     >
       {isBatch && <RowContent leftValue="Mã lô:" rightValue={batch_code} />}
-      <RowContent leftValue="Số lượng:" rightValue={isBatch ? amount : data.length} />
+      <RowContent leftValue="Số lượng:" rightValue={isBatch ? amount : ids.length} />
       <RowContent leftValue="Người bàn giao:" rightValue={joined(code, profile?.full_name)} />
       {unit('Bộ phận', profile?.sub_department_name, form.department, departments, (department) =>
         change({ department }),

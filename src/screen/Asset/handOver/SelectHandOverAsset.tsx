@@ -9,15 +9,15 @@ import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
 import { AssetButton } from '../shared/AssetButton';
 import { AssetChoice, useAssetChoice } from './AssetChoice';
+import { freeAssetsOf } from './useHandOver';
 
 /** Which of the user's checked assets change hands. */
 export default function SelectHandOverAsset() {
   const employeeId = useCourier()?.partnerId;
-  const list = usePagedList(
-    freeAssetPages,
-    employeeId ? { employeeId, asset_type: 2, status: 'C', is_not_handedover: true } : undefined,
-    { silent: true, keyOf: ({ id }) => id },
-  );
+  const list = usePagedList(freeAssetPages, employeeId ? freeAssetsOf(employeeId) : undefined, {
+    silent: true,
+    keyOf: ({ id }) => id,
+  });
   const { selection, chosen } = useAssetChoice(list);
 
   const [goOn, isChecking] = useAction(async ({ leave }) => {

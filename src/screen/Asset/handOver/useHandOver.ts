@@ -8,6 +8,10 @@ import { joined } from '@/utils/joined';
 
 const tell = ({ r_emp_code, r_emp_name }: Partial<AssetInventoryRecord>) => joined(r_emp_code, r_emp_name);
 
+/** The question for what an employee may hand over. */
+export const freeAssetsOf = (employeeId: string) =>
+  ({ employeeId, asset_type: 2, status: 'C', is_not_handedover: true }) as const;
+
 /** What waits for an employee to accept it. */
 const offeredTo = (r_emp_code_temp: string) => allPages(offeredAssetPages, { r_emp_code_temp, handover_status: 'P,W' });
 
