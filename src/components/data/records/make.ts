@@ -10,7 +10,6 @@ import { anyKind, isRecordOf, type Made, type RecordKind } from './kinds';
 import { lookUp } from './lookUp';
 import { end, isAboutSame, isPressed, makeAll, type Following, type OnMade } from './press';
 import { letFollow } from './request';
-import { isSameValue } from './sameValues';
 import { StoredEarlier } from './told';
 import { heldOf, markOf } from './uploads';
 
@@ -45,7 +44,7 @@ export function useMakeAll<Args extends unknown[], Reply, Row, Name extends stri
   ) => {
     const made = await makeAll(anyKind(kind), visit, tries, onMade as OnMade).catch((error: unknown) => {
       // Its user has heard of it once: found again as it is, it would be stored twice without a word.
-      if (error instanceof StoredEarlier && tries.every(({ args }) => isSameValue(args, error.args))) endForm();
+      if (error instanceof StoredEarlier && error.isAll) endForm();
       throw error;
     });
     endForm();

@@ -125,8 +125,11 @@ async function hold({ fresh, uploads = [] }: Sent) {
   }
 }
 
-/** Who hears of it presses once more for what is still to be sent. Each time tells of one earlier press. */
-function tell(kind: AnyKind, visit: string, stored: Earlier[]): never {
+/**
+ * Who hears of it presses once more for what is still to be sent. Each time tells of one earlier press. `likes` are as in
+ * `judgeAll`.
+ */
+function tell(kind: AnyKind, visit: string, stored: Earlier[], likes: (Earlier | undefined)[]): never {
   const { at, args, visit: from } = stored[0]!.doubt;
   const sentThen = stored.filter(({ doubt }) => minuteOf(doubt.at) === minuteOf(at));
   const rows = sentThen.map(({ doubt, made }) => settle(kind, doubt, made!).row);
@@ -134,7 +137,8 @@ function tell(kind: AnyKind, visit: string, stored: Earlier[]): never {
   const how = rows.flatMap((row) => (row && listed?.tell?.(row)) || []).join('; ');
   const isOnlyOne = listed?.newBy === 'content';
   const next = isOnlyOne ? 'Hãy mở lại mục đã ghi nhận để xem hoặc sửa.' : 'Nhấn lại nếu muốn gửi thêm.';
-  throw new StoredEarlier(storedEarlier(at, how), listed?.advice ?? next, args, at, rows[0], from === visit);
+  const isAll = likes.every((like) => like && sentThen.includes(like));
+  throw new StoredEarlier(storedEarlier(at, how), listed?.advice ?? next, args, at, rows[0], from === visit, isAll);
 }
 
 /** What is to become of earlier requests, and for each try the one that it sends again. */
@@ -184,7 +188,7 @@ async function carryOut(sending: Sending) {
   }
   if (stored.length > 0) {
     await Promise.all(tries.map(({ fresh }) => end(fresh)));
-    tell(kind, press.visit, stored);
+    tell(kind, press.visit, stored, likes);
   }
 
   // All go at once, in their order: one without uploads has none to keep first, and would overtake the others.

@@ -36,6 +36,8 @@ export class StoredEarlier extends Refusal {
     readonly row?: unknown,
     /** It was sent from the same form, and changed since. */
     readonly isChanged = false,
+    /** Nothing stands on the screen that was not sent then. */
+    readonly isAll = false,
   ) {
     super(`${says} ${next}`.trim());
   }

@@ -1,4 +1,5 @@
 import { people } from '@sandbox/cast';
+import { endApp } from '@test/kept';
 import { breakLine, isOf, loseAnswer, loseAnswers, silence } from '@test/line';
 import { logInAs, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
@@ -16,6 +17,7 @@ import { DUE_TOTALS_KEY } from '@/constants/storageKeys';
 import { subApps } from '@/constants/subApps';
 import { forget, storage } from '@/platform/keyValue';
 import { outbox } from '@/platform/outbox';
+import { readDraft } from '@/platform/outbox/drafts';
 import { commonFailure } from '@/utils/messages';
 import { hasAmount } from './costDraft';
 import { allowsChanges } from './statement';
@@ -265,4 +267,29 @@ test('two equal tolls whose answers are lost are two costs, and one has the phot
         .sort(),
     ).toEqual([0, 1]),
   );
+});
+
+test('several costs that turned out to be stored are not found again', async () => {
+  openScreen('AddTripCostDriver', { id: 3 });
+  await enter('Phí đường bộ', 'Phí cao tốc', '98000');
+  await press('Thêm chi phí');
+  await waitFor(() => expect(screen.getAllByLabelText(amountField)).toHaveLength(2));
+  await enter('Nhiên liệu', 'Nhớt', '350000');
+  let isSent = false;
+  const mend = breakLine((request) => {
+    const isCost = isOf(createTransportTripCost, request);
+    isSent ||= isCost;
+    return isCost ? 'answer' : isSent && 'request';
+  }, silence);
+  await press('Hoàn tất');
+  await screen.findByText(commonFailure);
+  endApp();
+  mend();
+
+  openScreen('AddTripCostDriver', { id: 3 });
+  await screen.findByDisplayValue('350,000');
+  await press('Hoàn tất');
+  await screen.findByText(/đã được ghi nhận: Phí cao tốc 98,000; Nhớt 350,000/);
+  endApp();
+  expect(await readDraft('Driver costs of 3')).toBeUndefined();
 });
