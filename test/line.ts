@@ -46,6 +46,16 @@ export function breakLine(faultOf: (request: Request) => Fault | Promise<Fault>,
 export const loseAnswers = (...operations: Operation[]) =>
   breakLine((request) => operations.some((operation) => isOf(operation, request)) && 'answer', silence);
 
+/** The line goes down while the service carries out several requests to this operation: none is answered. */
+export function breakAfter(operation: Operation) {
+  let isSent = false;
+  return breakLine((request) => {
+    const isIts = isOf(operation, request);
+    isSent ||= isIts;
+    return isIts ? 'answer' : isSent && 'request';
+  }, silence);
+}
+
 const loseNext =
   (fault: Fault) =>
   (operation: Operation, { staysDown = false } = {}) => {

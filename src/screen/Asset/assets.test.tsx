@@ -1,4 +1,5 @@
-import { isOf, loseAnswer, silence } from '@test/line';
+import { endApp } from '@test/kept';
+import { breakAfter, isOf, loseAnswer, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, pressBack, type } from '@test/user';
@@ -7,6 +8,7 @@ import { fetchOneUserErp } from '@/api/courier/staff';
 import { postInventory } from '@/api/tickets/assetDeclarations';
 import { acceptInventoryHandOver, postInventoryHandOver, refuseInventoryHandOver } from '@/api/tickets/assetHandovers';
 import { fetchListInventoryAccept, fetchListInventoryEmp } from '@/api/tickets/assets';
+import { readDraft } from '@/platform/outbox/drafts';
 import { moneyText } from '@/screen/Asset/inventory/ValidatedInput';
 import { commonFailure } from '@/utils/messages';
 import { amountError } from './handOver/BatchSheet';
@@ -54,6 +56,22 @@ test('of three declarations only the one that failed is sent again', async () =>
   await press('Gửi');
   await screen.findByText('Thành công');
   expect(asked).toEqual([850_000, 850_000, 850_000, 850_000]);
+});
+
+test('three declarations that turned out to be stored are not found again', async () => {
+  await fillInThree();
+  const mend = breakAfter(postInventory);
+  await press('Gửi');
+  await screen.findByText(commonFailure);
+  endApp();
+  mend();
+
+  openScreen('CreateAsset');
+  await screen.findByDisplayValue('Bàn làm việc');
+  await press('Gửi');
+  await screen.findByText(/đã được ghi nhận: Bàn làm việc/);
+  endApp();
+  expect(await readDraft('QOV asset')).toBeUndefined();
 });
 
 test('somebody whom the ERP does not know finds the empty fields marked', async () => {

@@ -21,8 +21,8 @@ export const newAsset = recordKind(
 );
 
 /**
- * Declares like assets: one request for each, followed by the photo. After a failure `onMissing` tells how many are
- * left to declare, so none is stored twice.
+ * Declares like assets: one request for each, followed by the photo. When some fail, `onMissing` tells how many are left
+ * to declare, so none is stored twice.
  */
 export function useDeclare(onMissing: (count: number) => void) {
   const makeAll = useMakeAll(newAsset);
@@ -38,7 +38,7 @@ export function useDeclare(onMissing: (count: number) => void) {
         () => (missing -= 1),
       );
     } catch (error) {
-      onMissing(missing);
+      if (missing < count) onMissing(missing);
       throw error;
     }
   };

@@ -1,6 +1,6 @@
 import { people } from '@sandbox/cast';
 import { endApp } from '@test/kept';
-import { breakLine, isOf, loseAnswer, loseAnswers, silence } from '@test/line';
+import { breakAfter, breakLine, isOf, loseAnswer, loseAnswers, silence } from '@test/line';
 import { logInAs, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, pressBack, type } from '@test/user';
@@ -275,12 +275,7 @@ test('several costs that turned out to be stored are not found again', async () 
   await press('Thêm chi phí');
   await waitFor(() => expect(screen.getAllByLabelText(amountField)).toHaveLength(2));
   await enter('Nhiên liệu', 'Nhớt', '350000');
-  let isSent = false;
-  const mend = breakLine((request) => {
-    const isCost = isOf(createTransportTripCost, request);
-    isSent ||= isCost;
-    return isCost ? 'answer' : isSent && 'request';
-  }, silence);
+  const mend = breakAfter(createTransportTripCost);
   await press('Hoàn tất');
   await screen.findByText(commonFailure);
   endApp();
