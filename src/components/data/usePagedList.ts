@@ -108,7 +108,10 @@ export function usePagedList<Filter, Item, Total = number>(
   const pages = isKept ? shown.data?.pages : undefined;
   const items = useMemo(() => pages?.flatMap((page) => page.items) ?? [], [pages]);
 
-  const unique = keyOf ? uniqueBy(items, keyOf) : pages && pages.length > 1 ? uniqueBy(items, wholeRow) : items;
+  function uniqueIn(rows: Item[], pageCount = 0) {
+    if (keyOf) return uniqueBy(rows, keyOf);
+    return pageCount > 1 ? uniqueBy(rows, wholeRow) : rows;
+  }
 
   const loadedAt = pages?.[0]?.askedAt ?? 0; // an answer that comes after a change may lack it
   const isAsking = isShort || (isFetching && !newest.isFetchingNextPage);
@@ -136,13 +139,19 @@ export function usePagedList<Filter, Item, Total = number>(
     while (data && data.pages.length < due && !data.pages.at(-1)?.isLast) {
       data = (await goOn({ cancelRefetch: false, throwOnError: true })).data;
     }
-    return data?.pages.flatMap((page) => page.items);
+    return (
+      data &&
+      uniqueIn(
+        data.pages.flatMap((page) => page.items),
+        data.pages.length,
+      )
+    );
   }
 
   const askAgain = failure && !isDeclined(failure) ? reload : pageFailure && hasMore ? askNextPage : undefined;
 
   return {
-    items: unique,
+    items: uniqueIn(items, pages?.length),
     total: pages?.[0]?.total,
     /** When they were asked for. */
     loadedAt,

@@ -3,7 +3,7 @@ import { loseRequest } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { colleagues, people } from '@sandbox/cast';
 import { handoverRecord } from '@sandbox/QOV/documentHandovers';
 import { feeStatementRow } from '@sandbox/QOV/farFees';
@@ -310,4 +310,15 @@ test('a statement of fees that a colleague has taken over after a lost request i
   await press('Đồng ý');
   await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
   expect(screen.queryByText('Cập nhật thành công')).toBeNull();
+});
+
+test('a long statement of fees is passed on after all of its lines have been looked at', async () => {
+  const statement = feeStatement();
+  const line = statement.lines[0]!;
+  statement.lines = Array.from({ length: 120 }, (_, n) => ({ ...line, idchitiet: 9000 + n, svd: `KV${9000 + n}` }));
+  openScreen('DetailsFee', { data: feeStatementRow(statement), isTPVH: false }, { as: 'dispatcher' });
+  fireEvent(await screen.findByText(/KV9000/), 'endReached');
+  await waitFor(() => expect(queries.isFetching()).toBe(0));
+  for (const name of ['Xác nhận', 'Hoàn tất', 'Đồng ý']) await press(name);
+  await screen.findByText('Cập nhật thành công');
 });
