@@ -15,6 +15,7 @@ import {
   correctStatement,
   deleteBillDetails,
   fetchGenerateBillVaPayment,
+  fetchGetListBillDebt,
   fetchGetListBillDebtNew,
   fetchUpdateVaPayment,
 } from '@/api/courier/statements';
@@ -321,4 +322,21 @@ test('a long statement of fees is passed on after all of its lines have been loo
   await waitFor(() => expect(queries.isFetching()).toBe(0));
   for (const name of ['Xác nhận', 'Hoàn tất', 'Đồng ý']) await press(name);
   await screen.findByText('Cập nhật thành công');
+});
+
+test('a bill of other days that has changed is added to a statement once that has been said', async () => {
+  const bill = { BillNo: 'KV1', COD: 5000 };
+  let listed = [bill];
+  sandbox.answer(fetchGetListBillDebtNew, () => ({ success: true, data: listed }));
+  sandbox.answer(fetchGetListBillDebt, () => ({ ReturnCode: 200, BillList: [{ ...bill, COD: 7000 }] }));
+  const sent: object[] = [];
+  sandbox.answer(addToStatement, ({ info }) => ({ errorCode: sent.push(...info) && '200' }));
+  openScreen('AddListBill', { value: cashStatement(0).value, status: '01' });
+  await press(/KV1/, 'checkbox');
+  listed = [];
+  await press('Thêm vận đơn');
+  await screen.findByText(new RegExp(changedMeanwhile));
+  await waitFor(() => expect(queries.isFetching()).toBe(0));
+  await press('Thêm vận đơn');
+  await waitFor(() => expect(sent).toEqual([{ BillNo: 'KV1', COD: 7000 }]));
 });

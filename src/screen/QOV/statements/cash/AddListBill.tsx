@@ -39,10 +39,10 @@ export default function AddListBill({ route }: ScreenProps<'AddListBill'>) {
   const [isChoosingDays, setChoosingDays] = useState(false);
   const allPicked = useState(false);
   const span = useToday(() => spanOf(period));
-  const { list, chosen, cardOf, allButton } = useOwedBills(span, allPicked);
+  const { list, chosen, choose, cardOf, allButton } = useOwedBills(span, allPicked);
 
   const make = useMake(addedBills);
-  const fresh = useFreshBills();
+  const fresh = useFreshBills(choose); // those of other days are no longer listed
   const [add, isAdding] = useAction(async ({ leave }) => {
     await fresh.make(make, chosen, (info) => [{ value, info }]);
     leave(() => leaveFor('DetailsDebBill', { data: { value, status } }));

@@ -72,6 +72,7 @@ export function useOwedBills({ fromDate, toDate }: Span, [areAllPicked, setAllPi
     list,
     /** What can be sent, as it was last listed. */
     chosen: picked.map((bill) => list.items.find(({ BillNo }) => BillNo === bill.BillNo) ?? bill).filter(isFree),
+    choose: setPicked,
     cardOf: (bill: OwedBillRecord) => ({
       title: bill.BillNo,
       isPicked: isPicked(bill),
