@@ -324,6 +324,22 @@ test('a long statement of fees is passed on after all of its lines have been loo
   await screen.findByText('Cập nhật thành công');
 });
 
+test('a resignation that is taken up after a lost request is not said to be called off', async () => {
+  findResignation();
+  openScreen('Ticket');
+  await press('Danh sách yêu cầu', 'tab');
+  await press('Huỷ');
+  loseRequest(cancelTicket);
+  await press('Đồng ý');
+  await screen.findByText(/^Có lỗi xảy ra/);
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  Object.assign(resignation!, { status_id: 1 });
+  await press('Huỷ');
+  await press('Đồng ý');
+  await screen.findByText(new RegExp(changedMeanwhile));
+  expect(screen.queryByText('Huỷ ticket thành công')).toBeNull();
+});
+
 test('a bill of other days that has changed is added to a statement once that has been said', async () => {
   const bill = { BillNo: 'KV1', COD: 5000 };
   let listed = [bill];

@@ -25,6 +25,7 @@ import { showSuccessMessage } from '@/utils/messages';
 
 const colours: Record<number, string> = { 2: ColorPalette.pendingTicket, 5: ColorPalette.Accent_1_2 };
 const refused = 3;
+const cancelled = 6;
 const cancellable = [1, refused, 5];
 const blue = ColorPalette.linkBlue;
 
@@ -64,6 +65,7 @@ export function OwnRequests({ creator: user_erp_code, onReopen, onCancelled }: P
       ({ id }) => id,
     ),
     restsOn: ({ status_id }) => status_id,
+    isDecided: ({ status_id }) => status_id === cancelled, // its approvers may have taken it up
     rows: [{ label: 'Trạng thái', value: ({ status_name }) => status_name }],
   });
   const [cancel, isCancelling] = useAction(async (_, row: OwnResignationRow) => {
