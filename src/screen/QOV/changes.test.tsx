@@ -324,6 +324,17 @@ test('a long statement of fees is passed on after all of its lines have been loo
   await screen.findByText('Cập nhật thành công');
 });
 
+test('a new statement of fees that names its dispatcher is not said to be taken over after a lost request', async () => {
+  const statement = sandbox.data.courier.feeStatements.find(({ status }) => status === '01')!;
+  statement.holder = people.dispatcher.code;
+  openScreen('BangkePhiTraXa', undefined, { as: 'dispatcher' });
+  await press('Nhận bảng kê');
+  loseRequest(takeFeesOver);
+  await press('Đồng ý');
+  await screen.findByText(/^Có lỗi xảy ra/);
+  expect(screen.queryByText('Cập nhật thành công')).toBeNull();
+});
+
 test('a resignation that is taken up after a lost request is not said to be called off', async () => {
   findResignation();
   openScreen('Ticket');

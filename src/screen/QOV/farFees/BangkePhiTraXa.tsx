@@ -56,7 +56,8 @@ export default function BangkePhiTraXa() {
 
   const { change } = useChange<FeeStatementRow>({
     read: rowIn(list.current, ({ mabangke }) => mabangke),
-    isDecided: (now) => isHolder(now, courier?.partnerId), // a colleague may have taken it over
+    // A colleague may have taken it over, and a new one may name its dispatcher already.
+    isDecided: (now) => now.matrangthai !== '01' && isHolder(now, courier?.partnerId),
     isJudged: true,
   });
   const [takeOver, isTaking] = useAction(async () => {
