@@ -324,6 +324,16 @@ test('a long statement of fees is passed on after all of its lines have been loo
   await screen.findByText('Cập nhật thành công');
 });
 
+test('a statement that has been paid since it was listed is not paid again', async () => {
+  openScreen('ListBill');
+  await screen.findByRole('button', { name: 'Tạo QR thanh toán' });
+  await waitFor(() => expect(queries.isFetching()).toBe(0));
+  cashStatement(2).paid = 1000;
+  await press('Tạo QR thanh toán');
+  await screen.findByText(new RegExp(changedMeanwhile));
+  expect(sandbox.data.courier.payments.asked).toEqual([]);
+});
+
 test('a new statement of fees that names its dispatcher is not said to be taken over after a lost request', async () => {
   const statement = sandbox.data.courier.feeStatements.find(({ status }) => status === '01')!;
   statement.holder = people.dispatcher.code;

@@ -69,7 +69,8 @@ export function StatementList<Row extends object>({ kind, list, receiver, onMove
 
   const { change, decide } = useChange<Row>({
     read: rowIn(list.current, kind.codeOf),
-    restsOn: (row) => [kind.stateOf(row), ...kind.amounts.map(({ value }) => value(row))],
+    // What has been paid keeps its state.
+    restsOn: (row) => [kind.stateOf(row), !!kind.paymentOf?.(row), ...kind.amounts.map(({ value }) => value(row))],
     isDecided: (now, shown) => kind.stateOf(now) !== kind.stateOf(shown),
     rows: kind.amounts,
   });
