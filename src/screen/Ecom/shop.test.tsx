@@ -285,6 +285,19 @@ test('success with one branch does not hide that an earlier order has reached th
   expect(screen.getAllByText(/^Đã đặt hàng lúc/).length).toBeGreaterThan(0);
 });
 
+test('success with one branch does not hide that a price has changed at the other', async () => {
+  openScreen('CheckoutEcom', { params: checkoutOf([lineOf(product(0), '1'), lineOf(product(1), '1')]) });
+  await screen.findByText(/Nhà riêng/);
+  product(0).giathanhly = 9_000_000;
+  await press('Hoàn tất');
+  await screen.findByText('Đã đặt hàng');
+  await idle();
+  expect(screen.queryByText('Về trang chủ')).toBeNull();
+  await press('Hoàn tất');
+  await screen.findByText('Về trang chủ');
+  expect(sandbox.data.shop.orders[0]).toMatchObject({ totalPrice: 9_000_000 });
+});
+
 test('a checkout that is opened again for another product orders that one', async () => {
   await openCheckout('1');
   act(() => navigate('CheckoutEcom', { params: checkoutOf([lineOf(product(1), '1')]) }));

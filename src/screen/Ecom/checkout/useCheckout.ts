@@ -12,7 +12,7 @@ import { queries } from '@/components/data/queries';
 import { StoredEarlier, useMake } from '@/components/data/records/make';
 import { isSameValue } from '@/components/data/records/sameValues';
 import { useAction } from '@/components/data/useAction';
-import { useChange } from '@/components/data/useChange';
+import { changedMeanwhile, useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { useCourier } from '@/store/useCourier';
 import { dayText } from '@/utils/dateTexts';
@@ -77,7 +77,7 @@ function placedEarlier(error: unknown, now: Order) {
 
 /**
  * Places one order for each branch, one after another. A branch that has accepted is never sent to again. Success does
- * not cover the word that an earlier order has arrived.
+ * not cover the word that an earlier order has arrived, or that a price has changed.
  */
 export function useCheckout(
   items: CheckoutLineRecord[],
@@ -141,6 +141,10 @@ export function useCheckout(
       } catch (error) {
         showErrorMessage(failureText(error) || commonFailure);
         if (!isDeclined(error)) return;
+        if (error.message.startsWith(changedMeanwhile)) {
+          isTold = true; // its buyer still has to agree to the new price
+          showSuccess(false);
+        }
         const found = marksFor(error);
         setMarks((before) => ({ ...before, [org]: found }));
       }
