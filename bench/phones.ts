@@ -8,6 +8,8 @@ import { findChromium } from '../scripts/chromium';
 
 declare const screens: { open: (name: string, params?: object) => void; back: () => void };
 
+process.env.TZ = 'Asia/Ho_Chi_Minh'; // the back end's day is that of the phones
+
 export const launchBrowser = () => chromium.launch({ executablePath: findChromium() });
 
 /** What a page of that browser takes for the phone. */
