@@ -1,7 +1,7 @@
 import { people } from '../sandbox/cast';
 import { browserSessionsOf } from '../sandbox/logins/sessions';
 import { fakeCamera } from './camera';
-import { button, expect, openLoggedIn, test } from './fixtures';
+import { button, expect, openLoggedIn, reopen, test } from './fixtures';
 
 test('an asset is scanned and checked', async ({ page, server }) => {
   const asset = server.sandbox.data.assets.assets.find(({ status }) => status === 'U')!;
@@ -34,7 +34,7 @@ test('an asset is handed over, and its receiver accepts it', async ({ page, serv
   await expect(page.getByText('Bàn giao tài sản thành công')).toBeVisible();
 
   await page.evaluate((stored) => void Object.assign(localStorage, stored), browserSessionsOf(courier));
-  await page.goto('/?in=QOV&open=HandOverAsset');
+  page = await reopen(page, '/?in=QOV&open=HandOverAsset');
   await button(page, 'Xác nhận bàn giao').click();
   await page.getByRole('checkbox', { name: /TS00102/ }).click();
   await button(page, 'Xác nhận bàn giao').click();

@@ -1,6 +1,6 @@
 import { OUTBOX_KEY } from '../src/constants/storageKeys';
 import { fakeCamera } from './camera';
-import { button, expect, test } from './fixtures';
+import { button, expect, reopen, test } from './fixtures';
 
 const gallery = `/?open=Gallery&params=${encodeURIComponent('{"section":"Capture"}')}`;
 
@@ -49,7 +49,7 @@ test('a photo is taken, looked at, and kept until it can be sent', async ({ page
   // A browser holds the photo in its memory until the copy is made.
   await page.waitForFunction((key) => localStorage.getItem(key)?.includes('"isCopied":true'), `sync/${OUTBOX_KEY}`);
 
-  await page.goto(gallery);
+  page = await reopen(page, gallery);
   await page.getByRole('button', { name: 'Còn 1 ảnh chưa gửi: VD001' }).click();
   const photo = page.getByRole('img', { name: 'Ảnh của VD001' });
   await expect.poll(() => photo.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBe(640);

@@ -1,5 +1,5 @@
 import { fakeCamera } from './camera';
-import { button, expect, openLoggedIn, test } from './fixtures';
+import { button, expect, openLoggedIn, reopen, test } from './fixtures';
 
 test('a bill goes from the worklist to its receiver, with a photo of the signed copy', async ({ page, server }) => {
   const { bills, deliveries, photos } = server.sandbox.data.courier;
@@ -41,8 +41,7 @@ test('a delivery that broke off has its photo back after a restart', async ({ pa
   await button(page, 'Xác nhận').click();
   await expect(page.getByText('Có lỗi xảy ra. Vui lòng thử lại.')).toBeVisible();
 
-  await page.unroute('**/postPinkBill');
-  await page.reload();
+  page = await reopen(page, '/'); // the line is back
   await button(page, `Còn 1 ảnh chưa gửi: ${code}`).click();
   await button(page, 'Mở vận đơn').click();
   await expect(button(page, 'Xem ảnh 1')).toBeVisible();

@@ -1,5 +1,5 @@
 import { dragAbove } from './drag';
-import { button, expect, openLoggedIn, test } from './fixtures';
+import { button, expect, openLoggedIn, reopen, test } from './fixtures';
 
 test('a courier arranges the home, which stays so after a restart', async ({ page }) => {
   await openLoggedIn(page);
@@ -21,7 +21,7 @@ test('a courier arranges the home, which stays so after a restart', async ({ pag
       });
   await expect.poll(shown).toEqual(favourites);
 
-  await page.reload();
+  page = await reopen(page, '/');
   await expect.poll(shown).toEqual(favourites);
 });
 

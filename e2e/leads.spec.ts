@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { people } from '../sandbox/cast';
-import { button, expect, openLoggedIn, test } from './fixtures';
+import { button, expect, openLoggedIn, reopen, test } from './fixtures';
 
 const text = (page: Page, shown: string) => page.getByText(shown, { exact: true }).filter({ visible: true }).first();
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).filter({ visible: true });
@@ -47,7 +47,7 @@ test('a new lead is called, taken up and corrected, and its code is asked for', 
 
 test('a contract is refused with a reason, pushed again and approved', async ({ page, server }) => {
   const lead = server.sandbox.data.crm.leads.find(({ status }) => status === 'Waiting')!;
-  const open = (route: string) => page.goto(`/?in=CRM&open=${route}&params={"id":${lead.id}}`);
+  const address = (route: string) => `/?in=CRM&open=${route}&params={"id":${lead.id}}`;
   await openLoggedIn(page, '/?in=CRM&open=ContractPendings');
   await button(page, `Xem thêm ${lead.last_name}`).first().click();
 
@@ -57,7 +57,7 @@ test('a contract is refused with a reason, pushed again and approved', async ({ 
   await expect(text(page, 'Cập nhật thành công')).toBeVisible();
   await expect(button(page, 'Duyệt')).toBeHidden();
 
-  await open('ContractRefusedsDetails');
+  page = await reopen(page, address('ContractRefusedsDetails'));
   await button(page, 'Lý do từ chối').click();
   await expect(text(page, 'Thiếu chữ ký của giám đốc')).toBeVisible();
   await inSheet(page, 'Quay lại').click();
@@ -68,7 +68,7 @@ test('a contract is refused with a reason, pushed again and approved', async ({ 
   await inSheet(page, 'Đồng ý').click();
   await expect(text(page, 'Chờ duyệt')).toBeVisible();
 
-  await open('ContractPendingsDetails');
+  page = await reopen(page, address('ContractPendingsDetails'));
   await button(page, 'Duyệt').click();
   await inSheet(page, 'Duyệt').click();
   await expect(text(page, 'Chờ cấp mã')).toBeVisible();

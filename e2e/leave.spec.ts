@@ -1,4 +1,4 @@
-import { button, expect, openLoggedIn, test } from './fixtures';
+import { button, expect, openLoggedIn, reopen, test } from './fixtures';
 
 test('leave is asked for with a document, approved by the manager, and seen approved', async ({
   page,
@@ -35,7 +35,7 @@ test('leave is asked for with a document, approved by the manager, and seen appr
   await expect.poll(() => leaves).toMatchObject([{ status: 'A' }]);
   await manager.close();
 
-  await page.goto('/?in=HRM&open=ApproveOff');
+  page = await reopen(page, '/?in=HRM&open=ApproveOff');
   await page.getByRole('tab', { name: 'Đã duyệt' }).click();
   await expect(button(page, /Nghỉ phép năm/)).toBeVisible();
 });

@@ -1,5 +1,5 @@
 import { fakeCamera } from './camera';
-import { button, expect, openLoggedIn, test } from './fixtures';
+import { button, expect, openLoggedIn, reopen, test } from './fixtures';
 
 test('a maintenance ticket goes from its opening to its end', async ({ page, server }) => {
   const { tickets } = server.sandbox.data.transport;
@@ -23,9 +23,7 @@ test('a maintenance ticket goes from its opening to its end', async ({ page, ser
   await button(page, 'Hoàn tất').click();
   await expect.poll(() => tickets[0]).toMatchObject({ maintenance_name: 'Thay lốp trước', status: 'P' });
 
-  // The form goes back in the browser's history, which ends any page load that has begun before.
-  await expect(page.getByRole('textbox', { name: 'Tên bảo dưỡng' })).toBeHidden();
-  await expect(() => page.goto('/?in=Driver&open=MaintenanceList')).toPass();
+  page = await reopen(page, '/?in=Driver&open=MaintenanceList');
   await shown('Thay lốp trước').click();
   await button(page, 'Sửa Thay lốp').click();
   await open('Vật tư');

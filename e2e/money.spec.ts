@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { payStatement } from '../sandbox/QOV/statements';
 import { PAYMENT_CHANNEL } from '../src/constants/paymentTexts';
-import { button, expect, openLoggedIn, test } from './fixtures';
+import { button, expect, openLoggedIn, reopen, test } from './fixtures';
 
 const agree = (page: Page) => button(page, 'Đồng ý').click();
 
@@ -19,7 +19,7 @@ test('cash from a delivery goes into a statement, which is closed and paid once'
   await button(page, 'Xác nhận').click();
   await expect(page.getByText('Xác nhận giao hàng thành công')).toBeVisible();
 
-  await page.goto('/?in=QOV&open=ListBill');
+  page = await reopen(page, '/?in=QOV&open=ListBill');
   await page.getByRole('tab', { name: 'Danh sách vận đơn' }).click();
   await page.getByRole('checkbox', { name: code }).click();
   await button(page, 'Tạo bảng kê').click();

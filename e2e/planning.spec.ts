@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { dragAbove } from './drag';
-import { button, expect, openLoggedIn, test } from './fixtures';
+import { button, expect, openLoggedIn, reopen, test } from './fixtures';
 
 async function pick(page: Page, field: string, option: string | RegExp) {
   await page.getByRole('combobox', { name: field, exact: true }).last().click();
@@ -31,7 +31,7 @@ test("a coordinator plans a trip, which stands on its driver's home", async ({ p
     'Kho Biên Hòa',
   ]);
 
-  await page.goto('/baseUrlDemo/Driver/driver');
+  page = await reopen(page, '/baseUrlDemo/Driver/driver');
   await expect(page.getByText(trips[0]!.transport_trip_code!).first()).toBeVisible();
 });
 
@@ -64,7 +64,7 @@ test('a warehouse raises a booking, and the coordinator merges it into a running
   const booking = bookingDrafts[0]!;
   expect(booking.details.map((place) => place.to_wh_name)).toEqual(['Kho Thủ Đức', 'Kho Quận 7']);
 
-  await page.goto('/baseUrlDemo/Driver/coordinator');
+  page = await reopen(page, '/baseUrlDemo/Driver/coordinator');
   await button(page, 'Danh sách báo tải phát sinh').click();
   await page.getByText(booking.booking_draft_code!).click();
   await page.getByRole('radio').first().click();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, expect, openLoggedIn, test } from './fixtures';
+import { button, expect, openLoggedIn, reopen, test } from './fixtures';
 
 const text = (page: Page, shown: string) => page.getByText(shown, { exact: true }).filter({ visible: true }).first();
 const field = (page: Page, name: RegExp) => page.getByRole('textbox', { name }).filter({ visible: true });
@@ -30,13 +30,13 @@ test('a courier refers a customer and corrects that, sales take it up, and the c
   await button(page, 'Cập nhật').click();
   await expect(text(page, 'Nhà sách Tư')).toBeVisible();
 
-  await page.goto('/?in=CRM&open=ReferredCustomers');
+  page = await reopen(page, '/?in=CRM&open=ReferredCustomers');
   await button(page, 'Xem thêm Chị Tư').click();
   await button(page, 'Đang liên hệ').click();
   await button(page, 'Đồng ý').click();
   await expect(text(page, 'Cập nhật thành công')).toBeVisible();
 
-  await page.goto('/?in=QOV&open=RefCustomer');
+  page = await reopen(page, '/?in=QOV&open=RefCustomer');
   await expect(text(page, 'Đang liên hệ: 1')).toBeVisible();
   await expect(button(page, 'Chỉnh sửa')).toBeHidden();
 });

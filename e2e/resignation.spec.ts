@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { RESIGNATION_COMMITMENTS } from '../src/constants/tickets';
-import { button, enter, expect, openLoggedIn, test } from './fixtures';
+import { button, enter, expect, openLoggedIn, reopen, test } from './fixtures';
 
 async function pick(page: Page, field: string, option: string | RegExp) {
   await page.getByRole('combobox', { name: field }).click();
@@ -38,7 +38,7 @@ test('a courier files a resignation, and IT clears its part of it', async ({ pag
   const { id, include } = tickets[0]!;
   expect(include.ticket_approval.map((entry) => entry.approval_level_id)).toEqual([22, 24]);
 
-  await page.goto(`/?in=Ticket&open=DetailedTicket&params=${encodeURIComponent(JSON.stringify({ id }))}`);
+  page = await reopen(page, `/?in=Ticket&open=DetailedTicket&params=${encodeURIComponent(JSON.stringify({ id }))}`);
   await button(page, 'Phòng công nghệ').click();
   await expect(page.getByText('Đang hoạt động')).toHaveCount(4);
   await button(page, 'Duyệt').click();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { fakeCamera } from './camera';
-import { button, enter, expect, openLoggedIn, test } from './fixtures';
+import { button, enter, expect, openLoggedIn, reopen, test } from './fixtures';
 
 const offered = (page: Page, name: string) => page.getByRole('button', { name, exact: true, disabled: false }).first();
 
@@ -118,10 +118,10 @@ test('a driver runs an inner trip, with photos at its first stop and its last', 
   await offered(page, 'Vào trạm').click();
   await button(page, 'Cập nhật ODO và SEAL').click();
   await photograph(page, 'Hình ảnh ODO');
-  const kept = page.getByText('Đã nhập, sẽ gửi khi rời trạm: 1 ảnh');
-  await expect(kept).toBeAttached();
-  await page.goto('/?in=Driver&open=DetailTripInner&params={"id":2}'); // the phone has ended the app meanwhile
-  await expect(kept).toBeVisible();
+  const kept = () => page.getByText('Đã nhập, sẽ gửi khi rời trạm: 1 ảnh');
+  await expect(kept()).toBeAttached();
+  page = await reopen(page, '/?in=Driver&open=DetailTripInner&params={"id":2}'); // the phone has ended the app meanwhile
+  await expect(kept()).toBeVisible();
   await button(page, 'Rời trạm').click();
   await button(page, 'Đồng ý').click();
   await expect(page.getByText('2 / 3 Trạm')).toBeVisible();

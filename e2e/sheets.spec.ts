@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test';
 
 import { scanPinkBillQR } from '../src/api/courier/deliveries';
-import { button, enter, expect, openLoggedIn, test } from './fixtures';
+import { button, enter, expect, openLoggedIn, reopen, test } from './fixtures';
 
 const gallery = `/?open=Gallery&params=${encodeURIComponent('{"section":"Sheets"}')}`;
 
@@ -43,8 +43,8 @@ test('codes that are scanned while one is checked are taken afterwards, and the 
   });
   await openLoggedIn(page, '/?open=TransportMultiBill');
   await enter(page.getByPlaceholder('Nhập mã DO hoặc phiếu gửi'), 'B1');
-  const loading = page.getByRole('progressbar', { name: 'Đang tải' });
-  await loading.waitFor();
+  const loading = () => page.getByRole('progressbar', { name: 'Đang tải' });
+  await loading().waitFor();
   for (const key of ['B', '2', 'Enter', 'B', '3', 'Enter', 'B']) await page.keyboard.press(key);
   expect(asked).toEqual(['B1']);
   answer();
@@ -53,14 +53,14 @@ test('codes that are scanned while one is checked are taken afterwards, and the 
   answer();
   await expect.poll(() => asked).toEqual(['B1', 'B2', 'B3']);
   answer();
-  await loading.waitFor({ state: 'hidden' });
+  await loading().waitFor({ state: 'hidden' });
   await page.keyboard.press('Enter');
   await expect.poll(() => asked).toEqual(['B1', 'B2', 'B3', 'B4']);
 
-  await page.goto('/?open=TransportMultiBill');
+  page = await reopen(page, '/?open=TransportMultiBill');
   const receiver = page.getByPlaceholder('Nhập tên người nhận');
   await enter(page.getByPlaceholder('Nhập mã DO hoặc phiếu gửi'), 'B1');
-  await loading.waitFor();
+  await loading().waitFor();
   await receiver.focus();
   await page.keyboard.type('An');
   await expect(receiver).toHaveValue('');
