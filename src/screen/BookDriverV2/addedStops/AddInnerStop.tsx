@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useMake } from '@/components/data/records/make';
 import { RadioRow } from '@/components/buttons/RadioRow';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { navigate } from '@/navigation/ref';
@@ -12,7 +11,7 @@ import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
 import { incomplete, placeOf } from './stopDraft';
 import { StopBeforeField, TimeFields, WarehouseFields } from './StopFields';
-import { useStopForm } from './useStopForm';
+import { useAddStop, useStopForm } from './useStopForm';
 import { newInnerStop } from './records';
 
 const ADD_STOP_KIND = [
@@ -41,7 +40,7 @@ export function AddInnerStop({ run }: { run: Run }) {
   const [shown, setShown] = useState<'kinds' | 'warehouse'>();
   const [type, setType] = useState<1 | 2 | 3 | 4>(1);
   const stop = useStopForm();
-  const add = useMake(newInnerStop);
+  const add = useAddStop(newInnerStop, stop);
 
   function goOn() {
     if (type === 1 || type === 3) return setShown('warehouse');
@@ -54,15 +53,13 @@ export function AddInnerStop({ run }: { run: Run }) {
     stop.setTried(true);
     if (!stop.form.warehouse_id) return showErrorMessage(incomplete);
     void run.act(async () => {
-      await add([
-        {
-          ...Object.fromEntries(Object.entries(stop.form).filter(([, value]) => value)),
-          ...placeOf(1, stop.form),
-          type,
-          delivery_type: type === 1 ? 1 : 2,
-          transport_trip_id: run.id,
-        },
-      ]);
+      await add({
+        ...Object.fromEntries(Object.entries(stop.form).filter(([, value]) => value)),
+        ...placeOf(1, stop.form),
+        type,
+        delivery_type: type === 1 ? 1 : 2,
+        transport_trip_id: run.id,
+      });
       showSuccessMessage('Cập nhật thành công');
       setShown(undefined);
       stop.reset();

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
-import { useMake } from '@/components/data/records/make';
 import { Text } from '@/components/text';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { numberWithCommasChange } from '@/utils/numbers';
@@ -12,7 +11,7 @@ import { CardHead } from '../shared/CardHead';
 import { CustomerFields } from './CustomerFields';
 import { objectionTo, placeOf } from './stopDraft';
 import { StopBeforeField, TimeFields, WarehouseFields } from './StopFields';
-import { useStopForm } from './useStopForm';
+import { useAddStop, useStopForm } from './useStopForm';
 import { newRegularStop } from './records';
 
 const kinds = [
@@ -26,7 +25,7 @@ const title = 'Thêm điểm dừng';
 export function AddRegularStop({ run, locksTimes }: { run: Run; locksTimes?: boolean }) {
   const [shown, setShown] = useState<'kinds' | 1 | 2>();
   const stop = useStopForm();
-  const add = useMake(newRegularStop);
+  const add = useAddStop(newRegularStop, stop);
   const { form, isTried } = stop;
   const type = shown === 2 ? 2 : 1;
   const close = () => setShown(undefined);
@@ -37,15 +36,13 @@ export function AddRegularStop({ run, locksTimes }: { run: Run; locksTimes?: boo
     if (objection) return showErrorMessage(objection);
     void run.act(async () => {
       const odo_number_add = form.odo_number_add!;
-      await add([
-        {
-          ...form,
-          ...placeOf(type, form),
-          type,
-          transport_trip_id: run.id,
-          odo_number_add,
-        },
-      ]);
+      await add({
+        ...form,
+        ...placeOf(type, form),
+        type,
+        transport_trip_id: run.id,
+        odo_number_add,
+      });
       showSuccessMessage('Cập nhật thành công');
       close();
       stop.reset();

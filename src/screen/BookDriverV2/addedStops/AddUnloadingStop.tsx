@@ -2,7 +2,6 @@ import { useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import type { TripStop } from '@/api/transport/trips';
-import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { fixed } from '@/components/data/useOptions';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
@@ -14,7 +13,7 @@ import { ActionButton, ButtonsRow } from '../shared/ActionButton';
 import { searchHint } from '../shared/loads';
 import { incomplete, placeOf } from './stopDraft';
 import { WarehouseFields } from './StopFields';
-import { useStopForm } from './useStopForm';
+import { useAddStop, useStopForm } from './useStopForm';
 import { newUnloadingStop } from './records';
 
 type Props = { tripId: Id; /** Those still ahead. */ stops: TripStop[]; onAdded: () => void };
@@ -25,7 +24,7 @@ const titles = { branch: 'Chọn chi nhánh ', type: 'Chọn loại kho', wareho
 export function AddUnloadingStop({ tripId, stops, onAdded }: Props) {
   const user = useUser('Driver');
   const stop = useStopForm();
-  const add = useMake(newUnloadingStop);
+  const add = useAddStop(newUnloadingStop, stop);
   const [isOpen, setOpen] = useState(false);
   const { form, change } = stop;
 
@@ -43,15 +42,13 @@ export function AddUnloadingStop({ tripId, stops, onAdded }: Props) {
   const [save, isSaving] = useAction(async () => {
     stop.setTried(!form.warehouse_id);
     if (!form.warehouse_id) return showErrorMessage(incomplete);
-    await add([
-      {
-        ...form,
-        ...placeOf(1, form),
-        delivery_type: 1,
-        is_incurred: 1,
-        transport_trip_id: tripId,
-      },
-    ]);
+    await add({
+      ...form,
+      ...placeOf(1, form),
+      delivery_type: 1,
+      is_incurred: 1,
+      transport_trip_id: tripId,
+    });
     showSuccessMessage('Thêm mới thành công');
     close();
     onAdded();
@@ -78,7 +75,7 @@ export function AddUnloadingStop({ tripId, stops, onAdded }: Props) {
           options={fixed(stops)}
           textOf={({ warehouse_name }) => warehouse_name ?? ''}
           isChosen={({ seq_no }) => seq_no === form.seq_no_after}
-          onPick={(one) => change({ seq_no_after: one.seq_no, seq_no_after_name: one.warehouse_name })}
+          onPick={(one) => stop.follow(one, { seq_no_after: one.seq_no, seq_no_after_name: one.warehouse_name })}
           onClear={() => change({ seq_no_after: '', seq_no_after_name: '' })}
         />
       </FormSheet>

@@ -73,7 +73,7 @@ export function WarehouseFields({ stop, withCode, titles, isAll }: WarehouseProp
 type PlaceProps = { stop: StopForm; stops: TripStop[]; isError?: boolean };
 
 /** The stop behind which the new one goes. */
-export const StopBeforeField = ({ stop: { form, change }, stops, isError }: PlaceProps) => (
+export const StopBeforeField = ({ stop: { form, change, follow }, stops, isError }: PlaceProps) => (
   <>
     <Text>Kho phát sinh mới sẽ nằm sau kho:</Text>
     <PickField
@@ -84,7 +84,7 @@ export const StopBeforeField = ({ stop: { form, change }, stops, isError }: Plac
       options={fixed(stopsToFollow(stops))}
       textOf={({ warehouse_name }) => warehouse_name ?? ''}
       isChosen={({ seq_no }) => seq_no === form.seq_no_after}
-      onPick={(before) => change(following(before))}
+      onPick={(before) => follow(before, following(before))}
       onClear={() => change({ seq_no_after: '', warehouse_after_name: '' })}
     />
     {!!form.seq_no_after && (

@@ -1,3 +1,4 @@
+import { insertStop } from '@sandbox/BookDriverV2/running';
 import { loseAnswer } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
@@ -53,6 +54,35 @@ test("a customer's place joins a regular trip", async () => {
     warehouse_id: 0,
     warehouse_name: expect.stringMatching(/^Lan - ,.*Kim Mã,.*Ba Đình, Hà Nội - 0901234567$/),
   });
+});
+
+test('a stop goes behind the one that was chosen, wherever that stands by now, but not behind the vehicle', async () => {
+  const { length } = stopsOf(5);
+  const [, chosen, next] = stopsOf(5);
+  openScreen('DetailTrip', { id: 5 });
+  await press('Thêm điểm dừng');
+  await press('Kho/Bưu cục Kavora');
+  await pick('Loại kho', 'Kho trung chuyển');
+  await pick('Kho', /Đà Nẵng/);
+  await pick('Chọn kho', chosen!.warehouse_name!);
+  await type('Số km phát sinh', '12');
+  next!.checkin_time = new Date().toISOString();
+  await press('Lưu');
+  await screen.findByText(/^Không còn thêm được/);
+  expect(stopsOf(5)).toHaveLength(length);
+
+  await pick('Chọn kho', next!.warehouse_name!);
+  insertStop(
+    sandbox.data.transport.trips.find(({ id }) => id === 5)!,
+    {
+      warehouse_id: 203,
+      warehouse_name: 'Kho Quận 7',
+      seq_no_after: 1,
+    },
+  );
+  await press('Lưu');
+  await screen.findByText('Cập nhật thành công');
+  expect(stopsOf(5)[stopsOf(5).indexOf(next!) + 1]).toMatchObject({ warehouse_name: expect.stringMatching(/Đà Nẵng/) });
 });
 
 test('the stop editor asks for both times, and adds a stop', async () => {

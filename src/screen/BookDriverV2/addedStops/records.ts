@@ -15,7 +15,7 @@ const shown = given(
 );
 
 /** A stop that is added to a trip under way. */
-const addedBy = <Stop extends AddedStop>(name: string, make: Making<[Stop], Fields>) =>
+export const addedBy = <Stop extends AddedStop>(name: string, make: Making<[Stop], Fields>) =>
   recordKind(
     { name, subApp: 'Driver', make, about: ({ transport_trip_id }) => transport_trip_id },
     async ({ transport_trip_id }) => (await getTransportTripsByID(transport_trip_id)).data.details,
