@@ -49,12 +49,15 @@ test('a code is created, filled by a scanner, completed and found in the history
   await page.keyboard.type('KV7000002\nKV7000005PK1\n');
   await button(page, 'Xem danh sách').click();
   await expect(page.getByRole('tab', { name: 'Vận đơn/tem kiện lỗi (1)' })).toBeAttached();
+  await page.getByText('Mã: KV7000002').click(); // whoever reads on with a finger scans what is missing
+  await page.keyboard.type('KV7000003\n');
+  await expect(page.getByText('Mã: KV7000003')).toBeVisible();
   await button(page, 'Hoàn thành').click();
   await expect(page.getByText('KV7000005 (2)')).toBeVisible();
   await button(page, 'Đồng ý').click();
 
   await completeAndFind(page, server.sandbox.data.warehouse.codes[0]!.value);
-  await expect(page.getByRole('tab', { name: 'Tất cả (3)' })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Tất cả (4)' })).toBeVisible();
 });
 
 test('the same by camera, with a code of the partner for the bill', async ({ page, server }) => {

@@ -1,7 +1,9 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useContext, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View, type TextInput } from 'react-native';
 
 import { FieldBase } from '@/components/fields/FieldBase';
+import { useIsInFront } from '@/components/overlay/Overlay';
+import { CodesWaitContext } from '@/components/overlay/OverlayHost';
 
 /**
  * Hears a scanner while no field that can be seen has the cursor: whoever reads in a list, or in a question, that a
@@ -9,6 +11,17 @@ import { FieldBase } from '@/components/fields/FieldBase';
  */
 export function ScannerEar({ onCode }: { onCode: (code: string) => void }) {
   const [text, setText] = useState('');
+  const input = useRef<TextInput>(null);
+  const [hasCursor, setCursor] = useState(false);
+  const isCovered = useContext(CodesWaitContext);
+  const isFree = useIsInFront() && !isCovered;
+
+  // A touch of the list takes the cursor, in browsers and on phones before Android 11.
+  useEffect(() => {
+    if (hasCursor || !isFree) return;
+    const timer = setTimeout(() => input.current?.focus());
+    return () => clearTimeout(timer);
+  }, [hasCursor, isFree]);
 
   function end() {
     if (text.trim()) onCode(text);
@@ -22,11 +35,14 @@ export function ScannerEar({ onCode }: { onCode: (code: string) => void }) {
         spokenName="Máy scan"
         takesCodes
         autoFocus
+        inputRef={input}
         autoCorrect={false}
         showSoftInputOnFocus={false}
         value={text}
         onChangeText={setText}
         onEndEditing={end}
+        onFocus={() => setCursor(true)}
+        onBlur={() => setCursor(false)}
       />
     </View>
   );
