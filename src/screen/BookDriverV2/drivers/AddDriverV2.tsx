@@ -31,6 +31,7 @@ import { showErrorMessage, showFailure, showSuccessMessage } from '@/utils/messa
 import { isDeclined } from '@/utils/refusal';
 import { errorsOf, required } from '@/utils/rules';
 import { ActionButton, navy } from '../shared/ActionButton';
+import { draftOfChange } from '../shared/draftOfChange';
 import { haveArrived } from '../shared/photoPart';
 import { Section } from '../shared/Section';
 import { driverRules, fromDriver, fromErp } from './driverForm';
@@ -58,7 +59,8 @@ function Form({ id }: { id?: Id }) {
   const vehicle = driver?.vehicles?.[0];
   useVehicleLists(vehicle);
 
-  const own = useOfCode(employee.code.trim(), nothingYet, false, id ? undefined : 'Driver new driver');
+  const draft = id ? draftOfChange('driver', driver) : 'Driver new driver';
+  const own = useOfCode(employee.code.trim(), nothingYet, false, draft);
   const [isTried, setTried] = useState(false);
   const role = own.role ?? { id: driver?.role_id, role_name: driver?.role?.role_name };
   const person = driver ? fromDriver(driver) : (employee.record ?? fromErp({ value: employee.code }));

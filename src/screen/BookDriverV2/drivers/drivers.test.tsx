@@ -1,4 +1,5 @@
 import { people } from '@sandbox/cast';
+import { testKept } from '@test/kept';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, pressBack, type } from '@test/user';
@@ -16,6 +17,19 @@ async function takeLicence() {
   await screen.findByLabelText(licencePhoto, { includeHiddenElements: true }); // beneath the sheet
   pressBack();
 }
+
+testKept({
+  'changes to a driver': {
+    open: () => openScreen('AddDriverV2', { id: people.driver.id }),
+    fill: async () => {
+      await takeLicence();
+      await pick('Vai trò', 'Điều phối vận tải');
+    },
+    send: () => press('Hoàn tất'),
+    success: 'Cập nhật thành công',
+    isKept: true,
+  },
+});
 
 const demoSwitch = { name: /Hoạt động: NV0123/ };
 

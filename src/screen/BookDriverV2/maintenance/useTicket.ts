@@ -19,6 +19,7 @@ import { navigate } from '@/navigation/ref';
 import { isSameId } from '@/utils/ids';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { NoAnswer } from '@/utils/refusal';
+import { draftOfChange } from '../shared/draftOfChange';
 import { newMaintenance } from './records';
 import { ticketFacts } from './parts';
 import {
@@ -38,11 +39,8 @@ import {
 export function useTicket({ id, vehicle, onLoad }: NonNullable<Routes['DetailedMaintenance']>) {
   const [isTouched, setTouched] = useState(false);
   const stored = useLoad(getDetailedMantainceAPI, id ? [id] : undefined, { asksOnReturn: !isTouched });
-  // What was entered for a ticket is kept for it as it stood: once that is stored, or a colleague's change, it is over.
-  const changedAt = stored.data?.data.updatedAt;
-  const about = id ? `ticket ${id} of ${changedAt}` : `vehicle ${vehicle?.vehicle_id}`;
-  const name = id && !changedAt ? undefined : (`Driver maintenance, ${about}` as const);
-  const [edits, change, setEdits] = useKeptForm<MaintenanceTicketForm>(name, {});
+  const draft = id ? draftOfChange('ticket', stored.data?.data) : (`Driver ticket for ${vehicle?.vehicle_id}` as const);
+  const [edits, change, setEdits] = useKeptForm<MaintenanceTicketForm>(draft, {});
   const hasEdits = Object.keys(edits).length > 0;
   if (hasEdits !== isTouched) setTouched(hasEdits);
   const [marksGaps, setMarksGaps] = useState(false);

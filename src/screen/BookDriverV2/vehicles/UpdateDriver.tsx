@@ -4,6 +4,7 @@ import { addDriverInVehicleAPI, getVehiclesId, updateVehicleAPI, type VehicleRec
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { shows, useChange } from '@/components/data/useChange';
+import { useKeptForm } from '@/components/data/useKeptForm';
 import { useLoad } from '@/components/data/useLoad';
 import { FormScreen } from '@/components/screen/FormScreen';
 import { FEATURES } from '@/constants/fleet';
@@ -15,6 +16,7 @@ import { localize } from '@/utils/localize';
 import { failureText, showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { AskAgain } from '../shared/AskAgain';
+import { draftOfChange } from '../shared/draftOfChange';
 import { documentParts, noChanges, unsent } from './documents';
 import { DocumentsBox } from './DocumentsBox';
 import { DueDates } from './DueDates';
@@ -32,6 +34,7 @@ import {
 import { VehicleFormBoxes } from './VehicleFormBoxes';
 
 const updates = FEATURES.FLEET_MANAGEMENT__VEHICLE__UPDATE;
+const nothingYet = { edits: {} as VehicleForm, documents: noChanges };
 const noId = 'Không tồn tại mã xe. Vui lòng kiểm tra lại!';
 
 /** A new vehicle, or the changes to one. */
@@ -43,8 +46,8 @@ function Form({ id, isEdit }: NonNullable<Routes['UpdateDriver']>) {
   const { has, check } = useRights();
   const stored = useLoad(getVehiclesId, isEdit && id ? [id] : undefined, { asksOnReturn: false });
   const vehicle = stored.data?.data;
-  const [edits, setEdits] = useState<VehicleForm>({});
-  const [documents, setDocuments] = useState(noChanges);
+  const draft = isEdit ? draftOfChange('vehicle', vehicle) : 'Driver new vehicle';
+  const [{ edits, documents }, change] = useKeptForm(draft, nothingYet);
   const [marksEmpty, setMarksEmpty] = useState(false);
   const form = { ...formOf(vehicle), ...edits };
   const editable = !isEdit || (has(updates) && !!vehicle);
@@ -57,8 +60,7 @@ function Form({ id, isEdit }: NonNullable<Routes['UpdateDriver']>) {
   async function startAnew() {
     if (lacksId) return showErrorMessage(noId);
     if (isEdit && !(await stored.reload())) return;
-    setEdits({});
-    setDocuments(noChanges);
+    change(nothingYet);
   }
 
   /** The vehicle as it was read last: its documents and drivers are no plain fields. */
@@ -82,7 +84,7 @@ function Form({ id, isEdit }: NonNullable<Routes['UpdateDriver']>) {
       const vehicle = newest.current ?? shown;
       return { ...bodyOf(now, vehicle), ...documentParts(unsent(documents, vehicle.imgs), false) };
     };
-    setDocuments({ ...documents, tried: [...documents.tried, ...documents.added] });
+    change({ documents: { ...documents, tried: [...documents.tried, ...documents.added] } });
     await changes.change(updateVehicleAPI, (now) => [shown.id, bodyFor(now)], formOf(shown), form);
     const now = newest.current ?? shown;
     const crew = remainingCrew({ ...formOf(now), ...edits }, now);
@@ -132,9 +134,14 @@ function Form({ id, isEdit }: NonNullable<Routes['UpdateDriver']>) {
       )}
       <VehicleFormBoxes
         {...{ form, editable, marksEmpty }}
-        onChange={(changes) => setEdits((old) => ({ ...old, ...changes }))}
+        onChange={(changes) => change((old) => ({ edits: { ...old.edits, ...changes } }))}
       />
-      <DocumentsBox stored={vehicle?.imgs} changes={documents} canAdd={editable} onChange={setDocuments} />
+      <DocumentsBox
+        stored={vehicle?.imgs}
+        changes={documents}
+        canAdd={editable}
+        onChange={(documents) => change({ documents })}
+      />
     </FormScreen>
   );
 }

@@ -29,5 +29,6 @@ testForms({
     success: 'Tạo mới thành công',
     failure: 'Lỗi hệ thống',
     isOnlyOne: true,
+    isKept: true,
   },
 });

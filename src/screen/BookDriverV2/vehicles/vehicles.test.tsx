@@ -1,4 +1,5 @@
 import { people } from '@sandbox/cast';
+import { testKept } from '@test/kept';
 import { loseAfter, loseAnswer } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
@@ -97,6 +98,21 @@ test('a driver who was taken out is not seated again while the vehicle cannot be
   await press('Thử lại');
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Thử lại' })).toBeNull());
   expect(screen.queryByText('Tài xế phụ')).toBeNull();
+});
+
+testKept({
+  'changes to a vehicle': {
+    open: () => openScreen('UpdateDriver', { id: 302, isEdit: true }),
+    fill: async () => {
+      await type('KL chuyên chở (Kg)', '7.000');
+      await press('Upload giấy tờ xe');
+      await press('Chọn ảnh');
+      await waitFor(() => expect(screen.getAllByRole('link')).toHaveLength(3));
+    },
+    send: () => press('Cập nhật'),
+    success: 'Cập nhật thành công',
+    isKept: true,
+  },
 });
 
 describe('the form of a stored vehicle', () => {
