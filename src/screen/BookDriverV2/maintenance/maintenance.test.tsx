@@ -139,6 +139,16 @@ test('a bill that was stored while the app ended is not offered again', async ()
   expect(screen.queryByRole('button', { name: 'Xem ảnh 2' })).toBeNull();
 });
 
+test('a ticket that a colleague has closed shows its own bills, whatever was changed here', async () => {
+  openScreen('DetailedMaintenance', { id: 4 });
+  await press('Xoá ảnh 1');
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Xem ảnh 1' })).toBeNull());
+  Object.assign(sandbox.data.transport.tickets[3]!, { status: 'C', payment_status: 'W' });
+  await press('Chỉnh sửa');
+  await screen.findByText(/Đã phê duyệt/);
+  await screen.findByRole('button', { name: 'Xem ảnh 1' });
+});
+
 test('the list follows a filter once it is applied', async () => {
   openScreen('MaintenanceList');
   await screen.findByText('BD002401');

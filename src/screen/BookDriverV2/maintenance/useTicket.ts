@@ -44,9 +44,10 @@ export function useTicket({ id, vehicle, onLoad }: NonNullable<Routes['DetailedM
   const hasEdits = Object.keys(edits).length > 0;
   if (hasEdits !== isTouched) setTouched(hasEdits);
   const [marksGaps, setMarksGaps] = useState(false);
-  const form: MaintenanceTicketForm = { ...(id ? stored.data?.data : newTicket(vehicle)), ...edits };
+  const ticket: MaintenanceTicketForm | undefined = id ? stored.data?.data : newTicket(vehicle);
+  const step = stepOf(ticket?.status);
+  const form: MaintenanceTicketForm = { ...ticket, ...(step && edits) }; // a colleague may have closed it
   const items = form.maintenanceDetail ?? [];
-  const step = id && !stored.data ? undefined : stepOf(form.status);
 
   const [run, isSending] = useAction((follow, work: (follow: Follow) => Promise<void>) => work(follow));
 
