@@ -1,4 +1,5 @@
 import { roads } from '@sandbox/BookDriverV2/roads';
+import { testKept } from '@test/kept';
 import { breakLine, isOf, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
@@ -39,6 +40,19 @@ test.each([
 test('a photo shows only for its own reading', () => {
   const imgs = ['/a', '/b'].map((image_url) => ({ object_type: 'ODO_START_IMG', image_url }));
   expect(photoOf({ imgs }, 'ODO_END_IMG')).toBeUndefined();
+});
+
+testKept({
+  'the end of a drive': {
+    open: () => open(1),
+    fill: async () => {
+      await type('ODO kết thúc', '99000000');
+      await type('Diễn giải', 'Kẹt xe');
+    },
+    isKept: () => screen.findByDisplayValue('Kẹt xe'),
+    send: () => press('Lưu'),
+    success: 'Cập nhật thành công',
+  },
 });
 
 test('a drive that has not ended cannot be confirmed', async () => {

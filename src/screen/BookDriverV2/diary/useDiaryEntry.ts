@@ -31,7 +31,9 @@ export function useDiaryEntry(id?: Id) {
   const roads = useOptions(getRoutingRoad, [{}], rowsIn, { warns: true });
   const driver = useDriver(entry?.driver_id);
   const subDriver = useDriver(entry?.sub_driver_id);
-  const [edits, change, setEdits] = useKeptForm<DiaryForm>(id ? undefined : 'Driver diary', {});
+  // What was entered for a stored one is kept for it as it stood: it lies over no colleague's change.
+  const draft = id ? entry && (`Driver diary ${JSON.stringify(entry)}` as const) : 'Driver diary';
+  const [edits, change, setEdits] = useKeptForm<DiaryForm>(draft, {});
 
   useEffect(() => {
     if (isRefused) showErrorMessage(views.message_errors);
