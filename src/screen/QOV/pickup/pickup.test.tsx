@@ -1,17 +1,17 @@
 import { pricedOrder, unpricedOrder, waitingOrder } from '@sandbox/QOV/pickupStops';
 import { setClock } from '@test/clock';
-import { breakLine, isOf, silence, type Fault } from '@test/line';
+import { breakLine, isOf, loseRequest, silence, type Fault } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, pressBack, scan, type } from '@test/user';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { scanDOBILL } from '@/api/courier/bills';
-import { ConfirmCsBill, fetchListBillOnline } from '@/api/courier/pickups';
+import { ConfirmCsBill, fetchListBillOnline, postBillManager } from '@/api/courier/pickups';
 import { calculatorQOV, controlCodFeeKm } from '@/api/courier/prices';
 import { KEYTTS } from '@/constants/storageKeys';
 import { navigate, navigationGoBack } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
-import { onMessage } from '@/utils/messages';
+import { commonFailure, onMessage } from '@/utils/messages';
 
 const data = () => sandbox.data.courier;
 const order = (n: number) => data().pickupOrders[n]!;
@@ -215,6 +215,12 @@ test.each<[string, Fault[], lost: string[], last: string, paid: number]>([
 
 test('a project order is taken over from its list, and its sizes go out in place of lines', async () => {
   openScreen('BillOnline', { params: '01' });
+  loseRequest(postBillManager);
+  await press(new RegExp(order(3).doCode));
+  await press('Nhận');
+  await screen.findByText(commonFailure);
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  order(3).cod = 90_000; // its shop has corrected it, which takes it over no more than the lost request did
   await press(new RegExp(order(3).doCode));
   await press('Nhận');
   await type('Cao (Cm)', '9,5,2');

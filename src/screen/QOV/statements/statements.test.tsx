@@ -224,6 +224,25 @@ test('a bill without documents blocks a correction until it is removed', async (
   });
 });
 
+test('a correction whose request got lost is not taken for one that another line has had since', async () => {
+  const { code, lines } = sandbox.data.courier.handovers[0]!;
+  openScreen('DetailsDebDoc', { data: { dochandoverCode: code, statusCode: '01' } });
+  await press(new RegExp(`^Số VĐ: ${lines[0]!.Bill}`));
+  await type('Số lượng kiểm đếm', '7');
+  await press('Cập nhật');
+  loseRequest(updateDocHandover);
+  await press('Cập nhật bảng kê');
+  await screen.findByText(commonFailure);
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  lines[1]!.Quantity = 9;
+  await press('Cập nhật bảng kê');
+  await screen.findByText(/^Dữ liệu vừa thay đổi/);
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  await press('Cập nhật bảng kê');
+  await screen.findByText('Cập nhật bảng kê thành công');
+  expect(sandbox.data.courier.handovers[0]!.lines).toMatchObject([{ Quantity: 7 }, { Quantity: 9 }, {}]);
+});
+
 test('a correction that is refused keeps what was typed', async () => {
   const statement = sandbox.data.courier.statements[0]!;
   openScreen('DetailsDebBill', { data: recordOf(statement) });

@@ -64,6 +64,11 @@ function Statement({ dochandoverCode, statusCode }: DocumentHandover) {
 
   const { change } = useChange<NonNullable<typeof data>>({
     read: current,
+    // Another line may have been corrected elsewhere.
+    isDecided: (now) =>
+      correctedIn(now).all.every(
+        ({ Isdelete, count, qtyDocument }) => !Isdelete && whole(count) === whole(qtyDocument),
+      ),
     rows: [{ label: localize('soluongchungtu'), value: (now) => totalOf(correctedIn(now).lines) }],
   });
   function bodyOf(now: NonNullable<typeof data>) {
