@@ -19,8 +19,8 @@ type Props = {
 };
 
 const startFields = [
-  { label: 'Ngày bắt đầu', format: 'DD-MM-YYYY', iconRight: 'calendar', style: { flex: 1 } },
-  { label: 'Giờ khởi hành', format: 'HH:mm', iconRight: 'clock-outline', style: { flex: 1 } },
+  { label: 'Ngày bắt đầu', format: 'DD-MM-YYYY', iconRight: 'calendar', style: { flex: 4 } },
+  { label: 'Giờ khởi hành', format: 'HH:mm', iconRight: 'clock-outline', style: { flex: 3 } },
 ] as const;
 
 /** Where a trip goes, and when. */
