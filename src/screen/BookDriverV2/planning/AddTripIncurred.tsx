@@ -53,7 +53,7 @@ function TripOfBooking({ details = [], booking_draft_id }: Routes['AddTripIncurr
   const changes = useChange<BookingDraft>({ read: async () => (await booking.current())?.data, ...standing });
   const make = useMake(newTripOfBooking);
   const [onFinish, isSaving] = useAction(async ({ leave }) => {
-    if (!form.isReady(startAnew)) return;
+    if (!(await form.isReady(startAnew))) return;
     const shown = await booking.ensure();
     await changes.make(make, shown!.data, (now) => {
       refuseUnlessOpen(now);

@@ -48,7 +48,7 @@ export function TripEditor({ kind, id, isEdit = false, isAll }: Props) {
 
   const make = useMake(kind === 'inner' ? newInnerTrip : newTrip(!!isAll));
   const [create, isCreating] = useAction(async ({ leave }) => {
-    if (!form.isReady(schedule.startAnew)) return;
+    if (!(await form.isReady(schedule.startAnew))) return;
     const places = await schedule.toSend();
     await make([{ ...form.toSend(), places }]);
     showSuccessMessage('Tạo mới thành công');

@@ -147,6 +147,23 @@ describe.each([
     expect(screen.queryByText('Tạo mới thành công')).toBeNull();
     expect(currentRoute()?.name).toBe(route);
   });
+
+  test('asks again about a vehicle that a colleague has given to somebody else meanwhile', async () => {
+    const { trips, users } = sandbox.data.transport;
+    const { length } = trips;
+    const vehicle = idleVehicle();
+    await plan(route, vehicle);
+    vehicle.users = [{ ...users.find(({ id }) => id === 1002)!, Driver: { is_main: 1 } }];
+    await press('Hoàn tất');
+    await screen.findByText(/đang được gắn cho tài xế NV1002/);
+    expect(trips).toHaveLength(length);
+
+    await press('Đồng ý');
+    await waitFor(() => expect(vehicle.users[0]!.id).not.toBe(1002));
+    await press('Hoàn tất');
+    await screen.findByText('Tạo mới thành công');
+    expect(trips).toHaveLength(length + 1);
+  });
 });
 
 test('a tractor needs a trailer, which does not follow to the next vehicle', async () => {

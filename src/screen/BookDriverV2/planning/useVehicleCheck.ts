@@ -75,6 +75,12 @@ export function useVehicleCheck(draft: Draft, change: (part: Draft) => void) {
     pickVehicle: (id: Id) => run(() => checkDetailedVehicle(id)),
     dismiss: () => setWarning(undefined),
 
+    /** Asks again about a vehicle that has gone to others, or set out, while the rest was filled in. */
+    async lookAgain() {
+      const vehicle = known.current[draft.vehicle_id ?? ''];
+      if (vehicle) await crew.decide(vehicle, undefined, async () => undefined);
+    },
+
     /** The draft's drivers take the vehicle over. A draft without one takes those of the vehicle. */
     accept(vehicle: VehicleWarning) {
       setWarning(undefined);
