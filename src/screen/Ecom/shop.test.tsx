@@ -290,6 +290,7 @@ test('success with one branch does not hide that a price has changed at the othe
   await screen.findByText(/Nhà riêng/);
   product(0).giathanhly = 9_000_000;
   await press('Hoàn tất');
+  await screen.findByText(/Tổng tiền: 4,850,000 → 9,350,000/); // as the screen has it
   await screen.findByText('Đã đặt hàng');
   await idle();
   expect(screen.queryByText('Về trang chủ')).toBeNull();

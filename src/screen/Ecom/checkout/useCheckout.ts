@@ -51,6 +51,9 @@ const marksFor = ({ reply }: Refusal): Record<string, string> =>
     ]),
   );
 
+const laidOver = (lines: CheckoutLineRecord[], newer: CheckoutLineRecord[]) =>
+  lines.map((line) => newer.find(({ value }) => value === line.value) ?? line);
+
 /** A price may change while the checkout is open. */
 async function pricedAnew(lines: CheckoutLineRecord[]) {
   const { Data } = await ListProductItemCart({ data: lines.map(({ value }) => value) });
@@ -91,17 +94,20 @@ export function useCheckout(
   const [marks, setMarks] = useState<Record<string, Record<string, string>>>({});
   const make = useMake(newOrder);
 
+  // What was ordered shows as it was sent, also if it was lowered meanwhile.
+  const lines = laidOver(
+    wanted,
+    ordered.map(({ line }) => line),
+  );
+
   const prices = useChange<CheckoutLineRecord[]>({
     read: pricedAnew,
-    show: (priced) => setWanted((all) => all.map((line) => priced.find(({ value }) => value === line.value) ?? line)),
+    show: (priced) => setWanted((all) => laidOver(all, priced)),
     restsOn: (priced) => priced.map(({ price }) => price),
-    rows: [{ label: 'Tổng tiền', value: (priced) => numberWithCommas(totalOf(priced)) }],
+    rows: [{ label: 'Tổng tiền', value: (priced) => numberWithCommas(totalOf(laidOver(lines, priced))) }],
   });
 
   const shown = defaultOf(book.data?.data);
-
-  // What was ordered shows as it was sent, also if it was lowered meanwhile.
-  const lines = wanted.map((line) => ordered.find((one) => one.line.value === line.value)?.line ?? line);
   const orderedText = (line: CheckoutLineRecord) => ordered.find((one) => one.line === line)?.says;
 
   async function place(org: string, partnerId: string, address: AddressBookEntry) {
