@@ -29,7 +29,6 @@ export function useHoldings(ticket: TicketOf<'resignation'>, department: Clearin
   const assets = useLoad(
     getInventoryAssetAPI,
     ofAssets && [{ ...ofAssets, limit: -999, asset_type: 2, status: 'C', r_user_id: 13500 }],
-    { asksOnReturn: false },
   );
 
   const record = erp.data?.Data[0];
