@@ -7,6 +7,7 @@ import { useIsInFront } from '@/components/overlay/Overlay';
 import { navigationGoBack } from '@/navigation/ref';
 import { commonFailure, failureText, showFailure } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
+import { useFormReturn } from './useKeptForm';
 import { tellLateChange, tellRefusal } from './useVisits';
 
 export type Follow = {
@@ -30,6 +31,7 @@ export function useAction<Args extends unknown[]>(run: (follow: Follow, ...args:
   const [isRunning, setIsRunning] = useState(false);
   const isBehind = () => !!navigation && !navigation.isFocused();
   const hasLeft = useRef(false);
+  const returnForm = useFormReturn();
 
   async function start(...args: Args) {
     // Its button can still be seen and pressed until the next screen is drawn.
@@ -62,6 +64,7 @@ export function useAction<Args extends unknown[]>(run: (follow: Follow, ...args:
       await run({ leave }, ...args);
       isDone();
     } catch (error) {
+      returnForm();
       showFailure(error);
       if (failureText(error) !== commonFailure) isDone(); // the next press may agree to what is said now
       if (error instanceof Refusal) tellRefusal();

@@ -1,11 +1,14 @@
 import type { Who } from '@sandbox/logins/demo';
 import { letPass } from '@test/clock';
 import { endApp } from '@test/kept';
-import { loseAnswer } from '@test/line';
+import { breakLine, isOf, loseAnswer, type Fault } from '@test/line';
 import { logInAs, openScreen } from '@test/openScreen';
 import { press, pressBack, type } from '@test/user';
-import { act, renderHook, screen } from '@testing-library/react-native';
+import { act, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { createLeadNoteById } from '@/api/crm/leadActivities';
+import { DRAFTS_KEY } from '@/constants/storageKeys';
+import { navigate } from '@/navigation/ref';
+import { storage } from '@/platform/keyValue';
 import { readDraft } from '@/platform/outbox/drafts';
 import { commonFailure } from '@/utils/messages';
 import { useKeptForm } from './useKeptForm';
@@ -32,6 +35,26 @@ test.each([
   const field = await screen.findByLabelText('Nội dung');
   await act(async () => {});
   expect(field).toHaveDisplayValue(finds);
+});
+
+test('a note that does not arrive is found again by whoever went back while it was sent', async () => {
+  openScreen('TTKhachHangPotentialCustomers', { id: 501 });
+  await act(async () => navigate('CreateLeadNotePotentialCustomers', { id: 501 }));
+  await type('Nội dung', note);
+  let lose = (_: Fault) => {};
+  const lost = new Promise<Fault>((resolve) => void (lose = resolve));
+  const mend = breakLine((request) => isOf(createLeadNoteById, request) && lost);
+  await press('Lưu');
+  pressBack();
+  lose('request');
+  await screen.findByText(commonFailure);
+  mend();
+
+  await act(async () => navigate('CreateLeadNotePotentialCustomers', { id: 501 }));
+  await screen.findByDisplayValue(note);
+  await press('Lưu');
+  pressBack();
+  await waitFor(() => expect(storage.getString(DRAFTS_KEY)).toBe('[]'));
 });
 
 test('what is typed before the kept form has been read is newer', async () => {

@@ -1,20 +1,20 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { endDraftsOf, hasDraft, keepDraft, readDraft, type DraftName } from '@/platform/outbox/drafts';
+import { endDraftsOf, hasDraft, keepDraft, readDraft, restoreDrafts, type DraftName } from '@/platform/outbox/drafts';
 
 export type Changes<Form> = Partial<Form> | ((current: Form) => Partial<Form>);
 
 /**
  * What is entered, texts and photos. With a `name` it outlasts the end of the app: whoever opens the form again goes on
- * with it. It ends with a record that its screen has stored, or by Back; one that `stays` only by `endDraft`.
+ * with it. It ends with a record that its screen has stored, or by Back unless what runs then fails; one that `stays` only
+ * by `endDraft`.
  */
 export function useKeptForm<Form extends object>(name: DraftName | undefined, start: Form, stays = false) {
   const [first] = useState(start); // as it stands untouched: that may be another day's, and is not kept
   const [form, setForm] = useState(first);
   const kept = useRef<Form>(undefined); // what the phone has, as soon as that is known
   const navigation = useContext(NavigationContext);
-  const endForm = useFormEnd();
   const route = useContext(NavigationRouteContext)?.key;
   const screen = stays ? undefined : route;
 
@@ -39,7 +39,10 @@ export function useKeptForm<Form extends object>(name: DraftName | undefined, st
   });
   useEffect(() => keep(), [form]);
 
-  const leave = useEffectEvent(endForm);
+  const leave = useEffectEvent(() => {
+    const drafts = endDraftsOf(route);
+    if (drafts.length > 0) givenUp.set(route, drafts);
+  });
   useEffect(() => navigation?.addListener('beforeRemove', () => leave()), [navigation]);
 
   return [form, change, setForm] as const;
@@ -58,8 +61,20 @@ export function useKeptList<Item>(name: DraftName | undefined, start: Item[]) {
   return [list, setList] as const;
 }
 
+/** What went with a screen that its user has left, while an action of it may still fail. */
+const givenUp = new Map<string | undefined, ReturnType<typeof endDraftsOf>>();
+
+/** For an action that has failed: whoever went back meanwhile finds again what did not arrive. */
+export function useFormReturn() {
+  const screen = useContext(NavigationRouteContext)?.key;
+  return () => restoreDrafts(givenUp.get(screen) ?? []);
+}
+
 /** What was entered on this screen is stored, or waits in the outbox: who finds it again would send it twice. */
 export function useFormEnd() {
   const screen = useContext(NavigationRouteContext)?.key;
-  return () => endDraftsOf(screen);
+  return () => {
+    endDraftsOf(screen);
+    givenUp.delete(screen);
+  };
 }

@@ -31,11 +31,12 @@ const parse = (stored?: string) => parseList<Draft>(stored).filter(isLasting);
 const read = () => parse(storage.getString(DRAFTS_KEY));
 const findIn = (drafts: Draft[], name: DraftName) => drafts.find((draft) => draft.name === name && isOwn(draft));
 
-/** The next start deletes their photos. */
+/** The next start deletes their photos. Answers what has ended. */
 function end(isMeant: (draft: Draft) => boolean) {
   const drafts = read();
   const left = drafts.filter((draft) => !isMeant(draft) || !isOwn(draft));
   if (left.length < drafts.length) storage.keep(DRAFTS_KEY, left);
+  return drafts.filter((draft) => !left.includes(draft));
 }
 
 /** Lays changes over what is kept. */
@@ -54,6 +55,13 @@ export const endDraft = (name: DraftName) => end((draft) => draft.name === name)
 
 /** All that was entered on a screen is done, or given up. */
 export const endDraftsOf = (screen?: string) => end((draft) => !!screen && draft.screen === screen);
+
+/** Keeps anew what has ended too early, where nothing newer has taken its place. */
+export function restoreDrafts(ended: Draft[]) {
+  const drafts = read();
+  const lost = ended.filter(({ name }) => !findIn(drafts, name));
+  if (lost.length > 0) storage.keep(DRAFTS_KEY, [...drafts, ...lost]);
+}
 
 export const hasDraft = (name: DraftName) => !!findIn(read(), name);
 
