@@ -60,7 +60,12 @@ export default function TicketCS() {
   }
 
   // Whoever comes back sees the whole month, and so also a request that was just made.
-  useFocusEffect(useCallback(() => setAsked({}), []));
+  useFocusEffect(
+    useCallback(() => {
+      setChoices({});
+      setAsked({});
+    }, []),
+  );
 
   return (
     <Screen

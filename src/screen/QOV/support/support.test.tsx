@@ -1,7 +1,7 @@
 import { loseAnswer, loseRequest } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { fill, pick, press, type } from '@test/user';
+import { fill, pick, press, pressBack, type } from '@test/user';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { GetCSTicketData, UpdateKVBillPartnerRespond } from '@/api/courier/incidents';
 import { createTicketCs, getTicketsListCs, getTicketsUserERP } from '@/api/tickets/supportRequests';
@@ -65,7 +65,7 @@ test('a search for an employee that gets no answer keeps what was typed, for ano
   await press(/Đặng Thu Hà/, 'radio');
 });
 
-test('a cleared chip goes out as null, and a request opens to be read only', async () => {
+test('a cleared chip goes out as null, and one that was chosen goes with its rows; a request opens to be read only', async () => {
   const asked: object[] = [];
   const row = { id: 601, title: 'Cần hỗ trợ' };
   sandbox.answer(getTicketsListCs, (query) => ({ success: !!asked.push(query), data: [row] }));
@@ -74,11 +74,16 @@ test('a cleared chip goes out as null, and a request opens to be read only', asy
   await waitFor(() => expect(asked.at(-1)).toMatchObject({ user_code: 'NV0123', status_id: 4 }));
   await press('Xoá Trạng thái');
   await waitFor(() => expect(asked.at(-1)).toMatchObject({ status_id: null }));
+  await pick('Trạng thái', 'Hoãn');
+  await waitFor(() => expect(asked.at(-1)).toMatchObject({ status_id: 4 }));
 
   await press(/Cần hỗ trợ/);
   await screen.findByText('Không đăng nhập được trên điện thoại mới');
   expect(screen.queryByLabelText('Viết bình luận')).toBeNull();
   expect(screen.queryByRole('button', { name: 'Hoàn tất' })).toBeNull();
+  await pressBack();
+  await waitFor(() => expect(asked.at(-1)).not.toHaveProperty('status_id'));
+  expect(screen.queryByText('Hoãn')).toBeNull();
 });
 
 test('only the number 1 allows an answer, and a refused answer keeps its reason', async () => {
