@@ -15,6 +15,7 @@ import { FEATURES } from '@/constants/fleet';
 import { useRights } from '@/store/useRights';
 import { isSameId } from '@/utils/ids';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { draftOfChange } from '../shared/draftOfChange';
 import { userText } from '../shared/people';
 import { diaryRows } from './DiaryCard';
 import { bodyOf, faultOf, hasArrived, priced, type DiaryForm } from './diaryForm';
@@ -31,8 +32,7 @@ export function useDiaryEntry(id?: Id) {
   const roads = useOptions(getRoutingRoad, [{}], rowsIn, { warns: true });
   const driver = useDriver(entry?.driver_id);
   const subDriver = useDriver(entry?.sub_driver_id);
-  // What was entered for a stored one is kept for it as it stood: it lies over no colleague's change.
-  const draft = id ? entry && (`Driver diary ${JSON.stringify(entry)}` as const) : 'Driver diary';
+  const draft = id ? draftOfChange('diary', entry) : 'Driver diary';
   const [edits, change, setEdits] = useKeptForm<DiaryForm>(draft, {});
 
   useEffect(() => {
