@@ -32,7 +32,7 @@ test('a code is created, filled by a scanner, completed and found in the history
   await button(page, 'Chọn thiết bị scan').click();
   await page.getByRole('radio', { name: 'Máy Scan' }).click();
   await button(page, 'Tạo mã XNK').click();
-  await button(page, 'Nhập kho').click();
+  await button(page, 'Nhập kho không phát được').click();
   await pick(page, 'Đến kho', 'Kho Tân Bình');
   await createAndOpen(page);
 
@@ -50,6 +50,8 @@ test('a code is created, filled by a scanner, completed and found in the history
   await button(page, 'Xem danh sách').click();
   await expect(page.getByRole('tab', { name: 'Vận đơn/tem kiện lỗi (1)' })).toBeAttached();
   await page.getByText('Mã: KV7000002').click(); // whoever reads on with a finger scans what is missing
+  await page.keyboard.type('KVSAI\n');
+  await said(page, 'Đơn không tồn tại hoặc không nằm tại kho!');
   await page.keyboard.type('KV7000003\n');
   await expect(page.getByText('Mã: KV7000003')).toBeVisible();
   await button(page, 'Hoàn thành').click();

@@ -15,8 +15,6 @@ export type BillFieldHandle = {
   submit: () => boolean;
   /** Submits a code that was scanned elsewhere. */
   take: (code: string) => void;
-  /** Takes the cursor, if a scanner types here. */
-  refocus: () => void;
 };
 
 type Props = {
@@ -73,7 +71,7 @@ export function BillField({ ref, code, hasScanner, onCursor, onBill }: Props) {
     submit();
   }
 
-  useImperativeHandle(ref, () => ({ submit, take, refocus: () => hasScanner && input.current?.focus() }));
+  useImperativeHandle(ref, () => ({ submit, take }));
 
   useEffect(() => {
     if (!hasScanner || !isInFront || isPairing) return;

@@ -76,7 +76,6 @@ export default function ImportWarehouseQOV({ route: { params: code } }: ScreenPr
     if (outcome.kind === 'taken' && !navigation.isFocused()) tellLateChange();
     tell(bill, outcome);
     if (showsList.current && ['taken', 'refused', 'unanswered'].includes(outcome.kind)) list.reload();
-    if (['nowhere', 'elsewhere'].includes(outcome.kind)) field.current?.refocus();
   }
 
   function followCursor(isInField: boolean) {
