@@ -21,6 +21,6 @@ export const MissingFigures = ({ loads }: { loads: { askAgain?: () => void }[] }
   );
 
 const styles = StyleSheet.create({
-  box: { gap: 6 },
+  box: { gap: 6, paddingVertical: 6 },
   failure: { ...textStyle(14, 'regular', 400, ColorPalette.error), textAlign: 'center' },
 });

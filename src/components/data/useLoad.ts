@@ -10,8 +10,9 @@ import { useVisits } from './useVisits';
 type Options = {
   silent?: Silent;
   /**
-   * Off, for a form: what it has begun with stays. "toApp", for a page: whoever comes back from another screen finds what
-   * they left, unless they have changed something since, the app was away, or an action has been refused.
+   * Off, for a form: it waits for the first answer, even if an older one is there, and keeps what it has begun with.
+   * "toApp", for a page: whoever comes back from another screen finds what they left, unless they have changed something
+   * since, the app was away, or an action has been refused.
    */
   asksOnReturn?: boolean | 'toApp';
   /** Which failures are an answer, too: there is nothing. Any refusal, or a narrower rule such as `isDeclined`. */

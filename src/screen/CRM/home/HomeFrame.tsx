@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { MissingFigures } from '@/components/data/figures';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
-import { Unanswered } from '../figures/Unanswered';
 import { HeaderFilterCRM } from '../shared/HeaderFilterCRM';
 
 type Props = {
@@ -16,7 +16,7 @@ type Props = {
 export const HomeFrame = ({ title, header, loads = [], children }: Props) => (
   <View style={styles.page}>
     {header ?? <HeaderFilterCRM title={title} left={<View style={styles.blank} />} />}
-    <Unanswered loads={loads} />
+    <MissingFigures loads={loads.map(({ retry }) => ({ askAgain: retry }))} />
     {children}
     <LoadingOverlay isLoading={loads.some(({ isLoading }) => isLoading)} text="Đang tải..." />
   </View>

@@ -11,7 +11,7 @@ import {
   type CrmStaffRecord,
 } from '@/api/crm/salesStaff';
 import { PressBase } from '@/components/buttons/PressBase';
-import { figureOf } from '@/components/data/figures';
+import { figureOf, MissingFigures } from '@/components/data/figures';
 import { useFromToday } from '@/components/data/useDay';
 import { useLoad } from '@/components/data/useLoad';
 import { AvatarIcon } from '@/components/icons/AvatarIcon';
@@ -26,7 +26,6 @@ import { nowDate } from '@/utils/dateTexts';
 import { Commissions, Funnel, Meetings } from '../figures/blocks';
 import { dayBounds, monthBounds, usePeriodTabs } from '../figures/periods';
 import { plainCommissions, staffClosingRate } from '../figures/sums';
-import { Unanswered } from '../figures/Unanswered';
 import { figureIn, figuresOf } from '../figures/useFigures';
 import { Block } from '../shared/Block';
 import { asPhone, Facts } from '../shared/Facts';
@@ -89,7 +88,7 @@ export default function DetailsNVCRM({ route }: ScreenProps<'DetailsNVCRM'>) {
       footer={<FooterButton text="Zudo việc" />}
     >
       <TabsWithCounts {...tabs} />
-      <Unanswered loads={loads} />
+      <MissingFigures loads={loads} />
       <ScrollView showsVerticalScrollIndicator={false}>
         <Block>
           <StaffName
