@@ -4,6 +4,7 @@ import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controlle
 
 import { postPinkBillQOX, scanPinkBillQOX, type ExpressDelivery } from '@/api/courier/expressDeliveries';
 import { fetchListComplainQOX } from '@/api/courier/incidents';
+import { fetchInfoCustomerQOX } from '@/api/courier/prices';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { useAction } from '@/components/data/useAction';
 import { useChange } from '@/components/data/useChange';
@@ -20,6 +21,7 @@ import { ColorPalette, FONTS } from '@/constants/tokens';
 import { confirmStep } from '@/features/billPhotos/confirmStep';
 import { expressPhoto } from '@/features/billPhotos/expressPhoto';
 import { photosOfLastTry } from '@/features/billPhotos/billSteps';
+import { useCustomer } from '@/features/customer/useCustomer';
 import { confirmationAtDoor, money, payAmount } from '@/features/delivery/atTheDoor';
 import { Complaint } from '@/features/delivery/Complaint';
 import { DeliveryScreen } from '@/features/delivery/DeliveryScreen';
@@ -72,6 +74,9 @@ function Delivery({ code, given, bill: found }: Props) {
   const position = usePosition();
   const [bill, setBill] = useState(found);
   const { form, field, change, errorOf, isValid, renew } = useForm(formOf(given, bill), expressDeliveryRules);
+  const customer = useCustomer(fetchInfoCustomerQOX, {
+    state: [form.customer, (typed) => change({ customer: typed })],
+  });
   const [photo, setPhoto] = useState<Photo>();
   const scroll = useRef<KeyboardAwareScrollViewRef>(null);
   const codMissing = required(bill.CODAmt);
@@ -102,6 +107,7 @@ function Delivery({ code, given, bill: found }: Props) {
     if (codMissing) return scroll.current?.scrollTo({ y: 0 }); // its card says so
     const demand = photoDemandOf(bill, form.isComplaint);
     if (demand && !photo) return showErrorMessage(demand);
+    if (form.paysLater && !(await customer.confirm())) return scroll.current?.scrollToEnd();
 
     const { androidKey } = courier;
     await decide(bill, 'delivery', () =>
@@ -121,7 +127,7 @@ function Delivery({ code, given, bill: found }: Props) {
       scrollRef={scroll}
       photo={photo}
       onPhoto={setPhoto}
-      busy={isSending}
+      busy={isSending || customer.isLoading}
       onConfirm={confirm}
     >
       <Card>
@@ -160,7 +166,7 @@ function Delivery({ code, given, bill: found }: Props) {
         />
       </View>
       <Complaint load={fetchListComplainQOX} form={form} onChange={change} {...errorOf('complaint')} />
-      <LaterPayment form={form} onChange={change} customer={{ ...field('customer'), autoCapitalize: 'characters' }} />
+      <LaterPayment form={form} onChange={change} customer={customer.field} />
     </DeliveryScreen>
   );
 }

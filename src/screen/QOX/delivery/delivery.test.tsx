@@ -1,3 +1,4 @@
+import { shops } from '@sandbox/QOX/customers';
 import { deliveryRecordOf } from '@sandbox/QOX/deliveries';
 import { requestRecordOf } from '@sandbox/QOX/partialDeliveries';
 import { breakLine, loseAnswer, silence } from '@test/line';
@@ -35,6 +36,23 @@ test('a bill with only its COD to collect is confirmed with the name that the co
       complaintTypeID: null,
     },
   ]);
+});
+
+test('a receiver pays later only under the code of a known customer', async () => {
+  const { bills, deliveries } = sandbox.data.express;
+  openScreen('PinkBillQoxIndex', { databill: deliveryRecordOf(bills[7]!) });
+  await press('Người nhận thanh toán sau', 'switch');
+  for (const code of ['', 'KH1']) {
+    await type('Nhập mã khách hàng', code);
+    await press('Xác nhận');
+    await screen.findByText('Mã khách hàng không hợp lệ');
+    await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  }
+  expect(deliveries).toEqual([]);
+  await type('Nhập mã khách hàng', shops[0]!.code);
+  await press('Xác nhận');
+  await screen.findByText('Xác nhận giao hàng thành công');
+  expect(deliveries).toMatchObject([{ receiverCode: shops[0]!.code }]);
 });
 
 test.each([false, true])('a partial delivery is asked for with photos, which follow it (lost: %p)', async (isLost) => {
