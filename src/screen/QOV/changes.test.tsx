@@ -95,6 +95,16 @@ testChanges({
     elsewhere: { phitpvhduyet: 15_000 },
     same: { phidieudoduyet: 8000 },
   },
+  'new statement of fees': {
+    change: takeFeesOver,
+    stored: () => sandbox.data.courier.feeStatements[0]!,
+    open: () => openScreen('BangkePhiTraXa', undefined, { as: 'dispatcher' }),
+    edit: () => press('Nhận bảng kê'),
+    send: () => press('Đồng ý'),
+    success: 'Cập nhật thành công',
+    becomes: { status: '06', holder: people.dispatcher.code },
+    standing: { status: '06', holder: people.manager.code },
+  },
   "colleague's statement of cash": {
     change: fetchUpdateVaPayment,
     stored: () => cashStatement(1),
@@ -376,4 +386,18 @@ test('a bill of other days that has changed is added to a statement once that ha
   await waitFor(() => expect(queries.isFetching()).toBe(0));
   await press('Thêm vận đơn');
   await waitFor(() => expect(sent).toEqual([{ BillNo: 'KV1', COD: 7000 }]));
+});
+
+test('a new statement whose bills have changed says the sum that it shows', async () => {
+  const bills = [
+    { BillNo: 'KV1001900', COD: 350_000 },
+    { BillNo: 'KV1001897', COD: 185_000 },
+  ];
+  openScreen('CreateDebBill', { data: bills });
+  await press(/^KV1001900/);
+  await type('Tiền COD', '300000');
+  await press('Cập nhật');
+  sandbox.data.courier.payments.transferred.KV1001897 = 185_000;
+  await press('Tạo bảng kê');
+  await screen.findByText(/Tổng tiền \(VNĐ\): 485,000 → 300,000/);
 });

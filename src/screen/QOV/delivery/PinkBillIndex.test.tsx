@@ -1,3 +1,4 @@
+import { testKept } from '@test/kept';
 import { breakLine, isOf, loseRequest, type Fault } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
@@ -261,4 +262,23 @@ test.each([
   expect(deliveries).toEqual([]);
   await press('Xác nhận');
   await waitFor(() => expect(deliveries).toMatchObject([{ km: '5', incurredAmt }]));
+});
+
+testKept({
+  'photos of a bill from the worklist': {
+    open: () => openScreen('PinkBillIndex', { databill: { docode: 'DO5002003' } }),
+    fill: async () => {
+      await screen.findByText('Cần thu:');
+      await press('Chọn ảnh');
+      await screen.findByRole('button', { name: 'Xem ảnh 1' });
+    },
+    isKept: async () => void (await screen.findByRole('button', { name: 'Xem ảnh 1' })),
+    send: async () => {
+      await typeOn('Tên người nhận', 'Chị Lan');
+      await typeOn('Số lượng chứng từ', '1');
+      await press('Xác nhận');
+      await press('Đồng ý');
+    },
+    success: 'Xác nhận giao hàng thành công',
+  },
 });

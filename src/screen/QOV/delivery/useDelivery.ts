@@ -38,7 +38,7 @@ export function useDelivery(given?: GivenBill) {
   });
   const places = placesIn(record, own);
   const customer = useCustomer(undefined, { state: [own.customer, (typed) => own.change({ customer: typed })] });
-  const photos = useDeliveryPhotos(code, record !== undefined);
+  const photos = useDeliveryPhotos(code, record !== undefined, given && (given.docode || given.sobill));
   const distance = useDistance(
     { Bill: code, Type: 'T', cityCode: record?.ReceiverCity, districtCode: record?.ReceiverDistrict },
     record !== undefined,

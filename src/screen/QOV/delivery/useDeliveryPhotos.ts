@@ -11,9 +11,9 @@ import { usePhotoCheck } from './usePhotoCheck';
 
 const none = { photo: undefined as Photo | undefined, documents: [] as Photo[] };
 
-/** The signed copy of one bill, and the documents that go back with it. */
-export function useDeliveryPhotos(code: string, isFound: boolean) {
-  const { photo, documents, change } = useOfCode(code, none, isFound);
+/** The signed copy of one bill, and the documents that go back with it. Those of a `given` bill outlast the app's end. */
+export function useDeliveryPhotos(code: string, isFound: boolean, given?: string) {
+  const { photo, documents, change } = useOfCode(code, none, isFound, given ? `QOV delivery ${given}` : undefined);
   const check = usePhotoCheck(photo);
 
   // A try may have broken off, as when the phone closed the app: its photos go along with the next one.

@@ -56,9 +56,9 @@ export default function BangkePhiTraXa() {
 
   const { change } = useChange<FeeStatementRow>({
     read: rowIn(list.current, ({ mabangke }) => mabangke),
+    restsOn: ({ matrangthai }) => matrangthai,
     // A colleague may have taken it over, and a new one may name its dispatcher already.
     isDecided: (now) => now.matrangthai !== '01' && isHolder(now, courier?.partnerId),
-    isJudged: true,
   });
   const [takeOver, isTaking] = useAction(async () => {
     setOffered(undefined);

@@ -44,8 +44,14 @@ async function lookAgain(bills: OwedBillRecord[], androidKey: string) {
   return Promise.all(bills.map((bill) => turn(() => look(bill))));
 }
 
-/** Bills that go into a statement with their amounts. Some may have been paid meanwhile, or be in another one. */
-export function useFreshBills(show?: (bills: OwedBillRecord[]) => void) {
+/**
+ * Bills that go into a statement with their amounts. Some may have been paid meanwhile, or be in another one. `corrected`
+ * are the amounts that their user reads.
+ */
+export function useFreshBills(
+  show: (bills: OwedBillRecord[]) => void,
+  corrected?: (bills: OwedBillRecord[]) => OwedBillRecord[],
+) {
   const androidKey = useCourier()?.androidKey ?? '';
   return useChange<OwedBillRecord[]>({
     read: async (bills) => (await lookAgain(bills, androidKey)).filter(isFree),
@@ -54,7 +60,7 @@ export function useFreshBills(show?: (bills: OwedBillRecord[]) => void) {
     restsOn: (bills) => bills.map((bill) => [bill.BillNo, totalsOf([bill])]),
     rows: [
       { label: 'Vận đơn', value: (bills) => bills.map(codeOf).join(', ') },
-      { label: 'Tổng tiền (VNĐ)', value: (bills) => wholeText(totalsOf(bills).totalBillAmt) },
+      { label: 'Tổng tiền (VNĐ)', value: (bills) => wholeText(totalsOf(corrected?.(bills) ?? bills).totalBillAmt) },
     ],
   });
 }
