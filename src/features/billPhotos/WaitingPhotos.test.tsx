@@ -45,8 +45,8 @@ test('the photo of a bill that its form takes no more can be sent as it is, and 
 
 test.each<[string, Upload, string]>([
   ['delivery', billPhoto(billPhotoForm('signedCopy', photo, courier, { bill })), 'PinkBillIndex'],
-  ['expressDelivery', expressPhoto('RD', 'EX26090205', photo), 'PinkBillQoxIndex'],
-])('the photo of an open %s leads back to its form', async (step, upload, route) => {
+  ['expressDelivery', expressPhoto('RD', 'EX26090205', photo), 'DeliveryBill'],
+])('the photo of an open %s leads back to its bill', async (step, upload, route) => {
   await outbox.hold(upload, step);
   await seeWaiting();
   expect(screen.queryByText('Vẫn gửi')).toBeNull();

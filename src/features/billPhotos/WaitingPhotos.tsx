@@ -19,7 +19,7 @@ function nextTryOf(entry: Entry) {
   if (record === 'delivery')
     return { text: 'Mở vận đơn', open: () => navigate('PinkBillIndex', { databill: { docode } }) };
   if (record === 'expressDelivery')
-    return { text: 'Mở vận đơn', open: () => navigate('PinkBillQoxIndex', { databill: { docode } }) };
+    return { text: 'Mở vận đơn', open: () => navigate('DeliveryBill', { barcodes: docode }) };
   if (record === 'pickup') return { text: 'Mở vận đơn', isUnsure: true, open: () => openPickup(entry) };
   if (isOfIncident(entry))
     return { text: 'Mở báo cáo', open: () => navigate('ReportBill', { databill: { docode }, type: '02' }) };

@@ -23,7 +23,7 @@ const timeToShow = 5000;
 /** The orders that the courier has booked, and is to pick up. */
 export default function BookingBill({ route: { params } }: ScreenProps<'BookingBill'>) {
   const courier = useCourier();
-  const orders = useOrders(bookedOrderPages, params?.barcodes);
+  const orders = useOrders(bookedOrderPages, params);
   const { choice } = orders;
   const reasons = useQuickReasons();
   const sendProblem = useSendProblem();

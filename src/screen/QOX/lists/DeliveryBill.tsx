@@ -32,7 +32,7 @@ const nextSteps = [
 /** The bills that the express courier has to deliver. */
 export default function DeliveryBill({ route: { params } }: ScreenProps<'DeliveryBill'>) {
   const courier = useCourier();
-  const search = useBillSearch(params?.barcodes);
+  const search = useBillSearch(params);
   const { code: mabill, isBrief } = search.wanted;
   const loaded = usePagedList(
     expressDeliveryPages,
@@ -58,6 +58,7 @@ export default function DeliveryBill({ route: { params } }: ScreenProps<'Deliver
 
   function goOn(route: (typeof nextSteps)[number][1], databill: ExpressDelivery) {
     setOpened(undefined);
+    search.change(''); // once it is delivered, its code would find nothing
     navigate(route, { databill });
   }
 

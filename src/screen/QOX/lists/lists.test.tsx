@@ -1,7 +1,7 @@
 import { loseRequest } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { press } from '@test/user';
+import { press, pressBack } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { fetchBillAssignEmp } from '@/api/courier/bookings';
 import { postReportGetQOX } from '@/api/courier/expressIncidents';
@@ -67,6 +67,17 @@ test('bills to deliver are reported by their DO code, and a refused one stays ch
   await screen.findByRole('button', { name: 'Báo cáo sự cố (1)' });
   expect(asked.sort()).toEqual([`${first} 01`, `${second} 01`]);
   expect(screen.getByRole('checkbox', { name: `Chọn ${second}` })).toBeChecked();
+});
+
+test('a list that was opened for one bill has all of them once its courier has gone on with that', async () => {
+  const { doCode } = sandbox.data.express.bills[2]!;
+  openScreen('DeliveryBill', { barcodes: doCode });
+  await screen.findByText(`Tổng đơn: 1 · Mã: ${doCode}`);
+  await press(`Vận đơn ${doCode}`);
+  await press('Trả hàng');
+  await screen.findByDisplayValue('Trần Gia Bảo');
+  await pressBack();
+  await screen.findByText('Tổng đơn: 14');
 });
 
 test('orders that did not load are not counted as none', async () => {

@@ -26,9 +26,9 @@ export const orderRowsOf = (order: PickupBookingRecord): [string, string | undef
 ];
 
 /** The orders of one of the two booking lists, with what is looked for and chosen among them. */
-export function useOrders(pages: typeof waitingOrderPages, given?: string) {
+export function useOrders(pages: typeof waitingOrderPages, route?: { barcodes?: string }) {
   const courier = useCourier();
-  const search = useBillSearch(given);
+  const search = useBillSearch(route);
   const loaded = usePagedList(
     pages,
     courier && { emp_value: courier.partnerId, limit: 100, page: 1, q: search.wanted.code },

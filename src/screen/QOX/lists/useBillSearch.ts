@@ -4,17 +4,24 @@ import { useCallback, useRef, useState } from 'react';
 /** What a list is asked for. `isBrief`: the service chooses the size of the page. */
 type Wanted = { code: string; isBrief?: boolean };
 
-/** The code that an express list is filtered by: typed, read, or given by the route. */
-export function useBillSearch(given?: string) {
+/** The code that an express list is filtered by: typed, read, or given by the route until the field changes. */
+export function useBillSearch(route?: { barcodes?: string }) {
   const [text, setText] = useState('');
-  const [wanted, look] = useState<Wanted>({ code: given ?? '' });
-  const typed = useRef('');
+  const [wanted, look] = useState<Wanted>({ code: route?.barcodes ?? '' });
+  /** What the list is filtered by for whoever comes back. */
+  const standing = useRef('');
+  const taken = useRef<typeof route>(undefined);
 
-  // Whoever comes back finds what the field says.
-  useFocusEffect(useCallback(() => look({ code: given || typed.current.trim() }), [given]));
+  useFocusEffect(
+    useCallback(() => {
+      if (route?.barcodes && route !== taken.current) standing.current = route.barcodes;
+      taken.current = route;
+      look({ code: standing.current });
+    }, [route]),
+  );
 
   function change(next: string) {
-    typed.current = next;
+    standing.current = next.trim();
     setText(next);
   }
 
