@@ -64,10 +64,10 @@ function Department({ ticket, department }: { ticket: TicketOf<'resignation'>; d
         </Block>
       )}
       {department === 'shopping' && (
-        <Holdings title="Danh sách tài sản" items={holdings.assets} rows={assetRows} retry={holdings.retry} />
+        <Holdings title="Danh sách tài sản" items={holdings.assets} rows={assetRows} load={holdings} />
       )}
       {department === 'it' && (
-        <Holdings title="Danh sách tài khoản" items={holdings.accounts} rows={accountRows} retry={holdings.retry} />
+        <Holdings title="Danh sách tài khoản" items={holdings.accounts} rows={accountRows} load={holdings} />
       )}
       {asked && (
         <DecisionSheet {...CLEARANCE_ACTIONS[asked.status]} onConfirm={decide} onClose={() => setAsked(undefined)} />

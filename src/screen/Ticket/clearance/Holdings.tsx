@@ -33,18 +33,23 @@ export const accountRows: InfoRow<AppAccount>[] = [
   { label: 'Thời gian khai báo:', value: (account) => dayText(account.created_at, dateFormatDMY_hm) },
 ];
 
-type Props<Item> = { title: string; items?: Item[]; rows: InfoRow<Item>[]; retry?: () => void };
+type Props<Item> = {
+  title: string;
+  items?: Item[];
+  rows: InfoRow<Item>[];
+  load: { isLoading: boolean; retry?: () => void };
+};
 
 /** The assets or the accounts of somebody who leaves. */
-export const Holdings = <Item,>({ title, items = [], rows, retry }: Props<Item>) => (
+export const Holdings = <Item,>({ title, items = [], rows, load }: Props<Item>) => (
   <Block title={title}>
     {items.map((item, index) => (
       <InfoRows key={index} item={item} rows={rows} />
     ))}
-    {retry ? (
-      <RetryButton onPress={retry} />
+    {load.retry ? (
+      <RetryButton onPress={load.retry} />
     ) : (
-      items.length === 0 && <Text style={TicketDetailStyles.text}>Không có dữ liệu</Text>
+      !load.isLoading && items.length === 0 && <Text style={TicketDetailStyles.text}>Không có dữ liệu</Text>
     )}
   </Block>
 );

@@ -7,6 +7,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { getDebtFromERPAPI } from '@/api/courier/staff';
 import {
   getCurrentAppAPI,
+  getInventoryAssetAPI,
   onChangeStatusIicketAPI,
   onSendMailAPI,
   unActiveStatusAppAPI,
@@ -250,4 +251,14 @@ test('a section is handed to another approver', async () => {
   expect(section('cs')).toMatchObject({ user_erp_code: 'NV0181', assigneeCode: 'NV0123' });
   expect(assignmentsOf(stored())).toContainEqual({ cs: 181 });
   expect(screen.queryByRole('button', { name: 'Duyệt' })).toBeNull();
+});
+
+test('nobody reads that an employee holds nothing while that is not known yet', async () => {
+  let answer = () => {};
+  sandbox.answer(getInventoryAssetAPI, () => new Promise((say) => (answer = () => say({ success: true, data: [] }))));
+  open('shopping');
+  await screen.findByText('Danh sách tài sản');
+  expect(screen.queryByText('Không có dữ liệu')).toBeNull();
+  await waitFor(() => answer());
+  await screen.findByText('Không có dữ liệu');
 });
