@@ -56,10 +56,10 @@ function Loaded({ detail, id, lead, load }: Required<Props> & { lead: LeadRecord
   const close = () => setOpened(undefined);
   const sheet = (name: SheetName) => ({ visible: shown === name, onClose: close });
 
-  const { terms = [] } = detail;
+  const { terms } = detail;
   const { change } = useChange<LeadRecord>({
     read: load.current,
-    restsOn: (one) => [standingOf(one), detail.terms && one.tmp_url, ...terms.map(({ value }) => value(one))],
+    restsOn: (one) => [standingOf(one), ...terms.map(({ value }) => value(one))],
     isDecided: (now, shown) => standingOf(now) !== standingOf(shown),
     rows: [{ label: 'Trạng thái', value: (one) => statusOf(detail.statuses, one)?.name }, ...terms],
     show: close,

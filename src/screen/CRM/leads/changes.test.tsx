@@ -15,6 +15,20 @@ const fresh = leadIn('New');
 const inProcess = leadIn('In Process');
 const pending = leadIn('Waiting');
 
+const firstStep: Change = {
+  change: updateLeadById,
+  stored: fresh.stored,
+  open: async () => {
+    openScreen('ReferredCustomersDetails', { id: fresh.id });
+    await press('Đang liên hệ');
+    await screen.findByRole('button', { name: 'Đồng ý' });
+  },
+  send: () => press('Đồng ý'),
+  success: 'Cập nhật thành công',
+  becomes: { status: 'In Process' },
+  elsewhere: { description: 'Gọi sau 14 giờ' },
+};
+
 const approval: Change = {
   change: actionLeadById,
   stored: pending.stored,
@@ -44,19 +58,10 @@ testChanges({
     same: { account_name: 'Công ty An Phú' },
     standing: { status: 'CustomerReject' },
   },
-  'step of a new lead': {
-    change: updateLeadById,
-    stored: fresh.stored,
-    open: async () => {
-      openScreen('ReferredCustomersDetails', { id: fresh.id });
-      await press('Đang liên hệ');
-      await screen.findByRole('button', { name: 'Đồng ý' });
-    },
-    send: () => press('Đồng ý'),
-    success: 'Cập nhật thành công',
-    becomes: { status: 'In Process' },
-    elsewhere: { description: 'Gọi sau 14 giờ' },
-    standing: { status: 'Waiting' },
+  'step of a new lead': { ...firstStep, standing: { status: 'Waiting' } },
+  'step of a lead that somebody else gets': {
+    ...firstStep,
+    standing: { emp_code: 'NV0162', name_emp: 'Lâm Chí Thành' },
   },
   'approval of a contract': { ...approval, standing: { account_name: 'Công ty Khác' } },
   'approval of a document': { ...approval, standing: { tmp_url: 'contracts/moi.pdf' } },

@@ -20,8 +20,8 @@ export type Detail = {
   editTitle?: string;
   statuses: Statuses;
   rows: InfoRow<LeadRecord>[];
-  /** What its approver has read, and its salesman may still edit. */
-  terms?: InfoRow<LeadRecord>[];
+  /** What a decision rests on besides the status. Others may change it meanwhile. */
+  terms: InfoRow<LeadRecord>[];
   /** Said in place of pictures of the contract. */
   withoutContract?: string;
   menu: (lead: LeadRecord) => Control[];
@@ -55,6 +55,7 @@ export const leadDetail: Detail = {
     ...[facts.company, facts.phone, facts.taxCode, facts.email, facts.source],
     ...[...origin, facts.approver, facts.created, facts.changed],
   ],
+  terms: [facts.handler],
   withoutContract: 'Không có hình ảnh về hợp đồng',
   menu: (lead) => [
     ...when(canBeSaved(lead), edit),
@@ -80,6 +81,7 @@ export const referralDetail: Detail = {
   editTitle: 'Chỉnh sửa KH được giới thiệu',
   statuses: referralStatuses,
   rows: [facts.company, facts.phone, facts.email, facts.source, ...origin, facts.created, facts.changed],
+  terms: [facts.handler],
   withoutContract: leadDetail.withoutContract,
   menu: (lead) => [...when(!awaitsApproval(lead), edit), ...records],
   footer: () => [
@@ -113,7 +115,7 @@ export const pendingDetail: Detail = {
   editTitle: 'Chỉnh sửa HĐ chờ duyệt',
   statuses: contractStatuses,
   rows: [...contacts, ...terms, facts.changed],
-  terms: [...contacts, ...terms],
+  terms: [...contacts, ...terms, { label: 'Hợp đồng', value: (lead) => lead.tmp_url }],
   menu: (lead) => [
     ...when(!awaitsCode(lead), edit),
     ...records,
@@ -126,6 +128,7 @@ export const refusedDetail: Detail = {
   title: 'Chi tiết HĐ bị từ chối',
   statuses: contractStatuses,
   rows: [...contacts, facts.taxCode, ...terms, facts.refuser, facts.refused],
+  terms: [facts.handler],
   menu: () => records,
   footer: () => [
     { text: 'Lý do từ chối', opens: 'refusal', look: 'light' },
