@@ -1,14 +1,15 @@
 import { useRef } from 'react';
 
+import type { Id } from '@/api/client/engine';
 import { uploadFileTicket } from '@/api/tickets/ticketUploads';
 import { useAction } from '@/components/data/useAction';
 import { useKeptForm } from '@/components/data/useKeptForm';
 import { baseUrls } from '@/constants/settings';
 import { fileAsBase64 } from '@/platform/files';
 import type { Photo } from '@/platform/images';
-import type { DraftName } from '@/platform/outbox/drafts';
 import { failureText } from '@/utils/messages';
 import { isDeclined, Refusal } from '@/utils/refusal';
+import { nameFailure } from '../shared/named';
 
 type Written = { text: string; pictures: Photo[] };
 const isEmpty = ({ text, pictures }: Written) => !text.trim() && pictures.length === 0;
@@ -24,8 +25,8 @@ function nameIt(error: unknown): never {
 }
 
 /** The comment that is being written. It is emptied only when it is stored. */
-export function useDraft(name: DraftName, sendLogs: (note: string) => Promise<unknown>) {
-  const [written, change] = useKeptForm<Written>(name, { text: '', pictures: [] });
+export function useDraft(about: 'ticket' | 'task', id: Id = '', sendLogs: (note: string) => Promise<unknown>) {
+  const [written, change] = useKeptForm<Written>(`Ticket comment on ${about} ${id}`, { text: '', pictures: [] });
   /** Where pictures are stored already, so that a second try does not send them again. */
   const paths = useRef(new WeakMap<Photo, string>());
   const onItsWay = useRef<Promise<Written>>(undefined);
@@ -58,7 +59,7 @@ export function useDraft(name: DraftName, sendLogs: (note: string) => Promise<un
     return ended;
   }
 
-  const [send, isSending] = useAction(async () => void (await start(written)));
+  const [send, isSending] = useAction(async () => void (await start(written).catch(nameFailure(id))));
 
   /** For a decision that ends the page: it takes along what is written, and waits for what is on its way. */
   async function finish() {

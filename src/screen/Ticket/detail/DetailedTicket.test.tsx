@@ -118,6 +118,20 @@ test.each([
   await screen.findByText(said);
 });
 
+test('a comment that does not arrive after its page was left names its ticket, and is found there again', async () => {
+  let answer: (() => void) | undefined;
+  sandbox.answer(sendLogsTicketAPI, () => new Promise<Response>((end) => (answer = () => end(fail()))));
+  await open(1002);
+  await type('Viết bình luận', 'Đã xem');
+  await press('Gửi bình luận');
+  await waitFor(() => expect(answer).toBeDefined());
+  act(navigationGoBack);
+  await act(async () => answer!());
+  await screen.findByText(`#1002: ${commonFailure}`);
+  await act(async () => navigate('DetailedTicket', { id: 1002 }));
+  expect(await screen.findByDisplayValue('Đã xem')).toBeVisible();
+});
+
 test('a decision takes the comment along that is still written, and waits for one that is on its way', async () => {
   const { ticket_note, ticket_approval } = stored(1001).include;
   const notes = () => ticket_note.map(({ note }) => note);

@@ -36,7 +36,7 @@ function Ticket({ id, monitorType }: NonNullable<Routes['DetailedTicket']>) {
     reload(justSaved);
   }
 
-  const draft = useDraft(`Ticket comment on ticket ${id}`, async (note) => {
+  const draft = useDraft('ticket', id, async (note) => {
     if (!ticket) return;
     await comment([{ note, status_id: 0, ticket_id: ticket.id, type: 'N' }]);
     fetchDetailedTicket();

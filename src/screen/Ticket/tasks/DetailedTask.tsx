@@ -37,7 +37,7 @@ function Task({ id, otherSoure, paramsFilter, onFilter }: NonNullable<Routes['De
   const { data, isLoading, reload, retry, current } = otherSoure ? withoutLogin : withLogin;
   const task = data?.data;
   const comment = useMake(taskComment);
-  const draft = useDraft(`Ticket comment on task ${id}`, async (note) => {
+  const draft = useDraft('task', id, async (note) => {
     await comment([{ note, task_id: id!, type: 'N' }]);
     reload();
   });
