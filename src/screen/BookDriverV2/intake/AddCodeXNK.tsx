@@ -25,6 +25,7 @@ export default function AddCodeXNK({ route: { params: stop } }: ScreenProps<keyo
   return (
     <Intake
       key={stop.id}
+      draft={`Driver codes at ${stop.id}${stop.isFinal ? ', final' : ''}`}
       idTrip={idTrip}
       find={find}
       readsRecords

@@ -36,6 +36,7 @@ export default function AddCodeXNKNC({ route }: ScreenProps<'AddCodeXNKNC'>) {
     <Intake
       key={id}
       {...billIntake('Quét mã vận đơn', 'Mã vận đơn', receiver)}
+      draft={`Driver bills at ${id}`}
       idTrip={idTrip}
       find={find}
       send={send}

@@ -42,6 +42,7 @@ export default function AddDetailsKH({ route }: ScreenProps<'AddDetailsKH'>) {
     <Intake<IntakeBill>
       key={`${idTrip} ${type}`}
       {...billIntake(title, caption, party)}
+      draft={`Driver bills of customers ${idTrip} ${type}`}
       idTrip={idTrip}
       find={find}
       unchecked={(bill) => ({

@@ -11,7 +11,6 @@ const save = {
   isOnlyOne: true,
   send: () => press('Hoàn tất').then(() => press('Đồng ý')),
   success: 'Cập nhật thành công',
-  whenStored: /đã được quét vào chuyến xe của bạn/,
 };
 
 const billOf = (place: number) => sandbox.data.courier.bills[place]!;

@@ -1,10 +1,11 @@
 import { scanDOBILL } from '@/api/courier/bills';
 import { addExport, addExportNC, addExportV2, getExport } from '@/api/transport/tripCodes';
+import { endApp } from '@test/kept';
 import { breakLine, isOf, loseAnswer, loseRequest, silence } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, scan, type } from '@test/user';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { updateTransportTripInner } from '@/api/transport/tripStops';
 import { intakeParams } from '../running/figures';
 import { bodyOf, codeKinds, objectionTo, readRecord, takenCode, type StopParams } from './exportCodes';
@@ -348,4 +349,30 @@ test('a refused code comes with its message alone, one without an answer is look
   await press('Hoàn tất');
   await screen.findByText('Đồng ý');
   expect(screen.getByLabelText(`Xoá ${second.doCode}`, { includeHiddenElements: true })).toBeTruthy();
+});
+
+test('what is on the vehicle stays in the list when the app ends, until it is sent', async () => {
+  const open = () => openScreen('AddDetailsKH', { type: 4, idTrip: 6 });
+  const [first, second] = sandbox.data.courier.bills;
+  open();
+  await fill('Nhập mã vận đơn', first!.code);
+  await screen.findByLabelText(`Xoá ${first!.doCode}`);
+  endApp();
+  open();
+  await screen.findByLabelText(`Xoá ${first!.doCode}`);
+  await fill('Nhập mã vận đơn', second!.code);
+  await screen.findByLabelText(`Xoá ${second!.doCode}`);
+  await press('Hoàn tất');
+  await press('Đồng ý');
+  await screen.findByText('Điểm tập kết');
+  expect(
+    tripOf(6)
+      .details.flatMap(({ exports = [] }) => exports)
+      .map((one) => one.export_code),
+  ).toEqual(expect.arrayContaining([first!.doCode, second!.doCode]));
+  endApp();
+  open();
+  await screen.findByText('Vui lòng thêm mã vận đơn');
+  await act(async () => {});
+  expect(screen.queryByLabelText(/^Xoá/)).toBeNull();
 });

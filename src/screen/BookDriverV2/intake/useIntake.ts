@@ -1,10 +1,12 @@
-import { useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import { getExport } from '@/api/transport/tripCodes';
 import { useVerdicts } from '@/components/capture/useVerdicts';
 import { StoredEarlier } from '@/components/data/records/make';
+import { useKeptList } from '@/components/data/useKeptForm';
 import { useRunning } from '@/components/data/useRunning';
+import type { DraftName } from '@/platform/outbox/drafts';
 import { isSameId } from '@/utils/ids';
 import type { Amount } from '@/utils/numbers';
 import { isDeclined, Refusal } from '@/utils/refusal';
@@ -25,6 +27,8 @@ export const isAmong = (list: Goods[], code: Id) => list.some((goods) => isSameI
 const attachmentOf = async ({ export_code }: Goods) => (await getExport({ export_code })).data?.data?.[0];
 
 export type IntakeRules<Row> = {
+  /** The name under which the phone keeps the list until it is sent: the goods are on the vehicle by then. */
+  draft: DraftName;
   idTrip?: Id;
   /** What a typed or read text stands for. What is thrown is shown; nothing is dropped without a word. */
   find: (text: string, isRead: boolean) => Promise<Row | undefined>;
@@ -40,15 +44,22 @@ export type IntakeRules<Row> = {
 
 /** The list that a driver builds code by code. Lookups may overlap; each one meets the list of its own moment. */
 export function useIntake<Row extends Goods>(rules: IntakeRules<Row>) {
-  const { idTrip, find, readsRecords, attached, unchecked, send } = rules;
+  const { draft, idTrip, find, readsRecords, attached, unchecked, send } = rules;
   const [code, setCode] = useState('');
-  const [rows, setRows] = useState<Row[]>([]);
   const [isChecking, during] = useRunning();
+  /** What is on the trip heads the list. */
   const [stored, setStored] = useState<Row[]>([]);
-  const held = useRef(rows);
+  const [unsent, setUnsent] = useKeptList<Row>(draft, []);
+  const rows = [...stored, ...unsent];
   const isEdited = useRef(false);
 
-  const hold = (list: Row[]) => setRows((held.current = list));
+  const held = useRef(rows);
+  useLayoutEffect(() => void (held.current = [...stored, ...unsent]), [stored, unsent]); // the phone may have kept some
+  function edit(work: (list: Row[]) => Row[]) {
+    held.current = work(held.current);
+    setUnsent(work);
+  }
+
   const isListed = (wanted: Id) => isAmong(held.current, wanted);
 
   const verdicts = useVerdicts(async (text, isRead) => {
@@ -63,7 +74,7 @@ export function useIntake<Row extends Goods>(rules: IntakeRules<Row>) {
       // A check that fails does not keep goods off the vehicle.
       (error: unknown) => (unchecked && !isRead && !isDeclined(error) ? unchecked(found) : found),
     );
-    if (!isListed(row.export_code)) hold([...held.current, row]);
+    if (!isListed(row.export_code)) edit((list) => [...list, row]);
   });
 
   function look(text: string, isRead: boolean) {
@@ -80,11 +91,10 @@ export function useIntake<Row extends Goods>(rules: IntakeRules<Row>) {
     setCode(text);
   }
 
-  /** What is on the trip heads the list. */
   function settle(arrived: Row[]) {
     const all = [...stored, ...arrived];
-    hold([...all, ...held.current.filter((row) => !isAmong(all, row.export_code))]);
     setStored(all);
+    setUnsent((list) => list.filter((row) => !isAmong(all, row.export_code)));
     return all;
   }
 
@@ -108,7 +118,7 @@ export function useIntake<Row extends Goods>(rules: IntakeRules<Row>) {
     lookup: { code, change, look },
     /** Return asks for the same code once more. */
     askAgain: () => void (isEdited.current = true),
-    remove: (row: Row) => hold(held.current.filter((one) => one !== row)),
+    remove: (row: Row) => edit((list) => list.filter((one) => one !== row)),
 
     /**
      * The list with all that has been entered so far, also a code whose field still has the cursor. Nothing when one of
