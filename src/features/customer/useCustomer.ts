@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { getInfoCustomerQOV } from '@/api/courier/prices';
 import { useLookup } from '@/components/data/useLookup';
+import { showWarningMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 
 type Options = {
@@ -18,6 +19,12 @@ export function useCustomer(find = getInfoCustomerQOV, { silent = false, state }
   const code = typed.trim();
   const { record, error } = lookup.code.trim() === code ? lookup : {};
 
+  /** Looks up a code that has just been typed. A missing one is marked as wrong. */
+  function confirm() {
+    setMissing(!code);
+    return lookup.look(typed);
+  }
+
   return {
     code,
     look: lookup.look,
@@ -32,10 +39,14 @@ export function useCustomer(find = getInfoCustomerQOV, { silent = false, state }
       textError: 'Mã khách hàng không hợp lệ',
       infoText: record?.Data?.name,
     },
-    /** Looks up a code that has just been typed. A missing one is marked as wrong. */
-    confirm() {
-      setMissing(!code);
-      return lookup.look(typed);
+    confirm,
+
+    /** Money is charged to nobody whose name was not read: one that is not on the screen yet is looked up and shown first. */
+    async isSeen() {
+      if (record) return true;
+      const found = await confirm();
+      if (found) showWarningMessage(`${found.Data?.name ?? code}. Bấm "Xác nhận" để gửi.`);
+      return false;
     },
   };
 }

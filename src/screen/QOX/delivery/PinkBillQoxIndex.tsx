@@ -107,7 +107,7 @@ function Delivery({ code, given, bill: found }: Props) {
     if (codMissing) return scroll.current?.scrollTo({ y: 0 }); // its card says so
     const demand = photoDemandOf(bill, form.isComplaint);
     if (demand && !photo) return showErrorMessage(demand);
-    if (form.paysLater && !(await customer.confirm())) return scroll.current?.scrollToEnd();
+    if (form.paysLater && !(await customer.isSeen())) return scroll.current?.scrollToEnd();
 
     const { androidKey } = courier;
     await decide(bill, 'delivery', () =>

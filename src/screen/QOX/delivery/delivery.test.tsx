@@ -38,7 +38,7 @@ test('a bill with only its COD to collect is confirmed with the name that the co
   ]);
 });
 
-test('a receiver pays later only under the code of a known customer', async () => {
+test('a receiver pays later only under the code of a known customer, whose name has been read', async () => {
   const { bills, deliveries } = sandbox.data.express;
   openScreen('PinkBillQoxIndex', { databill: deliveryRecordOf(bills[7]!) });
   await press('Người nhận thanh toán sau', 'switch');
@@ -50,6 +50,10 @@ test('a receiver pays later only under the code of a known customer', async () =
   }
   expect(deliveries).toEqual([]);
   await type('Nhập mã khách hàng', shops[0]!.code);
+  await press('Xác nhận');
+  await screen.findByText(`${shops[0]!.name}. Bấm "Xác nhận" để gửi.`);
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  expect(deliveries).toEqual([]);
   await press('Xác nhận');
   await screen.findByText('Xác nhận giao hàng thành công');
   expect(deliveries).toMatchObject([{ receiverCode: shops[0]!.code }]);
