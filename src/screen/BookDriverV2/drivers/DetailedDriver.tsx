@@ -35,7 +35,7 @@ export default function DetailedDriver({ route }: ScreenProps<'DetailedDriver'>)
   const load = useLoad(getDetailedDriverAPI, id && has(views) ? [id] : undefined);
   const { data, isLoading, reload } = load;
   const driver = data?.data;
-  const [setStatus, isSwitching] = useDriverStatus(reload);
+  const [setStatus, isSwitching] = useDriverStatus();
 
   const hindrance = !id ? 'Mã tài xế không hợp lệ' : has(views) ? undefined : views.message_errors;
   useFocusEffect(useCallback(() => showErrorMessage(hindrance), [hindrance]));
@@ -65,7 +65,7 @@ export default function DetailedDriver({ route }: ScreenProps<'DetailedDriver'>)
         <Text style={styles.rate}>{samplePerformance.onTime}</Text>
       </SumaryDriver>
       <CreatorBox record={driver} nobody="" />
-      <DriverFacts driver={driver} onStatus={(status) => setStatus(driver, status)} />
+      <DriverFacts driver={driver} onStatus={(status) => setStatus(driver, status, reload)} />
       <Performance />
       <Section title="Thông tin chuyến xe đang hoạt động">
         {Object.entries(sampleCurrentTrip).map(([label, value]) => (

@@ -49,9 +49,7 @@ export default function DriverList({ route }: ScreenProps<'DriverList'>) {
 
   // A switched row keeps its place in the list. Loaded anew, it is another row and tells its own status.
   const [switched, setSwitched] = useState(new Map<DriverRow, ActiveStatus>());
-  const [setStatus, isSwitching] = useDriverStatus<DriverRow>((row, status) =>
-    setSwitched(new Map(switched).set(row, status)),
-  );
+  const [setStatus, isSwitching] = useDriverStatus();
 
   function ask(asked: Query) {
     setQuery(asked);
@@ -80,15 +78,20 @@ export default function DriverList({ route }: ScreenProps<'DriverList'>) {
           list={drivers}
           empty="Không tìm thấy tài xế"
           ListHeaderComponent={<Overview counts={drivers.total} />}
-          renderItem={(row) => (
-            <DriverListCard
-              driver={{ ...row, status: switched.get(row) ?? row.status }}
-              onStatus={(status) => setStatus(row, status)}
-              onOpen={() =>
-                check(FEATURES.FLEET_MANAGEMENT__DRIVER__VIEW_DETAIL) && navigate('DetailedDriver', { id: row.id })
-              }
-            />
-          )}
+          renderItem={(row) => {
+            const driver = { ...row, status: switched.get(row) ?? row.status };
+            return (
+              <DriverListCard
+                driver={driver}
+                onStatus={(status) =>
+                  setStatus(driver, status, () => setSwitched((all) => new Map(all).set(row, status)))
+                }
+                onOpen={() =>
+                  check(FEATURES.FLEET_MANAGEMENT__DRIVER__VIEW_DETAIL) && navigate('DetailedDriver', { id: row.id })
+                }
+              />
+            );
+          }}
         />
       ) : (
         <EmptyListView title={views.message_errors} isLoading={false} />

@@ -1,5 +1,6 @@
 import { people } from '@sandbox/cast';
 import { testKept } from '@test/kept';
+import { loseRequest } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, pressBack, type } from '@test/user';
@@ -7,6 +8,7 @@ import { act, screen } from '@testing-library/react-native';
 import { createDriverV2API, getDriverListAPI, getUserDriverAPI, updateDriverV2API } from '@/api/transport/drivers';
 import { DRIVER_FEATURES } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
+import { commonFailure } from '@/utils/messages';
 
 const users = () => sandbox.data.transport.users;
 const licencePhoto = 'Xem ảnh Ảnh mặt sau GPLX';
@@ -43,6 +45,17 @@ test('a switch moves only when the service has agreed', async () => {
   sandbox.reply(updateDriverV2API, { success: true, data: {} });
   await press(demoSwitch.name, 'switch');
   await screen.findByRole('switch', { ...demoSwitch, checked: false });
+});
+
+test('a driver who was switched off by mistake is not said to be active again when that request got lost', async () => {
+  openScreen('DriverList');
+  await press(demoSwitch.name, 'switch');
+  await screen.findByRole('switch', { ...demoSwitch, checked: false });
+  loseRequest(updateDriverV2API);
+  await press(demoSwitch.name, 'switch');
+  await screen.findByText(commonFailure);
+  expect(users()[0]!.status).toBe('D');
+  expect(screen.getByRole('switch', demoSwitch)).not.toBeChecked();
 });
 
 test('the filter counts at "Lọc", and sends codes alone', async () => {

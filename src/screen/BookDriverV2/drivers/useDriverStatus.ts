@@ -11,14 +11,14 @@ import { FEATURES } from '@/constants/fleet';
 import { useRights } from '@/store/useRights';
 import { showSuccessMessage } from '@/utils/messages';
 
-/** What a driver's switch does. */
-export function useDriverStatus<Driver extends TransportUser>(onDone: (driver: Driver, status: ActiveStatus) => void) {
+/** What a driver's switch does. It takes the driver with the status that is shown. */
+export function useDriverStatus() {
   const { check } = useRights();
   const { change } = useChange<DriverRecord>({ read: async ({ id }) => (await getDetailedDriverAPI(id)).data });
-  return useAction(async (_, driver: Driver | undefined, status: ActiveStatus) => {
+  return useAction(async (_, driver: TransportUser | undefined, status: ActiveStatus, onDone: () => void) => {
     if (!check(FEATURES.FLEET_MANAGEMENT__DRIVER__UPDATE) || !driver) return;
     await change(updateDriverV2API, ({ id }) => [id, { status }], driver, { status });
     showSuccessMessage('Cập nhật thành công');
-    onDone(driver, status);
+    onDone();
   });
 }
