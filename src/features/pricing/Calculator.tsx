@@ -78,7 +78,13 @@ export function Calculator({ brand, start, services, isLocked, hasLines, price, 
     if (paysLater && !known) return scroll.current?.scrollTo({ y: 0 });
     if (!isValid()) return;
     checkCount(form.parcels, form.PackageNo);
-    const shipment = { ...form, service, customerCode: customer.code.trim(), customerValue: known?.Data?.value ?? '' };
+    const shipment = {
+      ...form,
+      service,
+      customerCode: customer.code.trim(),
+      customerValue: known?.Data?.value ?? '',
+      customerName: known?.Data?.name,
+    };
     setPriced({ shipment, quote: await price(shipment) });
   });
 

@@ -37,7 +37,10 @@ export function ResultSheet({ priced, rows, again, next, onClose }: Props) {
   return (
     <ModalListLocation visible title={localize('ketquatinhgia')} style={styles.sheet} onClose={onClose}>
       {hidesPrice ? (
-        <Text style={styles.hint}>NGTTS sẽ không hiển thị giá</Text>
+        <View style={styles.hint}>
+          <Text style={FONTS.h6}>{priced.shipment.customerName}</Text>
+          <Text>NGTTS sẽ không hiển thị giá</Text>
+        </View>
       ) : (
         <InfoRows item={priced} rows={rows} />
       )}
@@ -59,7 +62,7 @@ export function ResultSheet({ priced, rows, again, next, onClose }: Props) {
 
 const styles = StyleSheet.create({
   sheet: { gap: 8, paddingHorizontal: 16, paddingBottom: 16 },
-  hint: { paddingVertical: 12, textAlign: 'center' },
+  hint: { alignItems: 'center', gap: 4, paddingVertical: 12 },
   buttons: { flexDirection: 'row', gap: 10, marginTop: 8 },
   reversed: { flexDirection: 'row-reverse' },
   button: { flex: 1 },

@@ -43,7 +43,12 @@ export const emptyShipment = {
 export type ShipmentForm = typeof emptyShipment;
 
 /** What is priced: the form with its service, the customer's code as typed, and as the service knows it. */
-export type Shipment = ShipmentForm & { service: Option; customerCode: string; customerValue: string };
+export type Shipment = ShipmentForm & {
+  service: Option;
+  customerCode: string;
+  customerValue: string;
+  customerName?: string;
+};
 
 /** A price, with what it was asked for. */
 export type Priced = { shipment: Shipment; quote: PriceQuote };
