@@ -279,7 +279,7 @@ test('a paper bill of a customer who pays later needs a known code and wards', a
   await type('Mã người gửi', 'kh12006');
   await press('Tính giá');
   await screen.findByText('NGTTS sẽ không hiển thị giá');
-  expect(screen.getAllByText('Linh kiện Đại Lộc')).toHaveLength(2); // also where the field is covered
+  expect(screen.getByText('Linh kiện Đại Lộc')).toBeVisible(); // the field is covered
   expect(storage.getString(KEYTTS)).toBe('kh12006');
   await press('Nhập liên trắng');
   await screen.findByText('Vui lòng chọn đầy đủ phường xã khi nhập liên trắng');
