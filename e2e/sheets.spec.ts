@@ -44,7 +44,7 @@ test('codes that are scanned while one is checked are taken afterwards, and the 
   await openLoggedIn(page, '/?open=TransportMultiBill');
   await enter(page.getByPlaceholder('Nhập mã DO hoặc phiếu gửi'), 'B1');
   const loading = () => page.getByRole('progressbar', { name: 'Đang tải' });
-  await loading().waitFor();
+  await loading().click(); // in haste
   for (const key of ['B', '2', 'Enter', 'B', '3', 'Enter', 'B']) await page.keyboard.press(key);
   expect(asked).toEqual(['B1']);
   answer();

@@ -9,6 +9,7 @@ import { Appear } from '@/components/motion';
 import { Picture } from '@/components/Picture';
 import { Text } from '@/components/text';
 import { ColorPalette, responsiveWidth } from '@/constants/tokens';
+import { keepsCursor } from '@/platform/focus';
 import { Animation } from '@/platform/lottie';
 import { useDarkTheme } from '@/store';
 import { Overlay } from './Overlay';
@@ -49,6 +50,7 @@ function Card({ isPackage, isOther, textcustom, text = 'Đang tải' }: Omit<Pro
       aria-live="polite"
       aria-label={textcustom || text}
       onTouchStart={tapInVain}
+      {...keepsCursor}
       style={styles.window}
     >
       <View style={styles.veil} />
