@@ -376,3 +376,30 @@ test('what is on the vehicle stays in the list when the app ends, until it is se
   await act(async () => {});
   expect(screen.queryByLabelText(/^Xoá/)).toBeNull();
 });
+
+test('goods that got their stop after a lost answer are not put down again with those of the next customer', async () => {
+  const last = tripOf(6).details.at(-1)!;
+  const before = Number(last.import_total_bill ?? 0);
+  const putDown = async () => {
+    await screen.findByRole('radio', { name: last.warehouse_name });
+    await agree();
+    await waitFor(() => expect(currentRoute()?.name).toBe('DetailTripInner'));
+  };
+  openScreen('AddDetailsKH', { type: 4, idTrip: 6 });
+  const first = await takeBill(0);
+  const reconnect = loseAnswer(addExportV2, { staysDown: true });
+  await agree();
+  await screen.findByText(failure);
+  endApp();
+  reconnect();
+  openScreen('DetailTripInner', { id: 6 });
+  await press(/chưa có điểm tập kết/);
+  await putDown();
+  endApp();
+
+  openScreen('AddDetailsKH', { type: 4, idTrip: 6 });
+  const second = await takeBill(1);
+  await agree();
+  await putDown();
+  expect(last.import_total_bill).toBe(before + first.goods.packages + second.goods.packages);
+});

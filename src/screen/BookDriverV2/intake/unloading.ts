@@ -1,11 +1,13 @@
 import type { Id } from '@/api/client/engine';
 import type { TransportTripRecord, TripStop } from '@/api/transport/trips';
 import { updateTransportTripInner } from '@/api/transport/tripStops';
+import { allDoubts, forgetDoubt } from '@/components/data/records/doubts';
 import { isSameValue } from '@/components/data/records/sameValues';
 import { changedSince } from '@/components/data/useChange';
-import { keepDraft, readDraft, useDraftFields } from '@/platform/outbox/drafts';
+import { endDraftsOf, keepDraft, readDraft, useDraftFields } from '@/platform/outbox/drafts';
 import { Refusal } from '@/utils/refusal';
 import { kilograms, weightText } from '../shared/loads';
+import { goodsIn, newCustomerBills } from './records';
 import { isAmong, totalsOf, type Goods } from './useIntake';
 
 export function figuresOf(goods: Goods[]) {
@@ -89,5 +91,16 @@ export async function unloadAt(
       throw error;
     });
   }
-  keepDraft(waiting(id), { [pickup]: undefined });
+  await endPickup(id, pickup);
+}
+
+/** Whoever came from the trip may have lost the answer to their list: the next customer's would bring it up again. */
+async function endPickup(trip: Id, pickup: string) {
+  const putDown = ((await readDraft(waiting(trip)))?.[pickup] ?? []) as Goods[];
+  const isPutDown = ({ export_code }: Goods) => isAmong(putDown, export_code);
+  allDoubts()
+    .filter(({ kind, args }) => kind === newCustomerBills().name && goodsIn(args).every(isPutDown))
+    .forEach(forgetDoubt);
+  endDraftsOf(pickup); // it is named after the screen where it was scanned
+  keepDraft(waiting(trip), { [pickup]: undefined });
 }
