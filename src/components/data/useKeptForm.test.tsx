@@ -91,7 +91,7 @@ test('a note that turned out to be stored is not found again', async () => {
   openNote();
   await screen.findByDisplayValue(note);
   await press('Lưu');
-  await screen.findByText(/đã được ghi nhận/);
+  await screen.findByText(/ghi nhận: [^\n]+\. Nhấn lại nếu muốn gửi thêm\.$/); // nothing is called unsent
   endApp();
   expect(await readDraft('CRM note on 501')).toBeUndefined();
 });

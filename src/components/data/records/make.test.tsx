@@ -285,7 +285,7 @@ describe('several tolls whose answers were lost together', () => {
 
   test('whoever comes from a new form is told of each', async () => {
     await loseBoth();
-    expect(await messageOf(newForm()(tries))).toMatch(/đã được ghi nhận: 50 đ; 70 đ\.$/);
+    expect(await messageOf(newForm()(tries))).toMatch(/đã được ghi nhận: 50 đ; 70 đ\. Nhấn lại/);
   });
 });
 

@@ -129,7 +129,7 @@ async function hold({ fresh, uploads = [] }: Sent) {
  * Who hears of it presses once more for what is still to be sent. Each time tells of one earlier press. `likes` are as in
  * `judgeAll`.
  */
-function tell(kind: AnyKind, visit: string, stored: Earlier[], likes: (Earlier | undefined)[]): never {
+function tell({ kind, tries, press }: Sending, stored: Earlier[], likes: (Earlier | undefined)[]): never {
   const { at, args, visit: from } = stored[0]!.doubt;
   const sentThen = stored.filter(({ doubt }) => minuteOf(doubt.at) === minuteOf(at));
   const rows = sentThen.map(({ doubt, made }) => settle(kind, doubt, made!).row);
@@ -138,7 +138,9 @@ function tell(kind: AnyKind, visit: string, stored: Earlier[], likes: (Earlier |
   const isOnlyOne = listed?.newBy === 'content';
   const next = isOnlyOne ? 'Hãy mở lại mục đã ghi nhận để xem hoặc sửa.' : 'Nhấn lại nếu muốn gửi thêm.';
   const isAll = likes.every((like) => like && sentThen.includes(like));
-  throw new StoredEarlier(storedEarlier(at, how), listed?.advice ?? next, args, at, rows[0], from === visit, isAll);
+  const hasUploads = tries.some(({ uploads = [] }) => uploads.length > 0); // there may be new ones
+  const says = storedEarlier(at, how, isAll && !hasUploads);
+  throw new StoredEarlier(says, listed?.advice ?? next, args, at, rows[0], from === press.visit, isAll);
 }
 
 /** What is to become of earlier requests, and for each try the one that it sends again. */
@@ -188,7 +190,7 @@ async function carryOut(sending: Sending) {
   }
   if (stored.length > 0) {
     await Promise.all(tries.map(({ fresh }) => end(fresh)));
-    tell(kind, press.visit, stored, likes);
+    tell(sending, stored, likes);
   }
 
   // All go at once, in their order: one without uploads has none to keep first, and would overtake the others.

@@ -9,10 +9,13 @@ import type { AnyKind } from './kinds';
 export const mayBeStored = ({ isShownNowhere }: AnyKind, says = '') =>
   `${says || commonFailure}\nHệ thống có thể đã ghi nhận${isShownNowhere ? '' : ', hãy kiểm tra trước khi gửi lại'}.`;
 
-/** For whoever has changed something since, or comes from a new form: success would be said of the wrong thing. */
-export const storedEarlier = (at: number, how = '') =>
-  `Lần gửi lúc ${dayText(at, 'HH:mm DD/MM')} đã được ghi nhận${how && `: ${how}`}.\n` +
-  'Nội dung trên màn hình chưa được gửi.';
+/**
+ * For whoever has changed something since, or comes from a new form: success would be said of the wrong thing. Where
+ * `isAll` that stands on the screen was sent then, it is not called unsent.
+ */
+export const storedEarlier = (at: number, how = '', isAll = false) =>
+  `Lần gửi lúc ${dayText(at, 'HH:mm DD/MM')} đã được ghi nhận${how && `: ${how}`}.` +
+  (isAll ? '' : '\nNội dung trên màn hình chưa được gửi.');
 
 export const minuteOf = (time: number) => Math.floor(time / 60_000);
 
