@@ -1,5 +1,6 @@
 import { pricedOrder, unpricedOrder, waitingOrder } from '@sandbox/QOV/pickupStops';
 import { setClock } from '@test/clock';
+import { testKept } from '@test/kept';
 import { breakLine, isOf, loseRequest, silence, type Fault } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
@@ -291,4 +292,18 @@ test('a paper bill of a customer who pays later needs a known code and wards', a
   await confirm();
   await arriveAt('CalculatorIndex');
   expect(data().pickups).toMatchObject([{ bill: 'LT001', senderCode: 'KH12006', thPaymentCode: '11', cod: '' }]);
+});
+
+testKept({
+  'an order at its sender’s door': {
+    open: () => openScreen('DoOnlineBill', pricedOrder(sandbox.data, 0)),
+    fill: async () => {
+      await type('Nhập tên người nhận', 'Anh Bảy');
+      await press('Chọn ảnh');
+      await screen.findByRole('button', { name: 'Xem ảnh 1' });
+    },
+    isKept: true,
+    send: () => press('Xác nhận'),
+    success: 'Xác nhận lấy hàng thành công',
+  },
 });

@@ -32,7 +32,7 @@ export function useOrderPickup(params: PickupRouteParams, hasLines: boolean) {
   const androidKey = courier?.androidKey;
   const { billcode, resultCal } = params;
   const bill = useForm(billOf(params, hasLines), resultCal ? {} : unpricedRules);
-  const draft = useForm(draftOf(params, goodsOf(params)), resultCal ? receiverRules : {});
+  const draft = useForm(draftOf(params, goodsOf(params)), resultCal ? receiverRules : {}, `QOV pickup ${billcode}`);
   const distance = useDistance({
     Type: 'N',
     Bill: billcode,

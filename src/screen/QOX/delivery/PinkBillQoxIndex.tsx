@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 
@@ -29,7 +29,6 @@ import { LaterPayment } from '@/features/delivery/LaterPayment';
 import { usePosition } from '@/features/delivery/usePosition';
 import { GivenCode } from '@/features/incidents/ReportScreen';
 import type { ScreenProps } from '@/navigation/params';
-import type { Photo } from '@/platform/images';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
@@ -73,18 +72,21 @@ function Delivery({ code, given, bill: found }: Props) {
   const courier = useCourier();
   const position = usePosition();
   const [bill, setBill] = useState(found);
-  const { form, field, change, errorOf, isValid, renew } = useForm(formOf(given, bill), expressDeliveryRules);
+  const start = formOf(given, bill);
+  const { form, field, change, errorOf, isValid, renew } = useForm(start, expressDeliveryRules, `QOX delivery ${code}`);
+  const { photo } = form;
   const customer = useCustomer(fetchInfoCustomerQOX, {
     state: [form.customer, (typed) => change({ customer: typed })],
   });
-  const [photo, setPhoto] = useState<Photo>();
   const scroll = useRef<KeyboardAwareScrollViewRef>(null);
   const codMissing = required(bill.CODAmt);
 
   // A try that broke off has left its photo.
-  useEffect(() => {
-    photosOfLastTry('expressDelivery', code).then(([kept]) => kept && setPhoto((taken) => taken ?? kept), console.warn);
-  }, [code]);
+  const takeUp = useEffectEvent(async () => {
+    const [left] = await photosOfLastTry('expressDelivery', code);
+    if (left) change((latest) => ({ photo: latest.photo ?? left }));
+  });
+  useEffect(() => void takeUp().catch(console.warn), [code]);
 
   // The shop may lower the amount while the courier is on the way up.
   const { decide } = useChange<BillAtDoor>({
@@ -126,7 +128,7 @@ function Delivery({ code, given, bill: found }: Props) {
       header={header}
       scrollRef={scroll}
       photo={photo}
-      onPhoto={setPhoto}
+      onPhoto={(taken) => change({ photo: taken })}
       busy={isSending || customer.isLoading}
       onConfirm={confirm}
     >

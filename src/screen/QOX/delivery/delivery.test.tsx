@@ -1,6 +1,7 @@
 import { shops } from '@sandbox/QOX/customers';
 import { deliveryRecordOf } from '@sandbox/QOX/deliveries';
 import { requestRecordOf } from '@sandbox/QOX/partialDeliveries';
+import { testKept } from '@test/kept';
 import { breakLine, loseAnswer, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
@@ -103,6 +104,20 @@ test.each([
   await press('Hoàn thành');
   await screen.findByText(text);
   expect(screen.queryByText('Cập nhật thành công')).toBeNull();
+});
+
+testKept({
+  'a delivery at the door': {
+    open: () => openScreen('PinkBillQoxIndex', { databill: deliveryRecordOf(sandbox.data.express.bills[7]!) }),
+    fill: async () => {
+      await type(/Tên người nhận/, 'Bảo vệ toà nhà');
+      await press('Chọn ảnh');
+      await screen.findByRole('button', { name: 'Xem ảnh 1' });
+    },
+    isKept: true,
+    send: () => press('Xác nhận'),
+    success: 'Xác nhận giao hàng thành công',
+  },
 });
 
 async function addPhoto() {

@@ -2,6 +2,7 @@ import { scanPinkBillQOX, type ExpressDelivery } from '@/api/courier/expressDeli
 import type { ComplaintType } from '@/api/courier/incidents';
 import type { Places } from '@/components/fields/PlaceFields';
 import { complaintRule, money, payAmount } from '@/features/delivery/atTheDoor';
+import type { Photo } from '@/platform/images';
 import { wholeOf } from '@/utils/numbers';
 import { required, type Rules } from '@/utils/rules';
 
@@ -19,6 +20,7 @@ export const formOf = ({ matinh, tentinh, maquanhuyen, tenquanhuyen }: ExpressDe
   complaint: undefined as ComplaintType | undefined,
   paysLater: false,
   customer: '',
+  photo: undefined as Photo | undefined,
 });
 
 type Form = ReturnType<typeof formOf>;

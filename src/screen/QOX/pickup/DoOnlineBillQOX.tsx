@@ -40,7 +40,7 @@ export default function DoOnlineBillQOX({ route: { params } }: ScreenProps<'DoOn
 function ExpressPickup({ given }: { given: PricedBooking }) {
   const courier = useCourier();
   const [bill, setBill] = useState(given);
-  const draft = useForm(startOf(bill), receiverRules);
+  const draft = useForm(startOf(bill), receiverRules, `QOX pickup ${bill.billcode}`);
   const { otherFee, deductsFromCod } = draft.form;
   const position = usePosition(askForLocation);
 
