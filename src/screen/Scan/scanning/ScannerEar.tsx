@@ -16,10 +16,11 @@ export function ScannerEar({ onCode }: { onCode: (code: string) => void }) {
   const isCovered = useContext(CodesWaitContext);
   const isFree = useIsInFront() && !isCovered;
 
-  // A touch of the list takes the cursor, in browsers and on phones before Android 11.
+  // A touch of the list takes the cursor, in browsers and on phones before Android 11. If it was the field above that was
+  // touched, this one has gone before it could take the cursor back.
   useEffect(() => {
     if (hasCursor || !isFree) return;
-    const timer = setTimeout(() => input.current?.focus());
+    const timer = setTimeout(() => input.current?.focus(), 100);
     return () => clearTimeout(timer);
   }, [hasCursor, isFree]);
 
