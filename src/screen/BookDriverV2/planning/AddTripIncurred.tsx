@@ -50,10 +50,13 @@ function TripOfBooking({ details = [], booking_draft_id }: Routes['AddTripIncurr
     setPlaces(places.map((place) => passedAfter(new Date(start_date!), place)));
 
   const booking = useLoad(getTransportBookingsDrafsByID, [booking_draft_id], { silent: true, asksOnReturn: false });
-  const changes = useChange<BookingDraft>({ read: async () => (await booking.current())?.data, ...standing });
+  const changes = useChange<BookingDraft>({
+    read: async () => (await Promise.all([booking.current(), form.check.lookAgain()]))[0]?.data,
+    ...standing,
+  });
   const make = useMake(newTripOfBooking);
   const [onFinish, isSaving] = useAction(async ({ leave }) => {
-    if (!(await form.isReady(startAnew))) return;
+    if (!form.isReady(startAnew)) return;
     const shown = await booking.ensure();
     await changes.make(make, shown!.data, (now) => {
       refuseUnlessOpen(now);

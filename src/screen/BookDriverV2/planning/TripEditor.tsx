@@ -48,9 +48,10 @@ export function TripEditor({ kind, id, isEdit = false, isAll }: Props) {
 
   const make = useMake(kind === 'inner' ? newInnerTrip : newTrip(!!isAll));
   const [create, isCreating] = useAction(async ({ leave }) => {
-    if (!(await form.isReady(schedule.startAnew))) return;
+    if (!form.isReady(schedule.startAnew)) return;
     const places = await schedule.toSend();
-    await make([{ ...form.toSend(), places }]);
+    const body = { ...form.toSend(), places };
+    await make([body], { renew: () => form.check.lookAgain().then(() => [body]) });
     showSuccessMessage('Tạo mới thành công');
     leave();
   });

@@ -1,5 +1,5 @@
 import { letPass, setClock } from '@test/clock';
-import { loseAnswers } from '@test/line';
+import { loseAnswer, loseAnswers } from '@test/line';
 import { screen, waitFor, within } from '@testing-library/react-native';
 
 import type { Vehicle } from '@sandbox/BookDriverV2/vehicles';
@@ -17,6 +17,7 @@ import {
 import { getRoutingGroupByOrg, getRoutingRoad } from '@/api/transport/roads';
 import { addDriverInVehicleAPI, getVehiclesId } from '@/api/transport/vehicles';
 import { dayText } from '@/utils/dateTexts';
+import { commonFailure } from '@/utils/messages';
 import { durationOf, timeFault, withoutStop } from './schedule';
 import { defaultGroup } from './tripDraft';
 
@@ -160,6 +161,21 @@ describe.each([
 
     await press('Đồng ý');
     await waitFor(() => expect(vehicle.users[0]!.id).not.toBe(1002));
+    await press('Hoàn tất');
+    await screen.findByText('Tạo mới thành công');
+    expect(trips).toHaveLength(length + 1);
+  });
+
+  test('is known to be made after a lost answer, though its vehicle has set out on it', async () => {
+    const { trips } = sandbox.data.transport;
+    const { length } = trips;
+    await plan(route);
+    const reconnect = loseAnswer(create, { staysDown: true });
+    await press('Hoàn tất');
+    await screen.findByText(commonFailure);
+    reconnect();
+    trips[0]!.status = 'A';
+
     await press('Hoàn tất');
     await screen.findByText('Tạo mới thành công');
     expect(trips).toHaveLength(length + 1);

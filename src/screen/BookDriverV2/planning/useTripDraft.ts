@@ -52,11 +52,10 @@ export function useTripDraft(kind: TripKind, scope: RoadScope, given?: Draft) {
     toSend: () => bodyOf(draft, kind),
 
     /**
-     * Says what is missing, or whether the vehicle has gone to others. While the service changes it, the draft still names
-     * the one before. A form that was left open for an hour starts now, unless its user has picked a time: `onStart` plans
-     * its stops anew.
+     * Says what is missing. While the service changes the vehicle, the draft still names the one before. A form that was
+     * left open for an hour starts now, unless its user has picked a time: `onStart` plans its stops anew.
      */
-    async isReady(onStart: (draft: Draft) => void) {
+    isReady(onStart: (draft: Draft) => void) {
       if (check.isRunning) return false;
       const fault = faultOf(draft, kind);
       if (fault) setShowsErrors(true);
@@ -67,9 +66,7 @@ export function useTripDraft(kind: TripKind, scope: RoadScope, given?: Draft) {
         onStart({ ...draft, start_date: now });
       }
       showErrorMessage(isOld ? scheduleHasChanged : fault);
-      if (fault || isOld) return false;
-      await check.lookAgain();
-      return true;
+      return !fault && !isOld;
     },
   };
 }

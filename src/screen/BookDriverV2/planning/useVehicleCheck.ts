@@ -75,7 +75,10 @@ export function useVehicleCheck(draft: Draft, change: (part: Draft) => void) {
     pickVehicle: (id: Id) => run(() => checkDetailedVehicle(id)),
     dismiss: () => setWarning(undefined),
 
-    /** Asks again about a vehicle that has gone to others, or set out, while the rest was filled in. */
+    /**
+     * Asks again about a vehicle that has gone to others, or set out, while the rest was filled in. That may have been on
+     * this very trip, after a lost answer: first it is looked for.
+     */
     async lookAgain() {
       const vehicle = known.current[draft.vehicle_id ?? ''];
       if (vehicle) await crew.decide(vehicle, undefined, async () => undefined);
