@@ -4,6 +4,7 @@ import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
+import type { TripStop } from '@/api/transport/trips';
 import { commonFailure } from '@/utils/messages';
 import { newInnerStop } from './records';
 import { following, objectionTo, objectionToArrival } from './stopDraft';
@@ -56,16 +57,20 @@ test("a customer's place joins a regular trip", async () => {
   });
 });
 
-test('a stop goes behind the one that was chosen, wherever that stands by now, but not behind the vehicle', async () => {
-  const { length } = stopsOf(5);
-  const [, chosen, next] = stopsOf(5);
+async function planStopAfter({ warehouse_name }: TripStop) {
   openScreen('DetailTrip', { id: 5 });
   await press('Thêm điểm dừng');
   await press('Kho/Bưu cục Kavora');
   await pick('Loại kho', 'Kho trung chuyển');
   await pick('Kho', /Đà Nẵng/);
-  await pick('Chọn kho', chosen!.warehouse_name!);
+  await pick('Chọn kho', warehouse_name!);
   await type('Số km phát sinh', '12');
+}
+
+test('a stop goes behind the one that was chosen, wherever that stands by now, but not behind the vehicle', async () => {
+  const { length } = stopsOf(5);
+  const [, chosen, next] = stopsOf(5);
+  await planStopAfter(chosen!);
   next!.checkin_time = new Date().toISOString();
   await press('Lưu');
   await screen.findByText(/^Không còn thêm được/);
@@ -83,6 +88,17 @@ test('a stop goes behind the one that was chosen, wherever that stands by now, b
   await press('Lưu');
   await screen.findByText('Cập nhật thành công');
   expect(stopsOf(5)[stopsOf(5).indexOf(next!) + 1]).toMatchObject({ warehouse_name: expect.stringMatching(/Đà Nẵng/) });
+});
+
+test('no stop is added to a trip that has ended meanwhile', async () => {
+  const stops = stopsOf(5);
+  const { length } = stops;
+  await planStopAfter(stops.at(-1)!);
+  stops.at(-1)!.checkin_time = new Date().toISOString();
+  sandbox.data.transport.trips.find(({ id }) => id === 5)!.status = 'F';
+  await press('Lưu');
+  await screen.findByText(/^Không còn thêm được/);
+  expect(stopsOf(5)).toHaveLength(length);
 });
 
 test('the stop editor asks for both times, and adds a stop', async () => {

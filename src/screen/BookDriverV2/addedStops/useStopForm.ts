@@ -9,6 +9,7 @@ import { useMake } from '@/components/data/records/make';
 import { useOptions } from '@/components/data/useOptions';
 import { inTime } from '@/utils/inTime';
 import { Refusal } from '@/utils/refusal';
+import { isRunning } from '../running/stopButtons';
 import type { addedBy } from './records';
 import { stopsToFollow, type IncurredStopForm } from './stopDraft';
 
@@ -58,7 +59,7 @@ export type StopForm = ReturnType<typeof useStopForm>;
 
 /**
  * Adds a stop to a trip on which others work, too. The one that it follows may have another number by now; and once the
- * vehicle has reached the next one, nobody would come to the new one any more.
+ * vehicle has reached the next one, or its end, nobody would come to the new one any more.
  */
 export function useAddStop<Stop extends AddedStop>(kind: ReturnType<typeof addedBy<Stop>>, { followed }: StopForm) {
   const make = useMake(kind);
@@ -67,7 +68,8 @@ export function useAddStop<Stop extends AddedStop>(kind: ReturnType<typeof added
     if (!followed || !stop.seq_no_after) return [stop];
     const trip = await inTime(getTransportTripsByID(stop.transport_trip_id), 5_000).catch(() => undefined);
     if (!trip) return [stop]; // on the road it goes all the same
-    const before = stopsToFollow(trip.data.details ?? []).find(({ id }) => id === followed.id);
+    const places = isRunning(trip.data) ? stopsToFollow(trip.data.details ?? []) : [];
+    const before = places.find(({ id }) => id === followed.id);
     if (before) return [{ ...stop, seq_no_after: before.seq_no }];
     throw new Refusal(`Không còn thêm được điểm dừng sau ${followed.warehouse_name}. Vui lòng chọn lại vị trí!`);
   }
