@@ -15,6 +15,7 @@ import {
 import { startFollowUps } from '@/app/followUps';
 import { DUE_TOTALS_KEY } from '@/constants/storageKeys';
 import { subApps } from '@/constants/subApps';
+import { navigate } from '@/navigation/ref';
 import { forget, storage } from '@/platform/keyValue';
 import { outbox } from '@/platform/outbox';
 import { readDraft } from '@/platform/outbox/drafts';
@@ -287,4 +288,29 @@ test('several costs that turned out to be stored are not found again', async () 
   await screen.findByText(/đã được ghi nhận: Phí cao tốc 98,000; Nhớt 350,000/);
   endApp();
   expect(await readDraft('Driver costs of 3')).toBeUndefined();
+});
+
+test('of several costs whose driver went back while they were sent, none that is stored is found again', async () => {
+  openScreen('TripCostDriver', { id: 3 });
+  await act(async () => navigate('AddTripCostDriver', { id: 3 }));
+  await enter('Phí đường bộ', 'Phí cao tốc', '98000');
+  await press('Thêm chi phí');
+  await waitFor(() => expect(screen.getAllByLabelText(amountField)).toHaveLength(2));
+  await enter('Nhiên liệu', 'Nhớt', '350000');
+  let answer = () => {};
+  const isAnswered = new Promise<void>((resolve) => void (answer = resolve));
+  sandbox.answer(createTransportTripCost, async ({ cost_category_name }) => {
+    await isAnswered;
+    return cost_category_name === 'Nhớt'
+      ? { success: false, message: 'Vượt định mức' }
+      : { success: true, data: { id: 90 } };
+  });
+  await press('Hoàn tất');
+  pressBack();
+  answer();
+  await screen.findByText('Vượt định mức');
+
+  await act(async () => navigate('AddTripCostDriver', { id: 3 }));
+  await act(async () => {});
+  expect(screen.queryByDisplayValue('98,000')).toBeNull();
 });
