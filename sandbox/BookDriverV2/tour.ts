@@ -92,7 +92,14 @@ export const tour: Tour = {
   AddCodeXNKNC: { params: { id: 801, idTrip: 8, isFirst: false } },
   AddDetailsKH: { params: { type: 4, idTrip: 6 } },
   ChooseWh: {
-    params: { id: 6, pickup: 'A', export_total_weight: 30.5, total_dimension_weight: 32, export_total_bill: 3 },
+    params: {
+      id: 6,
+      pickup: 'A',
+      codes: [],
+      export_total_weight: 30.5,
+      total_dimension_weight: 32,
+      export_total_bill: 3,
+    },
   },
   ListCodeXNK: { params: { id: 5 } },
   ListCodeXNKDT: { params: { id: 11 } },

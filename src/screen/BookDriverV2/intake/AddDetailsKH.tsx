@@ -7,7 +7,7 @@ import { useCourier } from '@/store/useCourier';
 import { billIntake, findBill, receiver, sender, type IntakeBill } from './bills';
 import { Intake } from './Intake';
 import { newCustomerBills } from './records';
-import { figuresOf, keepPickup } from './unloading';
+import { beingTaken, figuresOf, keepPickup, pickupOf } from './unloading';
 
 const pickup = { title: 'Nhận hàng - Kho khách hàng', caption: 'Vận đơn nhận hàng', party: sender };
 const dropOff = { title: 'Trả hàng - Kho khách hàng', caption: 'Vận đơn trả hàng', party: receiver };
@@ -36,13 +36,13 @@ export default function AddDetailsKH({ route }: ScreenProps<'AddDetailsKH'>) {
     ]);
   }
 
-  const chooseStop = (bills: IntakeBill[]) => navigate('ChooseWh', { ...figuresOf(bills), id: idTrip, pickup: key });
+  const chooseStop = (bills: IntakeBill[]) => navigate('ChooseWh', pickupOf(idTrip, key, bills));
 
   return (
     <Intake<IntakeBill>
       key={`${idTrip} ${type}`}
       {...billIntake(title, caption, party)}
-      draft={`Driver bills of customers ${idTrip} ${type}`}
+      draft={isPickup ? beingTaken(idTrip) : `Driver bills brought to customers ${idTrip}`}
       idTrip={idTrip}
       find={find}
       unchecked={(bill) => ({

@@ -403,3 +403,23 @@ test('goods that got their stop after a lost answer are not put down again with 
   await putDown();
   expect(last.import_total_bill).toBe(before + first.goods.packages + second.goods.packages);
 });
+
+test('a bill that was scanned since is not lost when the earlier ones get their stop', async () => {
+  const open = () => openScreen('AddDetailsKH', { type: 4, idTrip: 6 });
+  open();
+  await takeBill(0);
+  await agree();
+  await screen.findByText('Chọn điểm tập kết');
+  await press('Quay lại');
+  const second = await takeBill(1);
+  endApp();
+  openScreen('DetailTripInner', { id: 6 });
+  await press(/chưa có điểm tập kết/);
+  await screen.findByRole('radio', { name: 'Kho Tân Bình' });
+  await agree();
+  await waitFor(() => expect(currentRoute()?.name).toBe('DetailTripInner'));
+  endApp();
+  open();
+  await screen.findByLabelText(`Xoá ${second.doCode}`);
+  expect(screen.getAllByLabelText(/^Xoá/)).toHaveLength(1);
+});

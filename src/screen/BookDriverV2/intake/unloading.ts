@@ -4,7 +4,7 @@ import { updateTransportTripInner } from '@/api/transport/tripStops';
 import { allDoubts, forgetDoubt } from '@/components/data/records/doubts';
 import { isSameValue } from '@/components/data/records/sameValues';
 import { changedSince } from '@/components/data/useChange';
-import { endDraftsOf, keepDraft, readDraft, useDraftFields } from '@/platform/outbox/drafts';
+import { keepDraft, readDraft, useDraftFields } from '@/platform/outbox/drafts';
 import { Refusal } from '@/utils/refusal';
 import { kilograms, weightText } from '../shared/loads';
 import { goodsIn, newCustomerBills } from './records';
@@ -18,7 +18,15 @@ export function figuresOf(goods: Goods[]) {
 type Figures = ReturnType<typeof figuresOf>;
 
 /** What was taken at a customer, on the trip `id`. `pickup` is its own. */
-export type Pickup = Figures & { id: Id; pickup: string };
+export type Pickup = Figures & { id: Id; pickup: string; codes: Id[] };
+
+export const pickupOf = (id: Id, pickup: string, goods: Goods[]): Pickup => ({
+  ...figuresOf(goods),
+  ...{ id, pickup, codes: goods.map(({ export_code }) => export_code) },
+});
+
+/** The list that is being taken at a customer, until it is sent. */
+export const beingTaken = (trip: Id) => `Driver bills taken at customers ${trip}` as const;
 
 // The driver may go back, take more bills, or find the app closed: both last until the goods have their stop.
 const waiting = (trip: Id) => `Driver pickups without a stop ${trip}` as const;
@@ -48,7 +56,7 @@ export function useWaitingPickup({ id, details = [] }: TransportTripRecord): Pic
   const loaded = details.flatMap(({ exports = [] }) => exports);
   const isLoaded = ({ export_code }: Goods) => isAmong(loaded, export_code);
   const [pickup, goods = []] = kept.find(([, one]) => one.some(isLoaded)) ?? [];
-  return pickup ? { ...figuresOf(goods.filter(isLoaded)), id, pickup } : undefined;
+  return pickup ? pickupOf(id, pickup, goods.filter(isLoaded)) : undefined;
 }
 
 /** What a stop unloads, with goods that are added there. */
@@ -64,7 +72,7 @@ const totalsAt = (stop: TripStop, goods?: Figures) => ({
  */
 export async function unloadAt(
   chosen: TripStop,
-  { id, pickup, ...goods }: Pickup,
+  { id, pickup, codes, ...goods }: Pickup,
   read: () => Promise<TripStop[] | undefined>,
 ) {
   const note = (one?: Tried) => keepDraft(tried(id), { [pickup]: one });
@@ -91,16 +99,19 @@ export async function unloadAt(
       throw error;
     });
   }
-  await endPickup(id, pickup);
+  await endPickup(id, pickup, codes);
 }
 
-/** Whoever came from the trip may have lost the answer to their list: the next customer's would bring it up again. */
-async function endPickup(trip: Id, pickup: string) {
-  const putDown = ((await readDraft(waiting(trip)))?.[pickup] ?? []) as Goods[];
-  const isPutDown = ({ export_code }: Goods) => isAmong(putDown, export_code);
+/**
+ * Whoever came from the trip may have lost the answer to their list: the next customer's would bring it up again. What
+ * was taken since, and is not sent yet, stays in it.
+ */
+async function endPickup(trip: Id, pickup: string, codes: Id[]) {
+  const isPutDown = ({ export_code }: Goods) => codes.includes(export_code);
   allDoubts()
     .filter(({ kind, args }) => kind === newCustomerBills().name && goodsIn(args).every(isPutDown))
     .forEach(forgetDoubt);
-  endDraftsOf(pickup); // it is named after the screen where it was scanned
+  const { list = [] } = ((await readDraft(beingTaken(trip))) ?? {}) as { list?: Goods[] };
+  keepDraft(beingTaken(trip), { list: list.filter((goods) => !isPutDown(goods)) }, pickup);
   keepDraft(waiting(trip), { [pickup]: undefined });
 }
