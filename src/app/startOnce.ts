@@ -1,7 +1,7 @@
 import { startOutbox } from '@/api/client/outbox';
 import { ONE_SIGNAL_ID } from '@/constants/settings';
 import { startSettling } from '@/features/billPhotos/billSteps';
-import { navigate, onceStarted } from '@/navigation/ref';
+import { onceStarted, openAbove } from '@/navigation/ref';
 import { inAppMessages } from '@/platform/firebase';
 import { hasMigratedFromAsyncStorage, migrateFromAsyncStorage, securePasswords } from '@/platform/keyValue/migration';
 import { askForLocation } from '@/platform/location';
@@ -18,6 +18,6 @@ export function startOnce() {
   const move = hasMigratedFromAsyncStorage ? securePasswords : migrateFromAsyncStorage;
   move().catch(() => {}); // the next start tries again
 
-  push.start(ONE_SIGNAL_ID, () => onceStarted(() => navigate('NotiIndex')));
+  push.start(ONE_SIGNAL_ID, () => onceStarted(() => openAbove('NotiIndex')));
   inAppMessages.suppress(true).catch(() => {});
 }

@@ -36,6 +36,9 @@ export function onceStarted(open: () => void) {
 /** Opens a route. One that is already in the stack comes forward, with the new parameters. */
 export const navigate: Open = (...[name, params]) => dispatch(CommonActions.navigate(name, params, { pop: true }));
 
+/** Opens a route for a call from outside: what its user is doing stays open beneath. */
+export const openAbove: Open = (...[name, params]) => dispatch(CommonActions.navigate(name, params));
+
 /** Puts a route in the place of the one in front. */
 export const replace: Open = (...[name, params]) => dispatch(StackActions.replace(name, params));
 

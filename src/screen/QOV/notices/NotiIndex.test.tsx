@@ -1,10 +1,10 @@
 import { Linking } from 'react-native';
 
-import { openScreen } from '@test/openScreen';
+import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { fetchNotiManager, type NoticeRecord } from '@/api/courier/notices';
-import { navigationGoBack } from '@/navigation/ref';
+import { navigate, navigationGoBack } from '@/navigation/ref';
 import { tapNotification } from '@/platform/push/index.web';
 
 /** Answers with these notices, one to a page, and remembers what was asked. */
@@ -48,6 +48,18 @@ test('a tap on a notification opens them in whatever sub-app is open', async () 
   expect(await screen.findByRole('tab', { name: 'Công nợ' })).toBeVisible();
   await user.press(screen.getByRole('button', { name: 'Quay lại' }));
   expect(await screen.findByRole('tab', { name: 'Chấm công' })).toBeVisible();
+});
+
+test('a tap on a notification ends nothing that was opened from the notices', async () => {
+  openScreen('NotiIndex');
+  await screen.findByRole('tab', { name: 'Công nợ' });
+  act(() => navigate('ReportBill'));
+  await screen.findByText('Báo cáo sự cố');
+  act(tapNotification);
+  await waitFor(() => expect(currentRoute()?.name).toBe('NotiIndex'));
+  act(tapNotification);
+  act(navigationGoBack);
+  await waitFor(() => expect(currentRoute()?.name).toBe('ReportBill'));
 });
 
 test('a notice from outside runs nothing and opens only what people open', async () => {
