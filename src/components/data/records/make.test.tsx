@@ -287,6 +287,17 @@ describe('several tolls whose answers were lost together', () => {
     await loseBoth();
     expect(await messageOf(newForm()(tries))).toMatch(/đã được ghi nhận: 50 đ; 70 đ\. Nhấn lại/);
   });
+
+  test('whoever comes when only one has arrived is told to send the rest alone', async () => {
+    let sent = 0;
+    const mend = breakLine((request) => (isOf(toll.make, request) && ++sent === 1 ? 'answer' : 'request'));
+    await messageOf(newForm()(tries));
+    mend();
+    const makeAll = newForm();
+    await expect(makeAll(tries)).rejects.toThrow(/ghi nhận: 50 đ\.\nPhần còn lại .* Hãy bỏ phần đã ghi nhận/);
+    await makeAll(tries.slice(1));
+    expect(stored).toMatchObject([{ amount: 50 }, { amount: 70 }]);
+  });
 });
 
 test('a look-up that a session’s end has refused does not say that nothing is stored', async () => {

@@ -72,9 +72,10 @@ type Sending = { kind: AnyKind; tries: Sent[]; press: Press; likeOnes: UnderWay[
 const isClosed = (doubt: Doubt) =>
   !!doubt.sent?.length && heldOf(doubt).every(({ isNotice }) => isNotice) && !isRecent(doubt, Date.now());
 
-function hasUploadOf(doubt: Doubt, { uploads = [] }: Sent) {
+/** Tells the uploads that an earlier request has, too. */
+function isUploadOf(doubt: Doubt) {
   const marks = [...(doubt.sent ?? []), ...heldOf(doubt).map(markOf)];
-  return uploads.some((upload) => marks.includes(markOf(upload)));
+  return (upload: Upload) => marks.includes(markOf(upload));
 }
 
 /** For each try the earlier request that it sends again. Of like records each keeps its own photos. */
@@ -84,7 +85,7 @@ function likesOf(kind: AnyKind, earlier: Earlier[], tries: Sent[]) {
     const index = left.findIndex(({ doubt }) => isLike(kind, doubt, fresh) && isIts(doubt));
     return index < 0 ? undefined : left.splice(index, 1)[0];
   }
-  const own = tries.map((one) => take(one, (doubt) => hasUploadOf(doubt, one)));
+  const own = tries.map((one) => take(one, (doubt) => !!one.uploads?.some(isUploadOf(doubt))));
   return tries.map((one, index) => own[index] ?? take(one, () => true));
 }
 
@@ -132,14 +133,17 @@ async function hold({ fresh, uploads = [] }: Sent) {
 function tell({ kind, tries, press }: Sending, stored: Earlier[], likes: (Earlier | undefined)[]): never {
   const { at, args, visit: from } = stored[0]!.doubt;
   const sentThen = stored.filter(({ doubt }) => minuteOf(doubt.at) === minuteOf(at));
+  const old = likes.flatMap((like) => (like && sentThen.includes(like) ? like : []));
+  const isAll = old.length === tries.length;
+  const isWhole = isAll && tries.every(({ uploads = [] }, index) => uploads.every(isUploadOf(old[index]!.doubt)));
+  const isPart = old.length > 0 && !isAll;
   const rows = sentThen.map(({ doubt, made }) => settle(kind, doubt, made!).row);
   const { listed } = kind;
   const how = rows.flatMap((row) => (row && listed?.tell?.(row)) || []).join('; ');
   const isOnlyOne = listed?.newBy === 'content';
-  const next = isOnlyOne ? 'Hãy mở lại mục đã ghi nhận để xem hoặc sửa.' : 'Nhấn lại nếu muốn gửi thêm.';
-  const isAll = likes.every((like) => like && sentThen.includes(like));
-  const hasUploads = tries.some(({ uploads = [] }) => uploads.length > 0); // there may be new ones
-  const says = storedEarlier(at, how, isAll && !hasUploads);
+  const again = isPart ? 'Hãy bỏ phần đã ghi nhận khỏi màn hình rồi nhấn lại.' : 'Nhấn lại nếu muốn gửi thêm.';
+  const next = isOnlyOne ? 'Hãy mở lại mục đã ghi nhận để xem hoặc sửa.' : again;
+  const says = storedEarlier(at, how, isWhole ? 'nothing' : isPart ? 'rest' : 'all');
   throw new StoredEarlier(says, listed?.advice ?? next, args, at, rows[0], from === press.visit, isAll);
 }
 

@@ -9,13 +9,16 @@ import type { AnyKind } from './kinds';
 export const mayBeStored = ({ isShownNowhere }: AnyKind, says = '') =>
   `${says || commonFailure}\nHệ thống có thể đã ghi nhận${isShownNowhere ? '' : ', hãy kiểm tra trước khi gửi lại'}.`;
 
-/**
- * For whoever has changed something since, or comes from a new form: success would be said of the wrong thing. Where
- * `isAll` that stands on the screen was sent then, it is not called unsent.
- */
-export const storedEarlier = (at: number, how = '', isAll = false) =>
-  `Lần gửi lúc ${dayText(at, 'HH:mm DD/MM')} đã được ghi nhận${how && `: ${how}`}.` +
-  (isAll ? '' : '\nNội dung trên màn hình chưa được gửi.');
+/** How much of what stands on the screen was not sent then. What is called unsent is sent again. */
+const unsentTexts = {
+  all: '\nNội dung trên màn hình chưa được gửi.',
+  rest: '\nPhần còn lại trên màn hình chưa được gửi.',
+  nothing: '',
+};
+
+/** For whoever has changed something since, or comes from a new form: success would be said of the wrong thing. */
+export const storedEarlier = (at: number, how = '', unsent: keyof typeof unsentTexts = 'all') =>
+  `Lần gửi lúc ${dayText(at, 'HH:mm DD/MM')} đã được ghi nhận${how && `: ${how}`}.${unsentTexts[unsent]}`;
 
 export const minuteOf = (time: number) => Math.floor(time / 60_000);
 

@@ -273,6 +273,9 @@ test('two equal tolls whose answers are lost are two costs, and one has the phot
 test('several costs that turned out to be stored are not found again', async () => {
   openScreen('AddTripCostDriver', { id: 3 });
   await enter('Phí đường bộ', 'Phí cao tốc', '98000');
+  await press('Thêm ảnh');
+  await press('Chọn ảnh');
+  await screen.findByLabelText('Xem ảnh 1');
   await press('Thêm chi phí');
   await waitFor(() => expect(screen.getAllByLabelText(amountField)).toHaveLength(2));
   await enter('Nhiên liệu', 'Nhớt', '350000');
@@ -285,7 +288,7 @@ test('several costs that turned out to be stored are not found again', async () 
   openScreen('AddTripCostDriver', { id: 3 });
   await screen.findByDisplayValue('350,000');
   await press('Hoàn tất');
-  await screen.findByText(/đã được ghi nhận: Phí cao tốc 98,000; Nhớt 350,000/);
+  await screen.findByText(/đã được ghi nhận: Phí cao tốc 98,000; Nhớt 350,000\. Nhấn lại/);
   endApp();
   expect(await readDraft('Driver costs of 3')).toBeUndefined();
 });
