@@ -40,6 +40,8 @@ export function useCustomer(find = getInfoCustomerQOV, { silent = false, state }
       infoText: record?.Data?.name,
     },
     confirm,
+    /** The service has not said whose code it is, nor that it is wrong. */
+    isUnanswered: error !== undefined && !(error instanceof Refusal),
 
     /** Money is charged to nobody whose name was not read: one that is not on the screen yet is looked up and shown first. */
     async isSeen() {

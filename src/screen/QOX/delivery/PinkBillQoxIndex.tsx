@@ -109,7 +109,9 @@ function Delivery({ code, given, bill: found }: Props) {
     if (codMissing) return scroll.current?.scrollTo({ y: 0 }); // its card says so
     const demand = photoDemandOf(bill, form.isComplaint);
     if (demand && !photo) return showErrorMessage(demand);
-    if (form.paysLater && !(await customer.isSeen())) return scroll.current?.scrollToEnd();
+    // A look-up that gets no answer stops no delivery: the next press sends the code as it is.
+    const isKnown = !form.paysLater || customer.isUnanswered || (await customer.isSeen());
+    if (!isKnown) return scroll.current?.scrollToEnd();
 
     const { androidKey } = courier;
     await decide(bill, 'delivery', () =>

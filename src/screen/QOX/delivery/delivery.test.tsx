@@ -2,13 +2,14 @@ import { shops } from '@sandbox/QOX/customers';
 import { deliveryRecordOf } from '@sandbox/QOX/deliveries';
 import { requestRecordOf } from '@sandbox/QOX/partialDeliveries';
 import { testKept } from '@test/kept';
-import { breakLine, loseAnswer, silence } from '@test/line';
+import { breakLine, isOf, loseAnswer, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { scanPinkBillQOX } from '@/api/courier/expressDeliveries';
 import { sendRequestBill } from '@/api/courier/partialDeliveries';
+import { fetchInfoCustomerQOX } from '@/api/courier/prices';
 import { commonFailure } from '@/utils/messages';
 import { photoDemandOf } from './expressDelivery';
 
@@ -55,6 +56,20 @@ test('a receiver pays later only under the code of a known customer, whose name 
   await screen.findByText(`${shops[0]!.name}. Bấm "Xác nhận" để gửi.`);
   await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
   expect(deliveries).toEqual([]);
+  await press('Xác nhận');
+  await screen.findByText('Xác nhận giao hàng thành công');
+  expect(deliveries).toMatchObject([{ receiverCode: shops[0]!.code }]);
+});
+
+test('a delivery whose receiver pays later goes out also while nobody can say whose code that is', async () => {
+  breakLine((request) => isOf(fetchInfoCustomerQOX, request) && 'request', silence);
+  const { bills, deliveries } = sandbox.data.express;
+  openScreen('PinkBillQoxIndex', { databill: deliveryRecordOf(bills[7]!) });
+  await press('Người nhận thanh toán sau', 'switch');
+  await type('Nhập mã khách hàng', ` ${shops[0]!.code} `);
+  await press('Xác nhận');
+  await screen.findByText(commonFailure);
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
   await press('Xác nhận');
   await screen.findByText('Xác nhận giao hàng thành công');
   expect(deliveries).toMatchObject([{ receiverCode: shops[0]!.code }]);
