@@ -59,7 +59,7 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
       if (!(await bill.look())) showErrorMessage(bill.whyNone('Vận đơn không hợp lệ'));
       return;
     }
-    if (form.form.paysLater && !(await customer.isSeen())) return scroll.current?.scrollToEnd();
+    if (form.form.paysLater && !(await customer.isSeen())) return;
     if (!form.isValid()) return;
     if (required(bill.record.CODAmt)) return scroll.current?.scrollTo({ y: 0 }); // its card says so
     if (!(await distance.isSeen())) return;

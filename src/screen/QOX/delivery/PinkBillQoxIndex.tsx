@@ -110,8 +110,7 @@ function Delivery({ code, given, bill: found }: Props) {
     const demand = photoDemandOf(bill, form.isComplaint);
     if (demand && !photo) return showErrorMessage(demand);
     // A look-up that gets no answer stops no delivery: the next press sends the code as it is.
-    const isKnown = !form.paysLater || customer.isUnanswered || (await customer.isSeen());
-    if (!isKnown) return scroll.current?.scrollToEnd();
+    if (form.paysLater && !customer.isUnanswered && !(await customer.isSeen())) return;
 
     const { androidKey } = courier;
     await decide(bill, 'delivery', () =>
