@@ -265,17 +265,26 @@ test.each([
 });
 
 testKept({
-  'photos of a bill from the worklist': {
+  'a bill from the worklist': {
     open: () => openScreen('PinkBillIndex', { databill: { docode: 'DO5002003' } }),
     fill: async () => {
       await screen.findByText('Cần thu:');
+      await typeOn('Tên người nhận', 'Chị Lan');
+      await typeOn('Số lượng chứng từ', '1');
+      await typeOn('Số km trả xa', '12');
+      await press('Người nhận thanh toán sau', 'switch');
+      await typeOn('Nhập mã khách hàng', 'KH12006');
       await press('Chọn ảnh');
       await screen.findByRole('button', { name: 'Xem ảnh 1' });
     },
-    isKept: async () => void (await screen.findByRole('button', { name: 'Xem ảnh 1' })),
+    isKept: true,
     send: async () => {
-      await typeOn('Tên người nhận', 'Chị Lan');
-      await typeOn('Số lượng chứng từ', '1');
+      await press('Xác nhận');
+      await screen.findByText(/^Linh kiện Đại Lộc\. Bấm/);
+      await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+      await press('Xác nhận');
+      await screen.findByText(/^Phí trả xa: .*Bấm/);
+      await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
       await press('Xác nhận');
       await press('Đồng ý');
     },

@@ -27,8 +27,10 @@ export function useDelivery(given?: GivenBill) {
   const { record } = bill;
   const code = bill.code.trim();
 
+  // What is entered for a given bill outlasts the end of the app.
+  const givenCode = given && (given.docode || given.sobill);
   const [start, setStart] = useState(emptyDelivery);
-  const own = useOfCode(code, start, record !== undefined);
+  const own = useOfCode(code, start, record !== undefined, givenCode ? `QOV receiver ${givenCode}` : undefined);
   const hasToReturn = record?.IsReturndoc === 'Y';
   const returnsDocuments = hasToReturn || own.returnsDocuments;
   const form = useForm(start, deliveryRules(record, returnsDocuments), own.state);
@@ -38,10 +40,11 @@ export function useDelivery(given?: GivenBill) {
   });
   const places = placesIn(record, own);
   const customer = useCustomer(undefined, { state: [own.customer, (typed) => own.change({ customer: typed })] });
-  const photos = useDeliveryPhotos(code, record !== undefined, given && (given.docode || given.sobill));
+  const photos = useDeliveryPhotos(code, record !== undefined, givenCode);
   const distance = useDistance(
     { Bill: code, Type: 'T', cityCode: record?.ReceiverCity, districtCode: record?.ReceiverDistrict },
     record !== undefined,
+    givenCode ? `QOV far delivery ${givenCode}` : undefined,
   );
 
   async function confirm({ withoutDocuments = false }) {

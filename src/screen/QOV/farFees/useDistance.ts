@@ -1,6 +1,7 @@
 import { controlCodFeeKm } from '@/api/courier/prices';
 import { useLookup } from '@/components/data/useLookup';
 import { useOfCode } from '@/components/data/useOfCode';
+import type { DraftName } from '@/platform/outbox/drafts';
 import { commonFailure, showErrorMessage, showWarningMessage } from '@/utils/messages';
 import { formatCurrency, replaceNonNumericChars, type Amount } from '@/utils/numbers';
 import { Refusal } from '@/utils/refusal';
@@ -15,9 +16,12 @@ type Quote = { fee: Amount; isRefused?: true };
 
 const feeNames = { N: 'Phí nhận xa', T: 'Phí trả xa' };
 
-/** The kilometres of a far pickup or delivery, and their fee. It belongs to the bill as well as to the distance. */
-export function useDistance(way: Way, isFound = true) {
-  const { typed, ownFee, change } = useOfCode(way.Bill, empty, isFound);
+/**
+ * The kilometres of a far pickup or delivery, and their fee. It belongs to the bill as well as to the distance. With
+ * a `name` they outlast the end of the app.
+ */
+export function useDistance(way: Way, isFound = true, name?: DraftName) {
+  const { typed, ownFee, change } = useOfCode(way.Bill, empty, isFound, name);
   const km = typed ?? '';
   const error = decimal(km);
   // A pickup's distance that was emptied is asked for as 0.

@@ -299,11 +299,17 @@ testKept({
     open: () => openScreen('DoOnlineBill', pricedOrder(sandbox.data, 0)),
     fill: async () => {
       await type('Nhập tên người nhận', 'Anh Bảy');
+      await type('Số km đề nghị:', '12');
       await press('Chọn ảnh');
       await screen.findByRole('button', { name: 'Xem ảnh 1' });
     },
     isKept: true,
-    send: () => press('Xác nhận'),
+    send: async () => {
+      await press('Xác nhận');
+      await screen.findByText(/^Phí nhận xa: .*Bấm/);
+      await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+      await press('Xác nhận');
+    },
     success: 'Xác nhận lấy hàng thành công',
   },
 });

@@ -33,13 +33,17 @@ export function useOrderPickup(params: PickupRouteParams, hasLines: boolean) {
   const { billcode, resultCal } = params;
   const bill = useForm(billOf(params, hasLines), resultCal ? {} : unpricedRules);
   const draft = useForm(draftOf(params, goodsOf(params)), resultCal ? receiverRules : {}, `QOV pickup ${billcode}`);
-  const distance = useDistance({
-    Type: 'N',
-    Bill: billcode,
-    cityCode: params.senderCityCode,
-    districtCode: params.senderDistrictCode,
-    serviceCode: params.Service,
-  });
+  const distance = useDistance(
+    {
+      Type: 'N',
+      Bill: billcode,
+      cityCode: params.senderCityCode,
+      districtCode: params.senderDistrictCode,
+      serviceCode: params.Service,
+    },
+    true,
+    `QOV far pickup ${billcode}`,
+  );
   const [isAsking, setAsking] = useState(false);
 
   // The order as it stands now. A refusal is an answer too: the confirmation then has the last word.
