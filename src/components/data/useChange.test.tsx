@@ -111,7 +111,7 @@ describe.each([
 ])('%s', (_, operation, press) => {
   test('has succeeded when only its answer was lost', async () => {
     loseAnswer(operation);
-    expect(await press(open())).toBe('done');
+    expect(await press(open({ restsOn: ({ status }) => status }))).toBe('done');
   });
 
   test.each([
@@ -167,6 +167,17 @@ test('a decision that a colleague has taken is not taken again', async () => {
   stored!.status = 'taken';
   expect(await page.take()).toEqual(news);
   expect(sent).toEqual([]);
+});
+
+test('a decision that got lost has not counted because the record has changed elsewhere since', async () => {
+  const page = open();
+  const mend = loseRequest(takeParcel, { staysDown: true });
+  await page.take();
+  mend();
+  stored!.phone = '0902';
+  expect(await page.take()).toEqual(news);
+  expect(await page.take()).toBe('done');
+  expect(sent).toHaveLength(1);
 });
 
 test.each([

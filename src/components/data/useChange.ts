@@ -28,8 +28,8 @@ export type Reading<Row> = {
    */
   isStored?: (now: Row, edits: Partial<Row>, before: Row) => boolean;
   /**
-   * Whether a decision has counted, where others may change what it rests on without deciding: an amount, say. What is no
-   * longer there has been decided about.
+   * Whether a decision has counted that got no answer. Without it, one has if the record is no longer there, or if what it
+   * `restsOn` has changed: where others may change that without deciding, an amount, say, this tells the two apart.
    */
   isDecided?: (now: Row, shown: Row) => boolean;
   /** The service itself refuses what has moved on: the record is read only after a lost answer. */
@@ -66,11 +66,12 @@ export const shows = <Row extends object>(now: Row, edits: Partial<Row>, ...othe
 const withEdits = <Row extends object>(row: Row, edits: Partial<Row> = {}) =>
   namesOf(edits).length > 0 ? { ...row, ...edits } : row;
 
-/** Whether a decision may have counted. Of several rows none is left as it was: a colleague may have taken one of them. */
-const hasMoved = <Row>(now: Row, shown: Row, restsOn: (row: Row) => unknown) =>
-  Array.isArray(now) && Array.isArray(shown)
-    ? !shown.some((row) => now.some((one) => isSameValue(one, row)))
-    : !isSameValue(restsOn(now), restsOn(shown));
+/** Whether a decision may have counted. Of several rows none is left: a colleague may have taken one of them. */
+function hasCounted<Row>({ isDecided, restsOn }: Reading<Row>, now: Row, shown: Row) {
+  if (Array.isArray(now) && now.length === 0) return true;
+  if (isDecided) return isDecided(now, shown);
+  return !!restsOn && !isSameValue(restsOn(now), restsOn(shown));
+}
 
 const newsOf = <Row>(rows: Reading<Row>['rows'] = [], old: Row, now: Row) =>
   rows
@@ -126,7 +127,7 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
 
       /** Whether the record stands as it was to stand. What a decision leads to only the service knows. */
       function isDone(now: Row | null | undefined, before: Row) {
-        if (!form) return !now || (reading.isDecided?.(now, shown) ?? hasMoved(now, shown, restsOn));
+        if (!form) return !now || hasCounted(reading, now, shown);
         return !!now && (reading.isStored ? reading.isStored(now, edits, before) : shows(now, edits));
       }
 

@@ -63,7 +63,7 @@ export function useDiaryEntry(id?: Id) {
   });
   /** Whoever confirms an entry answers for all that it says: its cost and pay, too. */
   const confirmation = useChange<DiaryForm>({ ...reading, restsOn: (now) => now, isStored: hasArrived });
-  const decisions = useChange<DiaryForm>(reading);
+  const decisions = useChange<DiaryForm>({ ...reading, isDecided: (now, seen) => now.status !== seen.status });
 
   async function finish(change: Promise<unknown>) {
     await change;

@@ -12,7 +12,6 @@ export default function ApproveAddTimeKeeping() {
     load: getAddTimeKeppingByMonth,
     queryOf: pendingIn,
     idOf: ({ id }) => id,
-    waits: true,
     emptiesFirst: true,
   });
   const decide = (outcome: { status: 'A' } | { status: 'R'; note_approve: string }) =>

@@ -40,7 +40,7 @@ type Props<Request, Body> = {
 /** A month's requests of one kind, decided several at a time. */
 export function BatchApprovalList<Request extends HrRequest, Body>(props: Props<Request, Body>) {
   const { load, reasons, titleOf = employeeText, factsOf, open, operation, bodyOf, ...header } = props;
-  const approvals = useApprovals({ load, queryOf: pendingIn, idOf: ({ id }) => id, waits: true });
+  const approvals = useApprovals({ load, queryOf: pendingIn, idOf: ({ id }) => id });
   const [openDetails, isOpening] = useOpenFresh(
     approvals.current,
     ({ id }) => id,

@@ -20,6 +20,7 @@ export default function DuyetTheoThang() {
     load: getWorkingEmpByMonth,
     queryOf: (month) => ({ ...monthAndYear(month), _status: 'P' as const }),
     idOf: ({ id }) => id,
+    waitingIn: ({ ids }) => String(ids).split(','),
     nothingChosen: 'Vui lòng chọn ít nhất một nhân viên',
   });
 

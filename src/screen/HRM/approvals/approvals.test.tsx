@@ -253,6 +253,37 @@ test('a day that was rejected under a lost answer is not approved with the rest 
   expect(sent).toEqual([[2]]);
 });
 
+test('a day whose approval got lost is not said to be approved because another was decided about since', async () => {
+  const roster = [1, 2].map((id) => ({ id, status: 'P', emp_code: 'NV0123', day: `2${id}-03-2026` }));
+  sandbox.data.hr.roster = roster;
+  openScreen('ApproveShift', {}, { as: 'manager' });
+  await press(/2 ngày/);
+  await press(/, 21 Tháng 3.*Chờ duyệt/);
+  loseRequest(approveShift);
+  await press('Duyệt');
+  await screen.findByText(commonFailure);
+  roster[1]!.status = 'R';
+  await press('Duyệt');
+  await screen.findByText(new RegExp(changedMeanwhile));
+  await press('Duyệt');
+  await waitFor(() => expect(roster.map(({ status }) => status)).toEqual(['A', 'R']));
+});
+
+test('a month of attendance whose approval got lost is not said to be approved after its next check-in', async () => {
+  const entry = { id: 1, ids: '11,12', employee_id: 7, emp_code: 'NV01', lastCheckin: '2026-03-17 08:00' };
+  sandbox.answer(getWorkingEmpByMonth, () => ({ success: true, data: [{ ...entry }] }));
+  openScreen('DuyetTheoThang', {}, { as: 'manager' });
+  await press(/NV01/, 'checkbox');
+  await press('Xác nhận');
+  loseRequest(approveWorkingMonth);
+  await press('Xác nhận');
+  await screen.findByText(commonFailure);
+  Object.assign(entry, { ids: '11,12,13', lastCheckin: '2026-03-18 08:00' });
+  await press('Xác nhận');
+  await screen.findByText(new RegExp(changedMeanwhile));
+  expect(screen.queryByText('Cập nhật thành công')).toBeNull();
+});
+
 test('after a decision on one day the list of shifts is still that of its month', async () => {
   const roster = ['01', '02'].map((day, id) => ({
     id: id + 1,

@@ -28,8 +28,8 @@ export type ApprovalKind<Row, Query> = {
   queryOf: (period: string) => Query;
   idOf: (row: Row) => Id;
   by?: 'month' | 'day';
-  /** Only what waits is listed. */
-  waits?: boolean;
+  /** What waits in a row, where that is more than the row itself. */
+  waitingIn?: (row: Row) => Id[];
   /** No card outlasts a load, not even one that fails. */
   emptiesFirst?: boolean;
   /** The rows that a decision is about, where the manager does not choose them. */
@@ -70,9 +70,14 @@ export function useApprovals<Row extends Employee, Query>(kind: ApprovalKind<Row
       if (!isSameValue(now, shown)) setAsking(undefined);
       return now;
     },
-    isDecided: kind.waits ? (rows) => rows.length === 0 : undefined,
+    isDecided(now, seen) {
+      const waiting = waitingIn(now);
+      return !waitingIn(seen).some((id) => waiting.includes(id));
+    },
     rows: asking?.seen.map((row) => ({ label: employeeText(row), value: (rows) => whatBecameOf(row, rows) })),
   });
+
+  const waitingIn = (some: Row[]) => some.flatMap(kind.waitingIn ?? kind.idOf);
 
   function whatBecameOf(row: Row, rows: Row[]) {
     const now = rows.find((one) => kind.idOf(one) === kind.idOf(row));

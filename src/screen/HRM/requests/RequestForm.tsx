@@ -62,7 +62,6 @@ export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
       const now = rows?.find(({ id }) => isSameId(id, shown.id));
       return now && (kind.asShown?.(now) ?? now);
     },
-    isDecided: isDeciding ? () => false : undefined, // only what waits is listed
     restsOn: isDeciding ? undefined : ({ status, current_aprove_code }) => [status, current_aprove_code],
     rows: [...kind.facts, approverRow],
     show(now) {

@@ -15,6 +15,7 @@ export default function ApproveShift() {
     load: fetchShiftMonth,
     queryOf: (month): Parameters<typeof fetchShiftMonth>[0] => ({ ...spanOf(month), status: 'P', type: 'approve' }),
     idOf: ({ employee_id = '' }) => employee_id,
+    waitingIn: pendingIds,
     takes: (rows) => rows.filter((row) => String(row.employee_id) !== String(ownId) && pendingIds(row).length > 0),
     nothingChosen: nonePending,
     asksFirst: true,

@@ -43,7 +43,7 @@ export default function ShiftDetails({ route }: ScreenProps<'ShiftDetails'>) {
   const isOwn = String(useUser('HRM')?.partner_id) === String(employee_id);
   const [openedOn] = useState(() => todayOr(route.params.date ?? nowDate()));
   const [day, setDay] = useState(openedOn);
-  const [toReject, setToReject] = useState<{ ids: Id[]; seen?: object }>();
+  const [toReject, setToReject] = useState<{ ids: Id[]; seen?: typeof data }>();
   const { span, ...month } = useShownMonth(openedOn);
 
   // The bounds that the list was given hold for its month alone.
@@ -60,14 +60,20 @@ export default function ShiftDetails({ route }: ScreenProps<'ShiftDetails'>) {
   const pending = pendingIds(record);
   const whyNone = retry && !data ? commonFailure : nonePending;
 
-  const { change } = useChange<object>({ read: current });
-  const [decide, isDeciding] = useAction(async ({ leave }, decision: Decision, seen: object | undefined = data) => {
+  const { change } = useChange<{ ids: Id[]; month: typeof data }>({
+    read: async ({ ids }) => ({ ids, month: await current() }),
+    // The employee's other days may have been decided about, or chosen anew.
+    isDecided: ({ ids, month: now }) => !pendingIds(now?.data?.[0]).some((id) => ids.includes(id)),
+  });
+  const [decide, isDeciding] = useAction(async ({ leave }, decision: Decision, seen = data) => {
     if (!seen) return;
     const body = { ...decision, employee_id: [employee_id] };
-    const reply = await change(approveShift, () => [body], seen).catch((error: unknown) => {
-      if (isDeclined(error)) setToReject(undefined);
-      throw error;
-    });
+    const reply = await change(approveShift, () => [body], { ids: decision.ids, month: seen }).catch(
+      (error: unknown) => {
+        if (isDeclined(error)) setToReject(undefined);
+        throw error;
+      },
+    );
     showSuccessMessage(reply ? reply.message : 'Cập nhật thành công');
     setToReject(undefined);
     leave(() => navigate('ApproveShift', span));

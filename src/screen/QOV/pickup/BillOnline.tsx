@@ -62,7 +62,6 @@ export default function BillOnline({ route }: ScreenProps<'BillOnline'>) {
       async () => (await orders.current())?.data,
       ({ DOCode }) => DOCode,
     ),
-    isDecided: () => false, // the list still has it: its shop may have changed it
     isJudged: true,
   });
   const [takeOver, isTaking] = useAction(async ({ leave }, { row, order }: Opened) => {

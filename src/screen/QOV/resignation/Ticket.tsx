@@ -81,6 +81,7 @@ export default function Ticket() {
     read: async (seen) => ({ ...seen, status_id: (await getTicketById({ id: seen.id })).data.status_id }),
     show: setEdited,
     restsOn: ({ status_id }) => status_id,
+    isDecided: (now, seen) => now.status_id === newStatus && seen.status_id !== newStatus,
     rows: [{ label: 'Trạng thái', value: ({ status_id }) => TICKET_STATUS[status_id ?? '']?.name }],
   });
   const [send, isSending] = useAction(async ({ leave }) => {

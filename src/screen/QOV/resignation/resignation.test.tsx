@@ -1,11 +1,14 @@
+import { people } from '@sandbox/cast';
+import { loseRequest } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, type } from '@test/user';
-import { screen } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 import { getOrgHRM } from '@/api/hr/departments';
 import { createTicket, getQuitTicket, getTicketById, updateTicketByApp } from '@/api/tickets/resignations';
 import { getApprovalListTicket } from '@/api/tickets/tickets';
 import { RESIGNATION_COMMITMENTS } from '@/constants/tickets';
+import { commonFailure } from '@/utils/messages';
 import type { Chain } from './draft';
 import { inFinalOrder } from './request';
 
@@ -74,6 +77,9 @@ test('a list that has not come can be asked for again', async () => {
 test('a refused request is reopened, needs its letter again, and is updated', async () => {
   const sent = jest.fn();
   sandbox.listen(updateTicketByApp, sent);
+  const refused = sandbox.data.tickets.tickets.find(
+    (ticket) => ticket.ticket_type_id === 9 && ticket.status_id === 3 && ticket.request_user_id === people.demo.id,
+  );
   openScreen('Ticket');
   await press('Danh sách yêu cầu', 'tab');
   await press('Cập nhật');
@@ -86,6 +92,14 @@ test('a refused request is reopened, needs its letter again, and is updated', as
   await press('Gửi');
   await screen.findByText('Vui lòng mô tả chi tiết lý do nghỉ việc');
   await type('Mô tả thêm', 'Đi du học');
+  loseRequest(updateTicketByApp);
+  await press('Gửi');
+  await screen.findByText(commonFailure);
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  refused!.status_id = 2; // an approver has taken it up since, as it was
+  await press('Gửi');
+  await screen.findByText(/^Dữ liệu vừa thay đổi/);
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
   await press('Gửi');
 
   await screen.findByText('Cập nhật yêu cầu thành công');

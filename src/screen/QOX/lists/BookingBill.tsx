@@ -34,7 +34,6 @@ export default function BookingBill({ route: { params } }: ScreenProps<'BookingB
 
   const { change } = useChange<PickupBookingRecord>({
     read: rowIn(orders.list.current, ({ do_code }) => do_code),
-    isDecided: () => false, // the list still has it: its shop may have changed it
     isJudged: true,
   });
   const giveBack = (order: PickupBookingRecord) => change(postUnBookingBill, ({ do_code }) => [do_code], order);

@@ -39,11 +39,7 @@ export default function WaitingBook() {
 
   const read = async (shown: PickupBookingRecord[]) =>
     (await list.current())?.filter((one) => shown.map(codeOf).includes(codeOf(one)));
-  const { change } = useChange<PickupBookingRecord[]>({
-    read,
-    isDecided: (left) => left.length === 0, // shops may have changed those that still wait
-    isJudged: true,
-  });
+  const { change } = useChange<PickupBookingRecord[]>({ read, isJudged: true });
 
   /** The refusal of several orders names those that colleagues have booked meanwhile. */
   async function nameGone(error: unknown) {

@@ -62,7 +62,6 @@ export default function NavigationBill() {
       const orders = (await groups.current())?.flatMap(({ data }) => data);
       return orders?.filter(({ doCode }) => shown.some((one) => one.doCode === doCode));
     },
-    isDecided: (left) => left.length === 0, // senders may have changed those that are still offered
     rows: [{ label: 'Đơn', value: (orders) => orders.map(({ doCode }) => doCode).join(', ') }],
   });
   const [redirect, isRedirecting] = useAction(async () => {

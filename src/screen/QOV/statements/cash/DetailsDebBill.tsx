@@ -70,11 +70,12 @@ function Statement({ given }: { given: DebtStatementRecord }) {
   const [isScanning, setScanning] = useState(false);
 
   const read = async () => (await current())?.data?.[0];
-  const { change } = useChange<DebtStatementRecord>({ read, isJudged: true });
+  const { change } = useChange<DebtStatementRecord>({ read, restsOn: ({ totalamt }) => totalamt, isJudged: true });
 
   // Colleagues may change the rest of the statement after a lost answer: only whether it has the bill tells.
   const bills = useChange<{ BillNo: string; isIn: boolean }>({
     read: async ({ BillNo }) => ({ BillNo, isIn: linesOf(await read()).some((line) => line.BillNo === BillNo) }),
+    restsOn: ({ isIn }) => isIn,
     isJudged: true,
   });
   async function move<Body>(operation: Changing<[Body]>, body: Body, bill: { BillNo: string; isIn: boolean }) {
