@@ -88,7 +88,7 @@ export default function DetailsNVCRM({ route }: ScreenProps<'DetailsNVCRM'>) {
       footer={<FooterButton text="Zudo việc" />}
     >
       <TabsWithCounts {...tabs} />
-      <MissingFigures loads={loads} />
+      <MissingFigures loads={loads.map(({ retry }) => ({ askAgain: retry }))} />
       <ScrollView showsVerticalScrollIndicator={false}>
         <Block>
           <StaffName

@@ -3,7 +3,8 @@ import { sandbox } from '@test/setup';
 import { empty, pick, press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { getListAccountByRevenue } from '@/api/crm/companies';
-import { getListUserByApp } from '@/api/crm/salesStaff';
+import { getAccountRevenueByApp, getListUserByApp } from '@/api/crm/salesStaff';
+import { queries } from '@/components/data/queries';
 
 const openStaff = () => openScreen('ListNVCRM', { title: 'Nhân viên', role_code: 'TPKD/Trưởng khu vực' });
 
@@ -62,4 +63,12 @@ test('a refused search among the customers says why, and leaves the rows', async
   await press('Tìm kiếm');
   await screen.findByText('Mã không hợp lệ');
   expect(screen.getByText('An Phú')).toBeOnTheScreen();
+});
+
+test('figures that the service declines to tell are not asked for over and over', async () => {
+  sandbox.reply(getAccountRevenueByApp, { statusCode: 400, message: 'Chưa có doanh số' });
+  openScreen('DetailsNVCRM', { id: sandbox.data.crm.salesStaff[0]!.id });
+  await screen.findByText(/Đỗ Ngọc Lan/);
+  await waitFor(() => expect(queries.isFetching()).toBe(0));
+  expect(screen.queryByRole('button', { name: 'Thử lại' })).toBeNull();
 });
