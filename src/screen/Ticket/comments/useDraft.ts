@@ -24,26 +24,26 @@ function nameIt(error: unknown): never {
   throw new Refusal(`Bình luận: ${failureText(error)}`);
 }
 
+/** Where pictures are stored already, by their address: whoever finds them again after Back sends the same comment. */
+const paths = new Map<string, string>();
+
 /** The comment that is being written. It is emptied only when it is stored. */
 export function useDraft(about: 'ticket' | 'task', id: Id = '', sendLogs: (note: string) => Promise<unknown>) {
   const [written, change] = useKeptForm<Written>(`Ticket comment on ${about} ${id}`, { text: '', pictures: [] });
-  /** Where pictures are stored already, so that a second try does not send them again. */
-  const paths = useRef(new WeakMap<Photo, string>());
   const onItsWay = useRef<Promise<Written>>(undefined);
 
   /** Answers with what is stored. */
   async function post({ text, pictures }: Written): Promise<Written> {
-    const stored = paths.current;
     for (const picture of pictures) {
-      const path = stored.get(picture) ?? (await uploadImage(picture));
-      if (path) stored.set(picture, path);
+      const path = paths.get(picture.uri) ?? (await uploadImage(picture));
+      if (path) paths.set(picture.uri, path);
     }
 
-    const sent = { text, pictures: pictures.filter((picture) => stored.has(picture)) };
+    const sent = { text, pictures: pictures.filter(({ uri }) => paths.has(uri)) };
     if (!isEmpty(sent)) {
       await sendLogs(
         noteOf(
-          sent.pictures.map((picture) => stored.get(picture)!),
+          sent.pictures.map(({ uri }) => paths.get(uri)!),
           text,
         ),
       );

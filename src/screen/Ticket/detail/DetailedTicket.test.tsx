@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 
 import { ticketOf } from '@sandbox/Ticket/tickets';
-import { isOf, loseAfter, loseAnswer, loseRequest } from '@test/line';
+import { breakLine, isOf, loseAfter, loseAnswer, loseRequest, type Fault } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { pick, press, type } from '@test/user';
@@ -130,6 +130,29 @@ test('a comment that does not arrive after its page was left names its ticket, a
   await screen.findByText(`#1002: ${commonFailure}`);
   await act(async () => navigate('DetailedTicket', { id: 1002 }));
   expect(await screen.findByDisplayValue('Đã xem')).toBeVisible();
+});
+
+test('a comment with a photo that is stored, and found again after its page was left, is not called unsent', async () => {
+  await open(1002);
+  await press('Đính kèm ảnh');
+  await press('Chọn ảnh');
+  await screen.findByRole('button', { name: 'Xoá ảnh 1' });
+  await type('Viết bình luận', 'Đã xem');
+  let lose = (_: Fault) => {};
+  const lost = new Promise<Fault>((resolve) => void (lose = resolve));
+  const mend = breakLine((request) =>
+    isOf(sendLogsTicketAPI, request) ? lost : isOf(getDetailedTicket, request) && 'request',
+  );
+  await press('Gửi bình luận');
+  act(navigationGoBack);
+  lose('answer');
+  await screen.findByText(`#1002: ${commonFailure}`);
+  mend();
+
+  await act(async () => navigate('DetailedTicket', { id: 1002 }));
+  await screen.findByDisplayValue('Đã xem');
+  await press('Gửi bình luận');
+  await screen.findByText(/ghi nhận: Đã xem\. Nhấn lại nếu muốn gửi thêm\.$/);
 });
 
 test('a decision takes the comment along that is still written, and waits for one that is on its way', async () => {
