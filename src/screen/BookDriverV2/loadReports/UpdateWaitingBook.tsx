@@ -28,7 +28,7 @@ function ReportEditor({ id, isEdit }: NonNullable<Routes['UpdateWaitingBook']>) 
     const fault = !isEdit && faultOf(form, isSpecial, expiry);
     if (fault) return showErrorMessage(fault);
     if (source.isLoading) return;
-    if (!sheet || source.error) return void source.reload();
+    if (!sheet) return void source.reload();
 
     if (sheet.target) {
       await update(sheet, sheet.target);

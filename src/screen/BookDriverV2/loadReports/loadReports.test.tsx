@@ -4,7 +4,12 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press } from '@test/user';
-import { checkTransportBooking, createTransportBookings, getTransportBookings } from '@/api/transport/loadReports';
+import {
+  checkTransportBooking,
+  createTransportBookings,
+  getTransportBookings,
+  updateTransportBookingAPI,
+} from '@/api/transport/loadReports';
 import { changedMeanwhile } from '@/components/data/useChange';
 import { navigate } from '@/navigation/ref';
 import { commonFailure } from '@/utils/messages';
@@ -58,6 +63,19 @@ test('an open report is taken up, and nothing is saved into it for a route whose
 
   expect(JSON.stringify(sandbox.data.transport.loadReports)).toBe(before);
   expect(currentRoute()?.name).toBe('UpdateWaitingBook');
+});
+
+test('once the line is back, one press saves what it had lost', async () => {
+  await choose(0, 'Tân Bình - Sóng Thần - Biên Hòa');
+  await fill('Kho Biên Hòa', '777');
+  const reconnect = loseRequest(updateTransportBookingAPI, { staysDown: true });
+  await press('Cập nhật');
+  await screen.findByRole('alert');
+  reconnect();
+
+  await press('Cập nhật');
+  await screen.findByText('Cập nhật thành công');
+  expect(sandbox.data.transport.loadReports[0]!.lines.at(-1)).toMatchObject({ remain_amt: 777 });
 });
 
 test.each([
