@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
 
+import { opened } from '../sandbox/Scan/tour';
+import { getListScannedWarehouse_QOV, insertItemScannedWarehouse_QOV } from '../src/api/courier/warehouseScans';
 import { fakeCamera } from './camera';
 import { button, enter, expect, openLoggedIn, test } from './fixtures';
 
@@ -106,4 +108,29 @@ test('a scanner that sends two Returns pairs each bill with its own partner code
     await page.keyboard.type(`SM${n}\n\n`);
     await expect.poll(() => code.items.at(-1)).toMatchObject({ bill: `KV700000${n}`, partnerCode: `SM${n}` });
   }
+});
+
+test('a touch of the list just before it loads anew leaves the cursor to the scanner', async ({ page, server }) => {
+  const code = server.sandbox.data.warehouse.codes[0]!;
+  await openLoggedIn(page, '/?in=Scan&open=SelectDevice', 'storekeeper');
+  await page.getByRole('radio', { name: 'Máy Scan' }).click();
+  await page.goto(`/?in=Scan&open=ImportWarehouseQOV&params=${encodeURIComponent(JSON.stringify(opened(code)))}`);
+  await button(page, 'Xem danh sách').click();
+  const row = page.getByText(`Mã: ${code.items[0]!.bill}`);
+  await row.click();
+  const ear = page.getByLabel('Máy scan');
+  await expect(ear).toBeFocused();
+
+  let take: (() => void) | undefined;
+  server.sandbox.answer(insertItemScannedWarehouse_QOV, async () => {
+    await new Promise<void>((resolve) => (take = resolve));
+    return { ReturnCode: '200' };
+  });
+  server.sandbox.answer(getListScannedWarehouse_QOV, () => new Promise(() => {}));
+  await page.keyboard.type('KV7000001\n');
+  await expect.poll(() => take).toBeDefined();
+  await row.click();
+  take!();
+  await page.getByRole('progressbar', { name: 'Đang tải' }).waitFor();
+  await expect(ear).toBeFocused();
 });

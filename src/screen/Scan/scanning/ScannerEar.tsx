@@ -1,6 +1,7 @@
 import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
 
+import { CoverContext } from '@/components/buttons/meant';
 import { FieldBase } from '@/components/fields/FieldBase';
 import { useIsInFront } from '@/components/overlay/Overlay';
 import { CodesWaitContext } from '@/components/overlay/OverlayHost';
@@ -13,16 +14,18 @@ export function ScannerEar({ onCode }: { onCode: (code: string) => void }) {
   const [text, setText] = useState('');
   const input = useRef<TextInput>(null);
   const [hasCursor, setCursor] = useState(false);
-  const isCovered = useContext(CodesWaitContext);
-  const isFree = useIsInFront() && !isCovered;
+  const isInFront = useIsInFront();
+  const hasToWait = useContext(CodesWaitContext);
+  const isCovered = useContext(CoverContext);
 
   // A touch of the list takes the cursor, in browsers and on phones before Android 11. If it was the field above that was
-  // touched, this one has gone before it could take the cursor back.
+  // touched, this one has gone before it could take the cursor back. What is scanned during a load waits here; a question
+  // above may have a field of its own.
   useEffect(() => {
-    if (hasCursor || !isFree) return;
-    const timer = setTimeout(() => input.current?.focus(), 100);
+    if (hasCursor || !isInFront) return;
+    const timer = setTimeout(() => !isCovered.current && input.current?.focus(), 100);
     return () => clearTimeout(timer);
-  }, [hasCursor, isFree]);
+  }, [hasCursor, isInFront, hasToWait, isCovered]);
 
   function end() {
     if (text.trim()) onCode(text);
