@@ -18,8 +18,16 @@ export function useKeptForm<Form extends object>(name: DraftName | undefined, st
   const route = useContext(NavigationRouteContext)?.key;
   const screen = stays ? undefined : route;
 
-  const change = (changes: Changes<Form>) =>
-    setForm((current) => ({ ...current, ...(typeof changes === 'function' ? changes(current) : changes) }));
+  function change(changes: Changes<Form>) {
+    const changed = (current: Form) => ({
+      ...current,
+      ...(typeof changes === 'function' ? changes(current) : changes),
+    });
+    setForm(changed);
+    // Of several records, one that is stored after its user has left does not come back with those that fail.
+    const left = givenUp.get(route)?.find((draft) => draft.name === name);
+    if (left) left.fields = changesIn(changed({ ...first, ...left.fields }), first);
+  }
 
   const takeUp = useEffectEvent(async () => {
     if (!name) return;

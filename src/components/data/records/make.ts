@@ -42,11 +42,7 @@ export function useMakeAll<Args extends unknown[], Reply, Row, Name extends stri
     tries: (Uploading<Row, Name> & { args: Args; renew?: () => Promise<Args> })[],
     onMade?: (made: Made<Reply, Row>, index: number) => void,
   ) => {
-    const onEach: OnMade = (made, index) => {
-      endForm(); // also when others fail: what still stands on the screen is kept anew
-      onMade?.(made as Made<Reply, Row>, index);
-    };
-    const made = await makeAll(anyKind(kind), visit, tries, onEach).catch((error: unknown) => {
+    const made = await makeAll(anyKind(kind), visit, tries, onMade as OnMade).catch((error: unknown) => {
       // Its user has heard of it once: found again as it is, it would be stored twice without a word.
       if (error instanceof StoredEarlier && error.isAll) endForm();
       throw error;

@@ -293,7 +293,7 @@ test('several costs that turned out to be stored are not found again', async () 
   expect(await readDraft('Driver costs of 3')).toBeUndefined();
 });
 
-test('of several costs whose driver went back while they were sent, none that is stored is found again', async () => {
+test('of several costs whose driver went back while they were sent, only the one that failed is found again', async () => {
   openScreen('TripCostDriver', { id: 3 });
   await act(async () => navigate('AddTripCostDriver', { id: 3 }));
   await enter('Phí đường bộ', 'Phí cao tốc', '98000');
@@ -314,6 +314,6 @@ test('of several costs whose driver went back while they were sent, none that is
   await screen.findByText('Vượt định mức');
 
   await act(async () => navigate('AddTripCostDriver', { id: 3 }));
-  await act(async () => {});
+  await screen.findByDisplayValue('350,000');
   expect(screen.queryByDisplayValue('98,000')).toBeNull();
 });
