@@ -14,6 +14,7 @@ import { navigate } from '@/navigation/ref';
 import { useRights } from '@/store/useRights';
 import { localize } from '@/utils/localize';
 import { failureText, showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { Refusal } from '@/utils/refusal';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { AskAgain } from '../shared/AskAgain';
 import { draftOfChange } from '../shared/draftOfChange';
@@ -106,11 +107,9 @@ function Form({ id, isEdit }: NonNullable<Routes['UpdateDriver']>) {
 
     setMarksEmpty(false);
     const storing = vehicle ? update(vehicle) : create([{ ...bodyOf(form), ...documentParts(documents, true) }]);
-    try {
-      await storing;
-    } catch (error) {
-      return showErrorMessage(failureText(error, '') || 'Lỗi hệ thống');
-    }
+    await storing.catch((error: unknown) => {
+      throw new Refusal(failureText(error, '') || 'Lỗi hệ thống');
+    });
     showSuccessMessage(isEdit ? 'Cập nhật thành công' : 'Tạo mới thành công');
     leave();
   });

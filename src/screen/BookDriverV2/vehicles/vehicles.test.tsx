@@ -4,9 +4,10 @@ import { loseAfter, loseAnswer } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { empty, fill, pick, press, pressBack, type } from '@test/user';
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { checkOutEUP } from '@/api/transport/vehiclePositions';
 import { addDriverInVehicleAPI, getVehicles, getVehiclesId, updateVehicleAPI } from '@/api/transport/vehicles';
+import { navigate } from '@/navigation/ref';
 import { nameOf } from './documents';
 
 const vehicles = () => sandbox.data.transport.vehicles;
@@ -113,6 +114,24 @@ testKept({
     success: 'Cập nhật thành công',
     isKept: true,
   },
+});
+
+test('a change that does not arrive is found again by whoever went back while it was sent', async () => {
+  let fail = () => {};
+  sandbox.answer(updateVehicleAPI, () => new Promise((say) => (fail = () => say(new Response('', { status: 502 })))));
+  openScreen('CategoryDriver');
+  const open = () => act(async () => navigate('UpdateDriver', { id: 302, isEdit: true }));
+  await open();
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  await type('KL chuyên chở (Kg)', '7.000');
+  await press('Cập nhật');
+  pressBack();
+  await waitFor(() => {
+    fail();
+    expect(screen.getByText('Lỗi hệ thống')).toBeVisible();
+  });
+  await open();
+  expect(await screen.findByDisplayValue('7.000')).toBeVisible();
 });
 
 describe('the form of a stored vehicle', () => {
