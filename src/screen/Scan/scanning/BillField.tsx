@@ -45,10 +45,16 @@ export function BillField({ ref, code, hasScanner, onCursor, onBill }: Props) {
   const [isPairing, setPairing] = useState(false);
   const isInFront = useIsInFront();
 
+  /** The cursor is in the dialog then, where the list's loading layer would cut a code as well. */
+  function pair(isOn: boolean) {
+    setPairing(isOn);
+    onCursor(isOn);
+  }
+
   function send() {
     const taken = bill.read();
     bill.hold('');
-    setPairing(false);
+    if (isPairing) pair(false);
     if (taken) onBill(taken, partnerCode.read());
   }
 
@@ -56,7 +62,7 @@ export function BillField({ ref, code, hasScanner, onCursor, onBill }: Props) {
   function askForPartnerCode() {
     if (pairedBill.current !== billOf(bill.read())) partnerCode.hold('');
     pairedBill.current = billOf(bill.read());
-    setPairing(true);
+    pair(true);
   }
 
   function submit() {
@@ -117,7 +123,7 @@ export function BillField({ ref, code, hasScanner, onCursor, onBill }: Props) {
         visible={isPairing}
         value={partnerCode.text}
         onChangeText={partnerCode.hold}
-        onClose={() => setPairing(false)}
+        onClose={() => pair(false)}
         // Some scanners end a code with two Returns: only the button sends a bill without a partner code.
         onSubmit={() => partnerCode.read() && send()}
         blurOnSubmit={false}

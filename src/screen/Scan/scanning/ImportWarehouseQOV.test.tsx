@@ -243,6 +243,18 @@ test('the reload after a scan puts no loading layer over the next code', async (
   await waitFor(() => expect(screen.queryByLabelText('Đang tải')).toBeNull());
 });
 
+test('nor over the partner code of the next bill, which would be cut, or taken from the bill after it', async () => {
+  open('partner');
+  await fill('Nhập mã', 'KV7000001');
+  await type('Mã đối tác', 'DT1');
+  sandbox.answer(getListScannedWarehouse_QOV, () => new Promise(() => {}));
+  await press('Lưu');
+  await screen.findByLabelText('Đang tải');
+  await fill('Nhập mã', 'KV7000002');
+  await screen.findByPlaceholderText('Nhập mã đối tác');
+  await waitFor(() => expect(screen.queryByLabelText('Đang tải')).toBeNull());
+});
+
 test('a completion whose answer is lost counts once the code is closed', async () => {
   const code = open('intake');
   sandbox.answer(completedScannedWarehouse_QOV, () => ((code.status = 'CMP'), silence()));
