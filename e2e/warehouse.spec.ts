@@ -110,6 +110,18 @@ test('a scanner that sends two Returns pairs each bill with its own partner code
   }
 });
 
+test('a touch of the codes that have got no answer leaves the cursor to the scanner', async ({ page, server }) => {
+  const code = server.sandbox.data.warehouse.codes[0]!;
+  server.sandbox.answer(insertItemScannedWarehouse_QOV, () => new Response('', { status: 504 }));
+  await openLoggedIn(page, '/?in=Scan&open=SelectDevice', 'storekeeper');
+  await page.getByRole('radio', { name: 'Máy Scan' }).click();
+  await enter(page.getByPlaceholder('Nhập mã xuất nhập kho'), code.value);
+  await expect(page.getByPlaceholder('Quét mã')).toBeFocused();
+  await page.keyboard.type('KV7000001\n');
+  await page.getByText('Còn 1 mã chưa ghi nhận').click();
+  await expect(page.getByPlaceholder('Quét mã')).toBeFocused();
+});
+
 test('a touch of the list just before it loads anew leaves the cursor to the scanner', async ({ page, server }) => {
   const code = server.sandbox.data.warehouse.codes[0]!;
   await openLoggedIn(page, '/?in=Scan&open=SelectDevice', 'storekeeper');
