@@ -1,7 +1,7 @@
 import { letPass, setClock } from '@test/clock';
 import { LOST_SCANS_KEY } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
-import { NoAnswer } from '@/utils/refusal';
+import { NoAnswer, Refusal } from '@/utils/refusal';
 import { forgetScans, lostScans, scanInto, settleScans, type Place } from './scans';
 
 const place: Place = {
@@ -10,7 +10,7 @@ const place: Place = {
   about: { kind: 'bag' },
   put: jest.fn(),
   codes: async () => [],
-  tellRefused() {},
+  tellRefused: jest.fn(),
 };
 const put = jest.mocked(place.put);
 afterEach(() => forgetScans(place));
@@ -54,5 +54,19 @@ describe('many codes that were scanned without a line', () => {
     await settleScans(place);
     expect(put).toHaveBeenCalledTimes(3);
     expect(lostScans(place).sort()).toEqual(codes);
+  });
+
+  test('are named together when a colleague has closed their place meanwhile', async () => {
+    const closed = 'Mã xuất nhập kho đã đóng';
+    put.mockImplementation(async ({ code }) => {
+      throw new Refusal(code === 'KV3' ? 'Đơn chưa được xác nhận' : closed, {});
+    });
+    await settleScans(place);
+    const told = jest.mocked(place.tellRefused).mock.calls.map(([refused, { message }]) => [refused, message]);
+    expect(told).toEqual([
+      ['KV1, KV2, KV4, KV5, KV6, KV7, KV8', closed],
+      ['KV3', 'Đơn chưa được xác nhận'],
+    ]);
+    expect(lostScans(place)).toEqual([]);
   });
 });

@@ -2,6 +2,7 @@ import { LOST_SCANS_KEY } from '@/constants/storageKeys';
 import type { SubAppName } from '@/constants/subApps';
 import { isLasting, storage } from '@/platform/keyValue';
 import { isOwn } from '@/platform/outbox/entries';
+import { groupedBy } from '@/utils/groupedBy';
 import { inTurn } from '@/utils/inTurn';
 import { NoAnswer, noneIfRefused, Refusal, wantsLogin } from '@/utils/refusal';
 
@@ -20,8 +21,8 @@ export type Place = {
   put: (scan: Scan) => Promise<unknown>;
   /** What is in. */
   codes: () => Promise<string[]>;
-  /** For a user who has gone on to something else. */
-  tellRefused: (scan: Scan, refusal: Refusal) => void;
+  /** For a user who has gone on to something else. `codes` are all that were refused for this reason. */
+  tellRefused: (codes: string, refusal: Refusal) => void;
 };
 
 type About = { kind: string };
@@ -139,10 +140,17 @@ type Ended = { code: string; error?: unknown };
 /** The screens of places that are open. */
 const listeners = new Map<string, Tell>();
 
+/** Answers whether the place is open. */
 function tell(place: Place, scan: Scan, refusal?: Refusal) {
   const listener = listeners.get(place.name);
-  if (listener) listener(scan, refusal);
-  else if (refusal) place.tellRefused(scan, refusal);
+  listener?.(scan, refusal);
+  return !!listener;
+}
+
+/** In one message: of many that follow one another, only the last could be read, and nothing else names these codes. */
+function tellElsewhere(place: Place, refused: { code: string; refusal: Refusal }[]) {
+  for (const [, alike] of groupedBy(refused, ({ refusal }) => refusal.message))
+    place.tellRefused(alike.map(({ code }) => code).join(', '), alike[0]!.refusal);
 }
 
 /** After a while without a line there may be hundreds: their user wants it for other things, too. */
@@ -153,6 +161,7 @@ async function sendLostScans(place: Place): Promise<Ended[]> {
   const idle = () => keptIn(place).filter(({ code }) => !isUnderWay(place, code));
   if (idle().length === 0) return [];
   const codes = await asked(place);
+  const unheard: { code: string; refusal: Refusal }[] = [];
   let isCutOff = false;
 
   async function sendAgain({ code, partnerCode }: Scan): Promise<Ended> {
@@ -164,12 +173,14 @@ async function sendLostScans(place: Place): Promise<Ended[]> {
       tell(place, scan);
       return { code };
     } catch (error) {
-      if (isVerdict(error)) tell(place, scan, error);
+      if (isVerdict(error) && !tell(place, scan, error)) unheard.push({ code, refusal: error });
       isCutOff ||= error instanceof NoAnswer && !error.reply.status;
       return { code, error };
     }
   }
-  return Promise.all(idle().map((scan) => inSmallGroups(() => sendAgain(scan))));
+  const ended = await Promise.all(idle().map((scan) => inSmallGroups(() => sendAgain(scan))));
+  tellElsewhere(place, unheard);
+  return ended;
 }
 
 /** Waits until no code is under way, and answers how each of them has ended. */

@@ -32,6 +32,6 @@ export function bagPlace(about: KeptBag): Place {
         ScanApp: false,
       }),
     codes: async () => ((await loadLines({ olb_billpackage_value: value })).data ?? []).map(({ bill }) => bill),
-    tellRefused: ({ code }, { message }) => tellFailure(`${message} (${code}, ${value})`),
+    tellRefused: (codes, { message }) => tellFailure(`${message} (${codes}, ${value})`),
   };
 }

@@ -62,7 +62,7 @@ export const placeOf = (code: XnkCodeParams): Place => ({
       (one) => one ?? [],
     );
   },
-  tellRefused: (scan, refusal) => void tellTyped(`${scan.code} (${code.value})`, outcomeOf(refusal), true),
+  tellRefused: (codes, refusal) => void tellTyped(`${codes} (${code.value})`, outcomeOf(refusal), true),
 });
 
 export function outcomeOf(error: unknown): Outcome {
