@@ -37,6 +37,19 @@ test('a problem is ended from the home, with the whole minutes that it took', as
   expect(screen.queryByRole('button', { name: /^ ?Kết thúc sự cố$/ })).toBeNull();
 });
 
+test('a problem that was ended on another phone keeps the time of its end', async () => {
+  const { problem } = sandbox.data.transport.trips[0]!;
+  const start = Date.now() - 3_600_000;
+  problem.push({ id: 9, status: 'O', start_at: new Date(start).toISOString() });
+  openScreen('MainTabDriver', undefined, { as: 'driver' });
+  await press(/Kết thúc sự cố/);
+  const ending = { status: 'C', end_at: start + 600_000, total_time: 10 };
+  Object.assign(problem[0]!, ending);
+  await press('Đồng ý');
+  await screen.findByText('Kết thúc sự cố thành công');
+  expect(problem).toMatchObject([ending]);
+});
+
 test('a vehicle whose handover may be waiting is not offered for another one', async () => {
   const mend = breakLine((request) => request.url.includes('from_user_id') && 'request');
   openScreen('MainTabDriver', undefined, { as: 'driver' });

@@ -22,18 +22,20 @@ export const openProblemOf = (problems?: TripProblemRecord[]) => problems?.find(
 /** A problem may be reported on one phone and ended on another, whose clocks differ. */
 export const problemTime = () => timeAt('baseUrlAPITMSQOVV2');
 
-/** Ends what has held a trip up, now. */
+/** Ends what has held a trip up, now. Whatever has been ended on another phone keeps its time. */
 export async function endProblem({ id, start_at }: TripProblemRecord, transport_trip_id: Id) {
   const now = dayjs(problemTime());
-  const ending = updateTransportTripProblem(id, {
-    status: 'C',
-    end_at: now.valueOf(),
-    total_time: Math.max((start_at && now.diff(momentOf(start_at), 'minute')) || 0, 0),
-  });
   async function isEnded() {
     const open = (await getTransportTripProblem({ transport_trip_id, status: 'O' })).data?.data;
     return !!open && !open.some((one) => isSameId(one.id, id));
   }
-  await ending.catch(unlessStored(isEnded));
+  if (!(await isEnded().catch(() => false))) {
+    const ending = updateTransportTripProblem(id, {
+      status: 'C',
+      end_at: now.valueOf(),
+      total_time: Math.max((start_at && now.diff(momentOf(start_at), 'minute')) || 0, 0),
+    });
+    await ending.catch(unlessStored(isEnded));
+  }
   showSuccessMessage('Kết thúc sự cố thành công');
 }
