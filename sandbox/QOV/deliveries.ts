@@ -82,10 +82,10 @@ export function answerDeliveries({ answer }: Answers, data: Data) {
       : { errorCode: '200', errorMessage: 'Xác nhận giao hàng thành công' };
   });
 
-  answer(postMultiPinkBills, ({ billList, receiverName }) => {
+  answer(postMultiPinkBills, ({ billList, ...common }) => {
     const results = billList.map(({ bill, ...amounts }) => ({
       bill,
-      errorMessage: deliver({ bill, receiverName, ...amounts }),
+      errorMessage: deliver({ bill, ...common, ...amounts }),
     }));
     const delivered = results.filter(({ errorMessage }) => !errorMessage).map(({ bill }) => bill);
     return {

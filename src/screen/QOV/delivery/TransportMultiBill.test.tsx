@@ -81,7 +81,9 @@ test('a bill with a photo, a second code and amounts of its own survives a cut-o
   await send();
   expect(await screen.findByText('Đã giao 1/1 vận đơn')).toBeVisible();
   expect(screen.queryByText('KV1002007')).toBeNull();
-  expect(courier().deliveries).toMatchObject([{ bill: 'KV1002007', codAmt: '1500000', receiverName: 'Lễ tân' }]);
+  expect(courier().deliveries).toMatchObject([
+    { bill: 'KV1002007', codAmt: '1500000', receiverName: 'Lễ tân', androidKey: 'demo' },
+  ]);
   await waitFor(() =>
     expect(courier().photos).toMatchObject([{ bills: ['KV1002007'], section: 'bill_img_lien_hong_v3' }]),
   );
