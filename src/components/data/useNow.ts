@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
+import { AppState } from 'react-native';
 
 const minute = 60_000;
 
@@ -12,9 +13,14 @@ export function useNow(step = minute) {
 
   useFocusEffect(
     useCallback(() => {
-      setNow(Date.now());
-      const timer = setInterval(() => setNow(Date.now()), step);
-      return () => clearInterval(timer);
+      const look = () => setNow(Date.now());
+      look();
+      const timer = setInterval(look, step);
+      const app = AppState.addEventListener('change', look); // the timer may have stood still in the background
+      return () => {
+        clearInterval(timer);
+        app.remove();
+      };
     }, [step]),
   );
 

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { Linking } from 'react-native';
 
 import { createBills } from '@sandbox/QOV/bills';
+import { setClock, watchVisits } from '@test/clock';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
@@ -48,6 +49,23 @@ test('each way to look for bills asks for what it should; whoever comes back see
     JSON.stringify({ ...searched, mabill: 'KV1', todate, suCo: 'N' }),
     visit,
   ]);
+});
+
+test('who left the list open overnight sees the bills of the new day at once', async () => {
+  const comeBack = watchVisits();
+  setClock('2026-03-01T17:00');
+  const asked = new Set<string>();
+  sandbox.answer(fetchPinlBillNew, ({ todate }) => {
+    asked.add(dayjs(todate).format('YYYY-MM-DD'));
+    return { success: true, data: [] };
+  });
+  openScreen('LisBillDelivery');
+  await waitFor(() => expect([...asked]).toEqual(['2026-03-01']));
+
+  jest.setSystemTime(new Date('2026-03-02T08:00'));
+  comeBack();
+  await waitFor(() => expect([...asked]).toEqual(['2026-03-01', '2026-03-02']));
+  jest.useRealTimers();
 });
 
 test('the bills of a receiver stand together and lead to a delivery or a report', async () => {
