@@ -44,6 +44,25 @@ test('an approval keeps what another department has approved meanwhile', async (
   expect(assignmentsOf(stored()).some((entry) => 'cs' in entry)).toBe(false);
 });
 
+test('an approval outlives that of another department at the same moment', async () => {
+  open('cs');
+  await type('Giá trị', '1,500,000');
+  const { include } = JSON.parse(JSON.stringify(stored())) as TicketOf<'resignation'>;
+  sectionOf(include!.ticket_values![0], 'it').isApproved = true;
+  const { fetch } = sandbox;
+  sandbox.fetch = async (request) => {
+    const reply = await fetch(request);
+    if (isOf(updateTicket, request)) {
+      sandbox.fetch = fetch;
+      Object.assign(stored().include!, include);
+    }
+    return reply;
+  };
+  await approve();
+  await waitFor(() => expect(section('cs')).toMatchObject({ value: '1500000', isApproved: true }));
+  expect(section('it').isApproved).toBe(true);
+});
+
 test('a section that has gone to somebody else meanwhile is not approved', async () => {
   open('cs');
   section('cs').user_erp_code = 'NV0456';

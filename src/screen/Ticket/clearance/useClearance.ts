@@ -7,6 +7,7 @@ import { unlessStored } from '@/components/data/lostAnswer';
 import { changedSince, useChange } from '@/components/data/useChange';
 import { PENDING_STATUS, RESIGNATION_TICKET_ROLE, TICKET_KIND, type ClearingDepartmentId } from '@/constants/tickets';
 import { useUser } from '@/store/users';
+import { inTime } from '@/utils/inTime';
 import { joined } from '@/utils/joined';
 import { showErrorMessage, showFailure } from '@/utils/messages';
 import { noneIfRefused, Refusal } from '@/utils/refusal';
@@ -70,7 +71,7 @@ export function useClearance(given: TicketOf<'resignation'>, department: Clearin
    * All departments write the same record, and each writes it whole. So it is read once more, and only what has changed
    * here is laid over it. Somebody else may have settled the section meanwhile, or taken it over.
    */
-  async function write(
+  async function lay(
     key: string,
     may: typeof mayDecide,
     changes: Changes,
@@ -102,6 +103,14 @@ export function useClearance(given: TicketOf<'resignation'>, department: Clearin
     await change(updateTicket, () => [body, given.id], ticket).catch(unlessStored(async () => isIn(await read())));
     setStored({ ...ticket, include: { ticket_values }, sub_approved_user: JSON.stringify(sub_approved_user) });
     return section;
+  }
+
+  /** Another department may have read the record just before, and written it just after: this part is then gone again. */
+  async function write(...[key, may, changes, ...more]: Parameters<typeof lay>) {
+    const section = await lay(key, may, changes, ...more);
+    const now = await inTime(read(), 5_000).catch(() => undefined);
+    const isGone = now && !holds(valuesOf(now), changes) && may(user, sectionOf(valuesOf(now), key));
+    return isGone ? lay(key, may, changes, ...more) : section;
   }
 
   const { id, summary, status_id, request_user_name } = given;
