@@ -41,12 +41,14 @@ async function main() {
   console.log(`Late frames while scrolling: ${percent(long.late)} against ${percent(short.late)}`);
 
   console.log();
-  await measureDeliveries();
-  await measureScans();
-  await measureStations();
   await measureOpenings();
   await measureMemory();
+
+  // From here on faults are counted, not times: the machine may have other work again.
+  await measureDeliveries();
+  await measureScans();
   await measureSpoiled();
+  await measureStations();
   await measureTaps();
   run('TAPS=1 npx jest forms.test');
 }
