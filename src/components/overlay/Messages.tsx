@@ -50,7 +50,7 @@ export function Messages() {
         const since = Date.now();
         const isOfThisMoment = (other: Shown) => other.text !== message.text && since - other.since < 1000;
         setMessages((shown) => {
-          const others = shown.filter((other) => isOfThisMoment(other) && !other.yields);
+          const others = shown.filter((other) => other.stays || (isOfThisMoment(other) && !other.yields));
           return message.yields && others.length > 0 ? others : [{ ...message, since }, ...others];
         });
       }),
@@ -74,13 +74,14 @@ export function Messages() {
   );
 }
 
-/** Leaves by itself. */
+/** Leaves by itself, unless it `stays`. */
 function MessageCard({ message, onEnd }: { message: Shown; onEnd: () => void }) {
   const { Icon, color } = kinds[message.kind];
   const duration = Math.max(lasting[message.kind], readingTime(message));
   const end = useEffectEvent(onEnd);
 
   useEffect(() => {
+    if (message.stays) return;
     const timer = setTimeout(() => end(), duration);
     return () => clearTimeout(timer);
   }, [message, duration]);

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 
-import { showErrorMessage, showFailure, showSuccessMessage } from '@/utils/messages';
+import { showErrorMessage, showFailure, showLastingError, showSuccessMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import { LoadingOverlay } from './LoadingOverlay';
 import { Messages } from './Messages';
@@ -24,6 +24,12 @@ test('the newest messages show for a while, an empty one not at all', () => {
 
   act(() => jest.advanceTimersByTime(5000));
   expect(screen.queryByRole('alert')).toBeNull();
+
+  act(() => showLastingError('Mã xuất nhập kho đã đóng: KV1, KV2'));
+  act(() => jest.advanceTimersByTime(60_000));
+  act(() => showSuccessMessage('Cập nhật thành công'));
+  act(() => jest.advanceTimersByTime(60_000));
+  expect(screen.getByRole('alert')).toHaveTextContent(/KV1, KV2/);
   jest.useRealTimers();
 });
 

@@ -4,11 +4,11 @@ import { userOf } from '@/platform/outbox/entries';
 import { playSound } from '@/platform/sound';
 import type { Brand } from '@/store/favourites';
 import { storedUser } from '@/store/users';
-import { showErrorMessage } from '@/utils/messages';
+import { showErrorMessage, showLastingError } from '@/utils/messages';
 import { parcelBagBrands } from './parcelBag';
 
-export function tellFailure(failure: string) {
-  showErrorMessage(failure);
+export function tellFailure(failure: string, show = showErrorMessage) {
+  show(failure);
   void playSound('error');
 }
 
@@ -32,6 +32,6 @@ export function bagPlace(about: KeptBag): Place {
         ScanApp: false,
       }),
     codes: async () => ((await loadLines({ olb_billpackage_value: value })).data ?? []).map(({ bill }) => bill),
-    tellRefused: (codes, { message }) => tellFailure(`${message} (${codes}, ${value})`),
+    tellRefused: (codes, { message }) => tellFailure(`${message} (${codes}, ${value})`, showLastingError),
   };
 }

@@ -142,7 +142,7 @@ describe('a bill that was scanned on a dead line', () => {
     mend();
     sandbox.data.warehouse.parcels.find(({ bill }) => bill === 'KV7000001')!.isUnconfirmed = true;
     openScreen('HomeScan');
-    await screen.findByText(`Cảnh báo, Đơn chưa được xác nhận : KV7000001 (${code.value})`);
+    await screen.findByText(`Cảnh báo, Đơn chưa được xác nhận: KV7000001 (${code.value})`);
     expect(storage.getObject(LOST_SCANS_KEY)).toEqual({});
   });
 

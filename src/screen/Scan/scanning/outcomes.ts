@@ -1,4 +1,4 @@
-import { commonFailure, showErrorMessage } from '@/utils/messages';
+import { commonFailure, showErrorMessage, showLastingError } from '@/utils/messages';
 import { errorSound, FlashMessageError, FlashMessageSuccess } from '../shared/feedback';
 import type { Outcome } from './scanRoad';
 
@@ -10,15 +10,10 @@ const taken = 'Quét đơn thành công !';
 const nowhere = 'Đơn không tồn tại hoặc không nằm tại kho!';
 const alreadyScanned = 'Đơn này đã quét rồi !';
 
-/**
- * Tells how a typed code has fared, and answers its entry in the list of errors if it is a wrong one. After a late
- * answer others are in hand.
- */
-export function tellTyped(bill: string, { kind, message, advice }: Outcome, isLate = false): ScanOutcomeEntry | void {
-  if (kind === 'taken') return FlashMessageSuccess('Thành công', taken, true);
-  if (kind === 'duplicate') return FlashMessageError('Cảnh báo', 'Chuỗi số không hợp lệ hoặc bị trùng lặp', true);
-
-  const errors: Record<typeof kind, [title: string, description: string, namesCode?: true]> = {
+const wordsOf = ({ kind, message, advice }: Outcome) => {
+  const words: Record<typeof kind, [title: string, description: string, namesCode?: true]> = {
+    taken: ['Thành công', taken],
+    duplicate: ['Cảnh báo', 'Chuỗi số không hợp lệ hoặc bị trùng lặp'],
     unanswered: ['Lỗi', commonFailure, true],
     nowhere: ['Lỗi', nowhere],
     elsewhere: ['Lỗi', 'Đơn không nằm tại kho!'],
@@ -27,10 +22,28 @@ export function tellTyped(bill: string, { kind, message, advice }: Outcome, isLa
     invalid: ['Cảnh báo', 'Chuỗi Số Vận Đơn Không Hợp Lệ', true],
     refused: ['Cảnh báo', advice || message],
   };
-  const [title, description, namesCode] = errors[kind];
+  return words[kind];
+};
+
+/**
+ * Tells how a typed code has fared, and answers its entry in the list of errors if it is a wrong one. After a late
+ * answer others are in hand.
+ */
+export function tellTyped(bill: string, outcome: Outcome, isLate = false): ScanOutcomeEntry | void {
+  const { kind } = outcome;
+  const [title, description, namesCode] = wordsOf(outcome);
+  if (kind === 'taken') return FlashMessageSuccess(title, description, true);
+  if (kind === 'duplicate') return FlashMessageError(title, description, true);
+
   errorSound.play();
   showErrorMessage(`${title}, ${description} ${namesCode || isLate ? `: ${bill}` : ''}`);
   if (kind !== 'unanswered') return { bill, title, description };
+}
+
+/** Names the codes that were refused while their user was elsewhere: no list does. */
+export function tellElsewhere(codes: string, outcome: Outcome) {
+  errorSound.play();
+  showLastingError(`${wordsOf(outcome).slice(0, 2).join(', ')}: ${codes}`);
 }
 
 /** Tells how a code from the camera has fared. Answers what to say when it is read again, unless it may be retried. */

@@ -9,7 +9,7 @@ import { storedUser } from '@/store/users';
 import { isDeclined, Refusal } from '@/utils/refusal';
 import type { XnkCodeParams } from '../codes/xnk';
 import { getMessage } from '../shared/feedback';
-import { tellTyped } from './outcomes';
+import { tellElsewhere } from './outcomes';
 
 /** How the service words its refusals. */
 const refusals = [
@@ -62,7 +62,7 @@ export const placeOf = (code: XnkCodeParams): Place => ({
       (one) => one ?? [],
     );
   },
-  tellRefused: (codes, refusal) => void tellTyped(`${codes} (${code.value})`, outcomeOf(refusal), true),
+  tellRefused: (codes, refusal) => tellElsewhere(`${codes} (${code.value})`, outcomeOf(refusal)),
 });
 
 export function outcomeOf(error: unknown): Outcome {
