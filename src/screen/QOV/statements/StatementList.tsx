@@ -14,6 +14,7 @@ import { ReasonSheet } from '@/components/sheets/ReasonSheet';
 import { Text } from '@/components/text';
 import type { Employee } from '@/features/employee/useEmployee';
 import { useCourier, type CourierUserRecord } from '@/store/useCourier';
+import { localize } from '@/utils/localize';
 import { showSuccessMessage } from '@/utils/messages';
 import { ActionButton, QrAction, type ButtonLook } from './parts';
 import { StatementScreenStyles as shared } from './StatementScreenStyles';
@@ -64,6 +65,7 @@ type Props<Row> = {
 export function StatementList<Row extends object>({ kind, list, receiver, onMoved }: Props<Row>) {
   const courier = useCourier();
   const [asked, setAsked] = useState<Move & { row: Row }>();
+  const [sent, setSent] = useState<Step>();
   const close = () => setAsked(undefined);
   const question = asked && asked.step !== 'transfer' ? kind.questions[asked.step] : undefined;
 
@@ -76,6 +78,7 @@ export function StatementList<Row extends object>({ kind, list, receiver, onMove
   });
   const [send, isSending] = useAction(async (_, move?: typeof asked) => {
     if (!move || !courier) return;
+    setSent(move.step);
     if (!question?.reason) close(); // a typed reason outlasts a failure
     showSuccessMessage(await kind.send((operation, body) => change(operation, () => [body], move.row), move, courier));
     close();
@@ -137,7 +140,11 @@ export function StatementList<Row extends object>({ kind, list, receiver, onMove
       ) : (
         question && <AgreeCancelDialog {...question} visible onClose={close} onConfirm={() => send(asked)} />
       )}
-      <LoadingOverlay isLoading={isSending || isBeginning} />
+      <LoadingOverlay isLoading={isBeginning} />
+      <LoadingOverlay
+        isLoading={isSending}
+        textcustom={sent === 'transfer' ? localize('dangchuyenbangke') : undefined}
+      />
     </>
   );
 }
