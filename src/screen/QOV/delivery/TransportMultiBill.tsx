@@ -5,6 +5,7 @@ import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { CodeField } from '@/components/capture/CodeField';
 import { useAction } from '@/components/data/useAction';
+import { useKeptForm } from '@/components/data/useKeptForm';
 import { codesComeFirst } from '@/components/fields/useCodesInTurn';
 import { LabelledInput } from '@/components/fields/LabelledInput';
 import { HeaderBar } from '@/components/headers/HeaderBar';
@@ -31,12 +32,13 @@ import { useManyBills } from './useManyBills';
 /** What lies above the screen, and for which bill. */
 type Open = { what: 'sending' | 'pending' | 'removal' | 'correction'; bill?: string };
 
+const nobody = { receiver: '', photo: undefined as Photo | undefined };
+
 /** Delivers several bills to one receiver. Those that the service refuses stay, with the reason. */
 export default function TransportMultiBill() {
   const courier = useCourier();
   const { items, readCodes, ...bills } = useManyBills();
-  const [receiver, setReceiver] = useState('');
-  const [photo, setPhoto] = useState<Photo>();
+  const [{ receiver, photo }, change] = useKeptForm('QOV receiver of several deliveries', nobody);
   const [open, setOpen] = useState<Open>();
   const close = () => setOpen(undefined);
   const chosen = items.find(({ bill }) => bill === open?.bill);
@@ -71,8 +73,7 @@ export default function TransportMultiBill() {
     void playSound('success');
     if (changed) showWarningMessage(changed);
     else showSuccessMessage(says);
-    setReceiver('');
-    setPhoto(undefined);
+    change(nobody);
   });
 
   return (
@@ -87,7 +88,7 @@ export default function TransportMultiBill() {
       }
       footer={
         <>
-          <ButtonCameraFile setImageUrl={setPhoto} />
+          <ButtonCameraFile setImageUrl={(taken) => change({ photo: taken })} />
           <CustomButton isSmall title={localize('xacnhan')} style={styles.confirm} onPress={ask} />
         </>
       }
@@ -99,7 +100,7 @@ export default function TransportMultiBill() {
         placeholder={localize('nhaptennguoinhan')}
         required
         value={receiver}
-        onChangeText={setReceiver}
+        onChangeText={(typed) => change({ receiver: typed })}
       />
       {items.map((item) => (
         <BillRow
@@ -122,7 +123,7 @@ export default function TransportMultiBill() {
         title="Ảnh chung cho các vận đơn"
         columns={2}
         photos={photo ? [photo.uri] : []}
-        onRemove={() => setPhoto(undefined)}
+        onRemove={() => change({ photo: undefined })}
       >
         {!photo && <Text>Chụp một ảnh chung bằng nút bên dưới, hoặc chụp riêng từng vận đơn.</Text>}
       </PhotoCard>

@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 
 import { scanPinkBillQR } from '@/api/courier/deliveries';
 import { begun } from '@/components/buttons/meant';
 import { useVerdicts } from '@/components/capture/useVerdicts';
 import { useChange } from '@/components/data/useChange';
+import { useKeptForm } from '@/components/data/useKeptForm';
 import { useRunning } from '@/components/data/useRunning';
 import { playSound } from '@/platform/sound';
 import { useCourier } from '@/store/useCourier';
@@ -12,21 +13,26 @@ import { formatCurrency } from '@/utils/numbers';
 import { askTwice, Refusal } from '@/utils/refusal';
 import { dueOf, failAloud, isListed, needsSecondCode, renewed, type MultiBillItem } from './manyBills';
 
+const none = { items: [] as MultiBillItem[], readCodes: [] as string[] };
+
 /** The bills that are delivered together, the newest first. Each is looked up by the code that is typed or read. */
 export function useManyBills() {
   const courier = useCourier();
-  const [items, setItems] = useState<MultiBillItem[]>([]);
-  const newest = useRef(items); // at once, unlike the state: answers may arrive together
-  const [readCodes, setReadCodes] = useState<string[]>([]);
-  const newestCodes = useRef(readCodes);
+  const [list, setList] = useKeptForm('QOV several deliveries', none);
+  const newest = useRef(list); // at once, unlike the state: answers may arrive together
+  useLayoutEffect(() => void (newest.current = list), [list]); // the phone may have kept some
   const [isLoading, during] = useRunning();
   const [code, setCode] = useState('');
   const lastRead = useRef(''); // stays in the field
   const refused = useRef('');
 
+  function set(changes: Partial<typeof none>) {
+    newest.current = { ...newest.current, ...changes };
+    setList(changes);
+  }
+
   function change(next: (items: MultiBillItem[]) => MultiBillItem[]) {
-    newest.current = next(newest.current);
-    setItems(newest.current);
+    set({ items: next(newest.current.items) });
     lastRead.current = '';
   }
 
@@ -42,7 +48,7 @@ export function useManyBills() {
   async function find(bill: string) {
     const found = await read(bill);
     const item = { ...found, bill, found };
-    if (isListed(newest.current, item)) throw new Refusal('Vận đơn đã được quét');
+    if (isListed(newest.current.items, item)) throw new Refusal('Vận đơn đã được quét');
     change((items) => [item, ...items]);
     void playSound('success');
   }
@@ -54,9 +60,9 @@ export function useManyBills() {
       ),
     show: (now) => change(() => now),
     restsOn: (list) => list.map(dueOf),
-    rows: items.map(({ bill }, place) => ({
+    rows: list.items.map(({ bill }, place) => ({
       label: `Cần thu ${bill}`,
-      value: (list) => formatCurrency(dueOf(list[place]!).all),
+      value: (all) => formatCurrency(dueOf(all[place]!).all),
     })),
     isUrgent: true,
   });
@@ -67,9 +73,9 @@ export function useManyBills() {
     const text = given.trim();
     if (!text || text === lastRead.current) return;
 
-    if (newest.current.some((item) => item.QRDinhTinh === text && needsSecondCode(item, newestCodes.current))) {
-      newestCodes.current = [...newestCodes.current, text];
-      setReadCodes(newestCodes.current);
+    const { items, readCodes } = newest.current;
+    if (items.some((item) => item.QRDinhTinh === text && needsSecondCode(item, readCodes))) {
+      set({ readCodes: [...readCodes, text] });
       setCode('');
       void playSound('success');
       return showSuccessMessage('Quét thành công');
@@ -80,10 +86,9 @@ export function useManyBills() {
   }
 
   return {
-    items,
+    ...list,
     /** Takes a step that rests on their amounts. */
     decide,
-    readCodes,
     lookup: { code, change: write, look: take },
     isLoading,
     /** Adds a bill whose receiver is known. */
@@ -106,7 +111,7 @@ export function useManyBills() {
       const unsettled = verdicts.unsettled();
       if (unsettled) setCode(unsettled);
       if (!isComplete || (isNew && refused.current)) return undefined;
-      return { items: newest.current, readCodes: newestCodes.current };
+      return newest.current;
     },
     update: (bill: string, changes: Partial<MultiBillItem>) =>
       change((items) => items.map((item) => (item.bill === bill ? { ...item, ...changes } : item))),
