@@ -119,7 +119,8 @@ testForms({
       await photograph();
     },
     change: () => type('Nhập phí khác', '5000'),
-    success: /^LT001: Vận đơn đã tồn tại$/,
+    success: /^LT001: Vận đơn đã tồn tại$|^Nhập liên trắng thành công$/,
+    isKept: true,
   },
   'weight control': {
     make: createWeightControl,

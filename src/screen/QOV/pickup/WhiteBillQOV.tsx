@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { billPhoto } from '@/api/common/uploads';
@@ -7,6 +6,7 @@ import { postWhiteBill } from '@/api/courier/pickups';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { CodeField } from '@/components/capture/CodeField';
 import { useAction } from '@/components/data/useAction';
+import { useKeptForm } from '@/components/data/useKeptForm';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { HeaderStyle2 } from '@/components/headers/HeaderStyle2';
 import { ButtonCameraFile } from '@/components/photos/ButtonCameraFile';
@@ -34,20 +34,24 @@ import { whiteBillEntryOf } from './senderCopy';
 
 const priceRows = [amountRow('Tổng cước (Vnđ):', 'ControlAmt'), amountRow('Phí COD (Vnđ):', 'Cod'), codRow];
 
+const blank = { code: '', photo: undefined as Photo | undefined, otherAmt: '', chargesCodFee: false };
+
 /** Records a paper bill that has just been priced, by its code and a photo of the sender's copy. */
 export default function WhiteBillQOV({ route: { params: priced } }: ScreenProps<'WhiteBillQOV'>) {
   const courier = useCourier();
-  const [code, setCode] = useState('');
-  const [photo, setPhoto] = useState<Photo>();
-  const [otherAmt, setOtherAmt] = useState('');
-  const [chargesCodFee, setChargesCodFee] = useState(false);
-  const distance = useDistance({
-    Type: 'N',
-    Bill: '',
-    cityCode: priced.SenderProvince,
-    districtCode: priced.SenderDistrict,
-    serviceCode: priced.Service,
-  });
+  const shipment = `of ${priced.Weight} kg to ${priced.receiveWardCode}`; // another one has another paper
+  const [{ code, photo, otherAmt, chargesCodFee }, change] = useKeptForm(`QOV paper bill ${shipment}`, blank);
+  const distance = useDistance(
+    {
+      Type: 'N',
+      Bill: '',
+      cityCode: priced.SenderProvince,
+      districtCode: priced.SenderDistrict,
+      serviceCode: priced.Service,
+    },
+    true,
+    `QOV far paper bill ${shipment}`,
+  );
 
   const [send, isSending] = useAction(async ({ leave }) => {
     const bill = code.trim();
@@ -76,19 +80,19 @@ export default function WhiteBillQOV({ route: { params: priced } }: ScreenProps<
       header={
         <>
           <HeaderStyle2 title={localize('nhaplientrang')} />
-          <CodeField placeholder="Nhập mã vận đơn" lookup={{ code, change: setCode }} />
+          <CodeField placeholder="Nhập mã vận đơn" lookup={{ code, change: (typed) => change({ code: typed }) }} />
         </>
       }
       background={ColorPalette.background}
       busy={isSending || distance.isLoading}
       footer={
         <>
-          <ButtonCameraFile setImageUrl={setPhoto} />
+          <ButtonCameraFile setImageUrl={(taken) => change({ photo: taken })} />
           <CustomButton isSmall title="Xác nhận" style={styles.send} onPress={send} />
         </>
       }
     >
-      <PhotoCard title="Hình ảnh" photos={photo ? [photo.uri] : []} onRemove={() => setPhoto(undefined)} />
+      <PhotoCard title="Hình ảnh" photos={photo ? [photo.uri] : []} onRemove={() => change({ photo: undefined })} />
       <TitledCard title="Phí dịch vụ">
         {priced.PayMethod === PAY.later ? (
           <Text>NGTTS sẽ không hiển thị giá</Text>
@@ -96,10 +100,14 @@ export default function WhiteBillQOV({ route: { params: priced } }: ScreenProps<
           <InfoRows item={{ order: priced, quote: priced.resultCal }} rows={priceRows} />
         )}
         {priced.PayMethod !== PAY.byReceiver && (
-          <SwitchRow label="Người gửi trả phí COD" isOn={chargesCodFee} onChange={setChargesCodFee} />
+          <SwitchRow
+            label="Người gửi trả phí COD"
+            isOn={chargesCodFee}
+            onChange={(isOn) => change({ chargesCodFee: isOn })}
+          />
         )}
         <FieldRow>
-          <WholeField label="Nhập phí khác" value={otherAmt} onChangeText={setOtherAmt} />
+          <WholeField label="Nhập phí khác" value={otherAmt} onChangeText={(typed) => change({ otherAmt: typed })} />
         </FieldRow>
         <OutlinedTextField label="Số km đề nghị" keyboardType="numeric" textRight="km" {...distance.field} />
       </TitledCard>
