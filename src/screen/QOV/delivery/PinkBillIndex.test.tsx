@@ -265,6 +265,13 @@ test.each([
 });
 
 testKept({
+  'a bill that is typed': {
+    open: () => openScreen('PinkBillIndex', { params: { nobill: true } }),
+    fill: () => prepare('KV1002001'),
+    isKept: () => type('Nhập mã DO hoặc phiếu gửi', 'KV1002001'),
+    send: () => press('Xác nhận'),
+    success: 'Xác nhận giao hàng thành công',
+  },
   'a bill from the worklist': {
     open: () => openScreen('PinkBillIndex', { databill: { docode: 'DO5002003' } }),
     fill: async () => {

@@ -27,10 +27,9 @@ export function useDelivery(given?: GivenBill) {
   const { record } = bill;
   const code = bill.code.trim();
 
-  // What is entered for a given bill outlasts the end of the app.
-  const givenCode = given && (given.docode || given.sobill);
+  const draft = (given && (given.docode || given.sobill)) || 'of typed bills';
   const [start, setStart] = useState(emptyDelivery);
-  const own = useOfCode(code, start, record !== undefined, givenCode ? `QOV receiver ${givenCode}` : undefined);
+  const own = useOfCode(code, start, record !== undefined, `QOV receiver ${draft}`);
   const hasToReturn = record?.IsReturndoc === 'Y';
   const returnsDocuments = hasToReturn || own.returnsDocuments;
   const form = useForm(start, deliveryRules(record, returnsDocuments), own.state);
@@ -40,11 +39,11 @@ export function useDelivery(given?: GivenBill) {
   });
   const places = placesIn(record, own);
   const customer = useCustomer(undefined, { state: [own.customer, (typed) => own.change({ customer: typed })] });
-  const photos = useDeliveryPhotos(code, record !== undefined, givenCode);
+  const photos = useDeliveryPhotos(code, record !== undefined, draft);
   const distance = useDistance(
     { Bill: code, Type: 'T', cityCode: record?.ReceiverCity, districtCode: record?.ReceiverDistrict },
     record !== undefined,
-    givenCode ? `QOV far delivery ${givenCode}` : undefined,
+    `QOV far delivery ${draft}`,
   );
 
   async function confirm({ withoutDocuments = false }) {
@@ -70,7 +69,7 @@ export function useDelivery(given?: GivenBill) {
 
   function startNext() {
     setStart(nextAfter({ ...form.form, ...places }));
-    own.change(emptyDelivery);
+    own.clear();
     photos.clear();
     distance.clear();
     bill.clear();

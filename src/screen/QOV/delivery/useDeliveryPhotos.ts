@@ -11,9 +11,9 @@ import { usePhotoCheck } from './usePhotoCheck';
 
 const none = { photo: undefined as Photo | undefined, documents: [] as Photo[] };
 
-/** The signed copy of one bill, and the documents that go back with it. Those of a `given` bill outlast the app's end. */
-export function useDeliveryPhotos(code: string, isFound: boolean, given?: string) {
-  const { photo, documents, change } = useOfCode(code, none, isFound, given ? `QOV delivery ${given}` : undefined);
+/** The signed copy of one bill, and the documents that go back with it. They outlast the app's end as a `draft`. */
+export function useDeliveryPhotos(code: string, isFound: boolean, draft: string) {
+  const { photo, documents, change, clear } = useOfCode(code, none, isFound, `QOV delivery ${draft}`);
   const check = usePhotoCheck(photo);
 
   // A try may have broken off, as when the phone closed the app: its photos go along with the next one.
@@ -39,7 +39,7 @@ export function useDeliveryPhotos(code: string, isFound: boolean, given?: string
         documents: [...documents, ...files.map(({ uri, file: { name, type } }) => ({ uri, fileName: name, type }))],
       })),
     removeDocument: (index: number) => change({ documents: documents.filter((_, other) => other !== index) }),
-    clear: () => change(none),
+    clear,
 
     uploads: (courier: CourierUserRecord) =>
       [

@@ -21,7 +21,7 @@ const feeNames = { N: 'Phí nhận xa', T: 'Phí trả xa' };
  * a `name` they outlast the end of the app.
  */
 export function useDistance(way: Way, isFound = true, name?: DraftName) {
-  const { typed, ownFee, change } = useOfCode(way.Bill, empty, isFound, name);
+  const { typed, ownFee, change, clear } = useOfCode(way.Bill, empty, isFound, name);
   const km = typed ?? '';
   const error = decimal(km);
   // A pickup's distance that was emptied is asked for as 0.
@@ -67,6 +67,6 @@ export function useDistance(way: Way, isFound = true, name?: DraftName) {
       return false;
     },
 
-    clear: () => change(empty),
+    clear,
   };
 }
