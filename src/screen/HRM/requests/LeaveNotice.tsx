@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { fetchReasonList, type HrmReason } from '@/api/hr/hrRequests';
 import { fetchTypeList, getListEmpReplace } from '@/api/hr/leaves';
 import { useOptions } from '@/components/data/useOptions';
@@ -23,13 +21,11 @@ import { incomplete, RequestForm } from './RequestForm';
 import { approverOf, requesterOf, useRequest } from './useRequest';
 
 export default function LeaveNotice({ route }: ScreenProps<'LeaveNotice'>) {
-  const request = useRequest(route.params);
-  const { form, change, editable, user } = request;
-  const [parts, setParts] = useState(partsOf(form.leave_of_type));
-  /** The type that the user chose last. Its reasons stay when the field is cleared. */
-  const [chosenType, setChosenType] = useState<string>();
+  const request = useRequest('leave', route.params);
+  const { form, change, beside, changeBeside, editable, user } = request;
+  const parts = beside.parts ?? partsOf(request.stored?.leave_of_type);
 
-  const typeCode = chosenType ?? request.stored?.type_of_leave_code;
+  const typeCode = beside.typeCode ?? request.stored?.type_of_leave_code;
   const types = useOptions(fetchTypeList, [], ({ data }) => data, { warns: true });
   const reasons = useOptions(
     fetchReasonList,
@@ -44,7 +40,7 @@ export default function LeaveNotice({ route }: ScreenProps<'LeaveNotice'>) {
     { warns: true },
   );
 
-  const isOfOtherType = chosenType && !reasons.items.some(({ id }) => id === form.reason_leaves_info_id);
+  const isOfOtherType = beside.typeCode && !reasons.items.some(({ id }) => id === form.reason_leaves_info_id);
   const reason = isOfOtherType ? reasonFields() : form;
   const days = daysBetween(form.start_at, form.end_at);
   const { total, code } = extentOf(parts, days);
@@ -66,7 +62,7 @@ export default function LeaveNotice({ route }: ScreenProps<'LeaveNotice'>) {
     <RequestForm
       kind={leave}
       request={request}
-      busy={!!chosenType && reasons.isLoading}
+      busy={!!beside.typeCode && reasons.isLoading}
       check={() => (isValid() ? undefined : incomplete)}
       bodyOf={() => ({
         ...requesterOf(user),
@@ -92,7 +88,7 @@ export default function LeaveNotice({ route }: ScreenProps<'LeaveNotice'>) {
         isChosen={({ id }) => id === form.type_of_leave_id}
         onPick={({ id, type_of_leave_name, type_of_leave_code }) => {
           change({ type_of_leave_id: id, type_of_leave_name, type_of_leave_code });
-          if (type_of_leave_code !== typeCode) setChosenType(type_of_leave_code);
+          if (type_of_leave_code !== typeCode) changeBeside({ typeCode: type_of_leave_code });
         }}
         onClear={() => change({ type_of_leave_id: '', type_of_leave_name: '', type_of_leave_code: '' })}
       />
@@ -108,7 +104,7 @@ export default function LeaveNotice({ route }: ScreenProps<'LeaveNotice'>) {
           afternoon="Nghỉ buổi chiều"
           parts={parts}
           editable={editable}
-          onChange={setParts}
+          onChange={(chosen) => changeBeside({ parts: chosen })}
         />
       )}
       <ShownField label="Tổng số ngày nghỉ" iconRight="calendar" value={days === undefined ? '' : String(total)} />
@@ -138,10 +134,10 @@ export default function LeaveNotice({ route }: ScreenProps<'LeaveNotice'>) {
       />
       <ApproverField request={form} />
       <DocumentField
-        value={request.document?.name}
+        value={beside.document?.name}
         editable={editable}
-        onPick={request.setDocument}
-        onClear={() => request.setDocument(undefined)}
+        onPick={(document) => changeBeside({ document })}
+        onClear={() => changeBeside({ document: undefined })}
       />
       <FileLink file={form.file} />
       <NoteField value={form.note_reason} editable={editable} onChangeText={(note_reason) => change({ note_reason })} />

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { DaySheet } from '@/components/calendar/DaySheet';
 import { fixed } from '@/components/data/useOptions';
 import { useForm } from '@/components/fields/useForm';
@@ -17,9 +15,9 @@ import { incomplete, RequestForm } from './RequestForm';
 import { requesterOf, useRequest } from './useRequest';
 
 export default function RegistHoliday({ route: { params } }: ScreenProps<'RegistHoliday'>) {
-  const request = useRequest({ ...params, data: params?.data && withTypeName(params.data) });
-  const { form, change, editable, user } = request;
-  const [parts, setParts] = useState(partsOf(form.duty_of_type));
+  const request = useRequest('duty', { ...params, data: params?.data && withTypeName(params.data) });
+  const { form, change, beside, changeBeside, editable, user } = request;
+  const parts = beside.parts ?? partsOf(request.stored?.duty_of_type);
   const { total, code } = extentOf(parts);
   const { errorOf, isValid } = useForm(
     form,
@@ -69,7 +67,7 @@ export default function RegistHoliday({ route: { params } }: ScreenProps<'Regist
         parts={parts}
         {...errorOf('duty_of_type')}
         editable={editable}
-        onChange={setParts}
+        onChange={(chosen) => changeBeside({ parts: chosen })}
       />
       <ApproverField request={form} />
       <FileLink file={form.file} />

@@ -20,7 +20,7 @@ import { approverOf, requesterOf, useRequest } from './useRequest';
 const noShift = 'Vui lòng chọn ngày có ca làm việc!';
 
 export default function RegistOT({ route }: ScreenProps<'RegistOT'>) {
-  const request = useRequest(route.params);
+  const request = useRequest('overtime', route.params);
   const { form, stored, change, editable, user } = request;
   const { hour_start, hour_end } = form;
 
@@ -107,7 +107,11 @@ export default function RegistOT({ route }: ScreenProps<'RegistOT'>) {
         onPick={({ id, reason_name, reason_code }) => change({ reason_id: id, reason_name, reason_code })}
         onClear={() => change({ reason_id: '', reason_name: '', reason_code: '' })}
       />
-      <DocumentField value={request.document?.name} editable={editable} onPick={request.setDocument} />
+      <DocumentField
+        value={request.beside.document?.name}
+        editable={editable}
+        onPick={(document) => request.changeBeside({ document })}
+      />
       <FileLink file={form.file} />
       <NoteField value={form.note} editable={editable} onChangeText={(note) => change({ note })} />
     </RequestForm>

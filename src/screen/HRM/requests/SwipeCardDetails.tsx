@@ -40,6 +40,7 @@ export default function SwipeCardDetails({ route }: ScreenProps<'SwipeCardDetail
   const { form, change, errorOf, isValid, renew } = useForm(
     fieldsOf(child ?? { hour_start: item?.from_hour, hour_end: item?.to_hour, ...item?.reason }),
     { reason_name: required, hour_start: required, hour_end: required },
+    route.params?.child ? undefined : `HRM supplement for ${item?.moment}`,
   );
 
   const isOpen = child?.status === pending || child?.status === rejected;

@@ -25,6 +25,7 @@ const common = {
   success: 'Tạo mới thành công',
   change: () => type('Ghi Chú', 'Gấp'),
   changeStored: () => press('Cập nhật'),
+  isKept: true as const,
 };
 
 /** The last day of the month is still to come, or today. */

@@ -1,10 +1,11 @@
-import { useState } from 'react';
-
 import type { FilePart } from '@/api/client/form';
 import type { HrRequest } from '@/api/hr/hrRequests';
 import { useAction, type Follow } from '@/components/data/useAction';
+import { useKeptForm } from '@/components/data/useKeptForm';
 import { useForm } from '@/components/fields/useForm';
+import type { DraftName } from '@/platform/outbox/drafts';
 import { useUser, type HrmUserRecord } from '@/store/users';
+import type { DayPart } from './halfDays';
 
 /** Without one, a form makes a new request. */
 export type RequestFormAction = 'edit' | 'show' | 'approve';
@@ -30,17 +31,29 @@ export const approveMode = (month: string): FormMode => ({
   month,
 });
 
-/** What a form holds. A stored request keeps all its fields, also those that nobody sees: an edit sends them back. */
-export function useRequest<Request extends HrRequest>({
-  action,
-  screen,
-  isDisabled,
-  month,
-  data,
-}: FormParams<Request> = {}) {
+/** What a form holds beside the fields of its request. */
+type Beside<Request> = {
+  /** The request as it was stored since, from here or by others. Even a new one may have been, if its answer was lost. */
+  newer?: Request;
+  document?: FilePart;
+  /** The halves of a single day. */
+  parts?: DayPart[];
+  /** The type of leave that the user chose last. Its reasons stay when the field is cleared. */
+  typeCode?: string;
+};
+
+/**
+ * What a form holds. A stored request keeps all its fields, also those that nobody sees: an edit sends them back. A new
+ * one outlasts the end of the app.
+ */
+export function useRequest<Request extends HrRequest>(
+  name: 'leave' | 'overtime' | 'duty',
+  { action, screen, isDisabled, month, data }: FormParams<Request> = {},
+) {
   const stored = screen ? data : undefined;
-  const { form, change, renew } = useForm<Partial<Request>>(stored ?? {}, {});
-  const [document, setDocument] = useState<FilePart>();
+  const draft: DraftName | undefined = stored ? undefined : `HRM ${name}`;
+  const { form, change, renew } = useForm<Partial<Request>>(stored ?? {}, {}, draft);
+  const [beside, changeBeside] = useKeptForm<Beside<Request>>(draft && `${draft}, beside its fields`, {});
   const [run, isSending] = useAction((follow, work: (follow: Follow) => Promise<void>) => work(follow));
 
   return {
@@ -56,8 +69,8 @@ export function useRequest<Request extends HrRequest>({
     editable: !isDisabled && !isSending,
     isSending,
     run,
-    document,
-    setDocument,
+    beside,
+    changeBeside,
     user: useUser('HRM'),
   };
 }
