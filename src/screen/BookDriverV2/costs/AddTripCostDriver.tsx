@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import type { Id } from '@/api/client/engine';
 import { getTransportTripCostByID, updateTransportTripCost, type TripCostRecord } from '@/api/transport/tripCosts';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { StoredEarlier } from '@/components/data/records/make';
@@ -19,6 +18,7 @@ import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { numberWithCommas } from '@/utils/numbers';
 import { Refusal } from '@/utils/refusal';
 import { ActionButton, navy } from '../shared/ActionButton';
+import { draftOfChange } from '../shared/draftOfChange';
 import { CostCard } from './CostCard';
 import { draftOf, formOf, isComplete, type TripCostDraft } from './costDraft';
 import { bringTotal } from './statement';
@@ -31,11 +31,14 @@ export default function AddTripCostDriver({ route: { params } }: ScreenProps<'Ad
 
 function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostDriver']) {
   const stored = useLoad(getTransportTripCostByID, isEdit ? [id] : undefined, { asksOnReturn: false });
+  const cost = stored.data?.data;
   const [start] = useState(() => (isEdit ? [] : [draftOf()]));
-  const [drafts, setDrafts] = useKeptList(isEdit ? undefined : `Driver costs of ${tripId}`, start);
-  if (stored.data && drafts.length === 0) setDrafts(() => [draftOf(stored.data!.data)]);
+  const [kept, setKept] = useKeptList(isEdit ? draftOfChange('cost', cost) : `Driver costs of ${tripId}`, start);
+  /** A stored cost stands there as it is until something is changed. */
+  const shownOf = (list: TripCostDraft[]) => (cost && list.length === 0 ? [draftOf(cost)] : list);
+  const drafts = shownOf(kept);
+  const setDrafts = (work: (all: TripCostDraft[]) => TripCostDraft[]) => setKept((all) => work(shownOf(all)));
 
-  const [deletedPhotos, setDeletedPhotos] = useState<Id[]>([]);
   const [showsErrors, setShowsErrors] = useState(false);
   const [hasStored, setHasStored] = useState(false);
   const searchState = useState('');
@@ -48,10 +51,12 @@ function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostD
   const remove = (key: string) => setDrafts((all) => all.filter((draft) => draft.key !== key));
   const backToList = () => navigate('TripCostDriver', { id: tripId, isCreated: true });
 
-  function removePhoto({ key, img }: TripCostDraft, index: number) {
+  function removePhoto({ key, img, deletedPhotos }: TripCostDraft, index: number) {
     const storedId = img[index]!.id;
-    if (storedId !== undefined) setDeletedPhotos([...deletedPhotos, storedId]);
-    change(key, { img: img.filter((_, place) => place !== index) });
+    change(key, {
+      img: img.filter((_, place) => place !== index),
+      ...(storedId !== undefined && { deletedPhotos: [...deletedPhotos, storedId] }),
+    });
   }
 
   /** A card that is stored leaves the form, so that another try sends only the rest. */
@@ -68,13 +73,14 @@ function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostD
       { label: 'Chi phí bao gồm VAT (Vnđ)', value: ({ amount }) => numberWithCommas(amount) },
       { label: 'Số hóa đơn', value: (cost) => cost.invoice_number },
     ],
-    isStored: (now, edited) => shows(now, edited) && !now.imgs?.some((photo) => deletedPhotos.includes(photo.id)),
+    isStored: (now, edited) =>
+      shows(now, edited) && !now.imgs?.some((photo) => drafts[0]?.deletedPhotos.includes(photo.id)),
   });
   const update = (draft: TripCostDraft) =>
     changes.change(
       updateTransportTripCost,
-      ({ imgs: _, ...now }) => [id, { ...now, img_delete: deletedPhotos.join(',') }],
-      fieldsOf(stored.data!.data),
+      ({ imgs: _, ...now }) => [id, { ...now, img_delete: draft.deletedPhotos.join(',') }],
+      fieldsOf(cost!),
       formOf(tripId, draft),
     );
 

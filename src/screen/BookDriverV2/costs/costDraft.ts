@@ -18,11 +18,13 @@ export type TripCostDraft = {
   amount: string;
   /** A stored photo has an id. */
   img: { uri: string; id?: Id }[];
+  /** Stored photos that are to go. */
+  deletedPhotos: Id[];
 };
 
 /** A blank card, or that of a stored cost. */
 export const draftOf = (cost?: TripCostRecord): TripCostDraft => ({
-  key: uuid(),
+  key: cost ? String(cost.id) : uuid(),
   cost_type_id: cost?.cost_type_id ?? 0,
   cost_type_name: cost?.Cost_Type?.cost_type_name ?? '',
   cost_category_id: cost?.cost_category_id ?? 0,
@@ -31,6 +33,7 @@ export const draftOf = (cost?: TripCostRecord): TripCostDraft => ({
   invoice_number: cost?.invoice_number ?? '',
   amount: String(amountOf(cost?.amount) || ''),
   img: cost?.imgs?.map(({ id, image_url }) => ({ id, uri: storedFile(image_url) })) ?? [],
+  deletedPhotos: [],
 });
 
 /** Whole dong only: "150.000" is not 150. */

@@ -1,5 +1,5 @@
 import { people } from '@sandbox/cast';
-import { endApp } from '@test/kept';
+import { endApp, testKept } from '@test/kept';
 import { breakAfter, breakLine, isOf, loseAnswer, loseAnswers, silence } from '@test/line';
 import { logInAs, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
@@ -268,6 +268,25 @@ test('two equal tolls whose answers are lost are two costs, and one has the phot
         .sort(),
     ).toEqual([0, 1]),
   );
+});
+
+testKept({
+  'change of a stored cost': {
+    open: async () => {
+      openScreen('TripCostDriver', { id: 3 });
+      await press('Sửa chi phí');
+      await screen.findByLabelText(amountField);
+    },
+    fill: async () => {
+      await type(amountField, '1,000,000');
+      await press('Thêm ảnh');
+      await press('Chọn ảnh');
+      await screen.findByLabelText('Xem ảnh 2');
+    },
+    isKept: true,
+    send: () => press('Hoàn tất'),
+    success: 'Cập nhật chi phí thành công',
+  },
 });
 
 test('several costs that turned out to be stored are not found again', async () => {
