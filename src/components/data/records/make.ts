@@ -52,11 +52,11 @@ export function useMakeAll<Args extends unknown[], Reply, Row, Name extends stri
   };
 }
 
-/** For a step that can be taken only once, whoever asks for it. */
+/** For a step that can be taken only once, whoever asks for it. It ends no form of its screen. */
 export const makeOnce = async <Args extends unknown[], Reply, Row, Name extends string>(
   kind: RecordKind<Args, Reply, Row, Name>,
   args: NoInfer<Args>,
-  following?: Uploading<Row, Name>,
+  following?: Uploading<Row, Name> & { renew?: () => Promise<Args> },
 ) => (await makeAll(anyKind(kind), '', [{ args, ...following }]))[0] as Made<Reply, Row>;
 
 /**

@@ -1,6 +1,7 @@
 import { Linking } from 'react-native';
 
 import { ticketOf } from '@sandbox/Ticket/tickets';
+import { endApp } from '@test/kept';
 import { breakLine, isOf, loseAfter, loseAnswer, loseRequest, type Fault } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
@@ -45,6 +46,16 @@ test('an account that was decided under a lost answer shows as decided', async (
   await press('Đồng ý');
   await press('Đồng ý');
   await screen.findByText('Đã đồng ý');
+});
+
+test('a comment that is being written stays when its ticket has gone to the ERP, also if the app ends then', async () => {
+  await open(1006, 'accountant');
+  await type('Viết bình luận', 'Đã chuyển');
+  for (const name of ['Tùy chọn', 'Đồng bộ ERP', 'Đồng bộ']) await press(name);
+  await screen.findByText('Đồng bộ ERP thành công');
+  endApp();
+  await open(1006, 'accountant');
+  await screen.findByDisplayValue('Đã chuyển');
 });
 
 test('a ticket can be decided while the names of its places are still to come', async () => {

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import type { Id } from '@/api/client/engine';
 import { getLiquidationAgreement } from '@/api/tickets/ticketDetails';
 import type { TicketRecord } from '@/api/tickets/tickets';
 import approve from '@/assets/animations/approve.json';
 import { PressBase } from '@/components/buttons/PressBase';
-import { useMake } from '@/components/data/records/make';
+import { makeOnce } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
 import { useChange } from '@/components/data/useChange';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
@@ -36,7 +37,6 @@ export function OptionsSheet({ visible, ticket, current, monitorType, onRefresh,
   const user = useUser('Ticket') ?? undefined;
   /** The ticket as it was read before the question: beneath that it may load anew. */
   const [asked, setAsked] = useState<TicketRecord>();
-  const transfer = useMake(erpTransfer);
   const { make } = useChange<TicketRecord>({
     read: current,
     restsOn: (now) => [now.status_id, contentOf(now)],
@@ -57,7 +57,11 @@ export function OptionsSheet({ visible, ticket, current, monitorType, onRefresh,
   const [synchronise, isSynchronising] = useAction(async () => {
     if (!asked) return;
     try {
-      await make(transfer, asked, ({ id }) => [id]);
+      await make(
+        (args: [id: Id], following) => makeOnce(erpTransfer, args, following),
+        asked,
+        ({ id }) => [id],
+      );
       showSuccessMessage('Đồng bộ ERP thành công');
       setAsked(undefined);
       onRefresh();
