@@ -32,6 +32,7 @@ testForms({
       await act(async () => navigate('GH1PRequest', { databill: { docode } }));
     },
     fill,
+    isKept: true,
   },
   'QOX request': {
     ...form,
@@ -48,5 +49,6 @@ testForms({
       await screen.findByRole('button', { name: 'Xem ảnh 1' });
     },
     hasUploads: true,
+    isKept: () => screen.findByDisplayValue('Khách lấy 1 áo'),
   },
 });

@@ -57,7 +57,8 @@ export function useRequest(brand: Brand, { databill, data }: Opening, leaveSent?
     reason: data?.description ?? '',
     photos: [] as { uri: string }[],
   };
-  const own = useOfCode(bill.code.trim(), start, bill.record !== undefined);
+  const draft = `${brand} partial delivery ${sent?.request_key ?? given ?? ''}` as const;
+  const own = useOfCode(bill.code.trim(), start, bill.record !== undefined, draft);
   const fields = useForm(start, { amount: required, reason: required }, own.state);
   const { photos } = own;
   const lacksPhoto = service.needsPhotos && photos.length === 0;
