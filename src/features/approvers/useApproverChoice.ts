@@ -3,19 +3,21 @@ import { useState } from 'react';
 import { internalUser, type ApprovalLevel, type Approver } from '@/api/tickets/tickets';
 import { useOptions } from '@/components/data/useOptions';
 import { useForm } from '@/components/fields/useForm';
+import type { DraftName } from '@/platform/outbox/drafts';
 import { showErrorMessage } from '@/utils/messages';
 import { required } from '@/utils/rules';
 
 type Choice = { level?: ApprovalLevel; employee?: Approver };
 
 /** A level, then somebody who holds it. Both stay chosen for the next time. */
-export function useApproverChoice() {
+export function useApproverChoice(draft?: DraftName) {
   const { form, change, errorOf, isValid } = useForm<Choice>(
     {},
     {
       level: (one) => required(one?.approval_level_id),
       employee: (one) => required(one?.user_erp_code),
     },
+    draft,
   );
   const { level, employee } = form;
   const searchState = useState('');

@@ -24,7 +24,7 @@ import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import { YellowButton } from '../support/YellowButton';
 import { ChainCards, useLevels } from './ChainCards';
-import { cleared, reopened } from './draft';
+import { cleared, reopened, type Edited } from './draft';
 import { OwnRequests } from './OwnRequests';
 import { newResignation } from './records';
 import { bodyOf, incomplete, inFinalOrder, objectionTo } from './request';
@@ -37,19 +37,17 @@ const newStatus = 1;
 
 const tabs = [{ name: 'Tạo yêu cầu' }, { name: 'Danh sách yêu cầu' }];
 
-/** A stored request. `status_id` is as its user has seen it. */
-type Edited = { id: Id; status_id?: number; isLoaded: boolean; hasLeaver?: boolean };
-
 /** A courier files a resignation, their own or a colleague's, and follows those that they have filed. */
 export default function Ticket() {
   const creator = useCourier()?.partnerId ?? '';
   const [tab, setTab] = useState(0);
-  const [edited, setEdited] = useState<Edited>();
   const [isTried, setTried] = useState<boolean>();
   const form = useDraft();
+  const { edited } = form.draft;
+  const setEdited = (now: Edited) => form.change({ edited: now });
   const pickers = usePickers(form.draft.leaver);
   const levels = useLevels();
-  const choice = useApproverChoice();
+  const choice = useApproverChoice('QOV approver of a resignation');
   const profile = useLoad(fetchOneUserErp, creator ? [creator] : undefined, { asksOnReturn: false });
   const scroller = useAnimatedRef<Animated.ScrollView>();
   const make = useMake(newResignation);
@@ -63,11 +61,6 @@ export default function Ticket() {
     form.change(request);
     setEdited({ id, status_id: data.status_id, isLoaded: true, hasLeaver: !!request.leaver?.request_user_erp_code });
   });
-
-  function endRequest() {
-    form.change(cleared);
-    setEdited(undefined);
-  }
 
   /** Nobody leaves twice. Once somebody has decided on it, the stored one is no longer the leaver's to change. */
   const offerChange = changeStored(({ id, status_id }: OwnResignationRow) => {
@@ -97,7 +90,7 @@ export default function Ticket() {
     const reply = edited
       ? await change(updateTicketByApp, ({ id }) => [id, body], edited)
       : (await make([body]).catch(offerChange)).reply;
-    endRequest();
+    form.change(cleared);
     showSuccessMessage(reply ? reply.message : 'Thành công');
     leave(() => setTab(1), 1000);
   });
@@ -113,7 +106,11 @@ export default function Ticket() {
     >
       <SwipeTabs tabs={tabs} active={tab} onChange={setTab}>
         {tab === 1 ? (
-          <OwnRequests creator={creator} onReopen={reopen} onCancelled={(id) => id === edited?.id && endRequest()} />
+          <OwnRequests
+            creator={creator}
+            onReopen={reopen}
+            onCancelled={(id) => id === edited?.id && form.change(cleared)}
+          />
         ) : isMissing ? (
           !isReopening && <NoAnswerView onRetry={() => reopen(edited.id)} />
         ) : (

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 
+import type { Id } from '@/api/client/engine';
 import type { LeaverRecord, ResignationRequest } from '@/api/tickets/resignations';
 import type { TicketOf } from '@/api/tickets/tickets';
 import { joined } from '@/utils/joined';
@@ -27,7 +28,12 @@ type Place = Pick<ResignationRequest, (typeof placeFields)[number]>;
 export type Leaver = Partial<ResignationRequest>;
 export type Chain = ResignationRequest['ticket_approval'];
 
+/** A stored request. `status_id` is as its user has seen it. */
+export type Edited = { id: Id; status_id?: number; isLoaded: boolean; hasLeaver?: boolean };
+
 export type Draft = {
+  /** The request that is changed. Without one, it is new. */
+  edited?: Edited;
   type: string;
   leaverText: string;
   leaver: Leaver;
@@ -45,6 +51,7 @@ export type Draft = {
 
 /** What a request that was filed takes with it. */
 export const cleared = {
+  edited: undefined,
   type: '',
   leaverText: '',
   leaver: {},

@@ -14,7 +14,9 @@ testForms({
       await fill('Mã nhân viên nghỉ việc', 'NV0124');
       await screen.findByDisplayValue(/^NV0124 - /);
       await pick('Lý do nghỉ việc', 'Lý do gia đình');
-      for (const commitment of RESIGNATION_COMMITMENTS) await press(commitment, 'checkbox');
+      // Whoever has filed one already has confirmed them, and has its approvers.
+      for (const name of RESIGNATION_COMMITMENTS)
+        if (screen.queryByRole('checkbox', { name, checked: false })) await press(name, 'checkbox');
       await press('Upload');
       await press('Chọn ảnh');
       await screen.findByRole('link', { name: /^tasks/ });
@@ -29,5 +31,6 @@ testForms({
     send: () => press('Gửi'),
     changeStored: () => press('Gửi'),
     success: /hành công$/,
+    isKept: () => screen.findByDisplayValue(/^NV0124 - /),
   },
 });

@@ -1,7 +1,8 @@
-import { useRef, useState } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 
 import { getQuitEmpHRM } from '@/api/hr/departments';
 import { getQuitTicket } from '@/api/tickets/resignations';
+import { useKeptForm } from '@/components/data/useKeptForm';
 import { useRunning } from '@/components/data/useRunning';
 import { showFailure } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
@@ -9,14 +10,16 @@ import { hasLeaver, hasSuperior, newDraft, withLeaver, withSuperior, type Draft 
 
 /** The request that is being written, and the two lookups that fill it. */
 export function useDraft() {
-  const [draft, setDraft] = useState(newDraft);
+  const [draft, setDraft] = useKeptForm('QOV resignation', newDraft());
   const latest = useRef(draft); // for whoever has waited for a lookup
+  useLayoutEffect(() => void (latest.current = draft), [draft]); // the phone may have kept one
   const running = useRef(new Map<string, Promise<boolean>>());
   const [isLooking, during] = useRunning();
 
   function change(changes: Partial<Draft> | ((current: Draft) => Partial<Draft>)) {
-    latest.current = { ...latest.current, ...(typeof changes === 'function' ? changes(latest.current) : changes) };
-    setDraft(latest.current);
+    const changed = typeof changes === 'function' ? changes(latest.current) : changes;
+    latest.current = { ...latest.current, ...changed };
+    setDraft(changed);
   }
 
   /** Tells whether the field's person was found. An answer counts only while the field holds what was asked. */
