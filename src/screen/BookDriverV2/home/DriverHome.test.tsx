@@ -1,10 +1,10 @@
-import { breakLine } from '@test/line';
+import { breakLine, silence } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { updateNotificationTMS } from '@/api/transport/driverNotices';
-import type { TripProblemRecord } from '@/api/transport/tripProblems';
+import { getTransportTripProblem, type TripProblemRecord } from '@/api/transport/tripProblems';
 import { targetOf } from './deepLink';
 import { boxesOf, ROLE_MENUS } from './roleMenus';
 
@@ -49,6 +49,18 @@ test('a problem that was ended on another phone keeps the time of its end', asyn
   await screen.findByText('Kết thúc sự cố thành công');
   expect(problem).toMatchObject([ending]);
 });
+
+test('a problem is ended also while nobody says whether it was before', async () => {
+  const { problem } = sandbox.data.transport.trips[0]!;
+  problem.push({ id: 9, status: 'O', start_at: new Date().toISOString() });
+  openScreen('MainTabDriver', undefined, { as: 'driver' });
+  await press(/Kết thúc sự cố/);
+  let answer = () => {};
+  sandbox.answer(getTransportTripProblem, () => new Promise((tell) => (answer = () => tell(silence()))));
+  await press('Đồng ý');
+  await waitFor(() => expect(problem).toMatchObject([{ status: 'C' }]), { timeout: 15_000 });
+  answer();
+}, 20_000);
 
 test('a vehicle whose handover may be waiting is not offered for another one', async () => {
   const mend = breakLine((request) => request.url.includes('from_user_id') && 'request');

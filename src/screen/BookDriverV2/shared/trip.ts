@@ -11,6 +11,7 @@ import { unlessStored } from '@/components/data/lostAnswer';
 import { navigate } from '@/navigation/ref';
 import { momentOf } from '@/utils/dateTexts';
 import { isSameId } from '@/utils/ids';
+import { inTime } from '@/utils/inTime';
 import { showSuccessMessage } from '@/utils/messages';
 
 /** A trip inside one area has a screen of its own. */
@@ -29,7 +30,7 @@ export async function endProblem({ id, start_at }: TripProblemRecord, transport_
     const open = (await getTransportTripProblem({ transport_trip_id, status: 'O' })).data?.data;
     return !!open && !open.some((one) => isSameId(one.id, id));
   }
-  if (!(await isEnded().catch(() => false))) {
+  if (!(await inTime(isEnded(), 3000).catch(() => false))) {
     const ending = updateTransportTripProblem(id, {
       status: 'C',
       end_at: now.valueOf(),
