@@ -1,4 +1,5 @@
 import { people } from '@sandbox/cast';
+import { endApp } from '@test/kept';
 import { loseRequest } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
@@ -74,7 +75,7 @@ test('a list that has not come can be asked for again', async () => {
   await screen.findByRole('radio', { name: 'Cần Thơ' });
 });
 
-test('a refused request is reopened, needs its letter again, and is updated', async () => {
+test('a refused request is reopened, needs its letter again, and is updated, also if the app ends meanwhile', async () => {
   const sent = jest.fn();
   sandbox.listen(updateTicketByApp, sent);
   const refused = sandbox.data.tickets.tickets.find(
@@ -92,6 +93,9 @@ test('a refused request is reopened, needs its letter again, and is updated', as
   await press('Gửi');
   await screen.findByText('Vui lòng mô tả chi tiết lý do nghỉ việc');
   await type('Mô tả thêm', 'Đi du học');
+  endApp();
+  openScreen('Ticket');
+  await screen.findByDisplayValue('Đi du học');
   loseRequest(updateTicketByApp);
   await press('Gửi');
   await screen.findByText(commonFailure);
