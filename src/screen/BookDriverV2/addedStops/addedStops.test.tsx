@@ -67,6 +67,14 @@ async function planStopAfter({ warehouse_name }: TripStop) {
   await type('Số km phát sinh', '12');
 }
 
+async function planInnerStop() {
+  openScreen('DetailTripInner', { id: 6 });
+  await press('Thêm điểm dừng');
+  await press('Tiếp tục');
+  await pick('Loại kho', 'Kho trung chuyển');
+  await pick('Kho', /Đà Nẵng/);
+}
+
 test('a stop goes behind the one that was chosen, wherever that stands by now, but not behind the vehicle', async () => {
   const { length } = stopsOf(5);
   const [, chosen, next] = stopsOf(5);
@@ -90,15 +98,17 @@ test('a stop goes behind the one that was chosen, wherever that stands by now, b
   expect(stopsOf(5)[stopsOf(5).indexOf(next!) + 1]).toMatchObject({ warehouse_name: expect.stringMatching(/Đà Nẵng/) });
 });
 
-test('no stop is added to a trip that has ended meanwhile', async () => {
-  const stops = stopsOf(5);
-  const { length } = stops;
-  await planStopAfter(stops.at(-1)!);
-  stops.at(-1)!.checkin_time = new Date().toISOString();
-  sandbox.data.transport.trips.find(({ id }) => id === 5)!.status = 'F';
+test.each([
+  { id: 5, plan: () => planStopAfter(stopsOf(5).at(-1)!) },
+  { id: 6, plan: planInnerStop }, // behind no stop that was chosen
+])('no stop is added to trip $id, which has ended meanwhile', async ({ id, plan }) => {
+  const { length } = stopsOf(id);
+  await plan();
+  stopsOf(id).at(-1)!.checkin_time = new Date().toISOString();
+  sandbox.data.transport.trips.find((trip) => trip.id === id)!.status = 'F';
   await press('Lưu');
-  await screen.findByText(/^Không còn thêm được/);
-  expect(stopsOf(5)).toHaveLength(length);
+  await screen.findByText(/^Chuyến xe đã kết thúc/);
+  expect(stopsOf(id)).toHaveLength(length);
 });
 
 test('the stop editor asks for both times, and adds a stop', async () => {

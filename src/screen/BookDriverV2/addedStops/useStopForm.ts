@@ -65,11 +65,11 @@ export function useAddStop<Stop extends AddedStop>(kind: ReturnType<typeof added
   const make = useMake(kind);
 
   async function inPlace(stop: Stop): Promise<[Stop]> {
-    if (!followed || !stop.seq_no_after) return [stop];
     const trip = await inTime(getTransportTripsByID(stop.transport_trip_id), 5_000).catch(() => undefined);
     if (!trip) return [stop]; // on the road it goes all the same
-    const places = isRunning(trip.data) ? stopsToFollow(trip.data.details ?? []) : [];
-    const before = places.find(({ id }) => id === followed.id);
+    if (!isRunning(trip.data)) throw new Refusal('Chuyến xe đã kết thúc, không còn thêm được điểm dừng!');
+    if (!followed || !stop.seq_no_after) return [stop];
+    const before = stopsToFollow(trip.data.details ?? []).find(({ id }) => id === followed.id);
     if (before) return [{ ...stop, seq_no_after: before.seq_no }];
     throw new Refusal(`Không còn thêm được điểm dừng sau ${followed.warehouse_name}. Vui lòng chọn lại vị trí!`);
   }
