@@ -14,6 +14,7 @@ import { FormScreen } from '@/components/screen/FormScreen';
 import { PickField } from '@/components/sheets/PickField';
 import { ColorPalette } from '@/constants/tokens';
 import { useCustomer } from '@/features/customer/useCustomer';
+import type { DraftName } from '@/platform/outbox/drafts';
 import { localize } from '@/utils/localize';
 import { asTyped } from '@/utils/texts';
 import { FieldRow, MeasureField, SizeFields, WholeField } from './NumberFields';
@@ -45,6 +46,8 @@ export type CalculatorBrand = Pick<SheetProps, 'rows' | 'again'> & {
 type Props = Pick<SheetProps, 'next'> & {
   brand: CalculatorBrand;
   start: ShipmentForm & { customerCode?: string };
+  /** Under it, what is entered outlasts the end of the app. */
+  name?: DraftName;
   services: Options<Option>;
   /** What the sender has agreed to can be read, not changed. */
   isLocked?: boolean;
@@ -58,9 +61,9 @@ type Props = Pick<SheetProps, 'next'> & {
 const noService = { label: '', value: '10' };
 
 /** Describes a shipment, asks for its price, and leads on with both. */
-export function Calculator({ brand, start, services, isLocked, hasLines, price, next, laterPayment }: Props) {
+export function Calculator({ brand, start, name, services, isLocked, hasLines, price, next, laterPayment }: Props) {
   const rules = shipmentRules(brand.neededUpTo, hasLines);
-  const { form, field, change, errorOf, isValid } = useForm<ShipmentForm>(start, rules);
+  const { form, field, change, errorOf, isValid } = useForm<ShipmentForm>(start, rules, name);
   const [priced, setPriced] = useState<Priced>();
   const searchStates = { province: useState(''), district: useState(''), ward: useState('') };
   const scroll = useRef<KeyboardAwareScrollViewRef>(null);

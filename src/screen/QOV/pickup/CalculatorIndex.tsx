@@ -51,6 +51,7 @@ export default function CalculatorIndex({ route: { params } }: ScreenProps<'Calc
       key={order && codeOf(order)}
       brand={brand}
       start={start}
+      name={order && `QOV price ${codeOf(order)} of ${order.CODAmt}`} // an amount that the shop corrects meanwhile counts
       services={fixed(services)}
       hasLines={isOnline(order)}
       price={price}

@@ -295,6 +295,31 @@ test('a paper bill of a customer who pays later needs a known code and wards', a
 });
 
 testKept({
+  'an order that is weighed at its sender’s door': {
+    open: () => openScreen('DoBillDuAn', unpricedOrder(sandbox.data, 3)),
+    fill: async () => {
+      await type('Trọng lượng(kg)', '3.5');
+      await type('Số kiện', '2');
+      await photograph();
+    },
+    isKept: true,
+    send: () => press('Xác nhận'),
+    success: 'Xác nhận lấy hàng thành công',
+  },
+  'an order that is priced': {
+    open: () => openScreen('CalculatorIndex', { screen: 'BillOnline', databill: waitingOrder(sandbox.data, 0) }),
+    fill: async () => {
+      await type('Trọng lượng(kg)', '3.5');
+      await type('Tiền thu hộ', '90000');
+    },
+    isKept: true,
+    send: async () => {
+      await press('Tính giá');
+      await press('Nhập DO');
+      await confirm();
+    },
+    success: 'Xác nhận lấy hàng thành công',
+  },
   'an order at its sender’s door': {
     open: () => openScreen('DoOnlineBill', pricedOrder(sandbox.data, 0)),
     fill: async () => {

@@ -31,7 +31,12 @@ export function useOrderPickup(params: PickupRouteParams, hasLines: boolean) {
   const courier = useCourier();
   const androidKey = courier?.androidKey;
   const { billcode, resultCal } = params;
-  const bill = useForm(billOf(params, hasLines), resultCal ? {} : unpricedRules);
+  // What is measured here is kept. With a price, the order comes as that was reckoned.
+  const bill = useForm(
+    billOf(params, hasLines),
+    resultCal ? {} : unpricedRules,
+    resultCal ? undefined : `QOV measures ${billcode}`,
+  );
   const draft = useForm(draftOf(params, goodsOf(params)), resultCal ? receiverRules : {}, `QOV pickup ${billcode}`);
   const distance = useDistance(
     {

@@ -32,6 +32,7 @@ export default function CalculatorIndexQox({ route: { params } }: ScreenProps<'C
       key={bill?.do_code}
       brand={brand}
       start={bill ? formOf(bill) : emptyShipment}
+      name={bill && `QOX price ${bill.do_code} of ${bill.cod_amount}`}
       services={services}
       isLocked={params?.params?.screen !== 'CalculatorIndexQox'}
       price={(shipment) => askPrice({ androidKey: courier?.androidKey, ...priceRequestOf(shipment, bill) })}

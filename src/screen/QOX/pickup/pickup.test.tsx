@@ -1,4 +1,5 @@
 import { pricedBooking } from '@sandbox/QOX/pickups';
+import { testKept } from '@test/kept';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, type } from '@test/user';
@@ -130,4 +131,20 @@ test('every package gets a label with the corrected address', async () => {
   const labels = await screen.findAllByRole('img', { name: /12 Le Loi P3\s+Phuong 1/ });
   expect(labels).toHaveLength(2);
   expect(labels[1]!.props['aria-label']).toContain(`${bill.billcode}\nX NHANH`);
+});
+
+testKept({
+  'a booked bill that is priced': {
+    open: () => openScreen('CalculatorIndexQox', { screen: 'BookingBill', databill: sandbox.data.express.orders[1]! }),
+    fill: () => type('Trọng lượng(kg)', '3.5'),
+    isKept: true,
+    send: async () => {
+      await press('Tính giá');
+      await press('Nhập DO');
+      await press('Chọn ảnh');
+      await screen.findByRole('button', { name: 'Xem ảnh 1' });
+      await press('Xác nhận');
+    },
+    success: 'Xác nhận lấy hàng thành công',
+  },
 });
