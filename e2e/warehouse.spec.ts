@@ -105,6 +105,7 @@ test('a scanner that sends two Returns pairs each bill with its own partner code
     await expect(page.getByPlaceholder('Quét mã')).toBeFocused();
     await page.keyboard.type(`KV700000${n}\n\n`);
     await expect(page.getByPlaceholder('Nhập mã đối tác')).toBeFocused();
+    await page.getByText('Mã đối tác', { exact: true }).click(); // a thumb beside the field
     await page.keyboard.type(`SM${n}\n\n`);
     await expect.poll(() => code.items.at(-1)).toMatchObject({ bill: `KV700000${n}`, partnerCode: `SM${n}` });
   }

@@ -2,8 +2,12 @@ import { codeField } from './codeField';
 
 export { cursorInCodeField, type CodeField } from './codeField';
 
-/** For a view that is pressed: the cursor stays in its field. */
-export const keepsCursor = { onMouseDown: (event: Event) => event.preventDefault() };
+/** For a view that is pressed: the cursor stays in its field. A field inside it can still be touched. */
+export const keepsCursor = {
+  onMouseDown: (event: Event) => {
+    if (!(event.target as Element).closest('input, textarea')) event.preventDefault();
+  },
+};
 
 /**
  * Ends the editing of a field before something opens above it. Answers how to give the focus back afterwards. What is
