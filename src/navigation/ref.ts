@@ -13,6 +13,9 @@ import type { Routes } from './params';
 /** The navigation container, from its first drawing on. Everything below does nothing before that. */
 export const navigationRef = createNavigationContainerRef<Routes>();
 
+/** Another one stands for each screen that is opened, also of one route. */
+export const screenInFront = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
+
 type Open = <Name extends keyof Routes>(
   ...args: undefined extends Routes[Name] ? [name: Name, params?: Routes[Name]] : [name: Name, params: Routes[Name]]
 ) => void;

@@ -1,7 +1,7 @@
 import { createContext } from 'react';
 import type { GestureResponderEvent, View } from 'react-native';
 
-import { navigationRef } from '@/navigation/ref';
+import { screenInFront } from '@/navigation/ref';
 
 // A press counts for what its user could see. What has come under the thumb meanwhile, through an answer, a row that left,
 // a sheet or another screen, takes no press there for a moment; elsewhere presses act at once.
@@ -44,8 +44,6 @@ const isJustNow = (...times: number[]) => Math.abs(Date.now() - Math.max(...time
 
 const isNear = (one: Place, other: Place) => Math.hypot(one.pageX - other.pageX, one.pageY - other.pageY) < thumb;
 const cornerOf = ({ view }: Control) => view?.getBoundingClientRect?.();
-
-const screenInFront = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
 
 function hasMoved({ control, corner }: Press) {
   const now = control && cornerOf(control);

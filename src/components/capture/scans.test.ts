@@ -2,7 +2,7 @@ import { letPass, setClock } from '@test/clock';
 import { LOST_SCANS_KEY } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
 import { NoAnswer, Refusal } from '@/utils/refusal';
-import { forgetScans, lostScans, scanInto, settleScans, type Place } from './scans';
+import { forgetScans, listenTo, lostScans, scanInto, settleScans, type Place } from './scans';
 
 const place: Place = {
   name: 'bag',
@@ -61,7 +61,10 @@ describe('many codes that were scanned without a line', () => {
     put.mockImplementation(async ({ code }) => {
       throw new Refusal(code === 'KV3' ? 'Đơn chưa được xác nhận' : closed, {});
     });
+    const leave = listenTo(place, () => {}); // a screen that has no list for them
     await settleScans(place);
+    await new Promise((resolve) => setTimeout(resolve));
+    leave();
     const told = jest.mocked(place.tellRefused).mock.calls.map(([refused, { message }]) => [refused, message]);
     expect(told).toEqual([
       ['KV1, KV2, KV4, KV5, KV6, KV7, KV8', closed],

@@ -1,5 +1,6 @@
 import { LOST_SCANS_KEY } from '@/constants/storageKeys';
 import type { SubAppName } from '@/constants/subApps';
+import { screenInFront } from '@/navigation/ref';
 import { isLasting, storage } from '@/platform/keyValue';
 import { isOwn } from '@/platform/outbox/entries';
 import { groupedBy } from '@/utils/groupedBy';
@@ -21,7 +22,7 @@ export type Place = {
   put: (scan: Scan) => Promise<unknown>;
   /** What is in. */
   codes: () => Promise<string[]>;
-  /** For a user who has gone on to something else. `codes` are all that were refused for this reason. */
+  /** For codes that no list on the screen names. `codes` are all that were refused for this reason. */
   tellRefused: (codes: string, refusal: Refusal) => void;
 };
 
@@ -116,40 +117,53 @@ async function sendTwice(place: Place, scan: Scan) {
 
 /**
  * Puts a code in. Throws why not: unless that is a refusal, the code is kept, and sent again by itself. Whoever asks for
- * one that is under way waits for its end.
+ * one that is under way waits for its end. `isLate`: other parcels are in hand by now, as they are on another screen.
  */
-export function scanInto(place: Place, scan: Scan) {
+export function scanInto(place: Place, scan: Scan, isLate = false) {
   const id = idOf(place, scan.code);
   const known = running.get(id);
   if (known) return known.end;
 
   const isRepeated = keptIn(place).some(({ code }) => code === scan.code);
+  const screen = screenInFront();
   const end = Promise.resolve()
     .then(() => (isRepeated ? send(place, scan, true) : sendTwice(place, scan)))
-    .finally(() => running.delete(id));
+    .catch((error: unknown) => {
+      const hasLeft = screen !== screenInFront() || !listeners.has(place.name);
+      if (isVerdict(error) && (isLate || hasLeft)) tell(place, scan, error);
+      throw error;
+    })
+    .finally(() => {
+      running.delete(id);
+      setTimeout(() => nameRefused(place)); // others may wait for their turn
+    });
   running.set(id, { place: place.name, code: scan.code, end });
   keep(place, scan, isRepeated);
   return end;
 }
 
-/** Hears that a code is in after all, or why the service has refused it for good. */
-export type Tell = (scan: Scan, refusal?: Refusal) => void;
+/** Hears that a code is in after all, or why the service has refused it for good. Answers whether a list then names it. */
+export type Tell = (scan: Scan, refusal?: Refusal) => boolean | void;
 
 type Ended = { code: string; error?: unknown };
 
 /** The screens of places that are open. */
 const listeners = new Map<string, Tell>();
 
-/** Answers whether the place is open. */
+/** What was refused while other parcels were in hand, and stands in no list. */
+const unnamed = new Map<string, { place: Place; code: string; refusal: Refusal }>();
+
 function tell(place: Place, scan: Scan, refusal?: Refusal) {
-  const listener = listeners.get(place.name);
-  listener?.(scan, refusal);
-  return !!listener;
+  const isListed = listeners.get(place.name)?.(scan, refusal);
+  if (refusal && !isListed) unnamed.set(idOf(place, scan.code), { place, code: scan.code, refusal });
 }
 
-/** In one message: of many that follow one another, only the last could be read, and nothing else names these codes. */
-function tellElsewhere(place: Place, refused: { code: string; refusal: Refusal }[]) {
-  for (const [, alike] of groupedBy(refused, ({ refusal }) => refusal.message))
+/** In one message, once nothing more is under way: of many that follow one another, only the last could be read. */
+function nameRefused(place: Place) {
+  if ([...running.values()].some((one) => one.place === place.name)) return;
+  const own = [...unnamed.values()].filter((one) => one.place.name === place.name);
+  for (const { code } of own) unnamed.delete(idOf(place, code));
+  for (const [, alike] of groupedBy(own, ({ refusal }) => refusal.message))
     place.tellRefused(alike.map(({ code }) => code).join(', '), alike[0]!.refusal);
 }
 
@@ -161,7 +175,6 @@ async function sendLostScans(place: Place): Promise<Ended[]> {
   const idle = () => keptIn(place).filter(({ code }) => !isUnderWay(place, code));
   if (idle().length === 0) return [];
   const codes = await asked(place);
-  const unheard: { code: string; refusal: Refusal }[] = [];
   let isCutOff = false;
 
   async function sendAgain({ code, partnerCode }: Scan): Promise<Ended> {
@@ -169,18 +182,15 @@ async function sendLostScans(place: Place): Promise<Ended[]> {
     const scan = { code, partnerCode };
     try {
       if (codes.includes(code)) drop(place, code);
-      else await scanInto(place, scan);
+      else await scanInto(place, scan, true);
       tell(place, scan);
       return { code };
     } catch (error) {
-      if (isVerdict(error) && !tell(place, scan, error)) unheard.push({ code, refusal: error });
       isCutOff ||= error instanceof NoAnswer && !error.reply.status;
       return { code, error };
     }
   }
-  const ended = await Promise.all(idle().map((scan) => inSmallGroups(() => sendAgain(scan))));
-  tellElsewhere(place, unheard);
-  return ended;
+  return Promise.all(idle().map((scan) => inSmallGroups(() => sendAgain(scan))));
 }
 
 /** Waits until no code is under way, and answers how each of them has ended. */

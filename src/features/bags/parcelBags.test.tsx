@@ -71,6 +71,20 @@ test('a code that was refused is sent again when it is read again', async () => 
   await waitFor(() => expect(second!.lines).toMatchObject([{ bill: code }]));
 });
 
+test('a bill that is refused when the next one is in hand is named', async () => {
+  const { parcelBags, bills } = sandbox.data.express;
+  let refuse = () => {};
+  const refusal = { errorCode: '400', errorMessage: 'Không tìm thấy vận đơn' };
+  const held = new Promise<typeof refusal>((resolve) => (refuse = () => resolve(refusal)));
+  sandbox.answer(InsertSealBill, ({ BillImp }) => (BillImp === 'KHONGCO' ? held : { errorCode: '200' }));
+  openScreen('PackageDetailsQOX', { data: parcelBags[0]! });
+  await fill('Nhập mã DO hoặc phiếu gửi', 'KHONGCO');
+  await fill('Nhập mã DO hoặc phiếu gửi', bills[0]!.code);
+  await screen.findByText('Quét thành công');
+  await act(async () => refuse());
+  await screen.findByText('Không tìm thấy vận đơn (KHONGCO)');
+});
+
 test('a bill that was read is not sent again from its row; a bag that is packed under a lost answer is left', async () => {
   const { parcelBags, bills } = sandbox.data.courier;
   const bag = parcelBags.find(({ Status }) => Status === '01')!;

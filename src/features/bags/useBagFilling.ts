@@ -48,8 +48,7 @@ export function useBagFilling(brand: Brand, bag: ParcelBagRecord) {
   }
 
   const tellLate: Tell = ({ code }, refused) => {
-    if (refused) return tellFailure(`${refused.message} (${code})`);
-    note(code);
+    if (!refused) note(code);
   };
   const lost = useLostScans(place, tellLate);
 
@@ -61,7 +60,8 @@ export function useBagFilling(brand: Brand, bag: ParcelBagRecord) {
       await scanInto(place, { code });
     } catch (error) {
       const failure = failureText(error);
-      if (!isTold) tellFailure(isVerdict(error) ? failure : `${failure} (${code})`); // others are in hand by then
+      const isInHand = isVerdict(error) && lastSent.current === code;
+      if (!isTold) tellFailure(isInHand ? failure : `${failure} (${code})`);
       return error;
     }
     if (isTold) return;

@@ -2,7 +2,7 @@ import { opened } from '@sandbox/Scan/tour';
 import { loseAnswer, loseRequest, silence } from '@test/line';
 import { logInAs, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { fill, press, pressBack, type } from '@test/user';
+import { fill, press, pressBack, scan, type } from '@test/user';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import {
   completedScannedWarehouse_QOV,
@@ -270,6 +270,39 @@ test('a list that did not come is no empty code', async () => {
   await press('Hoàn thành');
   expect(await screen.findByRole('alert')).toHaveTextContent(/Có lỗi xảy ra/);
   expect(screen.queryByText(/chưa có đơn kiện/)).toBeNull();
+});
+
+describe('parcels that are refused after their user has gone on', () => {
+  const reason = 'Vận đơn đang chờ duyệt sửa COD';
+  const bills = ['KV7000097', 'KV7000098'];
+
+  /** Answers how to let the service judge them. */
+  function lock() {
+    let judge = () => {};
+    const held = new Promise<void>((resolve) => (judge = resolve));
+    const refusal = { ReturnCode: '1', ReturnMessage: 'Vận đơn đang bị khóa', messageeditcod: reason };
+    sandbox.answer(insertItemScannedWarehouse_QOV, () => held.then(() => refusal));
+    return () => act(async () => judge());
+  }
+
+  test('are named together', async () => {
+    const judge = lock();
+    const code = open('intake');
+    for (const bill of bills) await fill('Nhập mã', bill);
+    await press('Quay lại');
+    await judge();
+    await screen.findByText(`Cảnh báo, ${reason}: ${bills.join(', ')} (${code.value})`);
+  });
+
+  test('are listed when they were read by the camera', async () => {
+    const judge = lock();
+    open('intake');
+    await press('Quét');
+    await scan(bills[1]!);
+    await pressBack();
+    await judge();
+    await screen.findByRole('tab', { name: 'Vận đơn/tem kiện lỗi (1)' });
+  });
 });
 
 test('a typed bill is submitted by Back, too', async () => {
