@@ -44,6 +44,7 @@ export async function onPhones(
     await work(stop, async () => {
       const { url, sandbox, close } = await startServer('dist/web');
       const page = await browser.newPage({ ...phone, baseURL: url, hasTouch: true });
+      page.setDefaultTimeout(120_000); // many phones keep the machine busy
       ends.push(() => page.close(), close);
       const rest = await visit(page, sandbox, { ...stop, route: 'Gallery', paramsIn: () => undefined });
       return {
