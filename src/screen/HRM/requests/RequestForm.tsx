@@ -33,8 +33,8 @@ type Props<Request extends HrRequest> = {
 /** A request is made, changed, looked at and decided on the same form. Its mode says what stands in the footer. */
 export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
   const { kind, request, check, bodyOf, busy, children } = props;
-  const { action, form, run, isSending } = request;
-  const { newer, document } = request.beside;
+  const { action, newer, setNewer, form, run, isSending } = request;
+  const { document } = request.beside;
   const stored = newer ?? request.stored;
   const isEdit = action === 'edit' || !!newer;
   const [asking, setAsking] = useState<Verdict>();
@@ -48,7 +48,7 @@ export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
   }
 
   function take(now: Request) {
-    request.changeBeside({ newer: now });
+    setNewer(now);
     request.renew(now);
   }
 
@@ -71,7 +71,7 @@ export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
 
   const offerChange = changeStored((row: Request) => {
     const isOpen = row.status === HRM_REQUEST_STATUS.pending;
-    if (isOpen) request.changeBeside({ newer: row });
+    if (isOpen) setNewer(row);
     return isOpen;
   }, 'Nhấn "Cập nhật" để sửa yêu cầu đó.');
 

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 
 import { people } from '@sandbox/cast';
 import { requestBy, shifts } from '@sandbox/HRM/records';
+import { endApp } from '@test/kept';
 import { breakLine, isOf, loseAnswer, loseAnswers, loseRequest, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
@@ -176,6 +177,12 @@ test('duty that was changed after a lost answer goes into the stored request', a
   await press('Cập nhật');
   await screen.findByText('Cập nhật thành công');
   expect(sandbox.data.hr.duties).toMatchObject([{ date: '2026-03-22', duty_of_type: 'NN', status: 'P' }]);
+  endApp();
+
+  openScreen('RegistHoliday'); // for another day
+  await act(async () => {});
+  expect(screen.getByRole('button', { name: 'Gửi yêu cầu' })).toBeVisible();
+  expect(screen.queryByText('Trực Chủ nhật')).toBeNull();
 });
 
 test('while a request is sent, its form shows it and takes no change', async () => {

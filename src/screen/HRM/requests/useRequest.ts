@@ -1,7 +1,9 @@
+import { useState } from 'react';
+
 import type { FilePart } from '@/api/client/form';
 import type { HrRequest } from '@/api/hr/hrRequests';
 import { useAction, type Follow } from '@/components/data/useAction';
-import { useKeptForm } from '@/components/data/useKeptForm';
+import { useFormEnd, useKeptForm } from '@/components/data/useKeptForm';
 import { useForm } from '@/components/fields/useForm';
 import type { DraftName } from '@/platform/outbox/drafts';
 import { useUser, type HrmUserRecord } from '@/store/users';
@@ -32,9 +34,7 @@ export const approveMode = (month: string): FormMode => ({
 });
 
 /** What a form holds beside the fields of its request. */
-type Beside<Request> = {
-  /** The request as it was stored since, from here or by others. Even a new one may have been, if its answer was lost. */
-  newer?: Request;
+type Beside = {
   document?: FilePart;
   /** The halves of a single day. */
   parts?: DayPart[];
@@ -51,15 +51,24 @@ export function useRequest<Request extends HrRequest>(
   { action, screen, isDisabled, month, data }: FormParams<Request> = {},
 ) {
   const stored = screen ? data : undefined;
-  const draft: DraftName | undefined = stored ? undefined : `HRM ${name}`;
+  const [newer, setNewer] = useState<Request>();
+  const endForm = useFormEnd();
+  const draft: DraftName | undefined = stored || newer ? undefined : `HRM ${name}`;
   const { form, change, renew } = useForm<Partial<Request>>(stored ?? {}, {}, draft);
-  const [beside, changeBeside] = useKeptForm<Beside<Request>>(draft && `${draft}, beside its fields`, {});
+  const [beside, changeBeside] = useKeptForm<Beside>(draft && `${draft}, beside its fields`, {});
   const [run, isSending] = useAction((follow, work: (follow: Follow) => Promise<void>) => work(follow));
 
   return {
     action,
     month,
     stored,
+    /** The request as it was stored since, from here or by others. Even a new one may have been, if its answer was lost. */
+    newer,
+    /** Whoever makes the next one does not find this one in its place. */
+    setNewer(now: Request) {
+      endForm();
+      setNewer(now);
+    },
     form,
     change,
     renew,
