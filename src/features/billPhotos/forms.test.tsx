@@ -64,7 +64,6 @@ testForms({
     success: /^Đã giao 1|^Vận đơn đã được giao$/,
     isOnlyOne: true,
     hasUploads: true,
-    isKept: () => screen.findByText(first().code),
   },
   'express delivery': {
     ...confirm,

@@ -1,3 +1,4 @@
+import { endApp, testKept } from '@test/kept';
 import { breakLine, loseAnswer } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
@@ -139,4 +140,41 @@ test('what is picked from the pending bills keeps its place, with a tick, and is
   expect(screen.getByText('DO5002002')).toBeVisible();
   expect(screen.getByText('Trần Minh Khang')).toBeVisible();
   expect(screen.queryByText('DO5002001')).toBeNull();
+});
+
+/** Brings up two bills for one receiver. */
+async function prepare() {
+  for (const code of ['KV1002001', 'KV1002002']) {
+    await add(code);
+    await screen.findByText(code);
+  }
+  await user.type(screen.getByLabelText('Tên người nhận'), 'Lễ tân');
+  await user.press(screen.getAllByRole('button', { name: 'Chọn ảnh' })[0]!);
+  await screen.findByRole('button', { name: 'Xem ảnh 1' });
+}
+
+testKept({
+  'several bills': {
+    open: () => openScreen('TransportMultiBill', { params: { nobill: true } }),
+    fill: prepare,
+    isKept: () => screen.findByText('KV1002001'),
+    send,
+    success: 'Đã giao 2/2 vận đơn',
+  },
+});
+
+test('bills whose answer was lost before the app ended are not charged to the next receiver', async () => {
+  openScreen('TransportMultiBill', { params: { nobill: true } });
+  await prepare();
+  const mend = loseAnswer(postMultiPinkBills, { staysDown: true });
+  await send();
+  await screen.findByText('Có lỗi xảy ra khi gửi dữ liệu');
+  mend();
+  endApp();
+
+  openScreen('TransportMultiBill', { params: { nobill: true } });
+  await screen.findByText('Đã giao: KV1002002, KV1002001');
+  expect(screen.queryByText('KV1002001')).toBeNull();
+  expect(screen.queryByDisplayValue('Lễ tân')).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Xem ảnh 1' })).toBeNull();
 });

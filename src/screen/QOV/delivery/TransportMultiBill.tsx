@@ -5,7 +5,6 @@ import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { CodeField } from '@/components/capture/CodeField';
 import { useAction } from '@/components/data/useAction';
-import { useKeptForm } from '@/components/data/useKeptForm';
 import { codesComeFirst } from '@/components/fields/useCodesInTurn';
 import { LabelledInput } from '@/components/fields/LabelledInput';
 import { HeaderBar } from '@/components/headers/HeaderBar';
@@ -16,7 +15,6 @@ import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { WaitingPhotos } from '@/features/billPhotos/WaitingPhotos';
-import type { Photo } from '@/platform/images';
 import { playSound } from '@/platform/sound';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
@@ -32,13 +30,10 @@ import { useManyBills } from './useManyBills';
 /** What lies above the screen, and for which bill. */
 type Open = { what: 'sending' | 'pending' | 'removal' | 'correction'; bill?: string };
 
-const nobody = { receiver: '', photo: undefined as Photo | undefined };
-
 /** Delivers several bills to one receiver. Those that the service refuses stay, with the reason. */
 export default function TransportMultiBill() {
   const courier = useCourier();
-  const { items, readCodes, ...bills } = useManyBills();
-  const [{ receiver, photo }, change] = useKeptForm('QOV receiver of several deliveries', nobody);
+  const { items, readCodes, receiver, photo, enter, ...bills } = useManyBills();
   const [open, setOpen] = useState<Open>();
   const close = () => setOpen(undefined);
   const chosen = items.find(({ bill }) => bill === open?.bill);
@@ -73,7 +68,7 @@ export default function TransportMultiBill() {
     void playSound('success');
     if (changed) showWarningMessage(changed);
     else showSuccessMessage(says);
-    change(nobody);
+    enter({ receiver: '', photo: undefined });
   });
 
   return (
@@ -88,7 +83,7 @@ export default function TransportMultiBill() {
       }
       footer={
         <>
-          <ButtonCameraFile setImageUrl={(taken) => change({ photo: taken })} />
+          <ButtonCameraFile setImageUrl={(taken) => enter({ photo: taken })} />
           <CustomButton isSmall title={localize('xacnhan')} style={styles.confirm} onPress={ask} />
         </>
       }
@@ -100,7 +95,7 @@ export default function TransportMultiBill() {
         placeholder={localize('nhaptennguoinhan')}
         required
         value={receiver}
-        onChangeText={(typed) => change({ receiver: typed })}
+        onChangeText={(typed) => enter({ receiver: typed })}
       />
       {items.map((item) => (
         <BillRow
@@ -123,7 +118,7 @@ export default function TransportMultiBill() {
         title="Ảnh chung cho các vận đơn"
         columns={2}
         photos={photo ? [photo.uri] : []}
-        onRemove={() => change({ photo: undefined })}
+        onRemove={() => enter({ photo: undefined })}
       >
         {!photo && <Text>Chụp một ảnh chung bằng nút bên dưới, hoặc chụp riêng từng vận đơn.</Text>}
       </PhotoCard>

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 
 import { scanPinkBillQR } from '@/api/courier/deliveries';
 import { begun } from '@/components/buttons/meant';
@@ -6,21 +6,23 @@ import { useVerdicts } from '@/components/capture/useVerdicts';
 import { useChange } from '@/components/data/useChange';
 import { useKeptForm } from '@/components/data/useKeptForm';
 import { useRunning } from '@/components/data/useRunning';
+import { findOut } from '@/features/billPhotos/billSteps';
+import type { Photo } from '@/platform/images';
 import { playSound } from '@/platform/sound';
 import { useCourier } from '@/store/useCourier';
-import { showSuccessMessage } from '@/utils/messages';
+import { showSuccessMessage, showWarningMessage } from '@/utils/messages';
 import { formatCurrency } from '@/utils/numbers';
 import { askTwice, Refusal } from '@/utils/refusal';
 import { dueOf, failAloud, isListed, needsSecondCode, renewed, type MultiBillItem } from './manyBills';
 
-const none = { items: [] as MultiBillItem[], readCodes: [] as string[] };
+const nobody = { receiver: '', photo: undefined as Photo | undefined };
+const none = { items: [] as MultiBillItem[], readCodes: [] as string[], ...nobody };
 
 /** The bills that are delivered together, the newest first. Each is looked up by the code that is typed or read. */
 export function useManyBills() {
   const courier = useCourier();
   const [list, setList] = useKeptForm('QOV several deliveries', none);
   const newest = useRef(list); // at once, unlike the state: answers may arrive together
-  useLayoutEffect(() => void (newest.current = list), [list]); // the phone may have kept some
   const [isLoading, during] = useRunning();
   const [code, setCode] = useState('');
   const lastRead = useRef(''); // stays in the field
@@ -35,6 +37,24 @@ export function useManyBills() {
     set({ items: next(newest.current.items) });
     lastRead.current = '';
   }
+
+  /** Their answer may have been lost before the app ended: the next receiver neither pays for them nor has their photo. */
+  const dropDelivered = useEffectEvent(async (found: typeof none) => {
+    const findings = await Promise.all(found.items.map(({ bill }) => findOut('delivery', bill, false)));
+    const done = findings.filter(({ isDone }) => isDone).map(({ bill }) => bill);
+    if (done.length === 0) return;
+    change((items) => items.filter(({ bill }) => !done.includes(bill)));
+    showWarningMessage(`Đã giao: ${done.join(', ')}`);
+    if (done.length < found.items.length) return;
+    if (newest.current.receiver === found.receiver) set({ receiver: '' });
+    if (newest.current.photo === found.photo) set({ photo: undefined });
+  });
+
+  useLayoutEffect(() => {
+    const isFound = newest.current.items !== list.items; // the phone has kept them
+    newest.current = list;
+    if (isFound) void dropDelivered(list);
+  }, [list]);
 
   function write(text: string) {
     if (text.trim() !== lastRead.current) lastRead.current = '';
@@ -87,6 +107,8 @@ export function useManyBills() {
 
   return {
     ...list,
+    /** Says who gets them, with the photo that they share. */
+    enter: (changes: Partial<typeof nobody>) => set(changes),
     /** Takes a step that rests on their amounts. */
     decide,
     lookup: { code, change: write, look: take },
