@@ -1,9 +1,10 @@
+import { letPass } from '@test/clock';
 import { endApp, testKept } from '@test/kept';
 import { breakLine, loseAnswer } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, pressBack } from '@test/user';
-import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { postMultiPinkBills } from '@/api/courier/deliveries';
 
 const user = userEvent.setup();
@@ -177,4 +178,15 @@ test('bills whose answer was lost before the app ended are not charged to the ne
   expect(screen.queryByText('KV1002001')).toBeNull();
   expect(screen.queryByDisplayValue('Lễ tân')).toBeNull();
   expect(screen.queryByRole('button', { name: 'Xem ảnh 1' })).toBeNull();
+});
+
+test('bills that were left at a door are not found among those of the next day', async () => {
+  openScreen('TransportMultiBill', { params: { nobill: true } });
+  await prepare();
+  endApp();
+  letPass(24 * 60);
+  openScreen('TransportMultiBill', { params: { nobill: true } });
+  await act(async () => {});
+  expect(screen.queryByText('KV1002001')).toBeNull();
+  expect(screen.queryByDisplayValue('Lễ tân')).toBeNull();
 });
