@@ -19,12 +19,13 @@ const documentTypes = [
 export async function pickAttachment(): Promise<FilePart | undefined> {
   const picked = await pickDocument(documentTypes).catch(() => undefined);
   if (!picked?.name) return undefined;
-  const uri = Platform.OS === 'ios' ? picked.uri.replace('file://', '') : picked.uri;
-  return { uri, name: picked.name, type: picked.mimeType ?? 'application/octet-stream' };
+  return { uri: picked.uri, name: picked.name, type: picked.mimeType ?? 'application/octet-stream' };
 }
 
 /** Stores a document and answers with its path, which is all that the HR service gets. */
-export async function RequestAttachmentUpload(files: FilePart, type: 'leaves' | 'ot') {
+export async function RequestAttachmentUpload(document: FilePart, type: 'leaves' | 'ot') {
+  const uri = Platform.OS === 'ios' ? document.uri.replace('file://', '') : document.uri;
+  const files = { ...document, uri };
   const form = { files, object: 'hrm', fileName: files.name, object_type: type, object_id: type } as const;
   const { data } = await uploadFileTicketCs(form).catch((error: unknown) => {
     throw error instanceof NoAnswer ? new NoAnswer(error.reply) : error; // a bad line says nothing about the file
