@@ -48,9 +48,9 @@ export function Messages() {
     () =>
       onMessage((message) => {
         const since = Date.now();
-        const isOfThisMoment = (other: Shown) => other.text !== message.text && since - other.since < 1000;
+        const remains = ({ stays, yields, since: before }: Shown) => stays || (since - before < 1000 && !yields);
         setMessages((shown) => {
-          const others = shown.filter((other) => other.stays || (isOfThisMoment(other) && !other.yields));
+          const others = shown.filter((other) => other.text !== message.text && remains(other));
           return message.yields && others.length > 0 ? others : [{ ...message, since }, ...others];
         });
       }),

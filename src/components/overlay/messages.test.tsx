@@ -26,6 +26,7 @@ test('the newest messages show for a while, an empty one not at all', () => {
   expect(screen.queryByRole('alert')).toBeNull();
 
   act(() => showLastingError('Mã xuất nhập kho đã đóng: KV1, KV2'));
+  act(() => showLastingError('Mã xuất nhập kho đã đóng: KV1, KV2'));
   act(() => jest.advanceTimersByTime(60_000));
   act(() => showSuccessMessage('Cập nhật thành công'));
   act(() => jest.advanceTimersByTime(60_000));
