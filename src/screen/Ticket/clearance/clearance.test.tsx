@@ -15,6 +15,9 @@ import {
 import { getDetailedTicket, updateTicket, type TicketOf } from '@/api/tickets/tickets';
 import { commonFailure } from '@/utils/messages';
 import { assignmentsOf, boxes, sectionOf, valuesOf } from './sections';
+import { onItsWay } from './useClearance';
+
+beforeEach(() => void (onItsWay.lasting = 0));
 
 const stored = (id = 1009) => ticketOf(sandbox.data.tickets, id) as TicketOf<'resignation'>;
 const section = (key: string) => sectionOf(valuesOf(stored()), key);
@@ -54,13 +57,16 @@ test('an approval outlives that of another department at the same moment', async
     const reply = await fetch(request);
     if (isOf(updateTicket, request)) {
       sandbox.fetch = fetch;
-      Object.assign(stored().include!, include);
+      setTimeout(() => Object.assign(stored().include!, include), 300);
     }
     return reply;
   };
+  onItsWay.lasting = 600;
   await approve();
-  await waitFor(() => expect(section('cs')).toMatchObject({ value: '1500000', isApproved: true }));
-  expect(section('it').isApproved).toBe(true);
+  await waitFor(() => {
+    expect(section('it').isApproved).toBe(true);
+    expect(section('cs')).toMatchObject({ value: '1500000', isApproved: true });
+  });
 });
 
 test('a section that has gone to somebody else meanwhile is not approved', async () => {

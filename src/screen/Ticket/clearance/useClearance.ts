@@ -37,6 +37,9 @@ type Update = Parameters<(typeof updateTicket)['carryOut']>[0];
 /** The statuses in which a ticket whose closing has been approved or postponed waits for no other: its own and the last ones. */
 const settled = { 2: [3, 5, 6], 4: [PENDING_STATUS, 3, 5, 6] };
 
+/** How long, in milliseconds, another department's request may still be on its way. */
+export const onItsWay = { lasting: 3000 };
+
 /** One department's part of a resignation: as it is stored, with what has been typed since. */
 export function useClearance(given: TicketOf<'resignation'>, department: ClearingDepartmentId) {
   const user = useUser('Ticket');
@@ -78,7 +81,8 @@ export function useClearance(given: TicketOf<'resignation'>, department: Clearin
     assign: (list: Assignments) => Assignments,
     more?: Update,
   ) {
-    const [ticket = stored, amounts] = await Promise.all([read().catch(noneIfRefused), holdings.currentAmounts()]);
+    const amounts = await holdings.currentAmounts(); // which may take long: nothing comes between reading and writing
+    const ticket = (await read().catch(noneIfRefused)) ?? stored;
     const section = sectionOf(valuesOf(ticket), key);
 
     const typed = typedIn(ticket);
@@ -105,12 +109,17 @@ export function useClearance(given: TicketOf<'resignation'>, department: Clearin
     return section;
   }
 
-  /** Another department may have read the record just before, and written it just after: this part is then gone again. */
-  async function write(...[key, may, changes, ...more]: Parameters<typeof lay>) {
-    const section = await lay(key, may, changes, ...more);
+  /** Another department may have read the record just before, and write it only now: this part is then gone again. */
+  async function isGone(...[key, may, changes]: Parameters<typeof lay>) {
+    await new Promise((resolve) => setTimeout(resolve, onItsWay.lasting));
     const now = await inTime(read(), 5_000).catch(() => undefined);
-    const isGone = now && !holds(valuesOf(now), changes) && may(user, sectionOf(valuesOf(now), key));
-    return isGone ? lay(key, may, changes, ...more) : section;
+    return !!now && !holds(valuesOf(now), changes) && may(user, sectionOf(valuesOf(now), key));
+  }
+
+  async function write(...part: Parameters<typeof lay>) {
+    let section = await lay(...part);
+    for (let looks = 0; looks < 3 && (await isGone(...part)); looks++) section = await lay(...part);
+    return section;
   }
 
   const { id, summary, status_id, request_user_name } = given;
