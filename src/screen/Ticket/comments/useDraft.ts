@@ -11,21 +11,20 @@ import { failureText } from '@/utils/messages';
 import { isDeclined, Refusal } from '@/utils/refusal';
 import { nameFailure } from '../shared/named';
 
-type Written = { text: string; pictures: Photo[] };
+/** A picture that is stored keeps its path: each further try sends the same comment, also after a restart. */
+type Stored = Photo & { path: string };
+type Written = { text: string; pictures: (Photo | Stored)[] };
 const isEmpty = ({ text, pictures }: Written) => !text.trim() && pictures.length === 0;
 
 /** What was typed or added since `sent` went out. */
 const without = (now: Written, sent: Written): Written => ({
   text: now.text.startsWith(sent.text) ? now.text.slice(sent.text.length).trimStart() : now.text,
-  pictures: now.pictures.filter((picture) => !sent.pictures.includes(picture)),
+  pictures: now.pictures.filter(({ uri }) => !sent.pictures.some((picture) => picture.uri === uri)),
 });
 
 function nameIt(error: unknown): never {
   throw new Refusal(`Bình luận: ${failureText(error)}`);
 }
-
-/** Where pictures are stored already, by their address: whoever finds them again after Back sends the same comment. */
-const paths = new Map<string, string>();
 
 /** The comment that is being written. It is emptied only when it is stored. */
 export function useDraft(about: 'ticket' | 'task', id: Id = '', sendLogs: (note: string) => Promise<unknown>) {
@@ -34,19 +33,16 @@ export function useDraft(about: 'ticket' | 'task', id: Id = '', sendLogs: (note:
 
   /** Answers with what is stored. */
   async function post({ text, pictures }: Written): Promise<Written> {
+    const stored: Stored[] = [];
     for (const picture of pictures) {
-      const path = paths.get(picture.uri) ?? (await uploadImage(picture));
-      if (path) paths.set(picture.uri, path);
+      const path = 'path' in picture ? picture.path : await uploadImage(picture);
+      if (path) stored.push({ ...picture, path });
+      change((now) => ({ pictures: now.pictures.map((one) => stored.find(({ uri }) => uri === one.uri) ?? one) }));
     }
 
-    const sent = { text, pictures: pictures.filter(({ uri }) => paths.has(uri)) };
+    const sent = { text, pictures: stored };
     if (!isEmpty(sent)) {
-      await sendLogs(
-        noteOf(
-          sent.pictures.map(({ uri }) => paths.get(uri)!),
-          text,
-        ),
-      );
+      await sendLogs(noteOf(stored, text));
       change((now) => without(now, sent));
     }
     if (sent.pictures.length < pictures.length) throw new Refusal('Có ảnh chưa gửi được. Vui lòng thử lại.');
@@ -97,6 +93,7 @@ async function uploadImage({ uri }: Photo) {
 }
 
 /** A note is HTML, in which what was typed must not act as a tag. */
-const noteOf = (paths: string[], text: string) =>
-  paths.map((path) => `<p><img src="${baseUrls.baseUrlCDN}${path.replaceAll('"', '%22')}" alt=""/></p>`).join('') +
-  text.replaceAll('<', '&lt;');
+const noteOf = (pictures: Stored[], text: string) =>
+  pictures
+    .map(({ path }) => `<p><img src="${baseUrls.baseUrlCDN}${path.replaceAll('"', '%22')}" alt=""/></p>`)
+    .join('') + text.replaceAll('<', '&lt;');

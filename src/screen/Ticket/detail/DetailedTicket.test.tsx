@@ -143,28 +143,34 @@ test('a comment that does not arrive after its page was left names its ticket, a
   expect(await screen.findByDisplayValue('Đã xem')).toBeVisible();
 });
 
-test('a comment with a photo that is stored, and found again after its page was left, is not called unsent', async () => {
-  await open(1002);
-  await press('Đính kèm ảnh');
-  await press('Chọn ảnh');
-  await screen.findByRole('button', { name: 'Xoá ảnh 1' });
-  await type('Viết bình luận', 'Đã xem');
-  let lose = (_: Fault) => {};
-  const lost = new Promise<Fault>((resolve) => void (lose = resolve));
-  const mend = breakLine((request) =>
-    isOf(sendLogsTicketAPI, request) ? lost : isOf(getDetailedTicket, request) && 'request',
-  );
-  await press('Gửi bình luận');
-  act(navigationGoBack);
-  lose('answer');
-  await screen.findByText(`#1002: ${commonFailure}`);
-  mend();
+test.each([
+  ['its page was left', () => act(navigationGoBack), () => act(async () => navigate('DetailedTicket', { id: 1002 }))],
+  ['the app was ended', () => {}, () => (endApp(), open(1002))],
+])(
+  'a comment with a photo that is stored, and found again after %s, is not called unsent',
+  async (_, leave, comeBack) => {
+    await open(1002);
+    await press('Đính kèm ảnh');
+    await press('Chọn ảnh');
+    await screen.findByRole('button', { name: 'Xoá ảnh 1' });
+    await type('Viết bình luận', 'Đã xem');
+    let lose = (_: Fault) => {};
+    const lost = new Promise<Fault>((resolve) => void (lose = resolve));
+    const mend = breakLine((request) =>
+      isOf(sendLogsTicketAPI, request) ? lost : isOf(getDetailedTicket, request) && 'request',
+    );
+    await press('Gửi bình luận');
+    leave();
+    lose('answer');
+    await screen.findByText(new RegExp(commonFailure));
+    mend();
 
-  await act(async () => navigate('DetailedTicket', { id: 1002 }));
-  await screen.findByDisplayValue('Đã xem');
-  await press('Gửi bình luận');
-  await screen.findByText(/ghi nhận: Đã xem\. Nhấn lại nếu muốn gửi thêm\.$/);
-});
+    await comeBack();
+    await screen.findByDisplayValue('Đã xem');
+    await press('Gửi bình luận');
+    await screen.findByText(/ghi nhận: Đã xem\. Nhấn lại nếu muốn gửi thêm\.$/);
+  },
+);
 
 test('a decision takes the comment along that is still written, and waits for one that is on its way', async () => {
   const { ticket_note, ticket_approval } = stored(1001).include;
