@@ -105,16 +105,18 @@ test('each key keeps its own store', () => {
 });
 
 test('what a full phone cannot take is there until something else is kept', () => {
-  storage.keep('drafts', { old: 1 });
+  storage.set('customer', 'first');
   const write = jest.spyOn(localStorage, 'setItem').mockImplementation(() => {
     throw new Error('No space left');
   });
-  storage.keep('drafts', { new: 1 });
-  expect(storage.getObject('drafts')).toEqual({ new: 1 });
+  jest.spyOn(console, 'warn').mockImplementation();
+  storage.set('customer', 'second');
+  expect(storage.getString('customer')).toBe('second');
+  expect(() => storage.save('customer', 'third')).toThrow('No space left');
   write.mockRestore();
 
-  storage.set('drafts', '{}');
-  expect(storage.getObject('drafts')).toEqual({});
+  storage.set('customer', 'fourth');
+  expect(storage.getString('customer')).toBe('fourth');
 });
 
 test.each([

@@ -5,7 +5,7 @@ import { forget, storage } from '@/platform/keyValue';
 export function keep(session: Record<string, unknown>) {
   try {
     for (const [key, value] of Object.entries(session)) {
-      storage.set(key, typeof value === 'string' ? value : JSON.stringify(unmended(value)));
+      storage.save(key, typeof value === 'string' ? value : JSON.stringify(unmended(value)));
     }
   } catch (error) {
     forget(Object.keys(session));
