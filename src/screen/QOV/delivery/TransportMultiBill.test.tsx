@@ -49,6 +49,12 @@ test('bills that are refused stay with their reason; the shared photo goes with 
       { bills: ['KV1002003', 'DO5002002'], section: 'bill_img_lien_hong_multi_v3' },
     ]),
   );
+
+  await user.clear(await codeField());
+  await add('KV1002004'); // at the next door
+  await screen.findByText('KV1002004');
+  await press('Xác nhận');
+  expect(await screen.findByText('Vui lòng chụp ảnh vận đơn trước')).toBeVisible();
 });
 
 test('a bill with a photo, a second code and amounts of its own survives a cut-off line', async () => {

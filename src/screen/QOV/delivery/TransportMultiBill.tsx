@@ -59,7 +59,7 @@ export default function TransportMultiBill() {
     const { left, says, changed } = await bills
       .decide(items, 'delivery', () => deliverTogether({ items, receiver, photo, courier }))
       .catch(failAloud);
-    bills.replace(left);
+    bills.goOn(left);
     if (left.length > 0) {
       void playSound('error');
       const rest = `Còn ${left.length} vận đơn chưa giao được: ${left.map(({ bill }) => bill).join(', ')}`;
@@ -68,7 +68,7 @@ export default function TransportMultiBill() {
     void playSound('success');
     if (changed) showWarningMessage(changed);
     else showSuccessMessage(says);
-    enter({ receiver: '', photo: undefined });
+    enter({ receiver: '' });
   });
 
   return (

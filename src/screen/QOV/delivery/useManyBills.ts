@@ -39,16 +39,22 @@ export function useManyBills() {
     lastRead.current = '';
   }
 
-  /** Their answer may have been lost before the app ended: the next receiver neither pays for them nor has their photo. */
+  /** Of bills with one photo some are delivered: it stays with the others, and does not show what is added. */
+  function keepPhoto({ items: sent, photo }: typeof none) {
+    const isSent = ({ bill }: MultiBillItem) => sent.some((item) => item.bill === bill);
+    change((items) => items.map((item) => (isSent(item) ? { ...item, imagedata: item.imagedata ?? photo } : item)));
+    if (newest.current.photo === photo) set({ photo: undefined });
+  }
+
+  /** Their answer may have been lost before the app ended: the next receiver does not pay for them. */
   const dropDelivered = useEffectEvent(async (found: typeof none) => {
     const findings = await Promise.all(found.items.map(({ bill }) => findOut('delivery', bill, false)));
     const done = findings.filter(({ isDone }) => isDone).map(({ bill }) => bill);
     if (done.length === 0) return;
     change((items) => items.filter(({ bill }) => !done.includes(bill)));
+    keepPhoto(found);
+    if (done.length === found.items.length && newest.current.receiver === found.receiver) set({ receiver: '' });
     showWarningMessage(`Đã giao: ${done.join(', ')}`);
-    if (done.length < found.items.length) return;
-    if (newest.current.receiver === found.receiver) set({ receiver: '' });
-    if (newest.current.photo === found.photo) set({ photo: undefined });
   });
 
   useLayoutEffect(() => {
@@ -138,6 +144,11 @@ export function useManyBills() {
     },
     update: (bill: string, changes: Partial<MultiBillItem>) =>
       change((items) => items.map((item) => (item.bill === bill ? { ...item, ...changes } : item))),
-    replace: (items: MultiBillItem[]) => change(() => items),
+    /** Goes on with those that are `left` of a delivery. */
+    goOn(left: MultiBillItem[]) {
+      const sent = newest.current;
+      change(() => left);
+      if (left.length < sent.items.length) keepPhoto(sent);
+    },
   };
 }
