@@ -1,4 +1,5 @@
 import type { Upload } from '@/platform/outbox';
+import { endDraftsFor } from '@/platform/outbox/drafts';
 import { showSuccessMessage, showWarningMessage } from '@/utils/messages';
 import { takeStep, type StepName } from './billSteps';
 
@@ -28,6 +29,7 @@ export async function confirmStep<Body extends { bill: string } & Sender>(
     photos,
     submit: async () => ({ text: await confirm(body) }),
   });
+  endDraftsFor(body.bill);
   if (reply) showSuccessMessage(reply.text);
   else showWarningMessage(changed || says);
   return changed ? (tries as (Partial<typeof entered> | undefined)[]) : [entered];

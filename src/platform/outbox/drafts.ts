@@ -56,6 +56,12 @@ export const endDraft = (name: DraftName) => end((draft) => draft.name === name)
 /** All that was entered on a screen is done, or given up. */
 export const endDraftsOf = (screen?: string) => end((draft) => !!screen && draft.screen === screen);
 
+/** Whether it is for this bill, order or other thing: "QOV pickup DO1" is for "DO1". */
+export const isFor = ({ name }: Pick<Draft, 'name'>, code: string) => name.split(' ').includes(code);
+
+/** All that was entered for a bill is done, wherever that was. */
+export const endDraftsFor = (bill: string) => end((draft) => isFor(draft, bill));
+
 /** Keeps anew what has ended too early, where nothing newer has taken its place. */
 export function restoreDrafts(ended: Draft[]) {
   const drafts = read();

@@ -1,8 +1,8 @@
 import { testKept } from '@test/kept';
-import { breakLine, isOf, loseRequest, type Fault } from '@test/line';
+import { breakLine, isOf, loseRequest, silence, type Fault } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { press, type as typeOn } from '@test/user';
+import { press, pressBack, type as typeOn } from '@test/user';
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { photoCheck } from '@/api/common/uploads';
 import { fetchDetailsPink, postPinkBill } from '@/api/courier/deliveries';
@@ -10,6 +10,7 @@ import { controlCodFeeKm } from '@/api/courier/prices';
 import { OUTBOX_KEY } from '@/constants/storageKeys';
 import { navigate, navigationGoBack } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
+import { commonFailure } from '@/utils/messages';
 
 const user = userEvent.setup();
 const waiting = () => JSON.parse(storage.getString(OUTBOX_KEY) ?? '[]') as object[];
@@ -297,4 +298,27 @@ testKept({
     },
     success: 'Xác nhận giao hàng thành công',
   },
+});
+
+test('whoever goes on without a signal finds again how far it was, and who pays', async () => {
+  openScreen('LisBillDelivery');
+  const open = () => act(async () => navigate('PinkBillIndex', { databill: { docode: 'DO5002001' } }));
+  await open();
+  await screen.findByText('Cần thu:');
+  await type('Tên người nhận', 'Chị Lan');
+  await type('Số km trả xa', '12');
+  await screen.findByText(/^Phí trả xa/);
+  await press('Người nhận thanh toán sau', 'switch');
+  await type('Nhập mã khách hàng', 'KH12006');
+  await screen.findByText('Linh kiện Đại Lộc');
+  await press('Chọn ảnh');
+  await screen.findByRole('button', { name: 'Xem ảnh 1' });
+  const mend = breakLine(() => 'request', silence);
+  await press('Xác nhận');
+  await screen.findByText(commonFailure);
+  pressBack();
+  mend();
+
+  await open();
+  for (const entered of ['Chị Lan', '12', 'KH12006']) await screen.findByDisplayValue(entered);
 });
