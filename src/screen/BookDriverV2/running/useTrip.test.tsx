@@ -120,6 +120,19 @@ test('a step that got lost goes again although nobody can tell whether it is sto
   await screen.findByText('Vào trạm thành công');
 });
 
+test('after a step that got lost, a trip that has come anew and grown old is looked at before the next one', async () => {
+  openScreen('DetailTripInner', { id: 6 });
+  await screen.findByText('Vòng Thủ Đức - Sóng Thần');
+  loseRequest(CheckInTripAPI);
+  await press('Vào trạm');
+  await screen.findByText(commonFailure);
+  await idle();
+  changeRoad();
+  letPass(10);
+  await press('Vào trạm');
+  await screen.findByText(changed);
+});
+
 test('what a look before a step has found is shown, though no other load comes through', async () => {
   openScreen('DetailTripInner', { id: 6 });
   await screen.findByText('Vòng Thủ Đức - Sóng Thần');

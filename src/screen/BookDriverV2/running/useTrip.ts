@@ -33,7 +33,7 @@ export function useTrip(id: Id) {
   const incurred = useLoad(getIncurredTransportTrip, id ? [{ status: 'O' }] : undefined);
   const trip: TransportTripRecord = loaded.data ?? { id };
   const underway = useUnderway(id);
-  const isDoubted = useRef(false);
+  const doubtedAt = useRef(0);
   const doneAt = useRef(0);
   const [endedId, setEndedId] = useState<Id>();
   const problem = openProblemOf(trip.problem?.filter((one) => one.id !== endedId));
@@ -62,13 +62,13 @@ export function useTrip(id: Id) {
 
   const takeStep = (step: () => Promise<unknown>) =>
     act(async () => {
-      // After a lost answer the step itself finds out whether it was taken.
-      if (!isDoubted.current) await ensureCurrent();
+      // After a lost answer the step itself finds out whether it was taken, until the trip has come anew.
+      if (loaded.loadedAt > doubtedAt.current) await ensureCurrent();
       try {
         await step();
-        isDoubted.current = false;
+        doubtedAt.current = 0;
       } catch (error) {
-        isDoubted.current = error instanceof NoAnswer;
+        doubtedAt.current = error instanceof NoAnswer ? Date.now() : 0;
         throw error;
       }
     });
