@@ -20,7 +20,7 @@ import { Refusal } from '@/utils/refusal';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { draftOfChange } from '../shared/draftOfChange';
 import { CostCard } from './CostCard';
-import { draftOf, formOf, isComplete, type TripCostDraft } from './costDraft';
+import { draftOf, formOf, isComplete, renewed, type TripCostDraft } from './costDraft';
 import { bringTotal } from './statement';
 import { sendPhotosOf, updateCost, useCreateCosts } from './storeCost';
 
@@ -38,6 +38,11 @@ function CostForm({ id, isEdit, idTransport: tripId = id }: Routes['AddTripCostD
   const shownOf = (list: TripCostDraft[]) => (cost && list.length === 0 ? [draftOf(cost)] : list);
   const drafts = shownOf(kept);
   const setDrafts = (work: (all: TripCostDraft[]) => TripCostDraft[]) => setKept((all) => work(shownOf(all)));
+  const [before, setBefore] = useState(cost);
+  if (cost !== before) {
+    setBefore(cost);
+    if (cost && before) setKept((all) => all.map((draft) => renewed(draft, before, cost)));
+  }
 
   const [showsErrors, setShowsErrors] = useState(false);
   const [hasStored, setHasStored] = useState(false);

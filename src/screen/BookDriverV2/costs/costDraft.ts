@@ -1,5 +1,6 @@
 import type { Id } from '@/api/client/engine';
 import type { TripCostRecord } from '@/api/transport/tripCosts';
+import { isSameValue } from '@/components/data/records/sameValues';
 import { amountOf } from '@/utils/numbers';
 import { storedFile } from '@/utils/storedFile';
 import { uuid } from '@/utils/uuid';
@@ -35,6 +36,14 @@ export const draftOf = (cost?: TripCostRecord): TripCostDraft => ({
   img: cost?.imgs?.map(({ id, image_url }) => ({ id, uri: storedFile(image_url) })) ?? [],
   deletedPhotos: [],
 });
+
+/** The card of a cost that others have changed meanwhile: what its user has not entered follows. */
+export function renewed(draft: TripCostDraft, before: TripCostRecord, now: TripCostRecord): TripCostDraft {
+  const old = draftOf(before);
+  const names = Object.keys(old) as (keyof TripCostDraft)[];
+  const entered = names.filter((name) => !isSameValue(old[name], draft[name]));
+  return { ...draftOf(now), ...Object.fromEntries(entered.map((name) => [name, draft[name]])) };
+}
 
 /** Whole dong only: "150.000" is not 150. */
 export const hasAmount = ({ amount }: Pick<TripCostDraft, 'amount'>) => /^\d+$/.test(amount);

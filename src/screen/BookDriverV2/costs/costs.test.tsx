@@ -119,6 +119,19 @@ test('a stored cost, whose type is there, says how to get at the categories of t
   await pick('Nhóm phí', 'Phí cầu đường');
 });
 
+test('whoever changes an amount that others have changed, too, keeps what else they have changed', async () => {
+  openScreen('TripCostDriver', { id: 3 });
+  await press('Sửa chi phí');
+  await type(amountField, '1,000,000');
+  const cost = stored().costs.find(({ id }) => id === 2)!;
+  Object.assign(cost, { amount: 900_000, invoice_number: '0099999' });
+  await press('Hoàn tất');
+  await screen.findByText(/1,250,000 → 900,000/);
+  await press('Hoàn tất');
+  await screen.findByText('Cập nhật chi phí thành công');
+  expect(cost).toMatchObject({ amount: 1_000_000, invoice_number: '0099999' });
+});
+
 test('a change that is refused after its form was left leaves no photo with the cost', async () => {
   const before = stored().costs[1]!.imgs!.length;
   let refuse: (() => void) | undefined;
