@@ -58,6 +58,7 @@ test('a tap on a notification ends nothing that was opened from the notices', as
   act(tapNotification);
   await waitFor(() => expect(currentRoute()?.name).toBe('NotiIndex'));
   act(tapNotification);
+  await act(() => new Promise((opened) => setTimeout(opened)));
   act(navigationGoBack);
   await waitFor(() => expect(currentRoute()?.name).toBe('ReportBill'));
 });
