@@ -5,6 +5,7 @@ import { weightControlCheck } from '@/api/courier/weightControl';
 import { uniqueId } from '@/platform/device';
 import { fitPhoto, type Photo } from '@/platform/images';
 import { outbox, type Entry, type Upload } from '@/platform/outbox';
+import { endDraftsFor } from '@/platform/outbox/drafts';
 import { storedUser } from '@/store/users';
 import { Refusal } from '@/utils/refusal';
 import { codesIn, forgetTries, lostTryOf, rememberTry, tell, type Codes } from './lostTries';
@@ -241,6 +242,7 @@ export async function settleSteps() {
       if (refusal?.says !== entry.reason) outbox.explain(entry.id, refusal?.says);
     }
     forgetTries(step, findings);
+    doneOf(findings).forEach(endDraftsFor);
   }
 }
 

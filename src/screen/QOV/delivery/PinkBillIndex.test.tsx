@@ -7,7 +7,8 @@ import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { photoCheck } from '@/api/common/uploads';
 import { fetchDetailsPink, postPinkBill } from '@/api/courier/deliveries';
 import { controlCodFeeKm } from '@/api/courier/prices';
-import { OUTBOX_KEY } from '@/constants/storageKeys';
+import { DRAFTS_KEY, OUTBOX_KEY } from '@/constants/storageKeys';
+import { settleSteps } from '@/features/billPhotos/billSteps';
 import { navigate, navigationGoBack } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
 import { commonFailure } from '@/utils/messages';
@@ -300,7 +301,11 @@ testKept({
   },
 });
 
-test('whoever goes on without a signal finds again how far it was, and who pays', async () => {
+test.each([
+  ['is found again, with how far it was and who pays', 'request'],
+  ['is gone once it turns out to have been enough', 'answer'],
+] as const)('what was entered for a bill whose courier went on without a signal %s', async (_, fault) => {
+  const drafts = () => storage.getString(DRAFTS_KEY);
   openScreen('LisBillDelivery');
   const open = () => act(async () => navigate('PinkBillIndex', { databill: { docode: 'DO5002001' } }));
   await open();
@@ -313,12 +318,18 @@ test('whoever goes on without a signal finds again how far it was, and who pays'
   await screen.findByText('Linh kiện Đại Lộc');
   await press('Chọn ảnh');
   await screen.findByRole('button', { name: 'Xem ảnh 1' });
-  const mend = breakLine(() => 'request', silence);
+  const mend = breakLine(() => fault, silence);
   await press('Xác nhận');
   await screen.findByText(commonFailure);
   pressBack();
   mend();
+  expect(drafts()).toContain('Chị Lan');
 
-  await open();
-  for (const entered of ['Chị Lan', '12', 'KH12006']) await screen.findByDisplayValue(entered);
+  if (fault === 'request') {
+    await open();
+    for (const entered of ['Chị Lan', '12', 'KH12006']) await screen.findByDisplayValue(entered);
+  } else {
+    await settleSteps();
+    expect(drafts()).toBe('[]');
+  }
 });
