@@ -51,8 +51,8 @@ test('a code is created, filled by a scanner, completed and found in the history
   await page.keyboard.type('KV7000002\nKV7000005PK1\n');
   await button(page, 'Xem danh sách').click();
   await expect(page.getByRole('tab', { name: 'Vận đơn/tem kiện lỗi (1)' })).toBeAttached();
-  await page.getByText('Mã: KV7000002').click(); // whoever reads on with a finger scans what is missing
   await expect(page.getByLabel('Máy scan')).toBeFocused();
+  await page.getByText('Mã: KV7000002').click(); // whoever reads on with a finger scans what is missing
   await page.keyboard.type('KVSAI\n');
   await said(page, 'Đơn không tồn tại hoặc không nằm tại kho!');
   await page.keyboard.type('KV7000003\n');

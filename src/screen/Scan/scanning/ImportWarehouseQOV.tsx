@@ -98,40 +98,41 @@ export default function ImportWarehouseQOV({ route: { params: code } }: ScreenPr
   );
 
   return (
-    <ScanScreen
-      header={<MyHeader title="Xuất Nhập kho" />}
-      footer={code.isEdit && !isScanning && completion}
-      busy={list.isLoading && !isScanning && !isTyping} // the loading layer would cut the code that is being entered
-    >
-      <View style={styles.head}>
-        {code.isEdit && (
-          <BillField ref={field} code={code} hasScanner={hasScanner} onCursor={followCursor} onBill={scan} />
-        )}
-        {code.isEdit && device === ScanDeviceSetting.phone && (
-          <ScanText look="hint">Sử dụng máy scan kết nối với điện thoại để quét mã</ScanText>
-        )}
-        {isScanning ? (
-          <>
-            <LostScans codes={lost} />
-            <ScanButton title="Xem danh sách" onPress={showList} />
-          </>
-        ) : (
-          <View style={styles.count}>
-            <ScanText look="heading">Danh sách đơn đã quét</ScanText>
-            <ScanText look="heading">{tabs[0]!.rows?.length ?? '-'} đơn</ScanText>
-          </View>
-        )}
-      </View>
-      {isScanning && <View {...keepsCursor} style={styles.rest} />}
-      {hasScanner && !isScanning && <ScannerEar onCode={(bill) => field.current?.take(bill)} />}
-      {!isScanning && <ScannedTabs tabs={tabs} active={tab} onChange={setTab} load={list} />}
-    </ScanScreen>
+    <View {...(hasScanner && keepsCursor)} style={styles.page}>
+      <ScanScreen
+        header={<MyHeader title="Xuất Nhập kho" />}
+        footer={code.isEdit && !isScanning && completion}
+        busy={list.isLoading && !isScanning && !isTyping} // the loading layer would cut the code that is being entered
+      >
+        <View style={styles.head}>
+          {code.isEdit && (
+            <BillField ref={field} code={code} hasScanner={hasScanner} onCursor={followCursor} onBill={scan} />
+          )}
+          {code.isEdit && device === ScanDeviceSetting.phone && (
+            <ScanText look="hint">Sử dụng máy scan kết nối với điện thoại để quét mã</ScanText>
+          )}
+          {isScanning ? (
+            <>
+              <LostScans codes={lost} />
+              <ScanButton title="Xem danh sách" onPress={showList} />
+            </>
+          ) : (
+            <View style={styles.count}>
+              <ScanText look="heading">Danh sách đơn đã quét</ScanText>
+              <ScanText look="heading">{tabs[0]!.rows?.length ?? '-'} đơn</ScanText>
+            </View>
+          )}
+        </View>
+        {hasScanner && !isScanning && <ScannerEar onCode={(bill) => field.current?.take(bill)} />}
+        {!isScanning && <ScannedTabs tabs={tabs} active={tab} onChange={setTab} load={list} />}
+      </ScanScreen>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  /** In a browser a tap on nothing would take the cursor, and what is scanned then would be lost. */
-  rest: { flex: 1 },
+  /** In a browser a touch would take the cursor, and what is scanned then would be lost. */
+  page: { flex: 1 },
   head: { gap: 12, padding: 12 },
   count: { flexDirection: 'row', justifyContent: 'space-between' },
 });

@@ -18,7 +18,7 @@ export function ScannerEar({ onCode }: { onCode: (code: string) => void }) {
   const hasToWait = useContext(CodesWaitContext);
   const isCovered = useContext(CoverContext);
 
-  // A touch of the list takes the cursor, in browsers and on phones before Android 11. If it was the field above that was
+  // A touch of the list takes the cursor on phones before Android 11. If it was the field above that was
   // touched, this one has gone before it could take the cursor back. What is scanned during a load waits here; a question
   // above may have a field of its own.
   useEffect(() => {
