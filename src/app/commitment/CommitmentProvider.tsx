@@ -26,7 +26,7 @@ export function CommitmentProvider({ children }: { children: ReactNode }) {
   useEffect(() => {
     try {
       const isToday = storage.getString(LAST_COMMITMENT_KEY) === today();
-      if (!isToday) storage.save(LAST_COMMITMENT_KEY, '');
+      if (!isToday) storage.set(LAST_COMMITMENT_KEY, '');
       setHasCommitted(isToday);
     } catch (error) {
       console.error('Error checking commitment:', error);
@@ -34,7 +34,7 @@ export function CommitmentProvider({ children }: { children: ReactNode }) {
   }, []);
 
   function commit() {
-    storage.save(LAST_COMMITMENT_KEY, today());
+    storage.set(LAST_COMMITMENT_KEY, today());
     setHasCommitted(true);
   }
 

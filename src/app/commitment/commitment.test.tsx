@@ -49,7 +49,7 @@ test('a pledge is asked of each new courier, above a refused version, and given 
   expect(screen.getByRole('switch')).not.toBeChecked();
 
   agree();
-  jest.spyOn(storage, 'save').mockImplementationOnce(() => {
+  jest.spyOn(storage, 'set').mockImplementationOnce(() => {
     throw new Error('The phone is full');
   });
   await confirm();

@@ -1,15 +1,10 @@
 import { unmended } from '@/api/client/mend';
-import { forget, storage } from '@/platform/keyValue';
+import { storage } from '@/platform/keyValue';
 
-/** Keeps all of a session on the phone, or none of it. */
+/** Keeps a session on the phone. The record of its user comes last: nobody is signed in with a part of it. */
 export function keep(session: Record<string, unknown>) {
-  try {
-    for (const [key, value] of Object.entries(session)) {
-      storage.save(key, typeof value === 'string' ? value : JSON.stringify(unmended(value)));
-    }
-  } catch (error) {
-    forget(Object.keys(session));
-    throw error;
+  for (const [key, value] of Object.entries(session).reverse()) {
+    storage.set(key, typeof value === 'string' ? value : JSON.stringify(unmended(value)));
   }
 }
 

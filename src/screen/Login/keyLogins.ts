@@ -57,11 +57,7 @@ export async function logInCourier(androidKey: string, offerRegistration: () => 
   beginSession('QOV', session);
   endForeignSessions();
   trackingEvent(TrackingEventNames.login_qov_success);
-  try {
-    keep({ [COURIER_COPY_KEY]: session[ROZER_USER_DATA_KEY], [COURIER_MENU_COPY_KEY]: session[ROZER_MENU] });
-  } catch (error) {
-    console.warn('The copies of the session could not be stored', error);
-  }
+  keep({ [COURIER_COPY_KEY]: session[ROZER_USER_DATA_KEY], [COURIER_MENU_COPY_KEY]: session[ROZER_MENU] });
   createTokenStringee({ userId: employee })
     .then(({ data }) => data?.token && storage.set(CALL_TOKEN_KEY, data.token))
     .catch(() => {}); // calls will ask for it again

@@ -143,17 +143,17 @@ describe.each(Object.entries(rows) as [keyof typeof rows, (typeof rows)['CRM']][
     expect(await screen.findByText(row.emptyText)).toBeOnTheScreen();
   });
 
-  test('stays when the phone cannot keep the session', async () => {
-    const full = jest.spyOn(localStorage, 'setItem').mockImplementation((key: string, text: string) => {
-      if (key === session[0]) throw new Error('QuotaExceededError');
-      localStorage[key] = text;
-    });
+  test('opens it on a phone that is full, too, until the app ends', async () => {
     await open(subApp);
+    jest.spyOn(console, 'warn').mockImplementation();
+    const write = jest.spyOn(localStorage, 'setItem').mockImplementation(() => {
+      throw new Error('No space left');
+    });
     logIn(name, password);
-
-    expect(await screen.findByText('Có lỗi xảy ra. Vui lòng thử lại.')).toBeOnTheScreen();
+    await waitFor(() => expect(inFront()).toBe(drawer));
+    expect(storage.getObject(record)).toMatchObject(row.user);
     expect(storedNow(session)).toEqual([]);
-    full.mockRestore();
+    write.mockRestore();
   });
 
   test('a stored session opens the sub-app at once', async () => {

@@ -52,7 +52,7 @@ export function useTyped(remembered?: Remembered) {
   function keep({ name, password }: Partial<Typed>) {
     if (remembered?.courier) storage.set(remembered.courier, courierCode() ?? '');
     if (remembered && name !== undefined) storage.set(remembered.name, name);
-    if (passwordKey && password !== undefined) void secureStore.set(passwordKey, password);
+    if (passwordKey && password !== undefined) secureStore.set(passwordKey, password).catch(console.warn);
   }
 
   const forget = () => remembered && forgetAll(remembered);
