@@ -15,7 +15,6 @@ import {
   correctStatement,
   deleteBillDetails,
   fetchGenerateBillVaPayment,
-  fetchGetListBillDebt,
   fetchGetListBillDebtNew,
   fetchUpdateVaPayment,
 } from '@/api/courier/statements';
@@ -372,26 +371,28 @@ test('a resignation that is taken up after a lost request is not said to be call
 });
 
 test('a bill of other days that has changed is added to a statement once that has been said', async () => {
-  const bill = { BillNo: 'KV1', COD: 5000 };
-  let listed = [bill];
-  sandbox.answer(fetchGetListBillDebtNew, () => ({ success: true, data: listed }));
-  sandbox.answer(fetchGetListBillDebt, () => ({ ReturnCode: 200, BillList: [{ ...bill, COD: 7000 }] }));
+  const bill = { BillNo: 'KV1', COD: 5000, DateDelivery: Date.now() - 3 * 86_400_000 };
+  let isPicked = false;
+  sandbox.answer(fetchGetListBillDebtNew, ({ toDate }) => {
+    if (!isPicked) return { success: true, data: [bill] };
+    return { success: true, data: toDate < Date.now() ? [{ ...bill, COD: 7000 }] : [] };
+  });
   const sent: object[] = [];
   sandbox.answer(addToStatement, ({ info }) => ({ errorCode: sent.push(...info) && '200' }));
   openScreen('AddListBill', { value: cashStatement(0).value, status: '01' });
   await press(/KV1/, 'checkbox');
-  listed = [];
+  isPicked = true;
   await press('Thêm vận đơn');
   await screen.findByText(new RegExp(changedMeanwhile));
   await waitFor(() => expect(queries.isFetching()).toBe(0));
   await press('Thêm vận đơn');
-  await waitFor(() => expect(sent).toEqual([{ BillNo: 'KV1', COD: 7000 }]));
+  await waitFor(() => expect(sent).toEqual([{ ...bill, COD: 7000 }]));
 });
 
 test('a new statement whose bills have changed says the sum that it shows', async () => {
   const bills = [
     { BillNo: 'KV1001900', COD: 350_000 },
-    { BillNo: 'KV1001897', COD: 185_000 },
+    { BillNo: 'KV1001897', COD: 185_000, DateDelivery: Date.now() - 12 * 3_600_000 },
   ];
   openScreen('CreateDebBill', { data: bills });
   await press(/^KV1001900/);

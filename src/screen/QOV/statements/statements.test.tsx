@@ -5,19 +5,22 @@ import { loseAnswer, loseRequest, silence } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, press, scan, type } from '@test/user';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { allPages } from '@/api/client/pages';
 import { getListBillDebtDoc, loadDetailsHandoverDoc, updateDocHandover } from '@/api/courier/documentHandovers';
 import {
   fetchGenerateBillVaPaymentDetail,
-  fetchGetListBillDebt,
   fetchGetListBillDebtNew,
   fetchGetTotalAmountOfPayment,
   fetchGetVaPaymentNew,
   fetchUpdateVaPayment,
+  owedBillPages,
 } from '@/api/courier/statements';
+import { changedMeanwhile } from '@/components/data/useChange';
+import { navigate } from '@/navigation/ref';
 import { dayOf } from '@/utils/days';
 import { commonFailure } from '@/utils/messages';
-import { billPayment, inFamilies, isDue, stepsOf as cashSteps, totalsOf } from './cash/cash';
+import { billPayment, inFamilies, isDue, isFree, stepsOf as cashSteps, totalsOf } from './cash/cash';
 import { stepsOf as documentSteps } from './documents/documents';
 import { countRule } from './LineSheet';
 
@@ -123,18 +126,21 @@ test('owed bills are added to a new statement, each once', async () => {
   expect(lines.map(({ BillNo }) => BillNo).slice(3)).toEqual(['KV1001900']);
 });
 
-test('a bill that was paid meanwhile stays out of a statement, though the others are looked up in vain', async () => {
-  jest.useRealTimers();
-  const asked = jest.fn();
-  sandbox.answer(fetchGetListBillDebt, ({ bill }) => {
-    asked();
-    const BillList = [{ BillNo: bill, COD: 1000, Status: '04' }];
-    return bill === 'KV0' ? { ReturnCode: '200', BillList } : new Promise<never>(() => {});
-  });
-  openScreen('CreateDebBill', { data: Array.from({ length: 9 }, (_, place) => ({ BillNo: `KV${place}`, COD: 1000 })) });
+test('of the bills of some days, on a slow line, the one that was paid meanwhile stays out of a statement', async () => {
+  openScreen('ListBill');
+  const days = { fromDate: Date.now() - 5 * 86_400_000, toDate: Date.now() };
+  const owed = (await allPages(owedBillPages, { androidKey: 'demo', imei: '', ...days })).filter(isFree);
+  const { BillNo } = owed.at(-1)!;
+  await act(async () => navigate('CreateDebBill', { data: owed }));
+  sandbox.data.courier.payments.transferred[BillNo] = 1000;
+  const { fetch } = sandbox;
+  sandbox.fetch = async (request) => {
+    await new Promise((answer) => setTimeout(answer, 700));
+    return fetch(request);
+  };
   await press('Tạo bảng kê');
-  await screen.findByText(/Tổng tiền \(VNĐ\): 9,000 → 8,000/);
-  expect(asked).toHaveBeenCalledTimes(1 + 3); // no more than three at a time
+  await screen.findByText(new RegExp(changedMeanwhile), {}, { timeout: 10_000 });
+  expect(screen.queryByText(BillNo)).toBeNull();
 });
 
 test('a statement of documents is made without the bill that was taken out', async () => {

@@ -4,12 +4,13 @@ import { usePagedList } from '@/components/data/usePagedList';
 import { ColorPalette } from '@/constants/tokens';
 import { uniqueId } from '@/platform/device';
 import { useCourier } from '@/store/useCourier';
+import { dateFormatYMD, dayText, nowDate } from '@/utils/dateTexts';
+import { pickedPeriod } from '@/utils/days';
 import { inTime } from '@/utils/inTime';
-import { inTurn } from '@/utils/inTurn';
 import { askTwice } from '@/utils/refusal';
-import { wholeText, type Span } from '../figures';
+import { spanOf, wholeText, type Span } from '../figures';
 import { usePicks, type AllPicked } from '../picking';
-import { isFree, totalsOf } from './cash';
+import { dateOf, isFree, totalsOf } from './cash';
 
 const pages = Object.assign(
   async (filter: Span & { androidKey: string }, page: number) =>
@@ -25,23 +26,23 @@ export async function findOwedBill(bill: string, androidKey: string) {
   return BillList?.[0];
 }
 
-/** In ms. What has not been looked up by then goes as it was shown, and the service alone judges it. */
-const patience = 4000;
+/** In ms. What has not been found by then goes as it was shown, and the service alone judges it. */
+const patience = 10_000;
 
-/** Each bill as it is now. Looked up all at once, a day's bills would hold up the statement that they go into. */
+/** Each bill as it is listed now, among those of its days. */
 async function lookAgain(bills: OwedBillRecord[], androidKey: string) {
-  const end = Date.now() + patience;
-  const turn = inTurn(3);
-  async function look(bill: OwedBillRecord) {
-    const left = end - Date.now();
-    if (left <= 0) return bill;
-    const found = inTime(
-      askTwice(() => findOwedBill(bill.BillNo, androidKey)),
-      left,
-    );
-    return (await found.catch(() => undefined)) ?? bill;
+  const days = bills.map((bill) => dayText(dateOf(bill), dateFormatYMD) || nowDate()).sort();
+  const filter = { androidKey, ...spanOf(pickedPeriod(days[0]!, days.at(-1))) };
+  const listed: OwedBillRecord[] = [];
+  const find = (bill: OwedBillRecord) => listed.find(({ BillNo }) => BillNo === bill.BillNo);
+
+  async function read(page = 1) {
+    const { items, isLast } = await askTwice(() => pages(filter, page));
+    listed.push(...items);
+    if (!isLast && !bills.every(find)) await read(page + 1);
   }
-  return Promise.all(bills.map((bill) => turn(() => look(bill))));
+  await inTime(read(), patience).catch(() => {});
+  return bills.map((bill) => find(bill) ?? bill);
 }
 
 /**
@@ -56,7 +57,6 @@ export function useFreshBills(
   return useChange<OwedBillRecord[]>({
     read: async (bills) => (await lookAgain(bills, androidKey)).filter(isFree),
     show,
-    isUrgent: true,
     restsOn: (bills) => bills.map((bill) => [bill.BillNo, totalsOf([bill])]),
     rows: [
       { label: 'Vận đơn', value: (bills) => bills.map(codeOf).join(', ') },
