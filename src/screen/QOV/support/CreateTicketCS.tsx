@@ -34,7 +34,13 @@ export default function CreateTicketCS() {
   const [_handleCreateRef, isSending] = useAction(async ({ leave }) => {
     if (!isValid()) return showErrorMessage('Vui lòng nhập đầy đủ thông tin');
     const paths: string[] = [];
-    for (const picture of form.pictures) paths.push(await storeTicketPicture(picture, 'tasks'));
+    for (const picture of form.pictures) {
+      const path = picture.path ?? (await storeTicketPicture(picture, 'tasks'));
+      change(({ pictures }) => ({
+        pictures: pictures.map((one) => (one.uri === picture.uri ? { ...one, path } : one)),
+      }));
+      paths.push(path);
+    }
     const { reply = { message: 'Thành công' } } = await make([requestBody(form, partnerId, paths)]);
     showSuccessMessage(reply.message);
     leave(navigationGoBack, 1000);

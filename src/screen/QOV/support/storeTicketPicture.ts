@@ -4,17 +4,11 @@ import type { Photo } from '@/platform/images';
 import { commonFailure } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 
-/** By their address: whoever finds a form again after Back sends the same. */
-const stored = new Map<string, string>();
-
-/** Stores a picture at the ticket service, once for all tries to send its form, and answers with its path. */
+/** Stores a picture at the ticket service, and answers with its path. */
 export async function storeTicketPicture(picture: Photo, object_id: string) {
-  const known = stored.get(picture.uri);
-  if (known) return known;
   const img_base64 = await fileAsBase64(picture.uri);
   const reply = await uploadImageTicketCs({ object: 'tickets', object_type: 'tasks', object_id, img_base64 });
   const path = reply.data?.data?.data;
   if (!path) throw new Refusal(commonFailure, reply);
-  stored.set(picture.uri, path);
   return path;
 }

@@ -15,7 +15,8 @@ export type SupportRequestForm = {
   emp?: TicketErpUser;
   reporter?: TicketErpUser;
   group?: { id: Id; name?: string };
-  pictures: Photo[];
+  /** One that is stored keeps its path: each further try sends the same request, also after a restart. */
+  pictures: (Photo & { path?: string })[];
 };
 
 export const emptyRequest: SupportRequestForm = {
