@@ -1,7 +1,9 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { createBottomTabNavigator, type BottomTabBarButtonProps } from '@react-navigation/bottom-tabs';
 import type { ComponentType, ReactNode } from 'react';
+import type { ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { PressBase } from '@/components/buttons/PressBase';
 import { BrandColors, ColorPalette, deviceWidth, FONTS } from '@/constants/tokens';
 import { face } from '@/platform/fonts';
 import { useDarkTheme } from '@/store';
@@ -21,6 +23,19 @@ type Tab = {
 
 const Tabs = createBottomTabNavigator<Record<string, undefined>>();
 
+/** The bar's own button would take a second tap that was meant for the screen before. */
+const TabButton = ({ onPress, style, testID, children, ...rest }: BottomTabBarButtonProps) => (
+  <PressBase
+    role="tab"
+    selected={rest['aria-selected']}
+    style={style as ViewStyle}
+    testID={testID}
+    onPress={onPress as () => void}
+  >
+    {children as ReactNode}
+  </PressBase>
+);
+
 /** The tabs on which a sub-app opens. */
 export function TabBar({ tabs }: { tabs: readonly Tab[] }) {
   const isDark = useDarkTheme();
@@ -30,6 +45,7 @@ export function TabBar({ tabs }: { tabs: readonly Tab[] }) {
     <Tabs.Navigator
       screenOptions={{
         headerShown: false,
+        tabBarButton: TabButton,
         tabBarAllowFontScaling: false, // five labels fill a narrow phone
         tabBarStyle: { height: 60 + insets.bottom },
         tabBarActiveTintColor: isDark ? ColorPalette.white : ColorPalette.Neutral_2_1,
