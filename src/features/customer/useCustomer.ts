@@ -14,6 +14,7 @@ type Options = {
 /** The contract customer who pays later: counts once the service knows the code. */
 export function useCustomer(find = getInfoCustomerQOV, { silent = false, state }: Options = {}) {
   const [isMissing, setMissing] = useState(false);
+  const [tried, setTried] = useState<string>(); // the code that a press has looked up
   const lookup = useLookup((CustomerValue) => find({ CustomerValue }), { silent });
   const [typed, change] = state ?? [lookup.code, lookup.change];
   const code = typed.trim();
@@ -40,12 +41,15 @@ export function useCustomer(find = getInfoCustomerQOV, { silent = false, state }
       infoText: record?.Data?.name,
     },
     confirm,
-    /** The service has not said whose code it is, nor that it is wrong. */
-    isUnanswered: error !== undefined && !(error instanceof Refusal),
 
-    /** Money is charged to nobody whose name was not read: one that is not on the screen yet is looked up and shown first. */
-    async isSeen() {
-      if (record) return true;
+    /**
+     * Money is charged to nobody whose name was not read: one that is not on the screen yet is looked up and shown first.
+     * What is `urgent` goes out with the next press if nobody says whose code it is, nor that it is wrong.
+     */
+    async isSeen({ urgent = false } = {}) {
+      const isUnanswered = error !== undefined && !(error instanceof Refusal);
+      if (record || (urgent && isUnanswered && tried === code)) return true;
+      setTried(code);
       const found = await confirm();
       if (found) showWarningMessage(`${found.Data?.name ?? code}. Bấm "Xác nhận" để gửi.`);
       return false;

@@ -109,8 +109,7 @@ function Delivery({ code, given, bill: found }: Props) {
     if (codMissing) return scroll.current?.scrollTo({ y: 0 }); // its card says so
     const demand = photoDemandOf(bill, form.isComplaint);
     if (demand && !photo) return showErrorMessage(demand);
-    // A look-up that gets no answer stops no delivery: the next press sends the code as it is.
-    if (form.paysLater && !customer.isUnanswered && !(await customer.isSeen())) return;
+    if (form.paysLater && !(await customer.isSeen({ urgent: true }))) return;
 
     const { androidKey } = courier;
     await decide(bill, 'delivery', () =>

@@ -2,10 +2,10 @@ import { shops } from '@sandbox/QOX/customers';
 import { deliveryRecordOf } from '@sandbox/QOX/deliveries';
 import { requestRecordOf } from '@sandbox/QOX/partialDeliveries';
 import { testKept } from '@test/kept';
-import { breakLine, isOf, loseAnswer, silence } from '@test/line';
+import { breakLine, isOf, loseAnswer, loseRequest, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { press, type } from '@test/user';
+import { fill, press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { scanPinkBillQOX } from '@/api/courier/expressDeliveries';
 import { sendRequestBill } from '@/api/courier/partialDeliveries';
@@ -59,6 +59,18 @@ test('a receiver pays later only under the code of a known customer, whose name 
   await press('Xác nhận');
   await screen.findByText('Xác nhận giao hàng thành công');
   expect(deliveries).toMatchObject([{ receiverCode: shops[0]!.code }]);
+});
+
+test('whoever pays later is named before a delivery goes out, also if a first look-up got no answer', async () => {
+  loseRequest(fetchInfoCustomerQOX);
+  const { bills, deliveries } = sandbox.data.express;
+  openScreen('PinkBillQoxIndex', { databill: deliveryRecordOf(bills[7]!) });
+  await press('Người nhận thanh toán sau', 'switch');
+  await fill('Nhập mã khách hàng', shops[0]!.code);
+  await screen.findByText(commonFailure);
+  await press('Xác nhận');
+  await screen.findByText(new RegExp(`${shops[0]!.name}. Bấm`));
+  expect(deliveries).toEqual([]);
 });
 
 test('a delivery whose receiver pays later goes out also while nobody can say whose code that is', async () => {
