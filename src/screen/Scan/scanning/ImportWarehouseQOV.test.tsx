@@ -285,6 +285,15 @@ describe('parcels that are refused after their user has gone on', () => {
     return () => act(async () => judge());
   }
 
+  test('are named when it was to the next one', async () => {
+    const judge = lock();
+    open('intake');
+    for (const bill of bills) await fill('Nhập mã', bill);
+    await judge();
+    await screen.findByText(`Cảnh báo, ${reason} : ${bills[0]}`);
+    expect(screen.queryByText(`Cảnh báo, ${reason} : ${bills[1]}`)).toBeNull();
+  });
+
   test('are named together', async () => {
     const judge = lock();
     const code = open('intake');

@@ -72,10 +72,12 @@ export default function ImportWarehouseQOV({ route: { params: code } }: ScreenPr
     if (isFocused) void ended().then((scans) => scans.length > 0 && reload());
   }, [isFocused, code.value]);
 
+  const inHand = useRef('');
   async function scan(bill: string, partnerCode?: string) {
+    inHand.current = bill;
     const outcome = await take(place, { code: bill, partnerCode });
     if (outcome.kind === 'taken' && !navigation.isFocused()) tellLateChange();
-    tell(bill, outcome);
+    tell(bill, outcome, inHand.current !== bill);
     if (showsList.current && ['taken', 'refused', 'unanswered'].includes(outcome.kind)) list.reload();
   }
 

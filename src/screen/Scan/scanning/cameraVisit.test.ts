@@ -38,6 +38,13 @@ test('a code that stays in view is sent once, however slow its answer', async ()
   expect(sent).toEqual(['KV1']);
 });
 
+test('a parcel that is refused when the next one is in view is named', async () => {
+  const { read } = visitOf(0);
+  read('KV7000098', 'KV7000097');
+  sandbox.reply(insertItemScannedWarehouse_QOV, { ReturnCode: '1', ReturnMessage: 'Vận đơn đang bị khóa' });
+  expect(await nextMessage()).toBe('Vận đơn đang bị khóa (KV7000098)');
+});
+
 test('a code without an answer can be read again', async () => {
   const { read } = visitOf(0);
   sandbox.answer(insertItemScannedWarehouse_QOV, () => new Response('', { status: 502 }));

@@ -24,6 +24,8 @@ export function cameraVisit(code: XnkCodeParams, show: (pairing: Pairing) => voi
   /** Bills whose dialog was closed, and what it held, each with the time when it was last in view. */
   const givenUp = new Map<string, number>();
   let restsUntil = 0;
+  /** The bill that was read last. */
+  let inView = '';
   let partnerCode = '';
   /** The bill that `partnerCode` was entered for. */
   let pairedBill = '';
@@ -36,7 +38,7 @@ export function cameraVisit(code: XnkCodeParams, show: (pairing: Pairing) => voi
     underWay.add(bill);
     bills.add(billOf(bill));
     const outcome = await take(place, scan);
-    const verdict = tellRead(bill, outcome);
+    const verdict = tellRead(bill, outcome, inView !== bill);
     if (verdict !== undefined) verdicts.set(bill, verdict);
     underWay.delete(bill);
     if (outcome.kind === 'nowhere') swapped.set(scan.partnerCode, bill);
@@ -87,6 +89,7 @@ export function cameraVisit(code: XnkCodeParams, show: (pairing: Pairing) => voi
     const isPartnerCode = partnerCodes.has(bill) && !swapped.has(bill);
     if (Date.now() < restsUntil || isPartnerCode || underWay.has(bill)) return;
     restsUntil = Date.now() + betweenReads;
+    inView = bill;
     if (verdicts.has(bill)) return FlashMessageError('Cảnh báo', verdicts.get(bill) || 'Đã quét đơn này !', true);
     if (!needsPartnerCode(code)) return void send(bill);
     waiting = bill;

@@ -46,24 +46,28 @@ export function tellElsewhere(codes: string, outcome: Outcome) {
   showLastingError(`${wordsOf(outcome).slice(0, 2).join(', ')}: ${codes}`);
 }
 
-/** Tells how a code from the camera has fared. Answers what to say when it is read again, unless it may be retried. */
-export function tellRead(bill: string, { kind, message }: Outcome): string | void {
+/**
+ * Tells how a code from the camera has fared. Answers what to say when it is read again, unless it may be retried. After a
+ * late answer others are in view.
+ */
+export function tellRead(bill: string, { kind, message }: Outcome, isLate: boolean): string | void {
+  const named = (text: string) => (isLate ? `${text} (${bill})` : text);
   if (kind === 'taken') {
     FlashMessageSuccess('Thông báo', taken, true);
     return alreadyScanned;
   }
-  if (kind === 'nowhere') return FlashMessageError('Cảnh báo', nowhere, true);
+  if (kind === 'nowhere') return FlashMessageError('Cảnh báo', named(nowhere), true);
   if (kind === 'elsewhere' || kind === 'unanswered') {
     errorSound.play();
-    return showErrorMessage(kind === 'elsewhere' ? `Cảnh báo ${message}` : `${commonFailure} (${bill})`); // others are in view by then
+    return showErrorMessage(kind === 'elsewhere' ? `Cảnh báo ${named(message)}` : `${commonFailure} (${bill})`);
   }
 
   const verdict = {
     duplicate: alreadyScanned,
     unknown: `Không tìm thấy bill: ${bill}`,
     unconfirmed: `Bill ${bill} chưa được xác nhận !`,
-    invalid: message,
-    refused: message,
+    invalid: named(message),
+    refused: named(message),
   }[kind];
   FlashMessageError('Cảnh báo', verdict, true);
   return verdict;
