@@ -1,23 +1,14 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import {
-  endDraftsOf,
-  hasDraft,
-  isFor,
-  keepDraft,
-  readDraft,
-  restoreDrafts,
-  type DraftName,
-} from '@/platform/outbox/drafts';
-import { allDoubts } from './records/doubts';
+import { endDraftsOf, hasDraft, keepDraft, readDraft, restoreDrafts, type DraftName } from '@/platform/outbox/drafts';
 
 export type Changes<Form> = Partial<Form> | ((current: Form) => Partial<Form>);
 
 /**
  * What is entered, texts and photos. With a `name` it outlasts the end of the app: whoever opens the form again goes on
- * with it. It ends with a record that its screen has stored, or by Back unless what runs then fails, or a bill's last try
- * has got no answer; one that `stays` only by `endDraft`.
+ * with it. It ends with a record that its screen has stored, or by Back unless what runs then fails, or a bill was to be
+ * confirmed (`keepDraftsFor`); one that `stays` only by `endDraft`.
  */
 export function useKeptForm<Form extends object>(name: DraftName | undefined, start: Form, stays = false) {
   const [first] = useState(start); // as it stands untouched: that may be another day's, and is not kept
@@ -59,9 +50,6 @@ export function useKeptForm<Form extends object>(name: DraftName | undefined, st
   const leave = useEffectEvent(() => {
     const drafts = endDraftsOf(route);
     if (drafts.length > 0) givenUp.set(route, drafts);
-    // As long as nobody knows whether a bill has taken its step, its photos wait, too.
-    const bills = allDoubts().flatMap(({ names = [] }) => names);
-    restoreDrafts(drafts.filter((draft) => bills.some((bill) => isFor(draft, bill))));
   });
   useEffect(() => navigation?.addListener('beforeRemove', () => leave()), [navigation]);
 

@@ -1,5 +1,5 @@
 import type { Upload } from '@/platform/outbox';
-import { endDraftsFor } from '@/platform/outbox/drafts';
+import { endDraftsFor, keepDraftsFor } from '@/platform/outbox/drafts';
 import { showSuccessMessage, showWarningMessage } from '@/utils/messages';
 import { takeStep, type StepName } from './billSteps';
 
@@ -21,6 +21,7 @@ export async function confirmStep<Body extends { bill: string } & Sender>(
   ownCode?: string,
 ) {
   const { latitude, longitude, androidKey, appVersion, ...entered } = body;
+  keepDraftsFor(body.bill);
   const { reply, says, changed, tries } = await takeStep({
     step,
     bills: [body.bill],

@@ -18,7 +18,7 @@ type Draft = {
   name: DraftName;
   /** Another user of the phone neither sees nor sends it. */
   owner?: string;
-  /** It ends with what is done there. */
+  /** It ends with what is done there, or given up. */
   screen?: string;
   at: number;
   fields: Fields;
@@ -47,7 +47,9 @@ export function keepDraft(name: DraftName, changes: object, screen?: string) {
   const old = findIn(drafts, name);
   const fields = withoutSecrets({ ...old?.fields, ...(pack(changes) as Fields) });
   const others = drafts.filter((draft) => draft !== old);
-  storage.keep(DRAFTS_KEY, [...others, { name, owner, screen, at: Date.now(), fields }] satisfies Draft[]);
+  const stays = old && !old.screen;
+  const draft: Draft = { name, owner, screen: stays ? undefined : screen, at: Date.now(), fields };
+  storage.keep(DRAFTS_KEY, [...others, draft]);
 }
 
 /** Deletes a draft whose work is done. */
@@ -56,10 +58,17 @@ export const endDraft = (name: DraftName) => end((draft) => draft.name === name)
 /** All that was entered on a screen is done, or given up. */
 export const endDraftsOf = (screen?: string) => end((draft) => !!screen && draft.screen === screen);
 
-/** Whether it is for this bill, order or other thing: "QOV pickup DO1" is for "DO1". */
-export const isFor = ({ name }: Pick<Draft, 'name'>, code: string) => name.split(' ').includes(code);
+/** "QOV pickup DO1" is for the bill "DO1". */
+const isFor = ({ name }: Draft, bill: string) => name.split(' ').includes(bill);
 
-/** All that was entered for a bill is done, wherever that was. */
+/** Its user confirms a bill: what was entered for it outlasts Back, until the bill has taken its step. */
+export const keepDraftsFor = (bill: string) =>
+  storage.keep(
+    DRAFTS_KEY,
+    read().map((draft) => (isFor(draft, bill) && isOwn(draft) ? { ...draft, screen: undefined } : draft)),
+  );
+
+/** The bill has taken its step. */
 export const endDraftsFor = (bill: string) => end((draft) => isFor(draft, bill));
 
 /** Keeps anew what has ended too early, where nothing newer has taken its place. */

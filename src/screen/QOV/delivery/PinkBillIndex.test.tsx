@@ -333,3 +333,21 @@ test.each([
     expect(drafts()).toBe('[]');
   }
 });
+
+test('what was entered for a bill that never came is found again after Back, once it was to be confirmed', async () => {
+  openScreen('LisBillDelivery');
+  const open = () => act(async () => navigate('PinkBillIndex', { databill: { docode: 'DO5002001' } }));
+  const mend = breakLine(() => 'request', silence);
+  await open();
+  await type('Tên người nhận', 'Chị Lan');
+  await press('Chọn ảnh');
+  await screen.findByRole('button', { name: 'Xem ảnh 1' });
+  await press('Xác nhận');
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  pressBack();
+  mend();
+
+  await open();
+  await screen.findByDisplayValue('Chị Lan');
+  await screen.findByRole('button', { name: 'Xem ảnh 1' });
+});

@@ -294,6 +294,19 @@ test('a paper bill of a customer who pays later needs a known code and wards', a
   expect(data().pickups).toMatchObject([{ bill: 'LT001', senderCode: 'KH12006', thPaymentCode: '11', cod: '' }]);
 });
 
+test('the photo of an order that was to be confirmed without a signal is found again after Back', async () => {
+  openScreen('BillOnline');
+  const open = () => act(async () => navigate('DoOnlineBill', pricedOrder(sandbox.data, 0)));
+  await open();
+  const mend = breakLine(() => 'request', silence);
+  await confirm();
+  await screen.findByText(commonFailure);
+  pressBack();
+  mend();
+  await open();
+  await screen.findByRole('button', { name: 'Xem ảnh 1' });
+});
+
 testKept({
   'an order that is weighed at its sender’s door': {
     open: () => openScreen('DoBillDuAn', unpricedOrder(sandbox.data, 3)),
