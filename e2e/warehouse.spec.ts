@@ -123,7 +123,10 @@ test('a touch of the codes that have got no answer leaves the cursor to the scan
   await expect(page.getByPlaceholder('Quét mã')).toBeFocused();
 });
 
-test('a touch of the list just before it loads anew leaves the cursor to the scanner', async ({ page, server }) => {
+test('what is scanned while the list loads goes in at once, also after a touch of the list', async ({
+  page,
+  server,
+}) => {
   const code = server.sandbox.data.warehouse.codes[0]!;
   await openLoggedIn(page, '/?in=Scan&open=SelectDevice', 'storekeeper');
   await page.getByRole('radio', { name: 'Máy Scan' }).click();
@@ -131,19 +134,15 @@ test('a touch of the list just before it loads anew leaves the cursor to the sca
   await button(page, 'Xem danh sách').click();
   const row = page.getByText(`Mã: ${code.items[0]!.bill}`);
   await row.click();
-  const ear = page.getByLabel('Máy scan');
-  await expect(ear).toBeFocused();
+  await expect(page.getByLabel('Máy scan')).toBeFocused();
 
-  let take: (() => void) | undefined;
-  server.sandbox.answer(insertItemScannedWarehouse_QOV, async () => {
-    await new Promise<void>((resolve) => (take = resolve));
-    return { ReturnCode: '200' };
-  });
-  server.sandbox.answer(getListScannedWarehouse_QOV, () => new Promise(() => {}));
+  const sent: string[] = [];
+  server.sandbox.answer(insertItemScannedWarehouse_QOV, ({ Bill }) => (sent.push(Bill), { ReturnCode: '200' }));
+  let isAsked = false;
+  server.sandbox.answer(getListScannedWarehouse_QOV, () => ((isAsked = true), new Promise(() => {})));
   await page.keyboard.type('KV7000001\n');
-  await expect.poll(() => take).toBeDefined();
+  await expect.poll(() => isAsked).toBe(true);
   await row.click();
-  take!();
-  await page.getByRole('progressbar', { name: 'Đang tải' }).waitFor();
-  await expect(ear).toBeFocused();
+  await page.keyboard.type('KV7000002\n');
+  await expect.poll(() => sent).toEqual(['KV7000001', 'KV7000002']);
 });

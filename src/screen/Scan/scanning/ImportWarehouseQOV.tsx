@@ -104,7 +104,7 @@ export default function ImportWarehouseQOV({ route: { params: code } }: ScreenPr
       <ScanScreen
         header={<MyHeader title="Xuất Nhập kho" />}
         footer={code.isEdit && !isScanning && completion}
-        busy={list.isLoading && !isScanning && !isTyping} // the loading layer would cut the code that is being entered
+        busy={list.isLoading && !hasScanner && !isTyping} // the loading layer would cut the code that is being entered
       >
         <View style={styles.head}>
           {code.isEdit && (

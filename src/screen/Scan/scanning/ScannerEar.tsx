@@ -18,9 +18,9 @@ export function ScannerEar({ onCode }: { onCode: (code: string) => void }) {
   const hasToWait = useContext(CodesWaitContext);
   const isCovered = useContext(CoverContext);
 
-  // A touch of the list takes the cursor on phones before Android 11. If it was the field above that was
-  // touched, this one has gone before it could take the cursor back. What is scanned during a load waits here; a question
-  // above may have a field of its own.
+  // A touch of the list takes the cursor on phones before Android 11. If it was the field above that was touched, this one
+  // has gone before it could take the cursor back. What is scanned while the code is being completed waits here; a
+  // question above may have a field of its own.
   useEffect(() => {
     if (hasCursor || !isInFront) return;
     const timer = setTimeout(() => !isCovered.current && input.current?.focus(), 100);
