@@ -175,6 +175,16 @@ describe('a bill that was scanned on a dead line', () => {
     expect(screen.queryByText(isLost)).toBeNull();
   });
 
+  test('is named for good when it is refused while the list is folded away', async () => {
+    storage.set(APPSCAN_DEVICESCAN, '1');
+    const code = open('intake');
+    const mend = loseRequest(insertItemScannedWarehouse_QOV, { staysDown: true });
+    await fill('Quét mã', 'KV7000099');
+    await screen.findByText('Lỗi, Có lỗi xảy ra. Vui lòng thử lại. : KV7000099');
+    mend();
+    await screen.findByText(`Cảnh báo, Đơn chưa được xác nhận: KV7000099 (${code.value})`);
+  });
+
   test('is shown at the camera, and named before the code is closed without it', async () => {
     const { code, mend } = await loseBill();
     code.items.push({ bill: 'KV7000002', packages: 1 });

@@ -60,7 +60,7 @@ export default function ImportWarehouseQOV({ route: { params: code } }: ScreenPr
   const tellLate: Tell = (scanned, refusal) => {
     if (refusal) tell(scanned.code, outcomeOf(refusal), true);
     else if (showsList.current) list.reload();
-    return !!refusal;
+    return showsList.current;
   };
   const lost = useLostScans(place, tellLate);
 
