@@ -23,7 +23,7 @@ type Marks<Args extends unknown[], Row> = {
   shown: (row: Row, ...args: Args) => { [Name in keyof Sent<Args>]?: unknown };
   /** Asks for what `shown` needs and the list does not tell. It is asked for once an answer is lost. */
   complete?: (rows: Row[], ...args: Args) => Promise<Row[]>;
-  /** What names a row, if that is not its `id`. */
+  /** What names a row among all of its kind, whatever they are about, if that is not its `id`. */
   keyOf?: (row: Row) => Id | undefined;
   /** That is not what the service calls the record: an upload that needs its id stays with the user. */
   lacksId?: boolean;

@@ -13,6 +13,7 @@ import {
   approveTicket,
   deleteLogsTicketAPI,
   getDetailedTicket,
+  rejectOrPendingTicket,
   sendLogsTicketAPI,
   updateTicket,
 } from '@/api/tickets/tickets';
@@ -39,6 +40,21 @@ test('an approval passes the ticket on, and ends on the list', async () => {
   await waitFor(() => expect(currentRoute()?.name).toBe('Tickets'));
   expect(stored(1001).include.ticket_approval.map((entry) => entry.is_approved)).toEqual([1, 1, 0, 0]);
 });
+
+test.each(['Duyệt', 'Hoãn'])(
+  '"%s" counts once for each ticket, also when the answers of several are lost',
+  async (name) => {
+    for (const id of [1001, 1005]) {
+      await open(id);
+      loseAnswer(name === 'Duyệt' ? approveTicket : rejectOrPendingTicket);
+      await press(name);
+      if (name === 'Hoãn') await type('Lí do', 'Chờ ngân sách');
+      await press(name);
+      await waitFor(() => expect(currentRoute()?.name).toBe('Tickets'));
+      screen.unmount();
+    }
+  },
+);
 
 test('an account that was decided under a lost answer shows as decided', async () => {
   await open(1012);

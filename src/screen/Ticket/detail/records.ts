@@ -16,15 +16,15 @@ import { storedTicket } from './useTicket';
 
 const about = ({ id }: { id: Id }) => id;
 
-type Decision = TicketApprovalEntry & { status_id?: number };
+type Decision = TicketApprovalEntry & { ticket: Id; status_id?: number };
 
 /** The user's own decisions that a ticket holds: approvals, or refusals and postponements. */
-export const ownDecisions = ({ status_id, include }: TicketRecord, outcome = APPROVE_STATUS): Decision[] =>
+export const ownDecisions = ({ id, status_id, include }: TicketRecord, outcome = APPROVE_STATUS): Decision[] =>
   (include?.ticket_approval ?? [])
     .filter(
       ({ is_approved, user_info }) => is_approved === outcome && isSameId(user_info?.id, storedUser('Ticket')?.id),
     )
-    .map((entry) => ({ ...entry, status_id }));
+    .map((entry) => ({ ...entry, ticket: id, status_id }));
 
 export const approval = recordKind(
   { name: 'ticketApproval', subApp: 'Ticket', make: approveTicket, about },
@@ -32,7 +32,7 @@ export const approval = recordKind(
   {
     newBy: 'list',
     shown: () => ({}),
-    keyOf: ({ ordered, approval_level_id }) => `${ordered} ${approval_level_id}`,
+    keyOf: ({ ticket, ordered, approval_level_id }) => `${ticket} ${ordered} ${approval_level_id}`,
     tell: ({ approval_level }) => `Duyệt, ${approval_level}`,
   },
 );
@@ -48,7 +48,8 @@ export const refusal = recordKind(
   {
     newBy: 'list',
     shown: ({ status_id }) => ({ status_id }),
-    keyOf: ({ ordered, approval_level_id, status_id }) => `${ordered} ${approval_level_id} ${status_id}`,
+    keyOf: ({ ticket, ordered, approval_level_id, status_id }) =>
+      `${ticket} ${ordered} ${approval_level_id} ${status_id}`,
     tell: ({ status_id = 0 }) => TICKET_STATUS[status_id]?.name ?? '',
   },
 );
