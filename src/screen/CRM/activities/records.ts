@@ -58,7 +58,7 @@ export const newEmail = recordKind(
   },
   async ({ parent_id }) => {
     const { data } = await getEmailLeadsByApp({ type: 'Leads', parentId: parent_id });
-    return withKeys(data?.emails ?? [], ({ title_email, to_addrs }) => [title_email, to_addrs]);
+    return withKeys(data?.emails ?? [], ({ title_email, to_addrs }) => [parent_id, title_email, to_addrs]);
   },
   {
     newBy: 'list', // not all of them tell when they were sent
