@@ -139,7 +139,7 @@ test('of the bills of some days, on a slow line, the one that was paid meanwhile
     return fetch(request);
   };
   await press('Tạo bảng kê');
-  await screen.findByText(new RegExp(changedMeanwhile), {}, { timeout: 10_000 });
+  await screen.findByText(new RegExp(`${changedMeanwhile}\\s${BillNo}: \\S+ → -\\sTổng`), {}, { timeout: 10_000 });
   expect(screen.queryByText(BillNo)).toBeNull();
 });
 

@@ -42,7 +42,7 @@ export default function AddListBill({ route }: ScreenProps<'AddListBill'>) {
   const { list, chosen, choose, cardOf, allButton } = useOwedBills(span, allPicked);
 
   const make = useMake(addedBills);
-  const fresh = useFreshBills(choose); // those of other days are no longer listed
+  const fresh = useFreshBills(chosen, choose); // those of other days are no longer listed
   const [add, isAdding] = useAction(async ({ leave }) => {
     await fresh.make(make, chosen, (info) => [{ value, info }]);
     leave(() => leaveFor('DetailsDebBill', { data: { value, status } }));

@@ -36,7 +36,7 @@ export default function CreateDebBill({ route }: ScreenProps<'CreateDebBill'>) {
   const bills = corrected(owed);
   const { totalBillAmt, totalBill } = totalsOf(bills);
   const make = useMake(newStatement);
-  const fresh = useFreshBills(setOwed, corrected);
+  const fresh = useFreshBills(owed, setOwed, corrected);
 
   const [create, isCreating] = useAction(async ({ leave }) => {
     if (owed.length === 0) return showErrorMessage(nothingPicked);

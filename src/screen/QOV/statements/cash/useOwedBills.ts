@@ -50,17 +50,23 @@ async function lookAgain(bills: OwedBillRecord[], androidKey: string) {
  * are the amounts that their user reads.
  */
 export function useFreshBills(
+  shown: OwedBillRecord[],
   show: (bills: OwedBillRecord[]) => void,
   corrected?: (bills: OwedBillRecord[]) => OwedBillRecord[],
 ) {
+  const sumOf = (bills: OwedBillRecord[]) => wholeText(totalsOf(corrected?.(bills) ?? bills).totalBillAmt);
+  const sumIn = (bills: OwedBillRecord[], code: string) => {
+    const bill = bills.find(({ BillNo }) => BillNo === code);
+    return bill && sumOf([bill]);
+  };
   const androidKey = useCourier()?.androidKey ?? '';
   return useChange<OwedBillRecord[]>({
     read: async (bills) => (await lookAgain(bills, androidKey)).filter(isFree),
     show,
     restsOn: (bills) => bills.map((bill) => [bill.BillNo, totalsOf([bill])]),
     rows: [
-      { label: 'Vận đơn', value: (bills) => bills.map(codeOf).join(', ') },
-      { label: 'Tổng tiền (VNĐ)', value: (bills) => wholeText(totalsOf(corrected?.(bills) ?? bills).totalBillAmt) },
+      ...shown.map(({ BillNo }) => ({ label: BillNo, value: (bills: OwedBillRecord[]) => sumIn(bills, BillNo) })),
+      { label: 'Tổng tiền (VNĐ)', value: sumOf },
     ],
   });
 }
