@@ -5,6 +5,8 @@ import { press } from '@test/user';
 import { screen, userEvent, waitFor } from '@testing-library/react-native';
 import { photoStore } from '@/api/common/uploads';
 import { AddImgStandard, getImgQCReject } from '@/api/courier/rejectedPhotos';
+import { DRAFTS_KEY } from '@/constants/storageKeys';
+import { storage } from '@/platform/keyValue';
 
 const signed = { bill: 'KV1', docode: 'DO1', typecode: '400', imgurl: 'bill/KV1.jpg', note_qc: 'Ảnh mờ' };
 const paper = { bill: 'KV2', typecode: 'doc', imgurl: 'bill/KV2.jpg', note_qc: 'Ảnh tối' };
@@ -62,6 +64,27 @@ test('a photo is taken again; what could not be stored, and that alone, is sent 
   expect(stored).toEqual(['lien-hong KV1', 'lien-hong KV1']);
   expect(handled).toEqual([['KV1', 'bill/new.jpg', '2', '']]);
   expect(screen.queryByText('Chi tiết')).toBeNull();
+});
+
+test('a photo that was taken again without a signal is found again where it belongs, until it is stored', async () => {
+  const { goOnline } = start();
+  await press(/KV1/);
+  await press('Chọn ảnh');
+  await screen.findByRole('button', { name: 'Xoá ảnh 1' });
+  await press('Xác nhận');
+  await screen.findByText('Có lỗi xảy ra. Vui lòng thử lại.');
+  await press('Quay lại');
+  goOnline();
+
+  await press(/KV2/);
+  await press('Xác nhận');
+  await screen.findByText('Vui lòng chụp/chọn ảnh thay thế');
+  await press('Quay lại');
+  await press(/KV1/);
+  await screen.findByRole('button', { name: 'Xoá ảnh 1' });
+  await press('Xác nhận');
+  await screen.findByText('Cập nhật thành công');
+  expect(storage.getString(DRAFTS_KEY)).toBe('[]');
 });
 
 test('a photo is not taken again, for a reason', async () => {

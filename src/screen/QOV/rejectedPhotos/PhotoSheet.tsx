@@ -1,10 +1,11 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AddImgStandard, type RejectedImageRecord } from '@/api/courier/rejectedPhotos';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { useAction } from '@/components/data/useAction';
 import { rowIn, useChange } from '@/components/data/useChange';
+import { useKeptForm } from '@/components/data/useKeptForm';
 import { fixed } from '@/components/data/useOptions';
 import { LabelledInput } from '@/components/fields/LabelledInput';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
@@ -17,6 +18,7 @@ import { Text } from '@/components/text';
 import { baseUrls } from '@/constants/settings';
 import { ColorPalette, SpacingsRW, textStyle } from '@/constants/tokens';
 import type { Photo } from '@/platform/images';
+import { endDraft } from '@/platform/outbox/drafts';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { replaceSpecialCharactersSplash } from '@/utils/texts';
@@ -27,6 +29,8 @@ const rows: InfoRow<RejectedImageRecord>[] = [
   { label: 'Mã DO:', value: ({ docode }) => docode },
   { label: 'Lý do từ chối:', value: ({ note_qc }) => note_qc },
 ];
+
+const nothingTaken = { replacement: undefined as Photo | undefined };
 
 type Props = {
   photo: RejectedImageRecord;
@@ -42,7 +46,8 @@ type Props = {
 
 /** Why a photo was refused, and what the courier does about it. */
 export function PhotoSheet({ photo, current, employee, answer, onChange, onDone, onClose }: Props) {
-  const [replacement, setReplacement] = useState<Photo>();
+  const draft = `QOV rejected photo ${photo.bill}/${photo.imgurl}` as const;
+  const [{ replacement }, take] = useKeptForm(draft, nothingTaken, true); // until it is stored
   const stored = useRef<{ photo: Photo; path: string }>(undefined);
   const replaces = answer.handling === '2';
 
@@ -71,6 +76,7 @@ export function PhotoSheet({ photo, current, employee, answer, onChange, onDone,
       Reason: answer.reason,
     };
     await change(AddImgStandard, () => [handled], photo);
+    endDraft(draft);
     showSuccessMessage('Cập nhật thành công');
     onDone(photo);
   });
@@ -93,7 +99,7 @@ export function PhotoSheet({ photo, current, employee, answer, onChange, onDone,
       {replaces ? (
         <>
           <Text style={styles.heading}>Upload lại hình ảnh</Text>
-          {replacement && <PhotoGrid photos={[replacement.uri]} onRemove={() => setReplacement(undefined)} />}
+          {replacement && <PhotoGrid photos={[replacement.uri]} onRemove={() => take(nothingTaken)} />}
         </>
       ) : (
         <LabelledInput
@@ -109,7 +115,7 @@ export function PhotoSheet({ photo, current, employee, answer, onChange, onDone,
           includeBase64={false}
           ischeckDO={photo.typecode !== 'doc'}
           doCode={[photo.bill, photo.docode ?? '']}
-          setImageUrl={setReplacement}
+          setImageUrl={(taken) => take({ replacement: taken })}
         />
         <CustomButton isSmall title={localize('xacnhan')} style={styles.confirm} onPress={send} />
       </View>
