@@ -33,7 +33,7 @@ describe('many codes that were scanned without a line', () => {
   beforeEach(() => {
     const scans = codes.map((code) => ({ code, at: Date.now(), isLost: true }));
     storage.keep(LOST_SCANS_KEY, { [place.name]: { about: place.about, scans } });
-    put.mockClear();
+    jest.clearAllMocks();
   });
 
   test('leave some of it to their user, and go once each, whoever asks for them', async () => {
@@ -54,6 +54,24 @@ describe('many codes that were scanned without a line', () => {
     await settleScans(place);
     expect(put).toHaveBeenCalledTimes(3);
     expect(lostScans(place).sort()).toEqual(codes);
+  });
+
+  test('are kept until they are named, also when they are refused: the app may end before', async () => {
+    let goOn = () => {};
+    const held = new Promise<void>((resolve) => (goOn = resolve));
+    put.mockImplementation(async ({ code }) => {
+      if (code !== 'KV1') return held;
+      throw new Refusal('Đơn chưa được xác nhận', {});
+    });
+    const settled = settleScans(place);
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    expect(lostScans(place)).toContain('KV1');
+    goOn();
+    await settled;
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(place.tellRefused).toHaveBeenCalledWith('KV1', expect.anything());
+    expect(lostScans(place)).toEqual([]);
+    expect(put).toHaveBeenCalledTimes(codes.length);
   });
 
   test('are named together when a colleague has closed their place meanwhile', async () => {

@@ -150,19 +150,27 @@ type Ended = { code: string; error?: unknown };
 /** The screens of places that are open. */
 const listeners = new Map<string, Tell>();
 
-/** What was refused while other parcels were in hand, and stands in no list. */
+/**
+ * What was refused while other parcels were in hand, and stands in no list. It is kept until it is named: the app may end
+ * before that.
+ */
 const unnamed = new Map<string, { place: Place; code: string; refusal: Refusal }>();
 
 function tell(place: Place, scan: Scan, refusal?: Refusal) {
   const isListed = listeners.get(place.name)?.(scan, refusal);
-  if (refusal && !isListed) unnamed.set(idOf(place, scan.code), { place, code: scan.code, refusal });
+  if (!refusal || isListed) return;
+  unnamed.set(idOf(place, scan.code), { place, code: scan.code, refusal });
+  keep(place, scan, false);
 }
 
 /** In one message, once nothing more is under way: of many that follow one another, only the last could be read. */
 function nameRefused(place: Place) {
   if ([...running.values()].some((one) => one.place === place.name)) return;
   const own = [...unnamed.values()].filter((one) => one.place.name === place.name);
-  for (const { code } of own) unnamed.delete(idOf(place, code));
+  for (const { code } of own) {
+    unnamed.delete(idOf(place, code));
+    drop(place, code);
+  }
   for (const [, alike] of groupedBy(own, ({ refusal }) => refusal.message))
     place.tellRefused(alike.map(({ code }) => code).join(', '), alike[0]!.refusal);
 }
@@ -172,7 +180,7 @@ const inSmallGroups = inTurn(3);
 
 /** Holds what is in against what was scanned, and sends the rest again. Throws when there is still no line. */
 async function sendLostScans(place: Place): Promise<Ended[]> {
-  const idle = () => keptIn(place).filter(({ code }) => !isUnderWay(place, code));
+  const idle = () => keptIn(place).filter(({ code }) => !isUnderWay(place, code) && !unnamed.has(idOf(place, code)));
   if (idle().length === 0) return [];
   const codes = await asked(place);
   let isCutOff = false;
