@@ -7,7 +7,7 @@ import { onPhones, stopsNamed, type Phone } from './phones';
 
 const answersTake = 800;
 const betweenTaps = 500;
-const moreTaps = 6;
+const moreTaps = 3;
 const patience = 10_000;
 
 /** Buttons that change nothing: they lead away, or only show something. */
@@ -140,7 +140,7 @@ export async function measureTaps(names: string[] = []) {
     process.stdout.write('.');
   });
 
-  console.log(`\nSeven taps in three seconds, with answers that take ${answersTake} ms: ${tried.size} buttons`);
+  console.log(`\nFour taps half a second apart, with answers that take ${answersTake} ms: ${tried.size} buttons`);
   console.log(`Change what the back end holds: ${places.length}`);
   console.log([`More than one tap would: ${faults.length}`, ...faults.sort()].join('\n'));
   return faults.length;

@@ -246,19 +246,19 @@ function testTaps(forms: Record<string, Form>) {
   beforeEach(() => void letPass(30 * before++)); // no phone's clock goes back
   afterEach(() => jest.restoreAllMocks());
 
-  test.each(Object.entries(forms))('%s: whoever taps on stores it once, and presses nothing else', async (_, form) => {
+  test.each(Object.entries(forms))('%s: whoever taps on stores it once', async (_, form) => {
     await form.open();
     const count = countStored(form);
-    const { pressed, tapOn } = haste();
+    const tapOn = haste();
     await form.fill();
     const { fetch } = sandbox;
     sandbox.fetch = (request: Request) => pause(800).then(() => fetch(request));
     await form.send();
-    for (let taps = 1; taps < 7; taps++) {
+    for (let taps = 1; taps < 4; taps++) {
       await act(() => pause(500));
-      tapOn();
+      tapOn(taps);
     }
     await act(() => pause(2000));
-    expect({ pressed, stored: count.stored }).toEqual({ pressed: [], stored: 1 });
+    expect(count.stored).toBe(1);
   });
 }

@@ -1,9 +1,8 @@
-import { isValidElement, useContext, useEffect, useLayoutEffect, useRef, type ReactNode } from 'react';
+import { useContext, useEffect, useLayoutEffect, useRef, type ReactNode } from 'react';
 import {
   Platform,
   Pressable, // eslint-disable-line no-restricted-imports -- here alone
   View,
-  type GestureResponderEvent,
   type PressableProps,
   type Role,
   type StyleProp,
@@ -11,7 +10,7 @@ import {
 } from 'react-native';
 
 import { keepsCursor } from '@/platform/focus';
-import { CoverContext, hasLeft, isMeant } from './meant';
+import { judge, tellChange } from './meant';
 import { PressContext } from './started';
 
 export type PressProps = {
@@ -59,13 +58,16 @@ export function PressBase({
   ...rest
 }: PressProps) {
   const carryOut = useContext(PressContext);
-  const act = useWait(() => carryOut(() => onPress?.()), wait);
+  const act = useWait((judged: ReturnType<typeof judge>) => carryOut(() => judged(() => onPress?.())), wait);
   const ariaChosen = role === 'button' && Platform.OS === 'web' ? 'aria-pressed' : 'aria-selected'; // as a browser knows it
-  const { view, isMeantFor } = useControl(label ?? textIn(children));
+
+  useLayoutEffect(() => {
+    tellChange();
+    return tellChange;
+  }, []);
 
   return (
     <Pressable
-      ref={view}
       role={onlySeen ? undefined : role}
       aria-label={label}
       aria-valuetext={Platform.OS === 'web' ? undefined : value} // a browser reads the text inside
@@ -75,7 +77,7 @@ export function PressBase({
       aria-busy={busy}
       disabled={disabled || !onPress}
       hitSlop={hitSlop}
-      onPress={(event) => isMeantFor(event) && act()}
+      onPress={(event) => act(judge(event))}
       style={({ pressed }) => [style, pressed && !onlySeen && { opacity: 0.75 }]}
       {...keepsCursor}
       {...(onlySeen && unheard)}
@@ -89,33 +91,8 @@ export function PressBase({
 
 const unheard = { accessible: false, focusable: false, tabIndex: -1 } as const;
 
-/** What a control says, but for numbers: they count, and name rows that are alike. */
-function textIn(node: ReactNode): string {
-  if (typeof node === 'string') return node;
-  if (Array.isArray(node)) return node.map(textIn).join('');
-  return isValidElement<{ children?: ReactNode }>(node) ? textIn(node.props.children) : '';
-}
-
-/** A control that has got another name is another one. */
-function useControl(named: string) {
-  const view = useRef<View>(null);
-  const since = useRef(0);
-  const name = named.replace(/\d+/g, '');
-  const isCovered = useContext(CoverContext);
-
-  useLayoutEffect(() => {
-    since.current = Date.now();
-    return () => hasLeft(name, isCovered);
-  }, [name, isCovered]);
-
-  return {
-    view,
-    isMeantFor: (event: GestureResponderEvent) => isMeant({ view: view.current, name, since: since.current }, event),
-  };
-}
-
 /** What runs after the wait is the action of that moment, not of the press. */
-function useWait(action: () => void, wait: number) {
+function useWait<Args extends unknown[]>(action: (...args: Args) => void, wait: number) {
   const newest = useRef(action);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -127,8 +104,8 @@ function useWait(action: () => void, wait: number) {
 
   if (wait === 0) return action;
 
-  return () => {
+  return (...args: Args) => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => newest.current(), wait);
+    timer.current = setTimeout(() => newest.current(...args), wait);
   };
 }

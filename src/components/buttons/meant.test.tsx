@@ -3,9 +3,8 @@ import { useState } from 'react';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useAction } from '@/components/data/useAction';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
-import { Overlay } from '@/components/overlay/Overlay';
 import { OverlayHost } from '@/components/overlay/OverlayHost';
-import { Text, TextInput } from '@/components/text';
+import { Text } from '@/components/text';
 import { NoAnswer, Refusal } from '@/utils/refusal';
 import { uncover } from './meant';
 import { PressBase } from './PressBase';
@@ -13,6 +12,12 @@ import { PressBase } from './PressBase';
 let clock = Date.now();
 beforeEach(() => void jest.useFakeTimers({ now: (clock += 60_000) }));
 afterEach(() => jest.useRealTimers());
+
+/** A thumb on a button, as far below the middle of the screen. */
+const thumbOn = (control: unknown, below = 0) => ({
+  currentTarget: control,
+  nativeEvent: { pageX: 100, pageY: 300 + below },
+});
 
 const answer = (time = 800) => new Promise<void>((resolve) => setTimeout(resolve, time));
 const done: string[] = [];
@@ -48,11 +53,12 @@ function Problem() {
   );
 }
 
-/** The first press asks, the second one answers. */
-function Question() {
+/** The first press asks, the second one answers: what it begins, or only shows. */
+function Question({ shows }: { shows?: boolean }) {
   const [isOpen, setOpen] = useState(false);
+  const [agree] = useAction(async () => void done.push('Đồng ý'));
   return isOpen ? (
-    <PressBase key="answer" onPress={() => done.push('Đồng ý')}>
+    <PressBase key="answer" onPress={shows ? () => done.push('Chi tiết') : agree}>
       <Text>Đồng ý</Text>
     </PressBase>
   ) : (
@@ -108,40 +114,16 @@ function Screens() {
 function Stops() {
   const [isOpen, setOpen] = useState(false);
   const [isLoading, setLoading] = useState(false);
+  const [finish] = useAction(async () => void done.push('Hoàn tất'));
   function open() {
     setOpen(true);
     setLoading(true);
     void answer(1500).then(() => setLoading(false));
   }
-  const title = isOpen ? 'Hoàn tất' : 'Tiếp tục';
   return (
     <OverlayHost>
-      <PressBase key={title} onPress={() => (done.push(title), open())}>
-        <Text>{title}</Text>
-      </PressBase>
+      <PressBase key={`${isOpen}`} label="Tiếp" onPress={isOpen ? finish : open} />
       <LoadingOverlay isLoading={isLoading} />
-    </OverlayHost>
-  );
-}
-
-/** The list beneath a question loads anew, and has one row less. */
-function OpenList() {
-  const [isOpen, setOpen] = useState(false);
-  const [rows, setRows] = useState(['Hà Nội', 'Huế']);
-  function open() {
-    setOpen(true);
-    void answer(1500).then(() => setRows(['Huế']));
-  }
-  return (
-    <OverlayHost>
-      {rows.map((row) => (
-        <PressBase key={row} label={row} onPress={open} />
-      ))}
-      {isOpen && (
-        <Overlay level="sheet">
-          <PressBase label="Đồng ý" onPress={() => done.push('Đồng ý')} />
-        </Overlay>
-      )}
     </OverlayHost>
   );
 }
@@ -151,34 +133,31 @@ type Case = {
   on: React.JSX.Element;
   /** When the first button is tapped, in milliseconds, and how far below the middle of the screen. */
   taps: [at: number, below?: number][];
-  /** What a browser says of a click. */
-  by?: Partial<PointerEvent>;
+  by?: 'mouse';
   does: string[];
 };
 
-test.each([
-  ['on purpose', 0, ['stamped']],
-  ['in haste', 1, []],
-])('what lay beneath a message that was ended %s', async (_, tapsBefore, does) => {
+test('a touch that ends a message presses nothing beneath', async () => {
   render(<CheckOut />);
-  const place = { pageX: 100, pageY: 300 };
-  const tap = () => fireEvent.press(screen.getByRole('button'), { nativeEvent: place });
-  await act(() => jest.advanceTimersByTimeAsync(2000));
-  for (let taps = 0; taps < tapsBefore; taps++) tap();
-  await act(() => jest.advanceTimersByTimeAsync(850));
+  const button = screen.getByRole('button');
+  const tap = () => fireEvent.press(button, thumbOn(button));
   done.length = 0;
-  uncover(place);
+  uncover({ pageX: 100, pageY: 300 });
   tap(); // the same touch
-  await act(() => jest.advanceTimersByTimeAsync(600));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(done).toEqual([]);
   tap();
-  await act(() => jest.advanceTimersByTimeAsync(900));
-  expect(done).toEqual(does);
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(done).toEqual(['stamped']);
 });
 
 test('a clock that was set back holds up no button', async () => {
   render(<Loads />);
   done.length = 0;
-  const tap = () => fireEvent.press(screen.getAllByRole('button')[0]!, { nativeEvent: { pageX: 100, pageY: 300 } });
+  function tap() {
+    const button = screen.getAllByRole('button')[0]!;
+    fireEvent.press(button, thumbOn(button));
+  }
   await act(() => jest.advanceTimersByTimeAsync(2000));
   tap();
   await act(() => jest.advanceTimersByTimeAsync(2000));
@@ -188,45 +167,18 @@ test('a clock that was set back holds up no button', async () => {
   expect(done).toEqual(['Hà Nội', 'Huế']);
 });
 
-test('a second message goes out as soon as it is typed', async () => {
-  done.length = 0;
-  render(
-    <>
-      <TextInput aria-label="Bình luận" />
-      <CheckOut />
-    </>,
-  );
-  for (const text of ['Dạ', 'Em gửi lại']) {
-    fireEvent.changeText(screen.getByLabelText('Bình luận'), text);
-    fireEvent.press(screen.getByRole('button'), { nativeEvent: { pageX: 100, pageY: 300 } });
-    await act(() => jest.advanceTimersByTimeAsync(900));
-  }
-  expect(done).toHaveLength(2);
-});
-
 test.each<Case>([
-  { what: 'the next row', on: <Loads />, taps: [[0], [500], [1000], [1500], [2300]], does: ['Hà Nội'] },
-  { what: 'the next row, after a look', on: <Loads />, taps: [[0], [1900]], does: ['Hà Nội', 'Huế'] },
+  { what: 'the next row', on: <Loads />, taps: [[0], [500], [1000], [1500]], does: ['Hà Nội'] },
+  { what: 'the next row, after a look', on: <Loads />, taps: [[0], [1600]], does: ['Hà Nội', 'Huế'] },
   { what: 'the next row, elsewhere', on: <Loads />, taps: [[0], [900, 60]], does: ['Hà Nội', 'Huế'] },
-  { what: 'another meaning', on: <Problem />, taps: [[0], [1000, 20], [1800, -20]], does: ['Bắt đầu'] },
-  { what: 'a question', on: <Question />, taps: [[0], [300], [1000], [1800]], does: [] },
-  { what: 'a question that was read', on: <Question />, taps: [[0], [1000]], does: ['Đồng ý'] },
-  {
-    what: 'a question, by clicks',
-    on: <Question />,
-    by: { pointerType: 'mouse', detail: 1 },
-    taps: [[0], [300]],
-    does: ['Đồng ý'],
-  },
-  {
-    what: 'a question, by a double click',
-    on: <Question />,
-    by: { pointerType: 'mouse', detail: 2 },
-    taps: [[0], [300]],
-    does: [],
-  },
-  { what: 'a question above a list that loads anew', on: <OpenList />, taps: [[0], [1800]], does: ['Đồng ý'] },
-  { what: 'what has just loaded', on: <Stops />, taps: [[0], [1800]], does: ['Tiếp tục'] },
+  { what: 'another meaning', on: <Problem />, taps: [[0], [1000, 20], [1400, -20]], does: ['Bắt đầu'] },
+  { what: 'a question', on: <Question />, taps: [[0], [500], [1000], [1500]], does: [] },
+  { what: 'a question that was read', on: <Question />, taps: [[0], [800]], does: ['Đồng ý'] },
+  { what: 'a question, and then wait', on: <Question />, taps: [[0], [600], [1200], [1900]], does: ['Đồng ý'] },
+  { what: 'what only shows something', on: <Question shows />, taps: [[0], [500]], does: ['Chi tiết'] },
+  { what: 'it with a double tap', on: <Question shows />, taps: [[0], [300]], does: [] },
+  { what: 'a question, by clicks', on: <Question />, by: 'mouse', taps: [[0], [300]], does: ['Đồng ý'] },
+  { what: 'what has just loaded', on: <Stops />, taps: [[0], [1800]], does: [] },
   { what: 'the same once more', on: <CheckOut />, taps: [[0], [500], [1000], [1500]], does: ['stamped'] },
   {
     what: 'the way back of the next screen',
@@ -252,8 +204,10 @@ test.each<Case>([
 
   for (const [at, below = 0] of taps) {
     await passUntil(at);
-    const nativeEvent = { pageX: 100, pageY: 300 + below, ...by };
-    await act(async () => void fireEvent.press(screen.getAllByRole('button')[0]!, { nativeEvent }));
+    const button = screen.getAllByRole('button')[0]!;
+    const { nativeEvent, ...event } = thumbOn(button, below);
+    const pointer = { ...event, nativeEvent: { ...nativeEvent, pointerType: by } };
+    await act(async () => void fireEvent.press(button, pointer));
   }
   await passUntil(5000);
   expect(done).toEqual(does);

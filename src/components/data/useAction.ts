@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useLayoutEffect, useRef, useState } from 'react';
 
-import { begun } from '@/components/buttons/meant';
+import { isTooEarly, tellEnd } from '@/components/buttons/meant';
 import { tellStart } from '@/components/buttons/started';
 import { useIsInFront } from '@/components/overlay/Overlay';
 import { navigationGoBack } from '@/navigation/ref';
@@ -35,14 +35,13 @@ export function useAction<Args extends unknown[]>(run: (follow: Follow, ...args:
 
   async function start(...args: Args) {
     // Its button can still be seen and pressed until the next screen is drawn.
-    if (isBusy.current || (hasLeft.current && isBehind())) return;
+    if (isBusy.current || (hasLeft.current && isBehind()) || isTooEarly()) return;
     const ended = act(...args);
     tellStart(ended);
     await ended;
   }
 
   async function act(...args: Args) {
-    const isDone = begun();
     isBusy.current = true;
     setIsRunning(true);
     let leaves = false;
@@ -62,11 +61,11 @@ export function useAction<Args extends unknown[]>(run: (follow: Follow, ...args:
 
     try {
       await run({ leave }, ...args);
-      isDone();
+      tellEnd();
     } catch (error) {
       returnForm();
       showFailure(error);
-      if (failureText(error) !== commonFailure) isDone(); // the next press may agree to what is said now
+      if (failureText(error) !== commonFailure) tellEnd(); // the next press may agree to what is said now
       if (error instanceof Refusal) tellRefusal();
     }
     // An action may open another screen by itself, and one in a sheet may close that.

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { begun } from '@/components/buttons/meant';
+import { tellEnd } from '@/components/buttons/meant';
 import { commonFailure, showFailure } from '@/utils/messages';
 import { isDeclined, Refusal } from '@/utils/refusal';
 
@@ -67,11 +67,10 @@ export function useLookup<Item>(
       const wanted = newest.current;
       if (!wanted) return undefined;
       if (found?.code === wanted) return found.record;
-      const isFound = begun(); // its name can be read before the same button does more
       const answer =
         running.current?.code === wanted ? running.current.answer.catch(() => undefined) : ask(wanted, isRead);
       const record = await answer;
-      if (record) isFound();
+      if (record) tellEnd(); // its name can be read before the same button does more
       return newest.current === wanted ? record : undefined;
     },
 

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import loading from '@/assets/animations/loading.json';
 import parcel from '@/assets/animations/parcel.json';
 import truck from '@/assets/animations/truck.json';
-import { tapInVain } from '@/components/buttons/meant';
+import { tellChange } from '@/components/buttons/meant';
 import { Appear } from '@/components/motion';
 import { Picture } from '@/components/Picture';
 import { Text } from '@/components/text';
@@ -38,7 +38,7 @@ export function LoadingOverlay({ isLoading, ...card }: Props) {
 
 function Card({ isPackage, isOther, textcustom, text = 'Đang tải' }: Omit<Props, 'isLoading'>) {
   const isDark = useDarkTheme();
-  useEffect(() => tapInVain, []); // what it has covered comes into sight when it goes
+  useEffect(() => tellChange, []); // what it has covered comes into sight when it goes
   const [source, size] = isOther ? [truck, 200] : isPackage ? [parcel, 150] : [loading, 100];
 
   return (
@@ -49,7 +49,6 @@ function Card({ isPackage, isOther, textcustom, text = 'Đang tải' }: Omit<Pro
       role="progressbar"
       aria-live="polite"
       aria-label={textcustom || text}
-      onTouchStart={tapInVain}
       {...keepsCursor}
       style={styles.window}
     >

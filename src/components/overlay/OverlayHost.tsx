@@ -1,7 +1,6 @@
 import { createContext, useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CoverContext, follow, letGo } from '@/components/buttons/meant';
 import { Vanish } from '@/components/motion';
 import { onBackInFront } from '@/platform/back';
 
@@ -26,6 +25,9 @@ export const covers = ({ level }: Pick<Layer, 'level'>) => !['codes', 'loading',
 export const hidden = { 'aria-hidden': true, inert: true };
 
 export const LayersContext = createContext<(change: (layers: Layer[]) => Layer[]) => void>(() => {});
+
+/** Whether something covers the screens, at once. */
+export const CoverContext = createContext({ current: false });
 
 /** Whether a code that a scanner types has to wait: something is loading, or lies above its field. */
 export const CodesWaitContext = createContext(false);
@@ -69,8 +71,6 @@ export function OverlayHost({ children }: { children: ReactNode }) {
           layers.forEach((layer) => layer.onTouch?.(nativeEvent));
           return false;
         }}
-        onTouchMove={follow}
-        onTouchCancel={letGo}
       >
         {/* A view of its own from the start: Android would else move all screens into it with the first sheet. */}
         <View collapsable={false} style={styles.app} {...(isCovered && hidden)}>

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View, type DimensionValue, type StyleProp, type
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { isTooEarly } from '@/components/buttons/meant';
 import { PressBase } from '@/components/buttons/PressBase';
 import { hearStarts, PressContext } from '@/components/buttons/started';
 import { MarksContext } from '@/components/fields/marks';
@@ -110,7 +111,7 @@ function Panel({
           onlySeen
           testID="backdrop"
           style={[styles.shade, { backgroundColor: backdropColor }]}
-          onPress={() => onClose?.()}
+          onPress={() => !isTooEarly() && onClose?.()}
         />
       </Appear>
       <Appear

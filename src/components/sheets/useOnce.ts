@@ -1,5 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 
+import { isTooEarly } from '@/components/buttons/meant';
+
 /**
  * For what must not run twice: presses count again when the first one's promise has settled, or after half a second. A
  * sheet that has opened anew asks another question: what the last one began does not hold its answer back.
@@ -11,7 +13,7 @@ export function useOnce(action: (() => unknown) | undefined, isOpen = false) {
   useLayoutEffect(() => void (running.current = undefined), [isOpen]);
 
   return async () => {
-    if (running.current) return;
+    if (running.current || isTooEarly()) return;
     const own = (running.current = {});
     await run().finally(() => {
       if (running.current === own) running.current = undefined;

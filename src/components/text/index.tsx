@@ -1,7 +1,6 @@
 import { Children, isValidElement, type ComponentProps, type ComponentPropsWithRef, type ReactNode } from 'react';
 import { Text as NativeText, TextInput as NativeTextInput } from 'react-native';
 
-import { letGo } from '@/components/buttons/meant';
 import { tellOfGap, textOf } from '@/utils/texts';
 import { drawnFace } from './face';
 
@@ -24,14 +23,6 @@ export function Text({ children, ...props }: ComponentProps<typeof NativeText>) 
   );
 }
 
-export const TextInput = ({ onChangeText, ...props }: ComponentPropsWithRef<typeof NativeTextInput>) => (
-  <NativeTextInput
-    maxFontSizeMultiplier={largest}
-    {...props}
-    onChangeText={(text) => {
-      letGo();
-      onChangeText?.(text);
-    }}
-    style={[props.style, drawnFace(props.style)]}
-  />
+export const TextInput = (props: ComponentPropsWithRef<typeof NativeTextInput>) => (
+  <NativeTextInput maxFontSizeMultiplier={largest} {...props} style={[props.style, drawnFace(props.style)]} />
 );

@@ -1,7 +1,6 @@
 import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 
 import { scanPinkBillQR } from '@/api/courier/deliveries';
-import { begun } from '@/components/buttons/meant';
 import { useVerdicts } from '@/components/capture/useVerdicts';
 import { useChange } from '@/components/data/useChange';
 import { useDay } from '@/components/data/useDay';
@@ -122,9 +121,7 @@ export function useManyBills() {
     isLoading,
     /** Adds a bill whose receiver is known. */
     async add(bill: string, ReceiverName?: string) {
-      const isDone = begun();
       if (!(await verdicts.look(bill, true))) return;
-      isDone();
       change((items) => items.map((item) => (item.bill === bill ? { ...item, ReceiverName } : item)));
     },
     remove: (removed: MultiBillItem) => change((items) => items.filter(({ bill }) => bill !== removed.bill)),

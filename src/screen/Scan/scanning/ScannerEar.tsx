@@ -1,10 +1,9 @@
 import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
 
-import { CoverContext } from '@/components/buttons/meant';
 import { FieldBase } from '@/components/fields/FieldBase';
 import { useIsInFront } from '@/components/overlay/Overlay';
-import { CodesWaitContext } from '@/components/overlay/OverlayHost';
+import { CodesWaitContext, CoverContext } from '@/components/overlay/OverlayHost';
 
 /**
  * Hears a scanner while no field that can be seen has the cursor: whoever reads in a list, or in a question, that a
