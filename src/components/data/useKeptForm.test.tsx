@@ -17,12 +17,11 @@ const openNote = ({ id = 501, as }: { id?: number; as?: Who } = {}) =>
   openScreen('CreateLeadNotePotentialCustomers', { id }, { as });
 
 const note = 'Kho ở tầng 2';
-const day = 24 * 60;
 
 test.each([
   { outcome: 'its user finds it', finds: note },
-  { outcome: 'its user finds it six days later', meanwhile: () => letPass(6 * day), finds: note },
-  { outcome: 'after a week it is old', meanwhile: () => letPass(7 * day), finds: '' },
+  { outcome: 'its user finds it eleven hours later', meanwhile: () => letPass(11 * 60), finds: note },
+  { outcome: 'after twelve hours it is old', meanwhile: () => letPass(12 * 60), finds: '' },
   { outcome: 'whoever went back has given it up', meanwhile: pressBack, finds: '' },
   { outcome: 'another customer has none', opened: { id: 502 }, finds: '' },
   { outcome: 'another user of the phone does not see it', opened: { as: 'manager' as const }, finds: '' },

@@ -1,14 +1,14 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { endDraftsOf, hasDraft, keepDraft, readDraft, restoreDrafts, type DraftName } from '@/platform/outbox/drafts';
+import { endDraftsOf, hasDraft, keepDraft, moveDraft, readDraft, type DraftName } from '@/platform/outbox/drafts';
 
 export type Changes<Form> = Partial<Form> | ((current: Form) => Partial<Form>);
 
 /**
- * What is entered, texts and photos. With a `name` it outlasts the end of the app: whoever opens the form again goes on
- * with it. It ends with a record that its screen has stored, or by Back unless what runs then fails, or a bill was to be
- * confirmed (`keepDraftsFor`); one that `stays` only by `endDraft`.
+ * What is entered, texts and photos. With a `name` it outlasts the end of the app: whoever opens the form again within
+ * twelve hours goes on with it. It ends once that is stored, or by Back. What is done already, such as a seal that was
+ * put on, `stays` until `endDrafts`.
  */
 export function useKeptForm<Form extends object>(name: DraftName | undefined, start: Form, stays = false) {
   const [first] = useState(start); // as it stands untouched: that may be another day's, and is not kept
@@ -33,7 +33,7 @@ export function useKeptForm<Form extends object>(name: DraftName | undefined, st
     if (!name) return;
     const found = (await readDraft(name)) as Partial<Form> | undefined;
     kept.current = { ...first, ...found };
-    if (found) keepDraft(name, {}, screen);
+    moveDraft(name, screen);
     setForm((now) => ({ ...first, ...found, ...changesIn(now, first) })); // what was entered meanwhile is newer
   });
   useEffect(() => void takeUp().catch(console.warn), [name]);
@@ -75,7 +75,7 @@ const givenUp = new Map<string | undefined, ReturnType<typeof endDraftsOf>>();
 /** For an action that has failed: whoever went back meanwhile finds again what did not arrive. */
 export function useFormReturn() {
   const screen = useContext(NavigationRouteContext)?.key;
-  return () => restoreDrafts(givenUp.get(screen) ?? []);
+  return () => givenUp.get(screen)?.forEach(({ name, fields }) => hasDraft(name) || keepDraft(name, fields, screen));
 }
 
 /** What was entered on this screen is stored, or waits in the outbox: who finds it again would send it twice. */

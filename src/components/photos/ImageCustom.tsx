@@ -8,6 +8,7 @@ import { ModalBottom } from '@/components/sheets/ModalBottom';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { IconButtonCustom } from './IconButtonCustom';
+import { PhotoDay } from './PhotoDay';
 import { PhotoViewer } from './PhotoViewer';
 
 type Props = {
@@ -61,6 +62,7 @@ export function ImageCustom({
             style={imageStyle}
             onError={() => setFailedUrl(url)}
           />
+          <PhotoDay photo={url} />
         </PressBase>
       ) : (
         <View style={[styles.missing, imageStyle]}>

@@ -7,6 +7,7 @@ import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcon
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { IconButtonCustom } from './IconButtonCustom';
+import { PhotoDay } from './PhotoDay';
 import { PhotoViewer } from './PhotoViewer';
 
 export type PhotoGridProps = {
@@ -31,6 +32,7 @@ export function PhotoGrid({ photos, onRemove, columns = 3, size, children }: Pho
           <PressBase label={`Xem ảnh ${index + 1}`} onPress={() => setOpened(index)}>
             <Thumbnail photo={photo} size={size} />
           </PressBase>
+          <PhotoDay photo={photo} />
           {onRemove && (
             <IconButtonCustom
               label={`Xoá ảnh ${index + 1}`}

@@ -5,7 +5,7 @@ import { weightControlCheck } from '@/api/courier/weightControl';
 import { uniqueId } from '@/platform/device';
 import { fitPhoto, type Photo } from '@/platform/images';
 import { outbox, type Entry, type Upload } from '@/platform/outbox';
-import { endDraftsFor } from '@/platform/outbox/drafts';
+import { endDrafts, takenAt } from '@/platform/outbox/drafts';
 import { storedUser } from '@/store/users';
 import { Refusal } from '@/utils/refusal';
 import { codesIn, forgetTries, lostTryOf, rememberTry, tell, type Codes } from './lostTries';
@@ -219,9 +219,10 @@ export async function takeStep<Reply>(submission: Submission<Reply>) {
 /** Copies of the photos of a try of which nobody knows, for another one. */
 export async function photosOfLastTry(step: StepName, bill: string) {
   const photos: (Photo & { object: string })[] = [];
-  for (const { id, fields, codes } of heldFor(step)) {
+  for (const { id, fields, codes, since } of heldFor(step)) {
     if (!codes.includes(bill)) continue;
     const copy = await fitPhoto(await outbox.addressOf(id), { quality: 0.8 });
+    takenAt.set(copy.uri, since);
     photos.push({ ...copy, object: (fields.texts as UploadFileForm | undefined)?.object ?? '' });
   }
   return photos;
@@ -242,7 +243,7 @@ export async function settleSteps() {
       if (refusal?.says !== entry.reason) outbox.explain(entry.id, refusal?.says);
     }
     forgetTries(step, findings);
-    doneOf(findings).forEach(endDraftsFor);
+    doneOf(findings).forEach(endDrafts);
   }
 }
 

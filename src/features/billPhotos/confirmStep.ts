@@ -1,5 +1,5 @@
 import type { Upload } from '@/platform/outbox';
-import { endDraftsFor, keepDraftsFor } from '@/platform/outbox/drafts';
+import { endDrafts, holdDrafts } from '@/platform/outbox/drafts';
 import { showSuccessMessage, showWarningMessage } from '@/utils/messages';
 import { takeStep, type StepName } from './billSteps';
 
@@ -21,7 +21,7 @@ export async function confirmStep<Body extends { bill: string } & Sender>(
   ownCode?: string,
 ) {
   const { latitude, longitude, androidKey, appVersion, ...entered } = body;
-  keepDraftsFor(body.bill);
+  holdDrafts(body.bill);
   const { reply, says, changed, tries } = await takeStep({
     step,
     bills: [body.bill],
@@ -30,7 +30,7 @@ export async function confirmStep<Body extends { bill: string } & Sender>(
     photos,
     submit: async () => ({ text: await confirm(body) }),
   });
-  endDraftsFor(body.bill);
+  endDrafts(body.bill);
   if (reply) showSuccessMessage(reply.text);
   else showWarningMessage(changed || says);
   return changed ? (tries as (Partial<typeof entered> | undefined)[]) : [entered];

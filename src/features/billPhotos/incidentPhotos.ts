@@ -3,6 +3,7 @@ import { UPLOAD_SECTIONS } from '@/api/courier/billPhotos';
 import { dropUploads } from '@/components/data/records/uploads';
 import { fitPhoto, type Photo } from '@/platform/images';
 import { outbox, type Entry } from '@/platform/outbox';
+import { takenAt } from '@/platform/outbox/drafts';
 
 // Photos of incidents whose reports were stored without a word of their ids. Another report may take them along.
 
@@ -18,7 +19,9 @@ type Copy = Photo & { entry?: string };
 export async function photoWithoutReport(bill: string): Promise<Copy | undefined> {
   const entry = heldFor(bill).at(-1);
   if (!entry) return undefined;
-  return { ...(await fitPhoto(await outbox.addressOf(entry.id), { quality: 0.8 })), entry: entry.id };
+  const copy = await fitPhoto(await outbox.addressOf(entry.id), { quality: 0.8 });
+  takenAt.set(copy.uri, entry.since);
+  return { ...copy, entry: entry.id };
 }
 
 /** A photo has its report now: nothing else waits with it. */

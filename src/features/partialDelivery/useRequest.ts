@@ -9,6 +9,7 @@ import { useOfCode } from '@/components/data/useOfCode';
 import { useForm } from '@/components/fields/useForm';
 import { findOut } from '@/features/billPhotos/billSteps';
 import { expressPhoto } from '@/features/billPhotos/expressPhoto';
+import { endDrafts } from '@/platform/outbox/drafts';
 import type { Brand } from '@/store/favourites';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
@@ -77,6 +78,7 @@ export function useRequest(brand: Brand, { databill, data }: Opening, leaveSent?
     const body = { do_code: bill.code, employee_request: courier.partnerId, cod_request, description };
     const uploads = photos.map((photo) => expressPhoto('RD', bill.code, photo));
     const { reply, row } = await make([body], { uploads });
+    endDrafts(bill.code); // it is not delivered as a whole
     const stored = row ?? reply?.data;
     showSuccessMessage('Gửi yêu cầu thành công');
     if (leaveSent) leave(leaveSent, 1000);

@@ -18,7 +18,7 @@ type Draft = {
   name: DraftName;
   /** Another user of the phone neither sees nor sends it. */
   owner?: string;
-  /** It ends with what is done there, or given up. */
+  /** Where it is only being entered: Back ends it, and so do twelve hours. Without one it waits for its work to be done. */
   screen?: string;
   at: number;
   fields: Fields;
@@ -27,16 +27,20 @@ type Draft = {
 const userFor = (name: DraftName) => userOf(name.split(' ')[0] as SubAppName);
 const isOwn = ({ name, owner }: Draft) => owner === userFor(name);
 
-const parse = (stored?: string) => parseList<Draft>(stored).filter(isLasting);
+const halfADay = 12 * 60 * 60_000;
+const isOpen = (draft: Draft) => (draft.screen ? Date.now() - draft.at < halfADay : isLasting(draft));
+
+const parse = (stored?: string) => parseList<Draft>(stored).filter(isOpen);
 const read = () => parse(storage.getString(DRAFTS_KEY));
 const findIn = (drafts: Draft[], name: DraftName) => drafts.find((draft) => draft.name === name && isOwn(draft));
 
-/** The next start deletes their photos. Answers what has ended. */
-function end(isMeant: (draft: Draft) => boolean) {
+/** Ends drafts, or changes them. Answers what they were. The next start deletes photos that nothing needs. */
+function settle(isMeant: (draft: Draft) => boolean, now?: Pick<Draft, 'screen'>) {
   const drafts = read();
-  const left = drafts.filter((draft) => !isMeant(draft) || !isOwn(draft));
-  if (left.length < drafts.length) storage.keep(DRAFTS_KEY, left);
-  return drafts.filter((draft) => !left.includes(draft));
+  const meant = drafts.filter((draft) => isMeant(draft) && isOwn(draft));
+  const changed = now ? meant.map((draft) => ({ ...draft, ...now })) : [];
+  if (meant.length > 0) storage.keep(DRAFTS_KEY, [...drafts.filter((draft) => !meant.includes(draft)), ...changed]);
+  return meant;
 }
 
 /** Lays changes over what is kept. */
@@ -46,37 +50,25 @@ export function keepDraft(name: DraftName, changes: object, screen?: string) {
   const drafts = read();
   const old = findIn(drafts, name);
   const fields = withoutSecrets({ ...old?.fields, ...(pack(changes) as Fields) });
-  const others = drafts.filter((draft) => draft !== old);
-  const stays = old && !old.screen;
-  const draft: Draft = { name, owner, screen: stays ? undefined : screen, at: Date.now(), fields };
-  storage.keep(DRAFTS_KEY, [...others, draft]);
+  const draft: Draft = { ...(old ?? { name, owner, screen }), at: Date.now(), fields };
+  storage.keep(DRAFTS_KEY, [...drafts.filter((one) => one !== old), draft]);
 }
 
-/** Deletes a draft whose work is done. */
-export const endDraft = (name: DraftName) => end((draft) => draft.name === name);
+/** "DO1" is what "QOV pickup DO1" is about, and so is its whole name. */
+const isAbout = (what: string) => (draft: Draft) => !!what && ` ${draft.name} `.includes(` ${what} `);
+
+/** Its work is done, or put off. */
+export const endDrafts = (what: string) => settle(isAbout(what));
 
 /** All that was entered on a screen is done, or given up. */
-export const endDraftsOf = (screen?: string) => end((draft) => !!screen && draft.screen === screen);
+export const endDraftsOf = (screen?: string) => settle((draft) => !!screen && draft.screen === screen);
 
-/** "QOV pickup DO1" is for the bill "DO1". */
-const isFor = ({ name }: Draft, bill: string) => name.split(' ').includes(bill);
+/** Its user has confirmed it: without a signal it waits for the next try. */
+export const holdDrafts = (what: string) => settle(isAbout(what), { screen: undefined });
 
-/** Its user confirms a bill: what was entered for it outlasts Back, until the bill has taken its step. */
-export const keepDraftsFor = (bill: string) =>
-  storage.keep(
-    DRAFTS_KEY,
-    read().map((draft) => (isFor(draft, bill) && isOwn(draft) ? { ...draft, screen: undefined } : draft)),
-  );
-
-/** The bill has taken its step. */
-export const endDraftsFor = (bill: string) => end((draft) => isFor(draft, bill));
-
-/** Keeps anew what has ended too early, where nothing newer has taken its place. */
-export function restoreDrafts(ended: Draft[]) {
-  const drafts = read();
-  const lost = ended.filter(({ name }) => !findIn(drafts, name));
-  if (lost.length > 0) storage.keep(DRAFTS_KEY, [...drafts, ...lost]);
-}
+/** Its user goes on with it on this screen. */
+export const moveDraft = (name: DraftName, screen?: string) =>
+  settle((draft) => draft.name === name && !!draft.screen, { screen });
 
 export const hasDraft = (name: DraftName) => !!findIn(read(), name);
 
@@ -94,19 +86,22 @@ export const isNamed = (photo: string) =>
   [DRAFTS_KEY, OUTBOX_KEY].some((key) => storage.getString(key)?.includes(photo));
 
 /** A photo is kept as a copy: the phone may delete it where it was taken. */
-type Copied = { uri: string; copy: string };
+type Copied = { uri: string; copy: string; takenAt?: number };
 type Moment = { draftTime: number };
 
 const isPhoto = (value: object): value is { uri: string } =>
   'uri' in value && /^(file|content|blob|data):/.test(String(value.uri));
 
 const copies = new Map<string, string>();
+/** When photos that are kept were taken, by their addresses. */
+export const takenAt = new Map<string, number>();
 
 function copyOf(uri: string) {
   const known = copies.get(uri);
   if (known) return known;
   const copy = uuid();
   copies.set(uri, copy);
+  takenAt.set(uri, takenAt.get(uri) ?? Date.now());
   copyPhoto(copy, uri).catch(console.warn);
   return copy;
 }
@@ -119,7 +114,9 @@ function pack(value: unknown): unknown {
   if (typeof value !== 'object' || !value) return value;
   if (Array.isArray(value)) return value.map(pack);
   if (value instanceof Date) return { draftTime: value.getTime() } satisfies Moment;
-  return isPhoto(value) ? { ...value, copy: copyOf(value.uri) } : withEach(value, pack);
+  return isPhoto(value)
+    ? { ...value, copy: copyOf(value.uri), takenAt: takenAt.get(value.uri) }
+    : withEach(value, pack);
 }
 
 async function unpack(value: unknown): Promise<unknown> {
@@ -132,8 +129,8 @@ async function unpack(value: unknown): Promise<unknown> {
 }
 
 /** One that still lies where it was taken is known there by the outbox, too. */
-async function found({ copy, ...photo }: Copied) {
-  if (await canRead(photo.uri)) return photo;
-  const uri = await photoAddress(copy).catch(() => undefined);
+async function found({ copy, takenAt: time, ...photo }: Copied) {
+  const uri = (await canRead(photo.uri)) ? photo.uri : await photoAddress(copy).catch(() => undefined);
+  if (uri && time) takenAt.set(uri, time);
   return uri && withEach(photo, (part) => (part === photo.uri ? uri : part));
 }

@@ -16,7 +16,7 @@ import type { Routes, ScreenProps } from '@/navigation/params';
 import { leaveFor, navigate } from '@/navigation/ref';
 import type { Photo } from '@/platform/images';
 import { outbox } from '@/platform/outbox';
-import { endDraft } from '@/platform/outbox/drafts';
+import { endDrafts } from '@/platform/outbox/drafts';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
@@ -72,7 +72,7 @@ function HandoverPhotos({ id, type, isHome, isVehicle, doubt }: Routes['ImageVeh
     if (doubt) await Promise.all(uploads.map((upload) => outbox.hold(upload, doubt))).then(outbox.retry);
     else uploads.forEach((upload) => void outbox.add(upload));
     forgetDuePhotos(id, type);
-    endDraft(draft);
+    endDrafts(draft);
     setAsking(false);
     showSuccessMessage('Chụp ảnh thành công');
     leave(goOn);

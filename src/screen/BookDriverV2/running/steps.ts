@@ -5,7 +5,7 @@ import { CancelStationAPI, CheckInTripAPI, CheckOutTripAPI } from '@/api/transpo
 import { recordKind } from '@/components/data/records/kinds';
 import { makeOnce } from '@/components/data/records/make';
 import type { Photo } from '@/platform/images';
-import { endDraft } from '@/platform/outbox/drafts';
+import { endDrafts } from '@/platform/outbox/drafts';
 import { isSameId } from '@/utils/ids';
 import { showSuccessMessage } from '@/utils/messages';
 import { leaveDraft } from './odoSeal';
@@ -87,7 +87,7 @@ export async function checkOut(
     notice('tms_checkout_trip', code, { id, odo_number, isInner }),
   ];
   await makeOnce(departureAt(at, typeof odo_number === 'string'), [id, body], { uploads });
-  endDraft(leaveDraft(id));
+  endDrafts(leaveDraft(id));
   showSuccessMessage(done);
 }
 

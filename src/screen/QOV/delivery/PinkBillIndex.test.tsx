@@ -1,8 +1,9 @@
-import { testKept } from '@test/kept';
+import { setClock } from '@test/clock';
+import { endApp, testKept } from '@test/kept';
 import { breakLine, isOf, loseRequest, silence, type Fault } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { press, pressBack, type as typeOn } from '@test/user';
+import { pick, press, pressBack, type as typeOn } from '@test/user';
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { photoCheck } from '@/api/common/uploads';
 import { fetchDetailsPink, postPinkBill } from '@/api/courier/deliveries';
@@ -11,6 +12,7 @@ import { DRAFTS_KEY, OUTBOX_KEY } from '@/constants/storageKeys';
 import { settleSteps } from '@/features/billPhotos/billSteps';
 import { navigate, navigationGoBack } from '@/navigation/ref';
 import { storage } from '@/platform/keyValue';
+import { localize } from '@/utils/localize';
 import { commonFailure } from '@/utils/messages';
 
 const user = userEvent.setup();
@@ -350,4 +352,61 @@ test('what was entered for a bill that never came is found again after Back, onc
   await open();
   await screen.findByDisplayValue('Chị Lan');
   await screen.findByRole('button', { name: 'Xem ảnh 1' });
+});
+
+describe('a photo of the signed copy is no proof of a later delivery', () => {
+  const open = () => act(async () => navigate('PinkBillIndex', { databill: { docode: 'DO5002001' } }));
+
+  async function photograph(receiver?: string) {
+    openScreen('LisBillDelivery');
+    await open();
+    await screen.findByText('Cần thu:');
+    if (receiver) await type('Tên người nhận', receiver);
+    await press('Chọn ảnh');
+    await screen.findByRole('button', { name: 'Xem ảnh 1' });
+  }
+
+  async function expectNoPhoto() {
+    await open();
+    await screen.findByText('Cần thu:');
+    await act(async () => {});
+    expect(screen.queryByRole('button', { name: 'Xem ảnh 1' })).toBeNull();
+  }
+
+  test('after Back, where the receiver’s name was missing', async () => {
+    await photograph();
+    await press('Xác nhận');
+    await screen.findByText(localize('khongduocdetrong'));
+    pressBack();
+    await expectNoPhoto();
+  });
+
+  test('after an incident', async () => {
+    await photograph();
+    endApp();
+    openScreen('ReportBill', { databill: { docode: 'DO5002001' }, type: '02' });
+    await pick('Chọn sự cố', 'Xe hỏng dọc đường');
+    await press('Xác nhận');
+    await screen.findByText('Thành công');
+    endApp();
+    openScreen('LisBillDelivery');
+    await expectNoPhoto();
+  });
+
+  test('unless that was confirmed without a signal: the next day it says from when it is', async () => {
+    setClock('2026-03-01T17:00');
+    await photograph('Chị Lan');
+    const mend = breakLine(() => 'request', silence);
+    await press('Xác nhận');
+    await screen.findByText(commonFailure);
+    pressBack();
+    endApp();
+    mend();
+    setClock('2026-03-02T08:00');
+    openScreen('LisBillDelivery');
+    await open();
+    await screen.findByRole('button', { name: 'Xem ảnh 1' });
+    expect(screen.getByText('Ảnh ngày 01/03')).toBeVisible();
+    expect(screen.getByDisplayValue('Chị Lan')).toBeVisible();
+  });
 });

@@ -17,7 +17,7 @@ import { DeliveryScreen } from '@/features/delivery/DeliveryScreen';
 import { LaterPayment } from '@/features/delivery/LaterPayment';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
-import { keepDraftsFor } from '@/platform/outbox/drafts';
+import { holdDrafts } from '@/platform/outbox/drafts';
 import { playSound } from '@/platform/sound';
 import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
@@ -55,7 +55,7 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
   });
 
   const [check, checking] = useAction(async () => {
-    keepDraftsFor(code); // without a signal it may not even come to a try
+    if (photo && form.form.receiver.trim()) holdDrafts(code); // without a signal it may not even come to a try
     if (!bill.record) {
       // One that has just been typed shows its amounts first.
       if (!(await bill.look())) showErrorMessage(bill.whyNone('Vận đơn không hợp lệ'));

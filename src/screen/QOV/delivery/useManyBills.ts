@@ -3,7 +3,6 @@ import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { scanPinkBillQR } from '@/api/courier/deliveries';
 import { useVerdicts } from '@/components/capture/useVerdicts';
 import { useChange } from '@/components/data/useChange';
-import { useDay } from '@/components/data/useDay';
 import { useKeptForm } from '@/components/data/useKeptForm';
 import { useRunning } from '@/components/data/useRunning';
 import { findOut } from '@/features/billPhotos/billSteps';
@@ -21,7 +20,7 @@ const none = { items: [] as MultiBillItem[], readCodes: [] as string[], ...nobod
 /** The bills that are delivered together, the newest first. Each is looked up by the code that is typed or read. */
 export function useManyBills() {
   const courier = useCourier();
-  const [list, setList] = useKeptForm(`QOV several deliveries on ${useDay()}`, none);
+  const [list, setList] = useKeptForm('QOV several deliveries', none);
   const newest = useRef(list); // at once, unlike the state: answers may arrive together
   const [isLoading, during] = useRunning();
   const [code, setCode] = useState('');

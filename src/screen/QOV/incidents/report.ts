@@ -4,6 +4,7 @@ import { useMake } from '@/components/data/records/make';
 import { recordId } from '@/components/data/records/uploads';
 import { endWaiting } from '@/features/billPhotos/incidentPhotos';
 import { asksAmount, type Report } from '@/features/incidents/report';
+import { endDrafts } from '@/platform/outbox/drafts';
 import type { CourierUserRecord } from '@/store/useCourier';
 import { Refusal } from '@/utils/refusal';
 import { newIncident } from './records';
@@ -48,6 +49,7 @@ export function useSendReport() {
     const { photo } = report;
     const uploads = photo ? [billPhoto(billPhotoForm('incident', photo, courier, { bill, record_id: recordId }))] : [];
     const { reply } = await make([bodyOf(report, bill, courier)], { uploads });
+    endDrafts(bill); // it is put off
     if (!photo) return;
     if (!reply?.recordID)
       throw new StoredWithoutPhoto(

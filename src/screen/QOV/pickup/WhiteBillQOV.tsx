@@ -6,7 +6,6 @@ import { postWhiteBill } from '@/api/courier/pickups';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { CodeField } from '@/components/capture/CodeField';
 import { useAction } from '@/components/data/useAction';
-import { useDay } from '@/components/data/useDay';
 import { useKeptForm } from '@/components/data/useKeptForm';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { HeaderStyle2 } from '@/components/headers/HeaderStyle2';
@@ -40,8 +39,7 @@ const blank = { code: '', photo: undefined as Photo | undefined, otherAmt: '', c
 /** Records a paper bill that has just been priced, by its code and a photo of the sender's copy. */
 export default function WhiteBillQOV({ route: { params: priced } }: ScreenProps<'WhiteBillQOV'>) {
   const courier = useCourier();
-  // Another one has another paper, and so has its like of another day.
-  const shipment = `of ${priced.Weight} kg to ${priced.receiveWardCode} on ${useDay()}`;
+  const shipment = `of ${priced.Weight} kg to ${priced.receiveWardCode}`; // another one has another paper
   const [{ code, photo, otherAmt, chargesCodFee }, change] = useKeptForm(`QOV paper bill ${shipment}`, blank);
   const distance = useDistance(
     {

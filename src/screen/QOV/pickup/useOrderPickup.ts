@@ -14,7 +14,7 @@ import { useCorrections } from '@/features/pickup/useCorrections';
 import { checkCount } from '@/features/pricing/parcels';
 import { endRoute, finishFor } from '@/navigation/ref';
 import type { Photo } from '@/platform/images';
-import { keepDraftsFor } from '@/platform/outbox/drafts';
+import { holdDrafts } from '@/platform/outbox/drafts';
 import { useCourier } from '@/store/useCourier';
 import { commonFailure, showErrorMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
@@ -95,7 +95,7 @@ export function useOrderPickup(params: PickupRouteParams, hasLines: boolean) {
 
   const [confirm, isConfirming] = useAction(async ({ leave }, photo: Photo, isAgreed = false) => {
     setAsking(false);
-    keepDraftsFor(billcode); // without a signal it may not even come to a try
+    holdDrafts(billcode); // without a signal it may not even come to a try
     const order = await current.look(billcode);
     if (!courier || !order) return showErrorMessage(commonFailure);
     if (String(order.statusCode) === cancelled && !isAgreed) return setAsking(true);

@@ -18,7 +18,7 @@ import { Text } from '@/components/text';
 import { baseUrls } from '@/constants/settings';
 import { ColorPalette, SpacingsRW, textStyle } from '@/constants/tokens';
 import type { Photo } from '@/platform/images';
-import { endDraft } from '@/platform/outbox/drafts';
+import { endDrafts } from '@/platform/outbox/drafts';
 import { localize } from '@/utils/localize';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { replaceSpecialCharactersSplash } from '@/utils/texts';
@@ -76,7 +76,7 @@ export function PhotoSheet({ photo, current, employee, answer, onChange, onDone,
       Reason: answer.reason,
     };
     await change(AddImgStandard, () => [handled], photo);
-    endDraft(draft);
+    endDrafts(draft);
     showSuccessMessage('Cập nhật thành công');
     onDone(photo);
   });
