@@ -243,6 +243,54 @@ for (const [what, { at, before, on, isDoubleTap, count, times }] of Object.entri
   });
 }
 
+/** What others do while the phone lies dark, and what its user sees of it. */
+const news = {
+  'a load that another driver has taken': {
+    at: 'IncurredTransportTrips',
+    on: 'Xác nhận',
+    change: ({ transport }: Data) => void (transport.incurredLoads[0]!.status = 'C'),
+    seen: (page: Page) => expect(page.getByText('Kho báo: Kho Thủ Đức')).toBeHidden(),
+    count: ({ transport }: Data) => transport.incurredLoads.filter(({ status }) => status === 'C').length,
+  },
+  'a stop that was added before the next one': {
+    at: 'DetailTrip',
+    on: 'Vào trạm',
+    change({ transport }: Data) {
+      const stops = transport.trips.find(({ id }) => id === 5)!.details!;
+      stops.splice(1, 0, { ...stops[1]!, id: 599, warehouse_name: 'Kho Quận 7' });
+    },
+    seen: (page: Page) => expect(page.getByText('Kho Quận 7')).toBeVisible(),
+    count: ({ transport }: Data) =>
+      transport.trips.find(({ id }) => id === 5)!.details!.filter(({ checkin_time }) => checkin_time).length,
+  },
+};
+
+for (const [what, { at, on, change, seen, count }] of Object.entries(news)) {
+  test(`whoever wakes the phone does not press ${what}`, async ({ page, server: { sandbox } }) => {
+    const stop = tour.find(({ name }) => name === at)!;
+    const rest = await visit(page, sandbox, stop);
+    const { x, y, width, height } = (await page
+      .getByRole('button', { name: on, disabled: false })
+      .filter({ visible: true })
+      .first()
+      .boundingBox())!;
+    const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+
+    change(sandbox.data);
+    const before = count(sandbox.data);
+    await page.clock.setFixedTime(Date.now() + 120_000); // it stands until the tap, however busy the machine is
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await seen(page);
+    await tap();
+    await rest();
+    expect(count(sandbox.data)).toBe(before);
+
+    await page.clock.setFixedTime(Date.now() + 125_000);
+    await tap();
+    await expect.poll(() => count(sandbox.data)).toBe(before + 1);
+  });
+}
+
 test('a tap that ends a message leaves the sheet beneath open, with what was typed', async ({ page, server }) => {
   server.sandbox.reply(rejectOrPendingTicket, { success: false, message: 'Phiếu đang được xử lý' });
   await openLoggedIn(page, '/?in=Ticket&open=DetailedTicket&params={"id":1001,"monitorType":2}');

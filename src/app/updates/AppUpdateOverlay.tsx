@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import update from '@/assets/animations/update.json';
-import { useAction } from '@/components/data/useAction';
+import { useAsk } from '@/components/data/useAction';
 import { NoticeCard } from '@/components/overlay/NoticeCard';
 import { Sheet } from '@/components/sheets/Sheet';
 import { storePage } from '@/constants/settings';
@@ -31,7 +31,7 @@ export function AppUpdateOverlay({ findUpdate, hasFailed }: Props) {
     askForVersion().catch(() => {}); // without an answer everybody goes on
   }, []);
 
-  const [check, isChecking] = useAction(async () => {
+  const [check, isChecking] = useAsk(async () => {
     const isFound = await findUpdate();
     setHasNone(!isFound);
     if (!isFound) showErrorMessage('Không có bản cập nhật ngầm nào, vui lòng bấm nút cập nhật');

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { useAction } from '@/components/data/useAction';
+import { useAction, useAsk } from '@/components/data/useAction';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { OverlayHost } from '@/components/overlay/OverlayHost';
 import { Text } from '@/components/text';
 import { NoAnswer, Refusal } from '@/utils/refusal';
-import { uncover } from './meant';
+import { tellNews, tellTouch, uncover } from './meant';
 import { PressBase } from './PressBase';
 
 let clock = Date.now();
@@ -57,8 +57,9 @@ function Problem() {
 function Question({ shows }: { shows?: boolean }) {
   const [isOpen, setOpen] = useState(false);
   const [agree] = useAction(async () => void done.push('Đồng ý'));
+  const [look] = useAsk(async () => void done.push('Chi tiết'));
   return isOpen ? (
-    <PressBase key="answer" onPress={shows ? () => done.push('Chi tiết') : agree}>
+    <PressBase key="answer" onPress={shows ? look : agree}>
       <Text>Đồng ý</Text>
     </PressBase>
   ) : (
@@ -149,6 +150,30 @@ test('a touch that ends a message presses nothing beneath', async () => {
   tap();
   await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(done).toEqual(['stamped']);
+});
+
+test('what an answer has just changed takes no press, wherever the last one was', async () => {
+  render(<CheckOut />);
+  const button = screen.getByRole('button');
+  done.length = 0;
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  tellNews();
+  for (const wait of [150, 2000]) {
+    await act(() => jest.advanceTimersByTimeAsync(wait));
+    fireEvent.press(button, thumbOn(button));
+  }
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(done).toEqual(['stamped']);
+});
+
+test('a thumb that has touched a field since aims at what it meets', async () => {
+  render(<Question />);
+  const tap = () => fireEvent.press(screen.getByRole('button'), thumbOn(screen.getByRole('button')));
+  done.length = 0;
+  tap();
+  tellTouch({ pageX: 100, pageY: 100 });
+  await act(async () => tap());
+  expect(done).toEqual(['Đồng ý']);
 });
 
 test('a clock that was set back holds up no button', async () => {

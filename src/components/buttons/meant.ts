@@ -9,20 +9,23 @@ import { showMessage } from '@/utils/messages';
 const settles = 700;
 /** The same once it was tapped before that: whoever goes on tapping may not look. */
 const settlesInHaste = 1800;
-/** Taps on two things in one place within this time are one. */
-const doubleTap = 400;
+/** Nobody has seen yet what came within this time: two taps in one place are one, and what has moved takes none. */
+const glance = 400;
 /** How far taps on one place lie apart. */
 const thumb = 48;
 
 type Place = { pageX: number; pageY: number };
-type CarryOut = (press: () => void) => void;
 
 let last: (Place & { at: number; control?: unknown; isNew?: boolean }) | undefined;
 let changed = 0;
+let renewed = 0;
 let isUnread = false;
 
 /** Told when something that can be pressed comes, goes or comes into sight. */
 export const tellChange = () => void (changed = Date.now());
+
+/** Told when an answer differs from what is shown: anything may lie elsewhere now, or mean something else. */
+export const tellNews = () => void (renewed = Date.now());
 
 /** Told when an action has ended: what was tapped last may mean something else now. */
 export function tellEnd() {
@@ -30,16 +33,16 @@ export function tellEnd() {
   if (last) last.control = undefined;
 }
 
-/** Told when a touch takes away what lay above the buttons: it presses none. */
-export function uncover({ pageX, pageY }: Place) {
-  tellChange();
-  last = { pageX, pageY, at: changed };
+/** Told of each touch: a thumb that has been elsewhere since aims anew. */
+export function tellTouch({ pageX, pageY }: Place) {
+  if (last && Math.hypot(last.pageX - pageX, last.pageY - pageY) > thumb) last = undefined;
 }
 
-const fully: CarryOut = (press) => press();
-const notAtAll: CarryOut = () => {};
-const withoutSending: CarryOut = (press) => {
-  isUnread = true;
+/** Told when a touch takes away what lay above the buttons: it presses none. */
+export const uncover = ({ pageX, pageY }: Place) => void (last = { pageX, pageY, at: Date.now(), isNew: true });
+
+const carryOut = (isNew: boolean) => (press: () => void) => {
+  isUnread = isNew;
   try {
     press();
   } finally {
@@ -48,23 +51,25 @@ const withoutSending: CarryOut = (press) => {
 };
 
 /** How to carry out a press. A mouse is aimed; keys and screen readers have no place. */
-export function judge(event?: GestureResponderEvent): CarryOut {
+export function judge(event?: GestureResponderEvent) {
   const { pageX = 0, pageY = 0, pointerType } = (event?.nativeEvent ?? {}) as Partial<PointerEvent>;
-  if (pointerType === 'mouse' || !(pageX || pageY)) return fully;
+  if (pointerType === 'mouse' || !(pageX || pageY)) return carryOut(false);
 
+  tellTouch({ pageX, pageY });
+  const before = last;
   const at = Date.now();
   const control = event?.currentTarget;
-  const before = last && Math.hypot(last.pageX - pageX, last.pageY - pageY) < thumb ? last : undefined;
   const isOther = !!before && before.control !== control;
-  const isNew = (isOther || before?.isNew) && Math.abs(at - changed) < (isOther ? settles : settlesInHaste);
-  if (isNew && isOther && at - before.at < doubleTap) return notAtAll;
+  const isRecent = Math.abs(at - changed) < (isOther ? settles : settlesInHaste);
+  if (isOther && (isRecent || before.isNew) && Math.abs(at - before.at) < glance) return () => {};
+  const isNew = (isRecent && (isOther || before?.isNew)) || Math.abs(at - renewed) < glance;
   last = { pageX, pageY, at, control, isNew };
-  return isNew ? withoutSending : fully;
+  return carryOut(isNew);
 }
 
 /** Asked by whatever sends or decides something, in the moment of the press. Its user hears why nothing happens. */
 export function isTooEarly() {
-  const text = 'Màn hình vừa đổi, hãy xem rồi nhấn lại';
+  const text = 'Màn hình vừa thay đổi. Vui lòng xem rồi nhấn lại';
   if (isUnread) showMessage({ title: 'Thông báo', text, kind: 'info', yields: true });
   return isUnread;
 }

@@ -1,5 +1,14 @@
 import { QueryClient, replaceEqualDeep } from '@tanstack/react-query';
 
+import { tellNews } from '@/components/buttons/meant';
+
+/** Whether an answer differs from the one before. Whoever presses as it comes has not seen it. */
+export function isNews(old: unknown, fresh: unknown) {
+  const differs = replaceEqualDeep(old, fresh) !== old;
+  if (differs && old !== undefined) tellNews();
+  return differs;
+}
+
 /** Each visit asks anew, once, and even when the phone believes to be offline. What no screen shows is forgotten. */
 export const queries = new QueryClient({
   defaultOptions: {
@@ -9,7 +18,7 @@ export const queries = new QueryClient({
       networkMode: 'always',
       refetchOnWindowFocus: false,
       // An answer stays or goes as a whole: a record pieced together would forget how its fields came.
-      structuralSharing: (old, fresh) => (replaceEqualDeep(old, fresh) === old ? old : fresh),
+      structuralSharing: (old, fresh) => (isNews(old, fresh) ? fresh : old),
     },
   },
 });

@@ -15,11 +15,19 @@ export type Follow = {
   leave: (go?: () => void, delay?: number) => void;
 };
 
+type Run<Args extends unknown[]> = (follow: Follow, ...args: Args) => Promise<void>;
+
 /**
- * Something that a press does. It runs once at a time, however often it is pressed, and shows its own failure; the
- * screen keeps what was entered. When it ends after its screen has been left, what is in front by then loads anew.
+ * Something that a press sends, decides or removes. It runs once at a time, however often it is pressed, and shows its
+ * own failure; the screen keeps what was entered. When it ends after its screen has been left, what is in front by then
+ * loads anew.
  */
-export function useAction<Args extends unknown[]>(run: (follow: Follow, ...args: Args) => Promise<void>) {
+export const useAction = <Args extends unknown[]>(run: Run<Args>) => usePress(run, isTooEarly);
+
+/** The same for what a press only asks, in order to show, choose or open something: nothing ever holds it up. */
+export const useAsk = <Args extends unknown[]>(run: Run<Args>) => usePress(run, () => false);
+
+function usePress<Args extends unknown[]>(run: Run<Args>, isHeld: () => boolean) {
   const navigation = useContext(NavigationContext);
   const isInFront = useIsInFront();
   const front = useRef(isInFront);
@@ -35,7 +43,7 @@ export function useAction<Args extends unknown[]>(run: (follow: Follow, ...args:
 
   async function start(...args: Args) {
     // Its button can still be seen and pressed until the next screen is drawn.
-    if (isBusy.current || (hasLeft.current && isBehind()) || isTooEarly()) return;
+    if (isBusy.current || (hasLeft.current && isBehind()) || isHeld()) return;
     const ended = act(...args);
     tellStart(ended);
     await ended;

@@ -68,6 +68,7 @@ export function usePagedList<Filter, Item, Total = number>(
       const askedAt = Date.now();
       return { ...(await load(wanted as Filter, pageParam)), askedAt };
     },
+    structuralSharing: false, // a further page takes nothing from those before
     initialPageParam: 1,
     getNextPageParam: (last: Page<Item, Total>, _: unknown, page: number) => (last.isLast ? undefined : page + 1),
   });

@@ -1,6 +1,7 @@
 import { createContext, useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { tellTouch } from '@/components/buttons/meant';
 import { Vanish } from '@/components/motion';
 import { onBackInFront } from '@/platform/back';
 
@@ -68,6 +69,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
       <View
         style={styles.app}
         onStartShouldSetResponderCapture={({ nativeEvent }) => {
+          tellTouch(nativeEvent);
           layers.forEach((layer) => layer.onTouch?.(nativeEvent));
           return false;
         }}

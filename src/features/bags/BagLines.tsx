@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { BagBillLine } from '@/api/courier/parcelBags';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { IconPress } from '@/components/buttons/IconPress';
-import { useAction } from '@/components/data/useAction';
+import { useAction, useAsk } from '@/components/data/useAction';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { Picture } from '@/components/Picture';
 import { ConfirmDialog } from '@/components/sheets/ConfirmDialog';
@@ -27,7 +27,7 @@ export function BagLines({ filling, isOpen }: Props) {
   const [doomed, setDoomed] = useState<BagBillLine>();
   const title = localize('danhsachvandondaquet');
 
-  const [fetchListBill, isLoading] = useAction(async () => setLines(await filling.lines()));
+  const [fetchListBill, isLoading] = useAsk(async () => setLines(await filling.lines()));
 
   const [takeOut, isTaking] = useAction(async (_, line: BagBillLine) => {
     setDoomed(undefined);

@@ -4,7 +4,7 @@ import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controlle
 
 import type { getInfoCustomerQOV, PriceQuote } from '@/api/courier/prices';
 import { CustomButton } from '@/components/buttons/CustomButton';
-import { useAction } from '@/components/data/useAction';
+import { useAsk } from '@/components/data/useAction';
 import { fixed, type Options } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PlaceFields } from '@/components/fields/PlaceFields';
@@ -75,7 +75,7 @@ export function Calculator({ brand, start, name, services, isLocked, hasLines, p
   const lookAtStart = useEffectEvent(() => void customer.look(start.customerCode));
   useEffect(() => lookAtStart(), []);
 
-  const [calculate, isPricing] = useAction(async () => {
+  const [calculate, isPricing] = useAsk(async () => {
     Keyboard.dismiss();
     const known = paysLater ? await customer.confirm() : undefined;
     if (paysLater && !known) return scroll.current?.scrollTo({ y: 0 });

@@ -1,5 +1,5 @@
 import { freeAssetPages } from '@/api/tickets/assets';
-import { useAction } from '@/components/data/useAction';
+import { useAsk } from '@/components/data/useAction';
 import { usePagedList } from '@/components/data/usePagedList';
 import { Screen } from '@/components/screen/Screen';
 import { ColorPalette } from '@/constants/tokens';
@@ -20,7 +20,7 @@ export default function SelectHandOverAsset() {
   });
   const { selection, chosen } = useAssetChoice(list);
 
-  const [goOn, isChecking] = useAction(async ({ leave }) => {
+  const [goOn, isChecking] = useAsk(async ({ leave }) => {
     if (selection.selected.length === 0) return showErrorMessage('Vui lòng chọn tài sản cần bàn giao');
     const data = (await chosen())?.map(({ id }) => id);
     if (data) leave(() => navigate('HandOverAssetOdd', { data, type: 'odd' }));

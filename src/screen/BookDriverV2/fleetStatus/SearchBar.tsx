@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, useColorScheme, View } from 'react-native';
 
 import { getVehicleByHook, type HookVehicle } from '@/api/transport/fleetStatus';
 import { PressBase } from '@/components/buttons/PressBase';
-import { useAction } from '@/components/data/useAction';
+import { useAsk } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { FieldBase } from '@/components/fields/FieldBase';
 import { Appear } from '@/components/motion';
@@ -33,7 +33,7 @@ export function SearchBar() {
   const suggestions = suggests ? suggestionsFor(query, vehicles.data?.data?.data) : [];
 
   // No plate is unknown before the list has come.
-  const [search, isSearching] = useAction(async ({ leave }) => {
+  const [search, isSearching] = useAsk(async ({ leave }) => {
     if (!query.trim()) return;
     const reply = await vehicles.ensure().catch((error) => (isDeclined(error) ? undefined : Promise.reject(error)));
     const data = withPlate(query, reply?.data?.data);

@@ -8,7 +8,7 @@ import type { Org } from '@/api/transport/masterData';
 import { getVehiclesId } from '@/api/transport/vehicles';
 import { PressBase } from '@/components/buttons/PressBase';
 import { useMake } from '@/components/data/records/make';
-import { useAction } from '@/components/data/useAction';
+import { useAction, useAsk } from '@/components/data/useAction';
 import { goneMeanwhile } from '@/components/data/useChange';
 import { useOptions } from '@/components/data/useOptions';
 import { tellLateChange } from '@/components/data/useVisits';
@@ -72,7 +72,7 @@ export function HandoverSheet({ visible, onClose, vehicleId, senderId, isVehicle
     onClose();
   }
 
-  const [choose, isChecking] = useAction(async (_, person: TransportUser) => {
+  const [choose, isChecking] = useAsk(async (_, person: TransportUser) => {
     setReceiver(undefined);
     // Only a driver of whom it is known that they have no vehicle gets one.
     const isFree = kind !== toDriver || !(await getDetailedDriverAPI(person.id)).data.vehicles?.length;

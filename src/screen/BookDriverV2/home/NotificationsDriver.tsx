@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { getNotification, updateNotificationTMS, type DriverNotice } from '@/api/transport/driverNotices';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { PagedList } from '@/components/data/PagedList';
-import { useAction } from '@/components/data/useAction';
+import { useAsk } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { Card } from '@/components/rows/Card';
 import { Screen } from '@/components/screen/Screen';
@@ -25,7 +25,7 @@ export default function NotificationDriverList() {
   const [shown, setShown] = useState(notices.data);
   if (notices.data && notices.data !== shown) setShown(notices.data);
 
-  const [open, isOpening] = useAction(async ({ leave }, { id, deeplink }: DriverNotice) => {
+  const [open, isOpening] = useAsk(async ({ leave }, { id, deeplink }: DriverNotice) => {
     await updateNotificationTMS(id, { read: 1 });
     const target = targetOf(deeplink);
     if (target) leave(() => navigate(target.screen, { id: target.id }));

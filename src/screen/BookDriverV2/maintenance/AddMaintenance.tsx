@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { getUserDriverAPI } from '@/api/transport/drivers';
 import { rowsIn } from '@/api/transport/lists';
 import { getRepairRuleListAPI, type RepairRule } from '@/api/transport/maintenances';
-import { useAction } from '@/components/data/useAction';
+import { useAsk } from '@/components/data/useAction';
 import { useOptions } from '@/components/data/useOptions';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { PressableTextField } from '@/components/fields/PressableTextField';
@@ -35,7 +35,7 @@ export default function AddMaintenance() {
   const [isChoosing, setChoosing] = useState(false);
   const { form, change, field } = useForm({ ...nobody, code: '', partner: '', odo: '', desc: '' }, {});
 
-  const [onSearchUser, isSearching] = useAction(async () => {
+  const [onSearchUser, isSearching] = useAsk(async () => {
     if (!form.user_code.trim()) return showErrorMessage('Vui lòng nhập mã nhân viên');
     const { data: user } = await getUserDriverAPI(form.user_code).catch((error: unknown) => {
       if (!isDeclined(error)) change(nobody);

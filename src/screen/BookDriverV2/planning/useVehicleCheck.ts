@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import type { Id } from '@/api/client/engine';
 import type { TransportUser } from '@/api/transport/drivers';
 import { addDriverInVehicleAPI, getVehiclesId, type VehicleRecord } from '@/api/transport/vehicles';
-import { useAction } from '@/components/data/useAction';
+import { useAsk } from '@/components/data/useAction';
 import { useChange, type Reading } from '@/components/data/useChange';
 import { noneIfRefused } from '@/utils/refusal';
 import { driversOf } from '../shared/crew';
@@ -30,7 +30,7 @@ const leadBy = ({ id, main_driver_id }: Manned) => ({ vehicle_id: id, is_allow_u
 /** Ties vehicle and drivers of a draft. The service learns of it at once, whether the trip is saved or not. */
 export function useVehicleCheck(draft: Draft, change: (part: Draft) => void) {
   const [warning, setWarning] = useState<VehicleWarning>();
-  const [run, isRunning] = useAction((_, step: () => Promise<unknown>) => step().then(() => {}));
+  const [run, isRunning] = useAsk((_, step: () => Promise<unknown>) => step().then(() => {}));
   /** The vehicles as the user knows them: a colleague may have given them to others since. */
   const known = useRef<Record<Id, Manned>>({});
   const reading: Reading<Manned> = {

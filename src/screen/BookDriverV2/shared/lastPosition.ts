@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import type { Id } from '@/api/client/engine';
 import { checkOutEUP } from '@/api/transport/vehiclePositions';
-import { useAction, type Follow } from '@/components/data/useAction';
+import { type Follow, useAsk } from '@/components/data/useAction';
 import { navigate } from '@/navigation/ref';
 import { showFailure } from '@/utils/messages';
 import { isDeclined, noneIfRefused, Refusal } from '@/utils/refusal';
@@ -32,7 +32,7 @@ export type Location = Awaited<ReturnType<typeof lastPosition>>;
 
 /** An action that only asks a tracker. What it did not find is said to nobody who has left. */
 export const useTracker = <Args extends unknown[]>(ask: (follow: Follow, ...args: Args) => Promise<void>) =>
-  useAction((follow, ...args: Args) =>
+  useAsk((follow, ...args: Args) =>
     ask(follow, ...args).catch((error: unknown) => follow.leave(() => showFailure(error))),
   );
 

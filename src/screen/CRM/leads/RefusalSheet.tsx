@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import { LeadsHistoryById, type LeadHistoryRecord } from '@/api/crm/leadActivities';
-import { useAction } from '@/components/data/useAction';
+import { useAsk } from '@/components/data/useAction';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { showErrorMessage } from '@/utils/messages';
@@ -14,7 +14,7 @@ import { employeeText, refuserText, yearFirstTimeText } from '../shared/texts';
 export function useRefusal(id: Id) {
   const [shown, show] = useState<LeadHistoryRecord>();
 
-  const [ask, isAsking] = useAction(async () => {
+  const [ask, isAsking] = useAsk(async () => {
     const { data, message } = await LeadsHistoryById({ status: 'Reject', lead_id: id });
     const latest = data?.leadHistories?.[0];
     if (latest) show(latest);

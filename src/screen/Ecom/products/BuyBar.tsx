@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ShopProductRecord } from '@/api/courier/shopProducts';
 import { PrimaryButton } from '@/components/buttons/PrimaryButton';
-import { useAction } from '@/components/data/useAction';
+import { useAsk } from '@/components/data/useAction';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
@@ -37,7 +37,7 @@ export function BuyBar({ product }: { product?: ShopProductRecord }) {
     else setQuantity(digits && String(Number(digits)));
   }
 
-  const [goOn] = useAction(async ({ leave }) => {
+  const [goOn] = useAsk(async ({ leave }) => {
     if (!product) return;
     const fault = quantity ? quantityFault(quantity, available) : 'Vui lòng nhập số lượng sản phẩm';
     if (fault) return showErrorMessage(fault);

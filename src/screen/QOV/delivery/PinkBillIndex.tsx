@@ -4,7 +4,7 @@ import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controlle
 
 import { fetchListComplain } from '@/api/courier/incidents';
 import { CodeField } from '@/components/capture/CodeField';
-import { useAction } from '@/components/data/useAction';
+import { useAction, useAsk } from '@/components/data/useAction';
 import { LabelledInput } from '@/components/fields/LabelledInput';
 import { HeaderStyle2 } from '@/components/headers/HeaderStyle2';
 import { FileMultiSelectCamera } from '@/components/photos/FileMultiSelectCamera';
@@ -85,7 +85,7 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
     await send({});
   });
 
-  const [pay, isAsking] = useAction(async ({ leave }) => {
+  const [pay, isAsking] = useAsk(async ({ leave }) => {
     const payment = await delivery.payment();
     if (payment) leave(() => navigate('QrPaymentPinkBill', payment));
   });

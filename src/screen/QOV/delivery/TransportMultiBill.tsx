@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { CodeField } from '@/components/capture/CodeField';
-import { useAction } from '@/components/data/useAction';
+import { useAction, useAsk } from '@/components/data/useAction';
 import { codesComeFirst } from '@/components/fields/useCodesInTurn';
 import { LabelledInput } from '@/components/fields/LabelledInput';
 import { HeaderBar } from '@/components/headers/HeaderBar';
@@ -46,7 +46,7 @@ export default function TransportMultiBill() {
     return obstacle ? undefined : list?.items;
   }
 
-  const [ask, isAsking] = useAction(async () => {
+  const [ask, isAsking] = useAsk(async () => {
     if (await complete()) setOpen({ what: 'sending' });
   });
 

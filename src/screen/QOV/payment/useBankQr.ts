@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { AppState } from 'react-native';
 
 import { getBillVaPaymentQRCodeVib, type PaymentQrRecord } from '@/api/courier/payments';
-import { useAction } from '@/components/data/useAction';
+import { useAsk } from '@/components/data/useAction';
 import { PAYMENT_CHANNEL } from '@/constants/paymentTexts';
 import { money } from '@/features/delivery/atTheDoor';
 import { localNotifications } from '@/platform/localNotifications';
@@ -35,7 +35,7 @@ export function useBankQr(
     setEvents((known) => [...known, found.PusherID || paidEvent]);
   }
 
-  const [ask, isAsking] = useAction(async () => {
+  const [ask, isAsking] = useAsk(async () => {
     if (!courier) return;
     setFailure(undefined);
     const reply = getBillVaPaymentQRCodeVib({ BPartner: courier.partnerId, Description, Amount });

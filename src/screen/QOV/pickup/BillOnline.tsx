@@ -7,7 +7,7 @@ import { CustomButton } from '@/components/buttons/CustomButton';
 import { PeriodSheet } from '@/components/calendar/PeriodSheet';
 import { FoldableList } from '@/components/data/FoldableList';
 import { listOf } from '@/components/data/listOf';
-import { useAction } from '@/components/data/useAction';
+import { useAction, useAsk } from '@/components/data/useAction';
 import { rowIn, useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { useNow } from '@/components/data/useNow';
@@ -53,7 +53,7 @@ export default function BillOnline({ route }: ScreenProps<'BillOnline'>) {
     androidKey ? [{ androidKey, type, search, fromdate, todate }] : undefined,
   );
 
-  const [open, isOpening] = useAction(async (_, row: WaitingOrderRecord) =>
+  const [open, isOpening] = useAsk(async (_, row: WaitingOrderRecord) =>
     setOpened({ row, order: await scanDOBILL({ Bill: row.DOCode, androidKey }) }),
   );
 
@@ -65,6 +65,7 @@ export default function BillOnline({ route }: ScreenProps<'BillOnline'>) {
     isJudged: true,
   });
   const [takeOver, isTaking] = useAction(async ({ leave }, { row, order }: Opened) => {
+    setOpened(undefined);
     await change(postBillManager, ({ DOCode }) => [{ AndroidKey: androidKey ?? '', Bill: DOCode }], row);
     leave(() =>
       type === '02' ? navigate('CalculatorIndex', { screen: 'BillOnline', databill: order }) : openConfirmation(order),
@@ -73,11 +74,21 @@ export default function BillOnline({ route }: ScreenProps<'BillOnline'>) {
 
   const actions: [title: string, color: string, act: (opened: Opened) => void][] = [
     ['Nhận', ColorPalette.kavora, takeOver],
-    [localize('danhsachsuco'), ColorPalette.background, ({ row }) => setIssuesOf(row.DOCode)],
+    [
+      localize('danhsachsuco'),
+      ColorPalette.background,
+      ({ row }) => {
+        setOpened(undefined);
+        setIssuesOf(row.DOCode);
+      },
+    ],
     [
       'Không lấy được',
       ColorPalette.errorBackground,
-      ({ order }) => navigate('ReportBill', { screen: 'BillOnline', databill: order }),
+      ({ order }) => {
+        setOpened(undefined);
+        navigate('ReportBill', { screen: 'BillOnline', databill: order });
+      },
     ],
   ];
 
@@ -132,10 +143,7 @@ export default function BillOnline({ route }: ScreenProps<'BillOnline'>) {
               title={title}
               color={color}
               textColor={ColorPalette.black}
-              onPress={() => {
-                setOpened(undefined);
-                act(opened);
-              }}
+              onPress={() => act(opened)}
             />
           ))}
         </ModalListLocation>

@@ -1,5 +1,5 @@
 import { scanDOBILL, type DeliveryOrderRecord } from '@/api/courier/bills';
-import { useAction } from '@/components/data/useAction';
+import { useAsk } from '@/components/data/useAction';
 import { useLookup } from '@/components/data/useLookup';
 import { PAY } from '@/features/pricing/shipment';
 import { navigate } from '@/navigation/ref';
@@ -21,7 +21,7 @@ export function useOrderByCode() {
   const androidKey = useCourier()?.androidKey;
   // The mark in front makes a question of an empty code, too.
   const lookup = useLookup((marked) => scanDOBILL({ Bill: marked.slice(1), androidKey }));
-  const [open, isOpening] = useAction(async ({ leave }, order: DeliveryOrderRecord) => leave(() => openOrder(order)));
+  const [open, isOpening] = useAsk(async ({ leave }, order: DeliveryOrderRecord) => leave(() => openOrder(order)));
 
   async function fetchDO(code: string) {
     const order = await lookup.reload(`#${code.trim()}`);

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { useAction } from '@/components/data/useAction';
+import { useAsk } from '@/components/data/useAction';
 import { ROZER_DATA_PRINTER } from '@/constants/storageKeys';
 import { useStoredObject } from '@/platform/keyValue';
 import { BluetoothManager, type PrinterRecord } from '@/platform/printer';
@@ -25,7 +25,7 @@ export function usePairing() {
     showSuccessMessage('Kết nối máy in thành công');
   }
 
-  const [search, isSearching] = useAction(async () => {
+  const [search, isSearching] = useAsk(async () => {
     if (!(await BluetoothManager.isBluetoothEnabled()))
       return showErrorMessage('Vui lòng mở bluetooth để kết nối thiết bị');
     const known = await BluetoothManager.enableBluetooth().catch((error: Error) => showErrorMessage(error.message));
@@ -36,7 +36,7 @@ export function usePairing() {
       .catch(showFailed);
   });
 
-  const [pick, isConnecting] = useAction((_, device: PrinterRecord) => connect(device).catch(showFailed));
+  const [pick, isConnecting] = useAsk((_, device: PrinterRecord) => connect(device).catch(showFailed));
 
   return { printer, devices, isBusy: isSearching || isConnecting, search, pick, close: () => setDevices(undefined) };
 }

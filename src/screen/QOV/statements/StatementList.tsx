@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Changing } from '@/api/client/engine';
 import { PressBase } from '@/components/buttons/PressBase';
 import { PagedList, type PagedListProps } from '@/components/data/PagedList';
-import { useAction } from '@/components/data/useAction';
+import { useAction, useAsk } from '@/components/data/useAction';
 import { rowIn, useChange } from '@/components/data/useChange';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { Card } from '@/components/rows/Card';
@@ -85,7 +85,7 @@ export function StatementList<Row extends object>({ kind, list, receiver, onMove
     (onMoved ?? list.reload)();
   });
   // The code asks for the amount that is shown.
-  const [begin, isBeginning] = useAction(({ leave }, row: Row, pay: () => void) =>
+  const [begin, isBeginning] = useAsk(({ leave }, row: Row, pay: () => void) =>
     decide(row, undefined, async () => leave(pay)),
   );
 

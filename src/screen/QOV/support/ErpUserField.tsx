@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { getTicketsUserERP, type TicketErpUser } from '@/api/tickets/supportRequests';
-import { useAction } from '@/components/data/useAction';
+import { useAsk } from '@/components/data/useAction';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { OptionList } from '@/components/sheets/OptionList';
 import { SheetField, type SheetFieldProps } from '@/components/sheets/SheetField';
@@ -14,7 +14,7 @@ export function ErpUserField({ user, onPick, ...field }: Props) {
   const [found, setFound] = useState<TicketErpUser[]>([]);
   const [text, setText] = useState('');
 
-  const [getTicketsUserERPAPI, isLoading] = useAction(async () => {
+  const [getTicketsUserERPAPI, isLoading] = useAsk(async () => {
     const q = text.trim();
     if (!q) return;
     const reply = await getTicketsUserERP({ q, status: 'A' }).catch((error: unknown) => {

@@ -54,13 +54,7 @@ export function CompareButton({ control: { lines, send }, bill }: Props) {
           {isDeviating ? 'Có chênh lệch' : 'Không chênh lệch'}
         </Text>
         {isDeviating ? (
-          <CustomButton
-            title="Gửi"
-            onPress={() => {
-              setOpen(false);
-              void send();
-            }}
-          />
+          <CustomButton title="Gửi" onPress={() => send(() => setOpen(false))} />
         ) : (
           <Text style={styles.hint}>Vận đơn không chênh lệch, không cần gửi kiểm soát</Text>
         )}

@@ -1,6 +1,6 @@
 import { scanDOBILL } from '@/api/courier/bills';
 import { weightControlCheck, weightcontrolexchangeinfo } from '@/api/courier/weightControl';
-import { useAction } from '@/components/data/useAction';
+import { useAction, useAsk } from '@/components/data/useAction';
 import { useLookup } from '@/components/data/useLookup';
 import { useOfCode } from '@/components/data/useOfCode';
 import { useCourier } from '@/store/useCourier';
@@ -48,7 +48,7 @@ export function useWeightControl() {
   );
   const { measures, lines } = own;
 
-  const [addLine, adding] = useAction(async () => {
+  const [addLine, adding] = useAsk(async () => {
     if (own.isAdded || !canBeAdded(measures)) return own.change({ isTried: true });
     const { packageLong, wide, high, noPacks } = measures;
     const { Dimension_Weight } = await weightcontrolexchangeinfo({
@@ -65,8 +65,9 @@ export function useWeightControl() {
     }));
   });
 
-  const [send, sending] = useAction(async () => {
+  const [send, sending] = useAction(async (_, close: () => void) => {
     if (!courier) return;
+    close();
     const photos = photosOf(lines, code, courier);
     const { reply, says, changed } = await submitControl({ bill: code, lines, photos, androidKey: courier.androidKey });
     own.change({ lines: [] }); // those of other bills are still to be sent

@@ -7,7 +7,7 @@ import {
   waitingOrderPages,
   type PickupBookingRecord,
 } from '@/api/courier/bookings';
-import { useAction } from '@/components/data/useAction';
+import { useAction, useAsk } from '@/components/data/useAction';
 import { useChange } from '@/components/data/useChange';
 import { ColorPalette } from '@/constants/tokens';
 import { IssueSheet } from '@/features/issues/IssueSheet';
@@ -32,7 +32,7 @@ export default function WaitingBook() {
   const [isAsking, setAsking] = useState(false);
   const codes = choice.selected.map(codeOf);
 
-  const [open, isChecking] = useAction(async (_, order: PickupBookingRecord) => {
+  const [open, isChecking] = useAsk(async (_, order: PickupBookingRecord) => {
     const { data } = await checkBillStatus({ id: order.do_code });
     setOpened({ ...order, ...data, do_code: order.do_code });
   });

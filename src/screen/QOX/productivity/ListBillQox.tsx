@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { checkBillStatus } from '@/api/courier/bookings';
 import { getListBillProductivityQOX } from '@/api/courier/expressProductivity';
-import { useAction } from '@/components/data/useAction';
+import { useAsk } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { Card } from '@/components/rows/Card';
 import { LabelValueRow } from '@/components/rows/LabelValueRow';
@@ -28,7 +28,7 @@ export default function ListBillQox({ route }: ScreenProps<'ListBillQox'>) {
     ?.filter(({ sodocode, svd, do_code }) => !code || [sodocode, svd, do_code].includes(code))
     .filter(({ zephraamt, codamt }) => get_type !== 'ALL' || zephraamt !== '0' || codamt !== '0');
 
-  const [open, isOpening] = useAction(async ({ leave }, id: string) => {
+  const [open, isOpening] = useAsk(async ({ leave }, id: string) => {
     const { data } = await checkBillStatus({ id });
     leave(() => navigate('DetailsBillQOX', { databills: data }));
   });

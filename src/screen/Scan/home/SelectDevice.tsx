@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { PressBase } from '@/components/buttons/PressBase';
 import { BrandColors } from '@/constants/tokens';
-import { useAction } from '@/components/data/useAction';
+import { useAsk } from '@/components/data/useAction';
 import { PhoneDevicePicture, ScanIllustration, ScannerDevicePicture } from '../shared/icons';
 import { ScanForm } from '../shared/ScanScreen';
 import { ScanText } from '../shared/ScanText';
@@ -15,7 +15,7 @@ const devices = [
 
 export default function SelectDevice() {
   const [device, setDevice] = useScanDevice();
-  const [choose] = useAction(async ({ leave }, value: string) => {
+  const [choose] = useAsk(async ({ leave }, value: string) => {
     setDevice(value);
     leave();
   });

@@ -5,7 +5,7 @@ import { checkCodeWH_QOV } from '@/api/courier/warehouseCodes';
 import { completedScannedWarehouse_QOV } from '@/api/courier/warehouseScans';
 import { LostScans } from '@/components/capture/LostScans';
 import { forgetScans, lostScans, scansEnded, settleScans, type Place } from '@/components/capture/scans';
-import { useAction } from '@/components/data/useAction';
+import { useAction, useAsk } from '@/components/data/useAction';
 import { useChange } from '@/components/data/useChange';
 import { codesComeFirst } from '@/components/fields/useCodesInTurn';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
@@ -38,7 +38,7 @@ export function Completion({ code, place, lost, list, submitField }: Props) {
   const [question, setQuestion] = useState<'coming' | 'asked'>();
   const named = useRef<string[]>([]);
 
-  const [check, isChecking] = useAction(async () => {
+  const [check, isChecking] = useAsk(async () => {
     if (!submitField()) return;
     await settleScans(place);
     const items = (await list.current()) ?? {};

@@ -7,7 +7,7 @@ import type { TicketRecord } from '@/api/tickets/tickets';
 import approve from '@/assets/animations/approve.json';
 import { PressBase } from '@/components/buttons/PressBase';
 import { makeOnce } from '@/components/data/records/make';
-import { useAction } from '@/components/data/useAction';
+import { useAction, useAsk } from '@/components/data/useAction';
 import { useChange } from '@/components/data/useChange';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { EmptyListView } from '@/components/rows/EmptyListView';
@@ -44,7 +44,7 @@ export function OptionsSheet({ visible, ticket, current, monitorType, onRefresh,
     show: () => setAsked(undefined), // what is to be paid is read first
   });
 
-  const [liquidationAgreement, isPrinting] = useAction(async (_, type: '01' | '02') => {
+  const [liquidationAgreement, isPrinting] = useAsk(async (_, type: '01' | '02') => {
     try {
       const { url } = await getLiquidationAgreement({ type, value: ticket.compensation_id });
       await openWebPage(url);
@@ -72,7 +72,7 @@ export function OptionsSheet({ visible, ticket, current, monitorType, onRefresh,
     }
   });
 
-  const [editApprovers, isOpening] = useAction(async ({ leave }) => {
+  const [editApprovers, isOpening] = useAsk(async ({ leave }) => {
     const ticketData = await current();
     if (ticketData) leave(() => navigate('editApproval', { ticketData, onRefresh }));
   });

@@ -5,7 +5,7 @@ import { fetchOneUserErp, type ErpEmployeeRecord } from '@/api/courier/staff';
 import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { PressBase } from '@/components/buttons/PressBase';
 import { PagedList } from '@/components/data/PagedList';
-import { useAction } from '@/components/data/useAction';
+import { useAsk } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { usePagedList } from '@/components/data/usePagedList';
 import { AvatarIcon } from '@/components/icons/AvatarIcon';
@@ -37,7 +37,7 @@ export default function StartChat() {
   const rooms = usePagedList(chatRoomPages, currentUser && { user_id: currentUser.user_id }, { silent: true });
   const colleague = useEmployee(inErp, { silent: true });
 
-  const [open, isOpening] = useAction(async ({ leave }, whom: ChatParticipant | 'support') => {
+  const [open, isOpening] = useAsk(async ({ leave }, whom: ChatParticipant | 'support') => {
     if (!currentUser) return;
     const me = participantOf(currentUser);
     const { id, user_erp_code, full_name } =

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { messageOf } from '@/api/client/rules';
 import { getCheckinYep, type PartyGuestRecord } from '@/api/courier/party';
-import { useAction } from '@/components/data/useAction';
+import { useAsk } from '@/components/data/useAction';
 import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { showErrorMessage } from '@/utils/messages';
@@ -14,7 +14,7 @@ export function useGuestList(query: { is_check?: '1' }) {
   const [guests, setGuests] = useState<PartyGuestRecord[]>([]);
   const [isOpen, setOpen] = useState(false);
 
-  const [open, isLoading] = useAction(async () => {
+  const [open, isLoading] = useAsk(async () => {
     const reply = await getCheckinYep(query);
     if (!reply.data?.length) return showErrorMessage(messageOf(reply));
     setGuests(reply.data);

@@ -1,6 +1,6 @@
 import type { OwedBillRecord } from '@/api/courier/statements';
 import { PagedList } from '@/components/data/PagedList';
-import { useAction } from '@/components/data/useAction';
+import { useAsk } from '@/components/data/useAction';
 import { rowIn, useChange } from '@/components/data/useChange';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { StatusBadge } from '@/components/rows/StatusBadge';
@@ -45,7 +45,7 @@ export function OwedBills({ fromDate, toDate, allPicked }: PageProps) {
     rows: [{ label: 'Số tiền', value: (bill) => wholeText(billPayment(bill).Amount) }],
     isUrgent: true, // the customer waits, and further pages may not come
   });
-  const [pay, isChecking] = useAction(({ leave }, bill: OwedBillRecord) =>
+  const [pay, isChecking] = useAsk(({ leave }, bill: OwedBillRecord) =>
     decide(bill, undefined, async () => leave(() => navigate('QrPaymentPinkBill', billPayment(bill)))),
   );
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { DebtStatementRecord } from '@/api/courier/statements';
-import { useAction } from '@/components/data/useAction';
+import { useAsk } from '@/components/data/useAction';
 import { useChange } from '@/components/data/useChange';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
@@ -36,7 +36,7 @@ export function StatementAccountCard({ listed, loaded, isFresh, current, onRefre
     restsOn: (one) => [one.totalamt, isPaid(one)],
     rows: [{ label: 'Tổng tiền', value: ({ totalamt }) => wholeText(totalamt) }],
   });
-  const [pay, isChecking] = useAction(async ({ leave }) => {
+  const [pay, isChecking] = useAsk(async ({ leave }) => {
     if (!loaded) return;
     const payment = statementPayment({ value, totalamt: loaded.totalamt });
     await decide(loaded, undefined, async () => leave(() => navigate('QrPayment', payment)));
