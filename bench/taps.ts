@@ -80,10 +80,9 @@ async function tap(phone: Phone, path: string[], more: number) {
 
   const { changes, hasAsked, end } = hear(phone);
   const before = await namesIn(page);
-  let tapped = Date.now();
+  const start = Date.now();
   for (let taps = 0; taps <= more; taps++) {
-    if (Date.now() - tapped > 1.8 * betweenTaps) break; // a tap so late is meant
-    tapped = Date.now();
+    if (Date.now() - start > taps * betweenTaps + 200) break; // a tap so late is meant
     await page.touchscreen.tap(place.x, place.y);
     await pause(betweenTaps);
     if (!taps && !hasAsked() && String(await namesIn(page)) === String(before)) break; // it does nothing here

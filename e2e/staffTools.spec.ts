@@ -32,7 +32,7 @@ test('two people chat, and one of them loses the connection for a while', async 
   await expect(page.getByPlaceholder('Nhập tin nhắn')).toHaveValue('Dạ vâng');
 
   isDown = false;
-  await expect(bubble(page, 'Về kho nhé')).toBeVisible();
+  await expect(bubble(page, 'Về kho nhé')).toBeVisible({ timeout: 40_000 }); // a try to connect may take 20 s to fail
   await button(page, 'Gửi').click();
   for (const one of [other, page]) {
     for (const text of ['Dạ vâng', 'Về kho nhé', 'Em giao xong rồi']) await expect(bubble(one, text)).toHaveCount(1);

@@ -13,8 +13,8 @@ declare const screens: { open: (name: string, params?: object) => void };
 async function tapInHaste(page: Page, on: Locator, most = 4, apart = 500) {
   await on.click({ trial: true }); // it has come to rest
   const { x, y, width, height } = (await on.boundingBox())!;
-  for (let taps = 0, last = Date.now(); taps < most && Date.now() - last < apart + 300; taps++) {
-    last = Date.now(); // on a busy machine a tap may be so late that it is meant
+  const start = Date.now(); // on a busy machine a tap may be so late that it is meant
+  for (let taps = 0; taps < most && Date.now() - start < taps * apart + 200; taps++) {
     await page.touchscreen.tap(x + width * 0.75, y + height / 2);
     await pause(apart);
   }
