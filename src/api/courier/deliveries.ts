@@ -145,7 +145,7 @@ export const postPinkBill = courier<
 /** A bill that is delivered together with others. */
 export const scanPinkBillQR = courier<
   [{ Bill: string; androidKey: string }],
-  BillAmounts & Pick<PinkBillRecord, 'Bill' | 'ReceiverName'> & { QRDinhTinh?: string }
+  BillAmounts & Pick<PinkBillRecord, 'Bill' | 'ReceiverName' | 'TranAmt'> & { QRDinhTinh?: string }
 >('scanPinkBillQR', returnCode('0'));
 
 /** Confirms the delivery of several bills to one receiver. Some of them may be refused. */

@@ -8,7 +8,7 @@ import { Picture } from '@/components/Picture';
 import { Text } from '@/components/text';
 import { ColorPalette, FONTS } from '@/constants/tokens';
 import type { Photo } from '@/platform/images';
-import { numberWithDot } from '@/utils/numbers';
+import { amountOf, numberWithDot } from '@/utils/numbers';
 import type { MultiBillItem } from './manyBills';
 
 type Props = {
@@ -25,7 +25,7 @@ type Props = {
 
 /** One of the bills that are delivered together. */
 export function BillRow({ item, needsCode, takesPhoto, onPhoto, onRemove, onPress }: Props) {
-  const { bill, ReceiverName, CODAmt, ZephraAmt, CODFee, SenderPayCod, imagedata, errorMessage } = item;
+  const { bill, ReceiverName, CODAmt, ZephraAmt, CODFee, SenderPayCod, TranAmt, imagedata, errorMessage } = item;
 
   return (
     <View style={styles.row}>
@@ -48,6 +48,7 @@ export function BillRow({ item, needsCode, takesPhoto, onPhoto, onRemove, onPres
           <Text style={styles.amount}>Zephra: {numberWithDot(ZephraAmt)}</Text>
         </View>
         {SenderPayCod === 'N' && <Text>Phí thu hộ: {numberWithDot(CODFee)}</Text>}
+        {amountOf(TranAmt) > 0 && <Text style={styles.paid}>Đã thanh toán: {numberWithDot(TranAmt)}</Text>}
       </PressBase>
       {needsCode && <Text style={styles.note}>Quét thêm mã QR định tính trên vận đơn này</Text>}
       {!!errorMessage && <Text style={styles.error}>Lỗi: {errorMessage}</Text>}
@@ -68,6 +69,7 @@ const styles = StyleSheet.create({
   code: FONTS.h6,
   amounts: { minHeight: 44, justifyContent: 'center' },
   amount: { flex: 1 },
+  paid: { color: ColorPalette.success },
   note: { color: ColorPalette.warning },
   error: { color: ColorPalette.red },
 });

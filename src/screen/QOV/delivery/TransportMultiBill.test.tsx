@@ -57,6 +57,17 @@ test('bills that are refused stay with their reason; the shared photo goes with 
   expect(await screen.findByText('Vui lòng chụp ảnh vận đơn trước')).toBeVisible();
 });
 
+test('what a receiver has paid by QR code is shown, and not collected again', async () => {
+  courier().bills[0]!.paid = 350_000;
+  openScreen('TransportMultiBill', { params: { nobill: true } });
+  for (const code of ['KV1002001', 'KV1002002']) {
+    await add(code);
+    await screen.findByText(code);
+  }
+  expect(screen.getByText('Đã thanh toán: 350,000')).toBeVisible();
+  expect(screen.getAllByText('32,000')).toHaveLength(2); // the other bill's, and in all
+});
+
 test('a bill with a photo, a second code and amounts of its own survives a cut-off line', async () => {
   openScreen('TransportMultiBill', { params: { nobill: true } });
   await add('KV1002007');

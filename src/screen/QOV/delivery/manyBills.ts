@@ -1,4 +1,4 @@
-import type { BillAmounts, postMultiPinkBills } from '@/api/courier/deliveries';
+import type { BillAmounts, PinkBillRecord, postMultiPinkBills } from '@/api/courier/deliveries';
 import { isSameValue } from '@/components/data/records/sameValues';
 import type { Photo } from '@/platform/images';
 import { playSound } from '@/platform/sound';
@@ -6,15 +6,17 @@ import { localize } from '@/utils/localize';
 import { commonFailure } from '@/utils/messages';
 import { amountOf, sumOf } from '@/utils/numbers';
 
+type Amounts = BillAmounts & Pick<PinkBillRecord, 'TranAmt'>;
+
 /** A bill that is delivered among others. */
-export type MultiBillItem = BillAmounts & {
+export type MultiBillItem = Amounts & {
   /** The code as it was typed or read. */
   bill: string;
   /** The bill's own code. */
   Bill?: string;
   ReceiverName?: string;
   /** The amounts as the service has them. The courier may have corrected his own. */
-  found?: BillAmounts;
+  found?: Amounts;
   /** A second code on the label, which has to be read too. */
   QRDinhTinh?: string;
   /** A photo of this bill's signed copy. */
@@ -25,22 +27,32 @@ export type MultiBillItem = BillAmounts & {
 
 type Reply = Awaited<ReturnType<typeof postMultiPinkBills>>;
 
-const amountsOf = ({ CODAmt, ZephraAmt, CODFee, SenderPayCod }: BillAmounts = {}) => ({
+const amountsOf = ({ CODAmt, ZephraAmt, CODFee, SenderPayCod, TranAmt }: Amounts = {}) => ({
   CODAmt,
   ZephraAmt,
   CODFee,
   SenderPayCod,
+  TranAmt,
 });
 
 /** What the shops have changed since. A correction of the courier's stays while the service has the same. */
-export const renewed = (item: MultiBillItem, found?: BillAmounts) =>
+export const renewed = (item: MultiBillItem, found?: Amounts) =>
   isSameValue(amountsOf(found), amountsOf(item.found)) ? item : { ...item, ...amountsOf(found), found };
 
-export function totalsOf(items: BillAmounts[]) {
-  const zephra = sumOf(items, ({ ZephraAmt }) => amountOf(ZephraAmt));
-  const cod = sumOf(items, ({ CODAmt }) => amountOf(CODAmt));
-  const codFee = sumOf(items, ({ CODFee, SenderPayCod }) => (SenderPayCod === 'N' ? amountOf(CODFee) : 0));
-  return { zephra, cod: cod + codFee, all: zephra + cod + codFee };
+function dueParts({ ZephraAmt, CODAmt, CODFee, SenderPayCod, TranAmt }: Amounts) {
+  const zephra = amountOf(ZephraAmt);
+  const cod = amountOf(CODAmt) + (SenderPayCod === 'N' ? amountOf(CODFee) : 0);
+  return { zephra, cod, all: Math.max(0, zephra + cod - amountOf(TranAmt)) }; // no other bill is paid with it
+}
+
+/** `all` is what is left to collect once what was paid already is taken off. */
+export function totalsOf(items: Amounts[]) {
+  const parts = items.map(dueParts);
+  return {
+    zephra: sumOf(parts, ({ zephra }) => zephra),
+    cod: sumOf(parts, ({ cod }) => cod),
+    all: sumOf(parts, ({ all }) => all),
+  };
 }
 
 /** What the receiver owes for a bill, by the service's own word. */

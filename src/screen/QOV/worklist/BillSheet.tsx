@@ -4,15 +4,20 @@ import { StyleSheet, View } from 'react-native';
 import type { DeliveryWorkItem } from '@/api/courier/deliveries';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { PressBase } from '@/components/buttons/PressBase';
+import { useAction } from '@/components/data/useAction';
 import { PhoneIcon } from '@/components/icons/PhoneIcon';
+import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { Picture } from '@/components/Picture';
 import { InfoRows } from '@/components/rows/InfoRows';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { Text } from '@/components/text';
 import { ColorPalette, SpacingsRW } from '@/constants/tokens';
 import { IssueSheet } from '@/features/issues/IssueSheet';
+import { findApproved } from '@/features/partialDelivery/findApproved';
 import { navigate } from '@/navigation/ref';
 import { call } from '@/platform/links';
+import { useCourier } from '@/store/useCourier';
+import { inTime } from '@/utils/inTime';
 import { localize } from '@/utils/localize';
 import { billRow, sheetRows } from './billRows';
 import { DeliveryListStyles as common } from './DeliveryListStyles';
@@ -21,23 +26,25 @@ type Props = { bill: DeliveryWorkItem; onClose: () => void };
 
 /** All about one bill, and what the courier can do with it. */
 export function BillSheet({ bill, onClose }: Props) {
+  const courier = useCourier();
   const [showsIssues, setShowsIssues] = useState(false);
   const { docode = '', sdt = '', suco = 0 } = bill;
 
-  function deliver() {
+  const goTo = (open: () => void) => () => {
     onClose();
-    navigate('PinkBillIndex', { databill: bill });
-  }
+    open();
+  };
+  const deliver = goTo(() => navigate('PinkBillIndex', { databill: bill }));
+  const deliverPart = goTo(() => navigate('GH1PRequest', { databill: bill }));
+  const report = goTo(() => navigate('ReportBill', { databill: bill, type: '02' }));
 
-  function report() {
-    onClose();
-    navigate('ReportBill', { databill: bill, type: '02' });
-  }
-
-  function deliverPart() {
-    onClose();
-    navigate('GH1PRequest', { databill: bill });
-  }
+  /** Once the sender has agreed to a partial delivery, another amount is due: its request knows it. */
+  const [openAgreed, isAsking] = useAction(async ({ leave }, otherwise: () => void) => {
+    const agreed = findApproved('QOV', courier?.partnerId ?? '', docode);
+    const data = await inTime(agreed, 5_000).catch(() => undefined);
+    leave(data ? goTo(() => navigate('GH1PRequest', { data })) : otherwise);
+  });
+  const agreedOr = (open: () => void) => (bill.isdeliveryApart === 'Y' ? () => openAgreed(open) : open);
 
   return (
     <>
@@ -67,7 +74,7 @@ export function BillSheet({ bill, onClose }: Props) {
           <Picture name="direction" size={32} />
         </View>
         <View style={styles.buttons}>
-          <CustomButton title={localize('trahang')} style={styles.button} onPress={deliver} />
+          <CustomButton title={localize('trahang')} style={styles.button} onPress={agreedOr(deliver)} />
           <CustomButton
             title={localize('baocaosuco')}
             color={ColorPalette.red}
@@ -75,7 +82,13 @@ export function BillSheet({ bill, onClose }: Props) {
             onPress={report}
           />
         </View>
-        <CustomButton isSmall title={localize('gh1p')} color={ColorPalette.Accent_1_2} onPress={deliverPart} />
+        <CustomButton
+          isSmall
+          title={localize('gh1p')}
+          color={ColorPalette.Accent_1_2}
+          onPress={agreedOr(deliverPart)}
+        />
+        <LoadingOverlay isLoading={isAsking} />
       </ModalListLocation>
       <IssueSheet
         code={showsIssues ? docode || (bill.sobill ?? '') : undefined}

@@ -2,14 +2,20 @@ import dayjs from 'dayjs';
 import { Linking } from 'react-native';
 
 import { createBills } from '@sandbox/QOV/bills';
+import { workItem } from '@sandbox/QOV/worklist';
 import { setClock, watchVisits } from '@test/clock';
-import { openScreen } from '@test/openScreen';
+import { breakLine, isOf, type Fault } from '@test/line';
+import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { fetchPinlBillNew } from '@/api/courier/deliveries';
 import { fetchListIssueQOV } from '@/api/courier/incidents';
+import { getListApartBillQOV } from '@/api/courier/partialDeliveries';
 import { navigationGoBack, navigationRef } from '@/navigation/ref';
+import { numberWithDot } from '@/utils/numbers';
+
+const user = userEvent.setup();
 
 function search(code: string) {
   const field = screen.getByLabelText('Nhập mã vận đơn');
@@ -119,4 +125,19 @@ test('the issues of a bill without an order code are asked for by its own', asyn
   await press('Vận đơn KV1');
   await press('Chi tiết');
   expect(await screen.findByText('Của KV1')).toBeVisible();
+});
+
+test.each<[string, string, number, Fault, string]>([
+  ['Trả hàng', 'agreed to', 2, undefined, 'GH1PRequest'],
+  ['Zudo hàng một phần', 'agreed to', 2, undefined, 'GH1PRequest'],
+  ['Trả hàng', 'still waiting', 0, undefined, 'PinkBillIndex'],
+  ['Trả hàng', 'agreed to, but does not load', 2, 'request', 'PinkBillIndex'],
+])('"%s" of a partial delivery that is %s', async (title, _, place, fault, route) => {
+  const { bill, cod } = sandbox.data.courier.partialDeliveries[place]!;
+  openScreen('DetailsBillDelivery', { data: [workItem(bill)], title: '' });
+  await user.press(await screen.findByText(bill.doCode));
+  if (fault) breakLine((request) => isOf(getListApartBillQOV, request) && fault);
+  await press(title);
+  await waitFor(() => expect(currentRoute()?.name).toBe(route));
+  if (route === 'GH1PRequest') await screen.findByText(new RegExp(`thu về là ${numberWithDot(cod)}đ`));
 });
