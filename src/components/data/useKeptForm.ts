@@ -1,7 +1,7 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { endDraftsOf, hasDraft, keepDraft, moveDraft, readDraft, type DraftName } from '@/platform/outbox/drafts';
+import { endDrafts, hasDraft, keepDraft, moveDraft, readDraft, type DraftName } from '@/platform/outbox/drafts';
 
 export type Changes<Form> = Partial<Form> | ((current: Form) => Partial<Form>);
 
@@ -48,7 +48,7 @@ export function useKeptForm<Form extends object>(name: DraftName | undefined, st
   useEffect(() => keep(), [form]);
 
   const leave = useEffectEvent(() => {
-    const drafts = endDraftsOf(route);
+    const drafts = endDrafts(route);
     if (drafts.length > 0) givenUp.set(route, drafts);
   });
   useEffect(() => navigation?.addListener('beforeRemove', () => leave()), [navigation]);
@@ -70,7 +70,7 @@ export function useKeptList<Item>(name: DraftName | undefined, start: Item[]) {
 }
 
 /** What went with a screen that its user has left, while an action of it may still fail. */
-const givenUp = new Map<string | undefined, ReturnType<typeof endDraftsOf>>();
+const givenUp = new Map<string | undefined, ReturnType<typeof endDrafts>>();
 
 /** For an action that has failed: whoever went back meanwhile finds again what did not arrive. */
 export function useFormReturn() {
@@ -82,7 +82,7 @@ export function useFormReturn() {
 export function useFormEnd() {
   const screen = useContext(NavigationRouteContext)?.key;
   return () => {
-    endDraftsOf(screen);
+    endDrafts(screen);
     givenUp.delete(screen);
   };
 }

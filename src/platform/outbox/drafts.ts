@@ -54,14 +54,12 @@ export function keepDraft(name: DraftName, changes: object, screen?: string) {
   storage.keep(DRAFTS_KEY, [...drafts.filter((one) => one !== old), draft]);
 }
 
-/** "DO1" is what "QOV pickup DO1" is about, and so is its whole name. */
-const isAbout = (what: string) => (draft: Draft) => !!what && ` ${draft.name} `.includes(` ${what} `);
+/** "QOV pickup DO1" is about the bill "DO1", about its whole name, and about the screen where it is entered. */
+const isAbout = (what?: string) => (draft: Draft) =>
+  !!what && (draft.screen === what || ` ${draft.name} `.includes(` ${what} `));
 
-/** Its work is done, or put off. */
-export const endDrafts = (what: string) => settle(isAbout(what));
-
-/** All that was entered on a screen is done, or given up. */
-export const endDraftsOf = (screen?: string) => settle((draft) => !!screen && draft.screen === screen);
+/** What it was entered for is done, put off or given up. */
+export const endDrafts = (what?: string) => settle(isAbout(what));
 
 /** Its user has confirmed it: without a signal it waits for the next try. */
 export const holdDrafts = (what: string) => settle(isAbout(what), { screen: undefined });
