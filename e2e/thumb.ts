@@ -67,7 +67,7 @@ export function clickByThumb(page: Page) {
       const isLost = await isCovered(on, last);
       await on.touchscreen.tap(last.x, last.y);
       await pause(patience);
-      const isTold = await on.getByText('Màn hình vừa thay đổi').isVisible();
+      const isTold = await on.getByText('Màn hình vừa đổi').isVisible();
       if (!isLost && !(isTold && (await shown(on)) === before)) return;
       console.log(`${isLost ? 'Beneath a message' : 'Too early'} at tap ${taps}: ${String(this)}`);
     }

@@ -69,7 +69,7 @@ export function judge(event?: GestureResponderEvent) {
 
 /** Asked by whatever sends or decides something, in the moment of the press. Its user hears why nothing happens. */
 export function isTooEarly() {
-  const text = 'Màn hình vừa thay đổi. Vui lòng xem rồi nhấn lại';
+  const text = 'Màn hình vừa đổi, hãy xem rồi nhấn lại';
   if (isUnread) showMessage({ title: 'Thông báo', text, kind: 'info', yields: true });
   return isUnread;
 }
