@@ -5,7 +5,7 @@ import { lastChange } from '@/api/client/engine';
 import { showFailure } from '@/utils/messages';
 import { isDeclined, Refusal } from '@/utils/refusal';
 import { uniqueBy } from '@/utils/uniqueBy';
-import { queries } from './queries';
+import { isNews, queries } from './queries';
 import { isToldInPlace } from './failures';
 import { useVisits } from './useVisits';
 
@@ -66,7 +66,9 @@ export function usePagedList<Filter, Item, Total = number>(
     queryKey: [load.address, id, turn],
     async queryFn({ pageParam }: { pageParam: number }) {
       const askedAt = Date.now();
-      return { ...(await load(wanted as Filter, pageParam)), askedAt };
+      const page = await load(wanted as Filter, pageParam);
+      isNews(shown.data?.pages[pageParam - 1]?.items, page.items);
+      return { ...page, askedAt };
     },
     structuralSharing: false, // a further page takes nothing from those before
     initialPageParam: 1,
