@@ -1,6 +1,7 @@
 import { making, type Id } from '../client/engine';
 import { transport } from '../client/services';
 import type { TripPlace } from './newTrips';
+import type { TripStop } from './trips';
 
 /** Where the vehicle is. 0 and 0 when nobody knows. */
 type Position = { lat: number; lng: number };
@@ -25,13 +26,14 @@ export const CancelStationAPI = making(
   transport<[stopId: Id, Position & { reason_cancel: string }]>('PUT v1/transport-trip-details/cancel-station/:id'),
 );
 
-/** The whole stop, that its warehouse has been judged, or what it has received in all. */
+/** The whole stop, that its warehouse has been judged, what it has received in all, or what was entered on leaving it. */
 export const updateTransportTripInner = transport<
   [
     stopId: Id,
     (
       | TripPlace
       | { is_eval: 1 }
+      | Pick<TripStop, 'odo_number' | 'seal_number'>
       | { import_total_weight: number; imp_total_dimension_weight: number; import_total_bill: number }
     ),
   ]

@@ -17,6 +17,8 @@ type Props = {
   /** The sheet stays until its screen clears `visible`. */
   onConfirm?: () => unknown;
   title?: string;
+  /** Stands out beneath the title. */
+  subject?: string;
   iconName?: ComponentProps<typeof MaterialCommunityIcons>['name'];
   iconColor?: string;
   /** Without it, the back button stands alone. */
@@ -41,6 +43,7 @@ export function ModalNoti({
   onBackPress,
   onConfirm,
   title,
+  subject,
   iconName,
   iconColor = navy,
   modalType,
@@ -66,6 +69,7 @@ export function ModalNoti({
     <Sheet visible={visible} level="dialog" label={title} onClose={onClose} style={styles.content}>
       {iconName && <MaterialCommunityIcons name={iconName} size={100} color={iconColor} />}
       <Text style={styles.title}>{title}</Text>
+      {!!subject && <Text style={[styles.title, styles.subject]}>{subject}</Text>}
       {isReject && (
         <OutlinedTextField
           label={reasonLabel ?? 'Lý do '}
@@ -92,6 +96,7 @@ export function ModalNoti({
 const styles = StyleSheet.create({
   content: { alignItems: 'center', paddingHorizontal: 20, paddingVertical: 30 },
   title: { marginVertical: 10, fontSize: 16, textAlign: 'center', color: 'black' },
+  subject: { marginTop: 0, fontWeight: '600' },
   reason: { alignSelf: 'stretch', marginBottom: 10 },
   buttons: { flexDirection: 'row', alignSelf: 'stretch', marginTop: 10 },
   button: {

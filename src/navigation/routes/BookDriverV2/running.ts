@@ -23,8 +23,8 @@ declare module '../../params' {
       seal_number?: number;
       listStation?: TripStop[];
       isFinal?: boolean;
-      /** How many stops the trip was shown with. */
-      stopCount?: number;
+      /** Stops that its driver leaves undone, as they know. */
+      agreed?: Id[];
     };
     /** `isEdit` locks the times of an added stop. */
     DetailTrip: { id: Id; isEdit?: boolean };

@@ -7,6 +7,7 @@ import { Refusal } from '@/utils/refusal';
 import { bodyOf, codeKinds, isExport, objectionTo, readRecord, takenCode } from './exportCodes';
 import { Intake } from './Intake';
 import { newCodes } from './records';
+import { codesAt } from './unsent';
 import { totalsOf } from './useIntake';
 
 /** Takes the codes of a warehouse at a stop. Its three routes differ by their row in `codeKinds`. */
@@ -25,7 +26,7 @@ export default function AddCodeXNK({ route: { params: stop } }: ScreenProps<keyo
   return (
     <Intake
       key={stop.id}
-      draft={`Driver codes at ${stop.id}${stop.isFinal ? ', final' : ''}`}
+      draft={`${codesAt(stop.id)}${stop.isFinal ? ', final' : ''}`}
       idTrip={idTrip}
       find={find}
       readsRecords

@@ -4,6 +4,7 @@ import { useCourier } from '@/store/useCourier';
 import { billIntake, findBill, receiver, sender, type IntakeBill } from './bills';
 import { Intake } from './Intake';
 import { newFirstBills } from './records';
+import { billsAt } from './unsent';
 import { totalsOf } from './useIntake';
 
 /** Loads single bills at the first stop of a trip. */
@@ -36,7 +37,7 @@ export default function AddCodeXNKNC({ route }: ScreenProps<'AddCodeXNKNC'>) {
     <Intake
       key={id}
       {...billIntake('Quét mã vận đơn', 'Mã vận đơn', receiver)}
-      draft={`Driver bills at ${id}`}
+      draft={billsAt(id)}
       idTrip={idTrip}
       find={find}
       send={send}

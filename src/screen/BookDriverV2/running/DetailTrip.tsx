@@ -13,12 +13,11 @@ import { intakeParams } from './figures';
 import { LeaveSheet } from './LeaveSheet';
 import { readOdometer } from './position';
 import { ProblemButton } from './ProblemButton';
-import { arrive, depart, readingAt } from './regularSteps';
-import { isRunning, isTrunk, loadsBills, passesOne, standsAt } from './stopButtons';
+import { arrival, departure, readingAt } from './regularSteps';
+import { isRunning, isTrunk, loadsBills, standsAt } from './stopButtons';
 import { TrailerButton } from './TrailerButton';
 import { regular } from './tripKinds';
 import { TripView } from './TripView';
-import { useReach } from './useReach';
 import { useTrip, type Run } from './useTrip';
 
 /** A trip between areas. Nothing that was entered for one trip stays for the next. */
@@ -30,14 +29,11 @@ function RegularTrip({ id, isEdit }: Routes['DetailTrip']) {
   const run = useTrip(id);
   const { trip, stops } = run;
   const changesTrailer = useUser('Driver')?.roleCode === 'R004' && !!trip.romooc_id;
-  const { reach, question } = useReach(run, {
-    passes: passesOne,
-    go: (stop) => void run.takeStep(() => arrive(trip, stop)),
-  });
-  const [leaving, setLeaving] = useState<{ id: Id; shows?: 'form' }>();
-  const left = stops.find((stop) => stop.id === leaving?.id && standsAt(trip, stop));
-  const asksOdometer = left && leaving?.shows && trip.vehicle?.id;
-  const reading = useLoad(readOdometer, asksOdometer ? [readingAt(trip, left)] : undefined, { silent: true }).data;
+  const reach = (stop: TripStop) => void run.takeStep(stop, arrival(trip));
+  const [leaving, setLeaving] = useState<Id>();
+  const left = stops.find((stop) => stop.id === leaving && standsAt(trip, stop));
+  const query = left && trip.vehicle?.id ? readingAt(trip, left) : undefined;
+  const reading = useLoad(readOdometer, query && [query], { silent: true }).data;
 
   function scan(stop: TripStop) {
     const params = { ...intakeParams(trip, stop, { toCustomers: isTrunk(trip) }), idTrip: id, seq_no: stop.seq_no };
@@ -50,22 +46,19 @@ function RegularTrip({ id, isEdit }: Routes['DetailTrip']) {
     <TripView
       run={run}
       kind={regular}
-      actions={{ checkIn: reach, end: reach, leave: (stop) => setLeaving({ id: stop.id, shows: 'form' }), scan }}
+      actions={{ checkIn: reach, end: reach, leave: ({ id }) => setLeaving(id), scan }}
       headButton={
         loadsBills(trip) ? <ScanBills run={run} /> : addsStops && <AddRegularStop run={run} locksTimes={isEdit} />
       }
       footButton={changesTrailer ? <TrailerButton run={run} /> : <ProblemButton run={run} />}
     >
-      {question}
       {left && (
         <LeaveSheet
           stopId={left.id}
-          shows={leaving?.shows}
+          shows="form"
           odo_number={reading?.odo_number}
-          onClose={() => setLeaving({ id: left.id })}
-          onLeave={(form) =>
-            run.takeStep(() => depart(trip, left, form, reading?.odo_sys_number).then(() => setLeaving(undefined)))
-          }
+          onClose={() => setLeaving(undefined)}
+          onLeave={(form) => run.takeStep(left, departure(trip, form, reading?.odo_sys_number))}
         />
       )}
     </TripView>

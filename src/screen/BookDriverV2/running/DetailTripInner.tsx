@@ -10,15 +10,14 @@ import { navigate } from '@/navigation/ref';
 import { AddInnerStop } from '../addedStops/AddInnerStop';
 import { useWaitingPickup } from '../intake/unloading';
 import { intakeParams } from './figures';
-import { arrive, checkOutParams, depart, readingOf } from './innerSteps';
+import { arrival, checkOutParams, departure, readingOf } from './innerSteps';
 import { LeaveSheet } from './LeaveSheet';
 import { readOdometer } from './position';
 import { ProblemButton } from './ProblemButton';
-import { isBetweenEnds, isRunning, leavesOneBehind, standsAt } from './stopButtons';
+import { isBetweenEnds, isRunning, standsAt } from './stopButtons';
 import { TripBanner } from './TripBanner';
 import { inner } from './tripKinds';
 import { TripView } from './TripView';
-import { useReach } from './useReach';
 import { useTrip } from './useTrip';
 
 /** A trip inside one area. Nothing that was entered for one trip stays for the next. */
@@ -38,13 +37,8 @@ function InnerTrip({ id }: { id: Id }) {
   const reading = useLoad(readOdometer, trip.vehicle?.id ? [query] : undefined, { silent: true });
 
   const [openCheckOut, isOpening] = useAction(async ({ leave }, stop: TripStop) => {
-    await run.ensureCurrent();
     const params = await checkOutParams(trip, stop);
     leave(() => navigate('CheckOutTripInner', params));
-  });
-  const { reach, question } = useReach(run, {
-    passes: leavesOneBehind,
-    go: (stop) => void (stop === stops.at(-1) ? openCheckOut(stop) : run.takeStep(() => arrive(trip, stop))),
   });
 
   return (
@@ -52,9 +46,9 @@ function InnerTrip({ id }: { id: Id }) {
       run={run}
       kind={inner}
       actions={{
-        checkIn: reach,
+        checkIn: (stop) => void run.takeStep(stop, arrival(trip)),
         leave: (stop) => (stop === stops[0] ? openCheckOut(stop) : setLeaving({ id: stop.id, shows: 'question' })),
-        end: reach,
+        end: (stop) => void run.takeStep(stop, { take: () => openCheckOut(stop) }),
         scan: (stop) => navigate('AddCodeXNK', { ...intakeParams(trip, stop), idTrip: id, seq_no: stop.seq_no }),
         finalScan: (stop) => navigate('AddCodeXNK', { ...intakeParams(trip, stop), isFinal: true }),
       }}
@@ -69,7 +63,6 @@ function InnerTrip({ id }: { id: Id }) {
           onPress={() => navigate('ChooseWh', pickup)}
         />
       )}
-      {question}
       {left && (
         <LeaveSheet
           stopId={left.id}
@@ -77,7 +70,7 @@ function InnerTrip({ id }: { id: Id }) {
           shows={leaving?.id === left.id ? leaving.shows : undefined}
           odo_number={reading.data?.odo_number}
           onClose={() => setLeaving({ id: left.id })}
-          onLeave={(form) => run.takeStep(() => depart(trip, left, form).then(() => setLeaving(undefined)))}
+          onLeave={(form) => run.takeStep(left, { ...departure(trip, form), onDone: () => setLeaving(undefined) })}
         />
       )}
       <LoadingOverlay isLoading={isOpening} />

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import { showErrorMessage } from '@/utils/messages';
+import { useUnsentText } from '../intake/unsent';
 import { ActionButton } from '../shared/ActionButton';
 import { Confirmation } from '../shared/Confirmation';
 import { FormSheet } from './FormSheet';
@@ -46,6 +47,7 @@ function StopSheet({ stopId, shows, odo_number, withPhotos, onClose, onLeave }: 
       </FormSheet>
       <Confirmation
         about="leave"
+        subject={useUnsentText(stopId)}
         visible={isAsking || shows === 'question'}
         onClose={isAsking ? () => setAsking(false) : onClose}
         onAgree={() => onLeave(entry.form)}

@@ -13,6 +13,7 @@ import { ColorPalette, textStyle } from '@/constants/tokens';
 import { useDraftFields } from '@/platform/outbox/drafts';
 import { joined } from '@/utils/joined';
 import { amountField } from '@/utils/numbers';
+import { useUnsentText } from '../intake/unsent';
 import { PhotoSheet } from '../shared/PhotoSheet';
 import { countText } from './figures';
 import { leaveDraft, slots, type OdoSealForm, type Slot } from './odoSeal';
@@ -26,8 +27,9 @@ export function useOdoSeal(stopId: Id, filled: OdoSealForm) {
   return { form: { ...filled, ...entered }, onChange };
 }
 
-/** Tells on the card of a stop what waits for the departure. */
+/** Tells on the card of a stop what waits for the departure, and what must be sent before. */
 export function EnteredNote({ stopId }: { stopId: Id }) {
+  const unsent = useUnsentText(stopId);
   const { odo_number, seal_number, ...photos } = useDraftFields(leaveDraft(stopId)) ?? {};
   const count = Object.values(photos).filter(Boolean).length;
   const entered = joined(
@@ -35,7 +37,12 @@ export function EnteredNote({ stopId }: { stopId: Id }) {
     Number(seal_number) ? `SEAL ${countText(String(seal_number))}` : '',
     count ? `${count} ảnh` : '',
   );
-  return entered ? <Text style={styles.entered}>{`Đã nhập, sẽ gửi khi rời trạm: ${entered}`}</Text> : null;
+  return (
+    <>
+      {!!entered && <Text style={styles.entered}>{`Đã nhập, sẽ gửi khi rời trạm: ${entered}`}</Text>}
+      {!!unsent && <Text style={styles.unsent}>{unsent}</Text>}
+    </>
+  );
 }
 
 const numbers = [
@@ -102,5 +109,6 @@ const styles = StyleSheet.create({
   frame: { flexGrow: 0, flexBasis: 'auto' },
   empty: { alignItems: 'center', justifyContent: 'center', gap: 4 },
   entered: textStyle(13, 'regular', 400, ColorPalette.black),
+  unsent: textStyle(13, 'semibold', 600, ColorPalette.badDeep),
   caption: { ...textStyle(13, 'regular', 400, ColorPalette.black), textAlign: 'center' },
 });

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { TripStop } from '@/api/transport/trips';
 import { ReasonSheet } from '@/components/sheets/ReasonSheet';
 import { showErrorMessage } from '@/utils/messages';
-import { skipStop } from './steps';
+import { skipping } from './steps';
 import type { Run } from './useTrip';
 
 /** Why a driver passes a stop by. The reason lasts as long as the sheet, and blanks are one. */
@@ -12,7 +12,7 @@ export function SkipSheet({ run, stop, onClose }: { run: Run; stop: TripStop; on
 
   async function skip() {
     if (!reason) return showErrorMessage('Vui lòng nhập lý do bỏ trạm!');
-    await run.takeStep(() => skipStop(run.trip, stop.id, reason).then(onClose));
+    await run.takeStep(stop, { ...skipping(run.trip, reason), onDone: onClose });
   }
 
   return (

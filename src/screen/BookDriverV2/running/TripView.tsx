@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Id } from '@/api/client/engine';
@@ -9,14 +9,14 @@ import { Screen } from '@/components/screen/Screen';
 import { Text } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
-import { joined } from '@/utils/joined';
 import { ActionButton, ButtonsRow, navy } from '../shared/ActionButton';
-import { stationState } from '../shared/stops';
+import { stationState, stopName } from '../shared/stops';
 import { Facts, stopTimes } from './Facts';
 import { countText } from './figures';
 import { EnteredNote } from './OdoSealFields';
 import { SkipSheet } from './SkipSheet';
-import { canSkip, currentStop, isRunning, stopActions, type StopAction } from './stopButtons';
+import { sendEntered } from './steps';
+import { canSkip, currentStop, stopActions, type StopAction } from './stopButtons';
 import { StopCard } from './StopCard';
 import { TripBanner } from './TripBanner';
 import { TripHead } from './TripHead';
@@ -42,16 +42,17 @@ export function TripView({ run, kind, actions, editorOf, headButton, footButton,
   const { trip, stops, problem } = run;
   const [skipId, setSkipId] = useState<Id>();
   const current = currentStop(trip);
-  const skipped = current && current.id === skipId && canSkip(trip, current) ? current : undefined;
+  const skipped = stops.find((stop) => stop.id === skipId && canSkip(trip, stop));
   const inSight = useRowInSight<TripStop>(trip);
+  useEffect(() => {
+    if (!run.isBusy) sendEntered(trip).catch(console.warn); // the next load tries again
+  }, [trip, run.isBusy]);
 
   const card = (stop: TripStop, index: number) => {
-    // A skipped stop counts as reached: whatever lies before it would be passed over.
-    const isSkippable = !problem && stop === current;
     const buttons = Object.entries(kind.buttons(trip, stop)) as [StopAction, boolean][];
     return (
       <StopCard
-        name={joined(stop.warehouses?.warehouse_code, stop.warehouse_name)}
+        name={stopName(stop)}
         remark={kind.remark(stop)}
         address={kind.address(stop)}
         state={stationState(stops, index)}
@@ -65,7 +66,7 @@ export function TripView({ run, kind, actions, editorOf, headButton, footButton,
           ]}
           onPress={problem ? undefined : editorOf?.(stop)}
         />
-        {isRunning(trip) && !stop.checkout_time && <EnteredNote stopId={stop.id} />}
+        <EnteredNote stopId={stop.id} />
         {buttons.length > 0 && (
           <ButtonsRow>
             {buttons.map(([action, isOffered]) => (
@@ -79,8 +80,8 @@ export function TripView({ run, kind, actions, editorOf, headButton, footButton,
           </ButtonsRow>
         )}
         {canSkip(trip, stop) && (
-          <PressBase disabled={!isSkippable} style={styles.skip} onPress={() => setSkipId(stop.id)}>
-            <Text style={{ color: isSkippable ? ColorPalette.badDeep : '#8B8B8B' }}>Bỏ qua trạm</Text>
+          <PressBase disabled={!!problem} style={styles.skip} onPress={() => setSkipId(stop.id)}>
+            <Text style={{ color: problem ? '#8B8B8B' : ColorPalette.badDeep }}>Bỏ qua trạm</Text>
           </PressBase>
         )}
       </StopCard>
@@ -122,6 +123,7 @@ export function TripView({ run, kind, actions, editorOf, headButton, footButton,
       )}
       {skipped && <SkipSheet run={run} stop={skipped} onClose={() => setSkipId(undefined)} />}
       {children}
+      {run.question}
     </Screen>
   );
 }

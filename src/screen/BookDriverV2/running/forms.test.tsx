@@ -73,7 +73,11 @@ testForms({
     open: openRegular,
     send: () => press('Vào trạm').then(() => press('Đồng ý')),
   },
-  'check-in, inner trip': { ...arrival, open: openInner },
+  'check-in past a stop, inner trip': {
+    ...arrival,
+    open: openInner,
+    send: () => press('Vào trạm').then(() => press('Đồng ý')),
+  },
   'check-out, regular trip': {
     ...departure,
     open: () => {
@@ -90,7 +94,8 @@ testForms({
   },
   'check-out with photos, inner trip': {
     ...departure,
-    open: () => openScreen('CheckOutTripInner', { id: 604, idTrip: 6, idVehicle: 302, isFinal: true }),
+    open: () =>
+      openScreen('CheckOutTripInner', { id: 604, idTrip: 6, idVehicle: 302, isFinal: true, agreed: [602, 603] }),
     fill: async () => {
       await type('Số ODO', '52000');
       const [changesOdo] = await screen.findAllByRole('button', { name: 'Đổi ảnh' });
@@ -105,7 +110,7 @@ testForms({
     isOnlyOne: true,
     open: openRegular,
     fill: async () => {
-      fireEvent.press(await screen.findByRole('button', { name: 'Bỏ qua trạm', disabled: false })); // that of the next stop
+      fireEvent.press((await screen.findAllByRole('button', { name: 'Bỏ qua trạm' }))[0]!); // that of the next stop
       await type('Nhập lý do bỏ qua trạm dừng', 'Kho đóng cửa');
     },
     change: () => type('Nhập lý do bỏ qua trạm dừng', 'Đường ngập'),

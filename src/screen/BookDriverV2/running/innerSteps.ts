@@ -1,18 +1,10 @@
 import type { TransportTripRecord, TripStop } from '@/api/transport/trips';
 import type { Routes } from '@/navigation/params';
 import { photosOf, type OdoSealForm } from './odoSeal';
-import {
-  findVehicle,
-  lostSignal,
-  odometer,
-  placeOf,
-  since,
-  sinceLastTrip,
-  startOf,
-  type ReadingQuery,
-} from './position';
+import { notedPlace, odometer, placeOf, since, sinceLastTrip, startOf, type ReadingQuery } from './position';
 import { atStop, checkIn, checkOut } from './steps';
-import { stopsAfter } from './stopButtons';
+import { stopsAfter, undoneBefore } from './stopButtons';
+import type { Step } from './useSteps';
 
 export const readingOf = (trip: TransportTripRecord): ReadingQuery => ({
   id: trip.vehicle?.id,
@@ -25,23 +17,21 @@ export const readingOf = (trip: TransportTripRecord): ReadingQuery => ({
 /** The seal of the first stop is that of the trip. */
 const sealOf = ({ details }: TransportTripRecord) => Number(details?.[0]?.seal_number) || 0;
 
-export async function arrive(trip: TransportTripRecord, stop: TripStop) {
-  const position = await findVehicle({ id: trip.vehicle?.id });
-  await checkIn(atStop(trip, stop), { ...placeOf(position), note: position ? undefined : lostSignal, isInner: true });
-}
+export const arrival = (trip: TransportTripRecord): Step => ({
+  window: { id: trip.vehicle?.id },
+  take: (now, stop, position) => checkIn(atStop(now, stop), { ...notedPlace(position), isInner: true }),
+});
 
 /** Leaves a stop between the first and the last. */
-export async function depart(trip: TransportTripRecord, stop: TripStop, form: OdoSealForm) {
-  const query = readingOf(trip);
-  const position = await findVehicle({ ...query, is_get_odo: 1 });
-  const odo_number = form.odo_number || (position && odometer(query, position.odo, trip.odo_start));
-  const seal_number = form.seal_number || sealOf(trip);
-  await checkOut(
-    atStop(trip, stop),
-    { ...placeOf(position), odo_number, seal_number, isInner: true },
-    { photos: photosOf(form) },
-  );
-}
+export const departure = (trip: TransportTripRecord, form: OdoSealForm): Step => ({
+  window: { ...readingOf(trip), is_get_odo: 1 },
+  take(now, stop, position) {
+    const odo_number = form.odo_number || (position && odometer(readingOf(trip), position.odo, trip.odo_start));
+    const seal_number = form.seal_number || sealOf(now);
+    const body = { ...placeOf(position), odo_number, seal_number, isInner: true } as const;
+    return checkOut(atStop(now, stop), body, { photos: photosOf(form) });
+  },
+});
 
 /** The first stop and the last are left on a screen of their own. */
 export async function checkOutParams(trip: TransportTripRecord, stop: TripStop): Promise<Routes['CheckOutTripInner']> {
@@ -59,7 +49,7 @@ export async function checkOutParams(trip: TransportTripRecord, stop: TripStop):
     idVehicle: vehicle?.id,
     listStation: stopsAfter(trip, stop).filter(({ seq_no }) => stop.seq_no >= final || seq_no <= final),
     isFinal: stop === details.at(-1),
-    stopCount: details.length,
+    agreed: undoneBefore(trip, stop).map(({ id }) => id),
     odo_sys_start: trip.odo_sys_start ?? 0,
     partner_gps: vehicle?.partner_gps,
     ...start,

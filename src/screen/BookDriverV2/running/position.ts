@@ -4,12 +4,13 @@ import type { Id } from '@/api/client/engine';
 import { getLastTrip, type TransportTripRecord } from '@/api/transport/trips';
 import { checkOutEUP, type VehicleLocationRecord } from '@/api/transport/vehiclePositions';
 import { dayText, momentOf } from '@/utils/dateTexts';
+import { inTime } from '@/utils/inTime';
 import { noneIfRefused, Refusal } from '@/utils/refusal';
 import { noPosition } from '../shared/lastPosition';
 
 // Places are never taken from the phone: the vehicle's tracker tells where it is and how far it has come.
 
-export const lostSignal = 'Không tìm thấy vị trí xe - Mất định vị';
+const lostSignal = 'Không tìm thấy vị trí xe - Mất định vị';
 
 const format = 'DD/MM/YYYY HH:mm:ss';
 
@@ -23,20 +24,22 @@ export function startOf({ start_at, details }: TransportTripRecord) {
 }
 
 /** The vehicle in a window that ends now. Without a start, that is the last day. */
-type Window = { id?: Id; from?: string; is_get_odo?: 1 };
+export type Window = { id?: Id; from?: string; is_get_odo?: 1 };
 
 export async function track({ id, from = since(), is_get_odo }: Window) {
   return id ? (await checkOutEUP({ id, is_get_odo, from, to: dayjs().format(format) })).data : undefined;
 }
 
-type Position = VehicleLocationRecord & { lat: number; lng: number };
+export type Position = VehicleLocationRecord & { lat: number; lng: number };
 
 /**
- * Where the vehicle is, or nothing when the tracker does not know: the step is then taken without a place. A yes that
- * names nothing at all is thrown, and no step is taken.
+ * Where the vehicle is, or nothing when the tracker does not know: the step is then taken without a place. Beyond what
+ * the driver waits for `meanwhile`, the tracker has three seconds. A yes that names nothing at all is thrown, and no step
+ * is taken.
  */
-export async function findVehicle(window: Window) {
-  const record = await track(window).catch((error) => {
+export async function findVehicle(window: Window, meanwhile: Promise<unknown>) {
+  const asked = track(window);
+  const record = await Promise.race([asked, meanwhile.then(() => inTime(asked, 3000))]).catch((error) => {
     if (error instanceof Refusal && error.reply.success) throw new Refusal(noPosition, error.reply);
     return undefined;
   });
@@ -44,6 +47,7 @@ export async function findVehicle(window: Window) {
 }
 
 export const placeOf = (position?: Position) => ({ lat: position?.lat ?? 0, lng: position?.lng ?? 0 });
+export const notedPlace = (position?: Position) => ({ ...placeOf(position), note: position ? undefined : lostSignal });
 
 /** How a reading comes about. Inner trips round a DSS distance, the others drop its decimals. */
 type Gauge = { partner_gps?: string; rounding: 'round' | 'trunc' };

@@ -12,7 +12,6 @@ import { startFollowUps } from '@/app/followUps';
 import { navigate } from '@/navigation/ref';
 import { outbox } from '@/platform/outbox';
 import { commonFailure } from '@/utils/messages';
-import { tripHasChanged } from './useTrip';
 
 const tripOf = (id: number) => sandbox.data.transport.trips.find((trip) => trip.id === id)!;
 const uploads = () => sandbox.data.transport.tripUploads;
@@ -28,6 +27,12 @@ function refusing(operation: typeof CheckInTripAPI | typeof CheckOutTripAPI) {
     return { success: false, message: 'Xe chưa tới kho' };
   });
   return bodies;
+}
+
+/** Presses the button of the stop that is next. */
+async function enter() {
+  const [button] = await screen.findAllByRole('button', { name: 'Vào trạm', disabled: false });
+  await act(async () => void fireEvent.press(button!));
 }
 
 async function addPhoto(tile: string, shown: string) {
@@ -59,7 +64,7 @@ test.each([
   const sent = refusing(CheckInTripAPI);
   openScreen(name, { id });
   await press(reaches);
-  await screen.findByText('Một số trạm dừng sẽ bị bỏ qua nếu bạn check in trạm này');
+  await screen.findByText(/^(Bạn chưa rời trạm|Một số trạm dừng sẽ bị bỏ qua)/);
   await press('Quay lại');
   expect(sent).toEqual([]);
 });
@@ -68,7 +73,7 @@ test('a tracker that says yes and names no place stops the step', async () => {
   tracks(undefined);
   const sent = refusing(CheckInTripAPI);
   openScreen('DetailTripInner', { id: 6 });
-  await press('Vào trạm');
+  await enter();
   await screen.findByText('Không tìm thấy vị trí xe');
   expect(sent).toEqual([]);
 });
@@ -216,24 +221,10 @@ test('why a trip is not shown stays on its page', async () => {
   await waitFor(() => expect(screen.getAllByText('Chuyến xe đã bị xoá')).toHaveLength(2)); // and the passing message
 });
 
-test('a trip does not end past a stop that was added since its driver saw it', async () => {
-  const { details } = tripOf(6);
-  openScreen('DetailTripInner', { id: 6 });
-  await screen.findByRole('button', { name: 'Kết thúc chuyến' });
-  details.splice(-1, 0, { ...details.at(-1)!, id: 699 });
-  await press('Kết thúc chuyến');
-  await addPhoto('Hình ảnh ODO', 'Xem ảnh Hình ảnh ODO');
-  await type('Số ODO', '1234');
-  await press('Hoàn tất');
-  await press('Đồng ý');
-  await screen.findByText(tripHasChanged);
-  expect(tripOf(6).status).not.toBe('F');
-});
-
 test('whatever follows a departure goes out once its trip tells of it, though nobody sends it again', async () => {
   startFollowUps();
   const mend = loseAnswer(CheckOutTripAPI, { staysDown: true });
-  openScreen('CheckOutTripInner', { id: 604, idTrip: 6, idVehicle: 302, isFinal: true });
+  openScreen('CheckOutTripInner', { id: 604, idTrip: 6, idVehicle: 302, isFinal: true, agreed: [602, 603] });
   await addPhoto('Hình ảnh ODO', 'Xem ảnh Hình ảnh ODO');
   await type('Số ODO', '1234');
   await press('Hoàn tất');
@@ -261,10 +252,10 @@ test('a stored check-in is not sent again from a trip that could not be loaded a
   });
   loads();
   openScreen('DetailTripInner', { id: 6 });
-  await press('Vào trạm');
+  await enter();
   await screen.findByRole('button', { name: 'Thử lại' });
   loads();
-  await press('Vào trạm');
+  await enter();
   await screen.findByText('Rời trạm');
   expect(checkIns).toBe(1);
 });
@@ -280,11 +271,11 @@ test('a step that still runs is not taken anew by whoever opens the trip again',
     return { success: true };
   });
   openScreen('DetailTripInner', { id: 6 });
-  await press('Vào trạm');
+  await enter();
   await waitFor(() => expect(checkIns).toBe(1));
   pressBack();
   await act(async () => navigate('DetailTripInner', { id: 6 }));
-  await press('Vào trạm');
+  await enter();
   expect(screen.getByRole('progressbar')).toBeTruthy();
   await act(async () => answer());
   await screen.findByText('Đã đến');
@@ -316,7 +307,7 @@ test('a problem whose start comes in milliseconds ends with its true minutes', a
 test('a stop is skipped with a reason, and a changed way counts as seen', async () => {
   tripOf(5).is_pick_ship = 1;
   openScreen('DetailTrip', { id: 5 });
-  fireEvent.press(await screen.findByRole('button', { name: 'Bỏ qua trạm', disabled: false })); // the next stop alone: it would pass the others over
+  fireEvent.press((await screen.findAllByRole('button', { name: 'Bỏ qua trạm' }))[0]!);
   await press('Gửi');
   await screen.findByText('Vui lòng nhập lý do bỏ trạm!');
   await type('Nhập lý do bỏ qua trạm dừng', 'Kho đóng cửa');

@@ -1,37 +1,54 @@
 import type { Fields, Id, Making } from '@/api/client/engine';
 import { sectionUpload, type Sections } from '@/api/common/uploads';
 import { getTransportTripsByID, type TransportTripRecord, type TripStop } from '@/api/transport/trips';
-import { CancelStationAPI, CheckInTripAPI, CheckOutTripAPI } from '@/api/transport/tripStops';
+import { CancelStationAPI, CheckInTripAPI, CheckOutTripAPI, updateTransportTripInner } from '@/api/transport/tripStops';
+import { allDoubts } from '@/components/data/records/doubts';
 import { recordKind } from '@/components/data/records/kinds';
 import { makeOnce } from '@/components/data/records/make';
 import type { Photo } from '@/platform/images';
-import { endDrafts } from '@/platform/outbox/drafts';
+import { outbox } from '@/platform/outbox';
+import { endDrafts, readDraft } from '@/platform/outbox/drafts';
 import { isSameId } from '@/utils/ids';
 import { showSuccessMessage } from '@/utils/messages';
-import { leaveDraft } from './odoSeal';
-import { findVehicle, placeOf } from './position';
+import { Refusal } from '@/utils/refusal';
+import { leaveDraft, photosOf, type OdoSealForm } from './odoSeal';
+import { placeOf } from './position';
+import { isPassed, isRunning } from './stopButtons';
+import type { Step } from './useSteps';
 
 // What a driver does at a stop, in both kinds of trips.
 
 /** A stop, and the trip in which it can be looked up. */
-export type At = { id: Id; idTrip?: Id };
+export type At = Pick<TripStop, 'id' | 'checkin_time' | 'checkout_time'> & { idTrip?: Id };
 
 export const atStop = (trip: TransportTripRecord, stop: TripStop) => ({
-  id: stop.id,
+  ...stop,
   idTrip: trip.id,
   whCode: stop.warehouses?.warehouse_code,
 });
 
-/** A step has been taken once the stop has its time. Its `stamps` are what the tracker says at each press. */
+const taken = { checkin_time: 'Xe đã vào trạm này', checkout_time: 'Xe đã rời trạm này' };
+
+/**
+ * A step has been taken once the stop has its time: then only what waits for it goes out. Its `stamps` are what the
+ * tracker says at each press.
+ */
 const stepAt = <Body extends object, Name extends string>(
   name: Name,
   make: Making<[stopId: Id, Body], Fields>,
   time: 'checkin_time' | 'checkout_time',
-  { id, idTrip }: At,
+  { id, idTrip, [time]: isTaken }: At,
   stamps: (keyof Body)[],
 ) =>
   recordKind(
-    { name, subApp: 'Driver', make, about: () => ({ id, idTrip }), stamps, isUrgent: true },
+    {
+      name,
+      subApp: 'Driver',
+      make: isTaken ? { ...make, carryOut: () => Promise.reject(new Refusal(taken[time])) } : make,
+      about: () => ({ id, idTrip }),
+      stamps,
+      isUrgent: true,
+    },
     async () => {
       const stops = idTrip && (await getTransportTripsByID(idTrip)).data.details;
       return stops ? stops.filter((stop) => isSameId(stop.id, id) && stop[time]) : [];
@@ -91,8 +108,29 @@ export async function checkOut(
   showSuccessMessage(done);
 }
 
-export async function skipStop(trip: TransportTripRecord, id: Id, reason_cancel: string) {
-  const place = placeOf(await findVehicle({ id: trip.vehicle?.id }));
-  await makeOnce(skipAt({ id, idTrip: trip.id }), [id, { ...place, reason_cancel }]);
-  showSuccessMessage('Bỏ trạm thành công');
+/** Passes a stop by. */
+export const skipping = (trip: TransportTripRecord, reason_cancel: string): Step => ({
+  window: { id: trip.vehicle?.id },
+  async take(now, stop, position) {
+    await makeOnce(skipAt(atStop(now, stop)), [stop.id, { ...placeOf(position), reason_cancel }]);
+    showSuccessMessage('Bỏ trạm thành công');
+  },
+});
+
+/** What was entered for a departure goes out, whoever has left the stop, and however. */
+export async function sendEntered(trip: TransportTripRecord) {
+  const isOver = (stop: TripStop) => !!stop.checkout_time || isPassed(trip, stop) || !isRunning(trip);
+  await Promise.all((trip.details ?? []).filter(isOver).map(sendLate));
+}
+
+async function sendLate({ id, warehouses }: TripStop) {
+  const form = (await readDraft(leaveDraft(id))) as OdoSealForm | undefined;
+  if (!form) return;
+  const { seal_number } = form;
+  const odo_number = Number(form.odo_number) || undefined;
+  if (odo_number || seal_number) await updateTransportTripInner(id, { odo_number, seal_number });
+  if (endDrafts(leaveDraft(id)).length === 0) return; // another load was quicker
+  const sent = allDoubts().flatMap((doubt) => doubt.sent ?? []); // with a departure whose answer was lost
+  for (const { object_type, photo } of photosOf(form))
+    if (!sent.includes(photo.uri)) void outbox.add(tripPhoto(id, object_type, photo, warehouses?.warehouse_code ?? ''));
 }

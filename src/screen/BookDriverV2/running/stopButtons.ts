@@ -24,25 +24,21 @@ export const isTrunk = ({ routing_group }: TransportTripRecord) => routing_group
 export const stopsAfter = ({ details = [] }: TransportTripRecord, stop: TripStop) =>
   details.filter(({ seq_no }) => seq_no > stop.seq_no);
 
-const isPassed = (trip: TransportTripRecord, stop: TripStop) => stopsAfter(trip, stop).some((one) => one.checkin_time);
+export const isPassed = (trip: TransportTripRecord, stop: TripStop) =>
+  stopsAfter(trip, stop).some((one) => one.checkin_time);
+const isAhead = (trip: TransportTripRecord, stop: TripStop) => !stop.checkout_time && !isPassed(trip, stop);
 const isLast = ({ details }: TransportTripRecord, stop: TripStop) => stop === details?.at(-1);
 
 /** The vehicle is there now. */
-export const standsAt = (trip: TransportTripRecord, stop: TripStop) =>
-  !!stop.checkin_time && !stop.checkout_time && !isPassed(trip, stop);
+export const standsAt = (trip: TransportTripRecord, stop: TripStop) => !!stop.checkin_time && isAhead(trip, stop);
 
-/** Whoever reaches another stop now can never leave the one where the vehicle stands. */
-export const leavesOneBehind = (trip: TransportTripRecord) => !!trip.details?.some((stop) => standsAt(trip, stop));
-
-/** Whoever reaches this stop now passes another one by: where the vehicle stands, or an unreached one just before. */
-export const passesOne = (trip: TransportTripRecord, stop: TripStop) => {
-  const before = trip.details?.[trip.details.indexOf(stop) - 1];
-  return leavesOneBehind(trip) || (!!before && !before.checkin_time);
-};
+/** The stops that can be neither entered nor left any more once this one is reached. */
+export const undoneBefore = (trip: TransportTripRecord, stop: TripStop) =>
+  (!stop.checkin_time && trip.details?.filter((one) => one.seq_no < stop.seq_no && isAhead(trip, one))) || [];
 
 /** Where the driver of a running trip has something to do: the stop at which the vehicle stands, or the next. */
 export const currentStop = (trip: TransportTripRecord) =>
-  isRunning(trip) ? trip.details?.find((stop) => !stop.checkout_time && !isPassed(trip, stop)) : undefined;
+  isRunning(trip) ? trip.details?.find((stop) => isAhead(trip, stop)) : undefined;
 
 export const isBetweenEnds = (trip: TransportTripRecord, stop: TripStop) =>
   stop !== trip.details?.[0] && !isLast(trip, stop);

@@ -5,27 +5,133 @@ import { sandbox } from '@test/setup';
 import { press, pressBack, type } from '@test/user';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getTransportTripsByID } from '@/api/transport/trips';
-import { CheckInTripAPI } from '@/api/transport/tripStops';
+import { CheckInTripAPI, CheckOutTripAPI } from '@/api/transport/tripStops';
+import { checkOutEUP } from '@/api/transport/vehiclePositions';
 import { commonFailure } from '@/utils/messages';
 
 // A phone lies in its mount while the coordinator goes on planning.
 
-const changed = 'Chuyến xe đã có thay đổi. Vui lòng kiểm tra lại!';
+const tripOf = (id: number) => sandbox.data.transport.trips.find((trip) => trip.id === id)!;
+const trip = () => tripOf(6);
+const now = () => new Date().toISOString();
+const idle = () => waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
 
-const trip = () => sandbox.data.transport.trips.find(({ id }) => id === 6)!;
-
-function changeRoad() {
-  trip().routing_road = { routing_road_name: 'Vòng Nhà Bè' };
+/** Presses the button of the stop that is next. */
+async function enter(name = 'Vào trạm') {
+  const [button] = await screen.findAllByRole('button', { name, disabled: false });
+  await act(async () => void fireEvent.press(button!));
 }
 
 afterEach(() => void jest.useRealTimers());
 
-test('a trip that was open while the phone slept shows what has changed, and stays when no answer comes', async () => {
+const passing = 'Một số trạm dừng sẽ bị bỏ qua nếu bạn check in trạm này';
+
+const kinds = [
+  { name: 'DetailTrip', id: 5, step: 'Vào trạm' },
+  { name: 'DetailTrip', id: 5, step: 'Kết thúc chuyến' },
+  { name: 'DetailTrip', id: 5, step: 'Bỏ qua trạm' },
+  { name: 'DetailTripInner', id: 6, step: 'Vào trạm' },
+  { name: 'DetailTripInner', id: 6, step: 'Kết thúc chuyến' },
+] as const;
+
+const moments = [
+  'before the page is opened',
+  'while it is open',
+  'with the press',
+  'while the question is open',
+] as const;
+
+test.each(kinds.flatMap((kind) => moments.map((moment) => [kind.name, kind.step, moment, kind] as const)))(
+  '%s, %s: a stop that is added %s is not passed unasked',
+  async (_, step, moment, { name, id }) => {
+    const { details } = tripOf(id);
+    const isEnd = step === 'Kết thúc chuyến';
+    const next = details.at(isEnd ? -1 : -2)!;
+    for (const stop of details.slice(0, details.indexOf(next)))
+      Object.assign(stop, { checkin_time: now(), checkout_time: now() });
+    Object.assign(next, { checkin_time: undefined, checkout_time: undefined });
+    let added = 0;
+    function add() {
+      added++;
+      const stop = { ...next, id: 690 + added, warehouse_name: `Kho mới ${added}`, warehouses: null };
+      details.splice(details.indexOf(next), 0, stop);
+      details.forEach((one, index) => (one.seq_no = index + 1));
+    }
+
+    if (moment === 'before the page is opened') add();
+    openScreen(name, { id });
+    await screen.findAllByRole('button', { name: step });
+    if (moment !== 'before the page is opened' && moment !== 'with the press') add();
+    if (moment === 'with the press') {
+      const { fetch } = sandbox;
+      sandbox.fetch = (request: Request) => {
+        if (added === 0 && isOf(getTransportTripsByID, request)) add();
+        return fetch(request);
+      };
+    }
+    const buttons = screen.getAllByRole('button', { name: step, disabled: false });
+    await act(async () => void fireEvent.press(buttons.at(-1)!));
+    if (step === 'Bỏ qua trạm') {
+      await type('Nhập lý do bỏ qua trạm dừng', 'Kho đóng cửa');
+      await press('Gửi');
+    }
+    if (isEnd && name === 'DetailTripInner' && moment !== 'before the page is opened') {
+      await press('Hình ảnh ODO');
+      await press('Chọn ảnh');
+      await type('Số ODO', '1234');
+      await press('Hoàn tất');
+      await press('Đồng ý');
+    }
+    await screen.findByText(passing);
+    expect(screen.getAllByText('Kho mới 1').length).toBeGreaterThan(0);
+    if (moment === 'while the question is open') {
+      add();
+      await press('Đồng ý');
+      await screen.findByText('Kho mới 1\nKho mới 2');
+    }
+    expect([next.checkin_time, next.checkout_time]).toEqual([undefined, undefined]);
+  },
+);
+
+test('what no driver decides about stops no step', async () => {
+  openScreen('DetailTripInner', { id: 6 });
+  await screen.findByText('Vòng Thủ Đức - Sóng Thần');
+  letPass(10);
+  Object.assign(trip(), { is_pick_ship: 1, routing_road: { routing_road_name: 'Vòng Nhà Bè' } });
+  await enter();
+  await screen.findByText('Vào trạm thành công');
+});
+
+test.each([
+  ['the trip', getTransportTripsByID],
+  ['the tracker', checkOutEUP],
+])('a step waits for %s that hangs no longer than it has', async (_, operation) => {
+  openScreen('DetailTripInner', { id: 6 });
+  await screen.findAllByRole('button', { name: 'Vào trạm' });
+  const { fetch } = sandbox;
+  sandbox.fetch = (request: Request) => (isOf(operation, request) ? new Promise<never>(() => {}) : fetch(request));
+  const timers = jest.spyOn(global, 'setTimeout');
+  await enter();
+  await act(async () =>
+    timers.mock.calls.filter(([, time]) => time === 10_000 || time === 3000).forEach(([end]) => end()),
+  );
+  await screen.findByText('Vào trạm thành công');
+});
+
+test('a stop that the coordinator has taken away is not entered', async () => {
+  openScreen('DetailTripInner', { id: 6 });
+  await screen.findAllByRole('button', { name: 'Vào trạm' });
+  trip().details.splice(1, 1);
+  await enter();
+  await screen.findByText(/không còn trên hành trình/);
+});
+
+test('who wakes a trip sees what has changed, and keeps it when no answer comes', async () => {
   const wake = watchVisits();
   openScreen('DetailTripInner', { id: 6 });
   await screen.findByText('Vòng Thủ Đức - Sóng Thần');
 
-  changeRoad();
+  trip().routing_road = { routing_road_name: 'Vòng Nhà Bè' };
   letPass(10);
   wake();
   await screen.findByText('Vòng Nhà Bè');
@@ -36,21 +142,7 @@ test('a trip that was open while the phone slept shows what has changed, and sta
   expect(screen.getByText('Vòng Nhà Bè')).toBeVisible();
 });
 
-test.each([
-  ['shows what has changed', false, changed],
-  ['waits for no look on a dead line', true, /thành công/],
-])('a step on a trip that has been shown for long %s', async (_, isDead, says) => {
-  openScreen('DetailTripInner', { id: 6 });
-  await screen.findByText('Vòng Thủ Đức - Sóng Thần');
-  changeRoad();
-  letPass(10);
-  if (isDead) loseAnswers(getTransportTripsByID);
-  await act(async () => void fireEvent.press(screen.getAllByRole('button', { name: 'Vào trạm' })[0]!));
-  await screen.findByText(says);
-});
-
 const loseTrip = () => breakLine((request) => isOf(getTransportTripsByID, request) && 'request', silence);
-const idle = () => waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
 
 test('a trip that does not load any more holds up neither a step nor a report', async () => {
   openScreen('DetailTripInner', { id: 6 });
@@ -59,13 +151,13 @@ test('a trip that does not load any more holds up neither a step nor a report', 
   loseTrip();
   await pressBack();
   await screen.findByText('Thử lại');
-  await press('Vào trạm');
+  await enter();
   await screen.findByText('Vào trạm thành công');
   const times = () => trip().details.map(({ checkin_time }) => checkin_time);
   const taken = times();
 
   await idle();
-  await press('Vào trạm'); // it still stands there
+  await enter(); // it still stands there
   await screen.findByText(commonFailure);
   expect(times()).toEqual(taken);
 
@@ -78,72 +170,75 @@ test('a trip that does not load any more holds up neither a step nor a report', 
   await screen.findByText('Báo cáo sự cố thành công');
 });
 
-test('a trip that comes while a step is taken is from before it', async () => {
-  openScreen('DetailTripInner', { id: 6 });
-  await press('Danh sách mã');
-  await idle();
-  const { fetch } = sandbox;
-  let arrive = () => {};
-  const hasArrived = new Promise<void>((resolve) => (arrive = resolve));
-  let loads = 0;
-  sandbox.fetch = async (request: Request) => {
-    const isLoad = isOf(getTransportTripsByID, request);
-    if (isLoad && ++loads > 1) return silence();
-    const answer = await fetch(request);
-    if (isLoad) await hasArrived;
-    if (isOf(CheckInTripAPI, request)) {
-      arrive();
-      await new Promise((resolve) => setTimeout(resolve, 50)); // the trip's answer overtakes this one
-    }
-    return answer;
-  };
-  await pressBack();
-  await press('Vào trạm');
-  await screen.findByText('Vào trạm thành công');
-  const taken = JSON.stringify(trip().details);
-
-  await idle();
-  await press('Vào trạm'); // it still stands there
-  await screen.findByText(commonFailure);
-  expect(JSON.stringify(trip().details)).toBe(taken);
-});
-
 test('a step that got lost goes again although nobody can tell whether it is stored', async () => {
   openScreen('DetailTripInner', { id: 6 });
   await screen.findByText('Vòng Thủ Đức - Sóng Thần');
   loseRequest(CheckInTripAPI);
   loseTrip();
-  await press('Vào trạm');
+  await enter();
   await screen.findByText(commonFailure);
   await idle();
-  await press('Vào trạm');
+  await enter();
   await screen.findByText('Vào trạm thành công');
 });
 
-test('after a step that got lost, a trip that has come anew and grown old is looked at before the next one', async () => {
+/** A seal and a photo, entered at the stop where the vehicle stands. */
+async function enterSeal() {
+  await press('Cập nhật ODO và SEAL');
+  await type('Số SEAL', '778');
+  await press('Hình ảnh SEAL');
+  await press('Chọn ảnh');
+  await screen.findByLabelText('Xem ảnh Hình ảnh SEAL');
+  pressBack();
+  await screen.findByText('Đã nhập, sẽ gửi khi rời trạm: SEAL 778 - 1 ảnh');
+}
+
+test.each(['the next one is entered', 'the second driver leaves it', 'the second driver ends the trip'])(
+  'seal and photos of a stop go out when %s',
+  async (how) => {
+    const wake = watchVisits();
+    const [, stop, next] = trip().details;
+    stop!.checkin_time = now();
+    openScreen('DetailTripInner', { id: 6 });
+    await enterSeal();
+    if (how === 'the next one is entered') {
+      await enter();
+      await screen.findByText('Bạn chưa rời trạm KST - Kho Sóng Thần. Vẫn tiếp tục?');
+      expect(next!.checkin_time).toBeFalsy();
+      await press('Đồng ý');
+    } else {
+      if (how === 'the second driver leaves it') Object.assign(stop!, { checkout_time: now(), seal_number: 555 });
+      else trip().status = 'F';
+      letPass(10);
+      wake();
+    }
+    await waitFor(() => expect(stop!.seal_number).toBe('778'));
+    const photos = () => sandbox.data.transport.tripUploads.filter(({ object_type }) => object_type);
+    await waitFor(() => expect(photos()).toMatchObject([{ id: stop!.id, object_type: 'CHECK_OUT_SEAL_NUMBER' }]));
+    await waitFor(() => expect(screen.queryByText(/Đã nhập/)).toBeNull());
+  },
+);
+
+test('photos that have gone out with a lost departure do not go again', async () => {
+  const [, stop] = trip().details;
+  stop!.checkin_time = now();
   openScreen('DetailTripInner', { id: 6 });
-  await screen.findByText('Vòng Thủ Đức - Sóng Thần');
-  loseRequest(CheckInTripAPI);
-  await press('Vào trạm');
-  await screen.findByText(commonFailure);
-  await idle();
-  changeRoad();
-  letPass(10);
-  await press('Vào trạm');
-  await screen.findByText(changed);
+  await enterSeal();
+  loseAnswers(CheckOutTripAPI);
+  await enter('Rời trạm');
+  await press('Đồng ý');
+  await screen.findByText('Rời trạm thành công');
+  const photos = sandbox.data.transport.tripUploads.filter(({ object_type }) => object_type);
+  expect(photos).toHaveLength(1);
 });
 
-test('what a look before a step has found is shown, though no other load comes through', async () => {
-  openScreen('DetailTripInner', { id: 6 });
-  await screen.findByText('Vòng Thủ Đức - Sóng Thần');
-  changeRoad();
-  letPass(10);
-  let loads = 0;
-  breakLine((request) => isOf(getTransportTripsByID, request) && ++loads > 1 && 'request', silence);
-  await press('Vào trạm');
-  await screen.findByText(changed);
-  expect(screen.getByText('Vòng Nhà Bè')).toBeVisible();
+test.each([
+  ['taixe', 0],
+  ['coordinator', 1],
+] as const)('the change of a trip counts as seen by its own drivers alone: %s', async (who, flag) => {
+  tripOf(5).is_pick_ship = 1;
+  openScreen('DetailTrip', { id: 5 }, who === 'coordinator' ? { as: who } : undefined);
+  await screen.findAllByText(/Trạm dừng/);
   await idle();
-  await press('Vào trạm');
-  await screen.findByText('Vào trạm thành công');
+  expect(tripOf(5).is_pick_ship).toBe(flag);
 });

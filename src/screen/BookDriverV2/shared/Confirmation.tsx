@@ -9,6 +9,7 @@ const questions = {
   leave: { title: 'Bạn có chắc muốn rời trạm', iconName: 'truck-fast-outline', ...filled(green) },
   end: { title: 'Bạn có chắc muốn kết thúc chuyến', iconName: 'flag-checkered', ...filled(green) },
   pass: { title: 'Một số trạm dừng sẽ bị bỏ qua nếu bạn check in trạm này', iconName: 'alert-outline', ...filled(red) },
+  notLeft: { iconName: 'alert-outline', ...filled(red) },
   takeVehicle: { iconName: 'truck-check-outline', ...filled(green) },
   endProblem: { title: 'Bạn có chắc muốn kết thúc sự cố', iconName: 'alert-octagon-outline', ...filled(red) },
   goods: { iconName: 'clipboard-check-outline', ...filled(green) },
@@ -19,6 +20,8 @@ type Props = {
   about: keyof typeof questions;
   /** For a question that has no words of its own. */
   title?: string;
+  /** What the question is about, such as a stop. */
+  subject?: string;
   visible: boolean;
   onClose: () => void;
   onAgree: () => unknown;

@@ -2,6 +2,10 @@ import type { TripStop } from '@/api/transport/trips';
 import { ColorPalette } from '@/constants/tokens';
 import { dayText, momentOf } from '@/utils/dateTexts';
 import { msToTime } from '@/utils/durations';
+import { joined } from '@/utils/joined';
+
+export const stopName = ({ warehouses, warehouse_name }: TripStop) =>
+  joined(warehouses?.warehouse_code, warehouse_name);
 
 /** Where the vehicle is, seen from one stop. */
 export const STATION_STATES = {
