@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import type { TripStop } from '@/api/transport/trips';
-import { useAction } from '@/components/data/useAction';
+import { useAsk } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import type { ScreenProps } from '@/navigation/params';
@@ -36,7 +36,7 @@ function InnerTrip({ id }: { id: Id }) {
   const query = { ...readingOf(trip), after: trip };
   const reading = useLoad(readOdometer, trip.vehicle?.id ? [query] : undefined, { silent: true });
 
-  const [openCheckOut, isOpening] = useAction(async ({ leave }, stop: TripStop) => {
+  const [openCheckOut, isOpening] = useAsk(async ({ leave }, stop: TripStop) => {
     const params = await checkOutParams(trip, stop);
     leave(() => navigate('CheckOutTripInner', params));
   });
