@@ -55,7 +55,8 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
   });
 
   const [check, checking] = useAction(async () => {
-    if (photo && form.form.receiver.trim()) holdDrafts(code); // without a signal it may not even come to a try
+    const isTry = photo && (bill.record ? form.isValid() : form.form.receiver.trim());
+    if (isTry) holdDrafts(code); // without a signal it may not get any further
     if (!bill.record) {
       // One that has just been typed shows its amounts first.
       if (!(await bill.look())) showErrorMessage(bill.whyNone('Vận đơn không hợp lệ'));

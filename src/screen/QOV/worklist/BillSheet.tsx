@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { DeliveryWorkItem } from '@/api/courier/deliveries';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { PressBase } from '@/components/buttons/PressBase';
-import { useAction } from '@/components/data/useAction';
+import { useAsk } from '@/components/data/useAction';
 import { PhoneIcon } from '@/components/icons/PhoneIcon';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { Picture } from '@/components/Picture';
@@ -39,7 +39,7 @@ export function BillSheet({ bill, onClose }: Props) {
   const report = goTo(() => navigate('ReportBill', { databill: bill, type: '02' }));
 
   /** Once the sender has agreed to a partial delivery, another amount is due: its request knows it. */
-  const [openAgreed, isAsking] = useAction(async ({ leave }, otherwise: () => void) => {
+  const [openAgreed, isAsking] = useAsk(async ({ leave }, otherwise: () => void) => {
     const agreed = findApproved('QOV', courier?.partnerId ?? '', docode);
     const data = await inTime(agreed, 5_000).catch(() => undefined);
     leave(data ? goTo(() => navigate('GH1PRequest', { data })) : otherwise);
