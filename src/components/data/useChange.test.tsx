@@ -33,6 +33,8 @@ beforeEach(() => {
   });
 });
 
+const rows = [{ label: 'COD:', value: ({ cod }: Parcel) => cod }];
+
 /** A page that shows the parcel, and the form above it. What each press comes to. */
 function open(options: Pick<Reading<Parcel>, 'restsOn' | 'isUrgent'> = {}) {
   let shown = { ...first };
@@ -41,7 +43,7 @@ function open(options: Pick<Reading<Parcel>, 'restsOn' | 'isUrgent'> = {}) {
       read: async ({ id }) => (await readParcel(id)).data,
       show: (now) => void (shown = now),
       ...options,
-      rows: [{ label: 'COD:', value: ({ cod }) => cod }],
+      rows,
     }),
   );
   const textOf = (press: Promise<unknown>) => press.then(() => 'done', failureText);
@@ -49,8 +51,7 @@ function open(options: Pick<Reading<Parcel>, 'restsOn' | 'isUrgent'> = {}) {
     save: (edits: Partial<Parcel>) =>
       textOf(result.current.change(updateParcel, (now) => [now.id, now], shown, { ...shown, ...edits })),
     take: () => textOf(result.current.change(takeParcel, ({ id }) => [{ parcel: id }], shown)),
-    decide: (verdict: string, step: () => Promise<unknown>) =>
-      textOf(result.current.decide(shown, verdict, () => step())),
+    decide: (step: () => Promise<unknown>) => textOf(result.current.decide(shown, step)),
   };
 }
 
@@ -130,7 +131,7 @@ describe.each([
 test("a lost press is known again when its look has brought a colleague's change onto the screen", async () => {
   let shown = { ...first };
   const read = async () => (shown = (await readParcel(1)).data!);
-  const { result } = renderHook(() => useChange<Parcel>({ read, restsOn: ({ status }) => status }));
+  const { result } = renderHook(() => useChange<Parcel>({ read, rows, restsOn: ({ status }) => status }));
   const take = () =>
     result.current
       .change(updateParcel, (now) => [now.id, now], shown, { ...shown, status: 'taken' })
@@ -144,7 +145,7 @@ test("a lost press is known again when its look has brought a colleague's change
 });
 
 test('a form that was sent without a change is stored, though its answer was lost', async () => {
-  const { result } = renderHook(() => useChange<Parcel>({ read: async () => first }));
+  const { result } = renderHook(() => useChange<Parcel>({ read: async () => first, rows }));
   loseAnswer(updateParcel);
   await result.current.change(updateParcel, (now) => [now.id, now], first, { note: first.note });
   expect(sent).toHaveLength(1);
@@ -162,11 +163,15 @@ test.each([
   expect(stored).toMatchObject({ note });
 });
 
-test('a decision that a colleague has taken is not taken again', async () => {
-  const page = open();
-  stored!.status = 'taken';
-  expect(await page.take()).toEqual(news);
-  expect(sent).toEqual([]);
+test.each<[string, Partial<Parcel>, Pick<Reading<Parcel>, 'restsOn'>, unknown]>([
+  ['what its user reads', { cod: 100 }, {}, expect.stringContaining('COD: 350 → 100')],
+  ['what it rests on besides', { status: 'taken' }, { restsOn: ({ status }) => status }, news],
+  ['what nobody sees', { phone: '0902' }, {}, 'done'],
+])('a decision after a colleague has changed %s', async (_, theirs, options, told) => {
+  const page = open(options);
+  Object.assign(stored!, theirs);
+  expect(await page.take()).toEqual(told);
+  expect(sent).toHaveLength(told === 'done' ? 1 : 0);
 });
 
 test('a decision that got lost has not counted because the record has changed elsewhere since', async () => {
@@ -174,41 +179,49 @@ test('a decision that got lost has not counted because the record has changed el
   const mend = loseRequest(takeParcel, { staysDown: true });
   await page.take();
   mend();
-  stored!.phone = '0902';
+  stored!.cod = 100;
   expect(await page.take()).toEqual(news);
   expect(await page.take()).toBe('done');
   expect(sent).toHaveLength(1);
 });
 
-test.each([
-  ['the same again, which its own kind of record looks for', 'approve', 'done'],
-  ['another verdict', 'refuse', news],
-])('after a lost answer: %s', async (_, verdict, outcome) => {
+test('a step that got no answer rests on the newest amount, too', async () => {
   const page = open();
-  const taken: string[] = [];
-  await page.decide('approve', () => Promise.reject(new NoAnswer({})));
-  stored!.status = 'taken';
-  expect(await page.decide(verdict, async () => void taken.push(verdict))).toEqual(outcome);
-  expect(taken).toHaveLength(outcome === 'done' ? 1 : 0);
+  await page.decide(() => Promise.reject(new NoAnswer({})));
+  stored!.cod = 100;
+  expect(await page.decide(async () => {})).toEqual(news);
+});
+
+test('of many changes three are named', async () => {
+  const rows = ['a', 'b', 'c', 'd', 'e'].map((label) => ({ label, value: ({ cod }: Parcel) => cod }));
+  const { result } = renderHook(() => useChange<Parcel>({ read: async () => ({ ...first, cod: 1 }), rows }));
+  const told = await result.current.decide(first, async () => '').catch(failureText);
+  expect(told).toMatch(/\na: 350 → 1\nb: .*\nc: .*\nvà 2 mục khác\n/);
 });
 
 test('a step at a door goes while the record cannot be read', async () => {
   const page = open({ isUrgent: true });
   breakLine((request) => isOf(readParcel, request) && 'request');
-  expect(await page.decide('deliver', async () => {})).toBe('done');
+  expect(await page.decide(async () => {})).toBe('done');
 });
 
 test('a step at a door hears of a correction though one request got lost', async () => {
-  const page = open({ isUrgent: true, restsOn: ({ cod }) => cod });
+  const page = open({ isUrgent: true });
   stored!.cod = 100;
   loseRequest(readParcel);
-  expect(await page.decide('deliver', async () => {})).toEqual(news);
+  expect(await page.decide(async () => {})).toEqual(news);
 });
 
 test('rows of which a colleague has taken one are not taken for decided, after a request that was lost', async () => {
   const shown = [first, { ...first, id: 2 }];
   let waiting = shown;
-  const { result } = renderHook(() => useChange<Parcel[]>({ read: async () => waiting }));
+  const numbers = shown.map(({ id }) => ({
+    label: `Kiện ${id}`,
+    value: (now: Parcel[]) => now.some((one) => one.id === id) && 'Chờ',
+  }));
+  const { result } = renderHook(() =>
+    useChange<Parcel[]>({ read: async () => waiting, rows: numbers, isDecided: (now) => now.length === 0 }),
+  );
   const take = () => result.current.change(takeParcel, ([one]) => [{ parcel: one!.id }], shown).catch(failureText);
   const mend = loseRequest(takeParcel, { staysDown: true });
   await take();

@@ -6,16 +6,15 @@ import { askTwice, NoAnswer, Refusal } from '@/utils/refusal';
 import { textOf } from '@/utils/texts';
 import { isSameValue } from './records/sameValues';
 
+type Fact<Row> = { label: string; value: (row: Row) => unknown; when?: (row: Row) => unknown };
+
 export type Reading<Row> = {
-  /** The record that was shown, as the service has it now. Nothing when it is no longer there. */
+  /** What was shown, as the service has it now. Nothing when it is no longer there. */
   read: (shown: Row) => Promise<Row | null | undefined>;
-  /**
-   * What a press rests on besides what it changes: a status, an amount, a list inside the record. Without it a decision
-   * rests on the whole record, and a form on nothing else.
-   */
+  /** What the user reads: a decision rests on its text, and whoever is stopped hears of its old and its new value. */
+  rows?: Fact<Row>[];
+  /** What a decision rests on beyond that, and a form beyond what it changes: a status, say. */
   restsOn?: (row: Row) => unknown;
-  /** What the user reads, with its old and its new value, when it has changed. The rows of a card will do. */
-  rows?: { label: string; value: (row: Row) => unknown }[];
   /**
    * Shows the record as it is now, in place of the one that was `shown`, where neither `read` nor a load of the page does
    * so by itself. The next press starts from there.
@@ -36,10 +35,10 @@ export type Reading<Row> = {
   isJudged?: boolean;
   /** It is taken out there, at a door or a stop: it goes all the same while the record cannot be read. */
   isUrgent?: boolean;
-};
+} & ({ rows: Fact<Row>[] } | { isJudged: true });
 
 /** A press without an answer: its like is no second one, and what it has changed no colleague's doing. */
-type Lost<Row> = { press: string; shown: Row; edits: Partial<Row>; before: Row };
+type Lost<Row> = { press: string; shown: Row; edits?: Partial<Row>; before: Row };
 
 // It may have been the user's own doing, at a desk or under a lost answer: no word of others.
 export const changedMeanwhile = 'Dữ liệu vừa thay đổi.';
@@ -56,32 +55,27 @@ export const rowIn =
     (await current())?.find((row) => keyOf(row) === keyOf(shown));
 
 const namesOf = <Row extends object>(row: Row) => Object.keys(row) as (keyof Row)[];
-const whole = (row: unknown) => row;
 
 /** Whether a record has what was changed in a form, but for the fields that it never shows so. */
 export const shows = <Row extends object>(now: Row, edits: Partial<Row>, ...others: (keyof Row)[]) =>
   namesOf(edits).every((name) => others.includes(name) || isSameValue(now[name], edits[name]));
 
-/** Several rows may be decided about together: a list stays one. */
-const withEdits = <Row extends object>(row: Row, edits: Partial<Row> = {}) =>
-  namesOf(edits).length > 0 ? { ...row, ...edits } : row;
+const withEdits = <Row>(row: Row, edits?: Partial<Row>) => (edits ? { ...row, ...edits } : row);
 
-/** Whether a decision may have counted. Of several rows none is left: a colleague may have taken one of them. */
-function hasCounted<Row>({ isDecided, restsOn }: Reading<Row>, now: Row, shown: Row) {
-  if (Array.isArray(now) && now.length === 0) return true;
-  if (isDecided) return isDecided(now, shown);
-  return !!restsOn && !isSameValue(restsOn(now), restsOn(shown));
+/** What is read of a record. A picture, or a row that is not shown, says nothing. */
+const saidIn = <Row>({ value, when = () => true }: Fact<Row>, row: Row) => (when(row) ? textOf(value(row)) : '');
+
+/** What has changed, each on a line of its own: three of many. */
+function newsOf<Row>(rows: Fact<Row>[], old: Row, now: Row) {
+  const news = rows
+    .map((fact) => ({ label: fact.label, was: saidIn(fact, old), is: saidIn(fact, now) }))
+    .filter(({ was, is }) => !isSameValue(was, is))
+    .map(({ label, was, is }) => `${label.replace(/:? *$/, '')}: ${was || '-'} → ${is || '-'}\n`);
+  return [...news.slice(0, 3), ...(news.length > 3 ? [`và ${news.length - 3} mục khác\n`] : [])].join('');
 }
 
-const newsOf = <Row>(rows: Reading<Row>['rows'] = [], old: Row, now: Row) =>
-  rows
-    .map(({ label, value }) => ({ label, was: textOf(value(old)), is: textOf(value(now)) }))
-    .filter(({ was, is }) => was !== is)
-    .map(({ label, was, is }) => `${label.replace(/:? *$/, '')}: ${was || '-'} → ${is || '-'}\n`)
-    .join('');
-
 function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: Lost<Row> }) {
-  const { rows, show, isUrgent, isJudged } = reading;
+  const { rows = [], restsOn, show, isDecided, isUrgent, isJudged } = reading;
   const ask = isUrgent ? (shown: Row) => askTwice(() => reading.read(shown)) : reading.read;
   const read = (shown: Row) => inTime(ask(shown), isUrgent ? 5_000 : 12_000);
 
@@ -92,17 +86,20 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
   /** Before a press. Where that can go unread, it does while the record does not come. */
   const look = (shown: Row) => read(shown).catch((error) => (isUrgent || isJudged ? shown : Promise.reject(error)));
 
-  /** If what counts has changed since it was shown, that is said, once, in place of the press. */
-  function check(now: Row | null | undefined, shown: Row, restsOn: (row: Row) => unknown, edits: Partial<Row>) {
+  /** If what counts has changed since it was shown, that is said, once, in place of the press. A decision has no `edits`. */
+  function check(now: Row | null | undefined, shown: Row, edits?: Partial<Row>) {
     if (!now) throw new Refusal(goneMeanwhile);
-    const partsOf = (row: Row) => [restsOn(row), ...namesOf(edits).map((name) => row[name])];
-    const known = [{}, edits, lostWith(shown)?.edits].map((own) => partsOf(withEdits(shown, own)));
+    const partsOf = (row: Row) => [
+      restsOn?.(row),
+      ...(edits ? namesOf(edits).map((name) => row[name]) : rows.map((fact) => saidIn(fact, row))),
+    ];
+    const known = [undefined, edits, lostWith(shown)?.edits].map((own) => partsOf(withEdits(shown, own)));
     if (partsOf(now).every((part, place) => known.some((parts) => isSameValue(part, parts[place])))) return now;
     show?.(now, shown);
     throw changedSince(newsOf(rows, shown, now));
   }
 
-  const checked = async (shown: Row) => check(await look(shown), shown, reading.restsOn ?? whole, {});
+  const checked = async (shown: Row) => check(await look(shown), shown);
 
   return {
     /**
@@ -115,25 +112,27 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
       shown: Row,
       form?: Partial<Row>,
     ): Promise<Reply | undefined> {
-      const restsOn = reading.restsOn ?? (form ? () => null : whole);
       const lost = lostWith(shown);
       /** What a lost try has changed is the user's own word, also where they take it back. */
       const isChanged = (name: keyof Row) => name in { ...lost?.edits } || !isSameValue(shown[name], form?.[name]);
-      const changed = namesOf(form ?? {}).filter(isChanged);
-      const edits = Object.fromEntries(changed.map((name) => [name, form?.[name]])) as Partial<Row>;
+      const changesIn = (one: Partial<Row>) =>
+        namesOf(one)
+          .filter(isChanged)
+          .map((name) => [name, one[name]]);
+      const edits = form && (Object.fromEntries(changesIn(form)) as Partial<Row>);
       const first = lost?.shown ?? shown;
       const press = JSON.stringify([operation.address, argsOf(withEdits(first, edits))]);
       const isRepeated = lost?.press === press;
 
       /** Whether the record stands as it was to stand. What a decision leads to only the service knows. */
       function isDone(now: Row | null | undefined, before: Row) {
-        if (!form) return !now || hasCounted(reading, now, shown);
-        return !!now && (reading.isStored ? reading.isStored(now, edits, before) : shows(now, edits));
+        if (edits) return !!now && (reading.isStored?.(now, edits, before) ?? shows(now, edits));
+        return !now || (isDecided?.(now, shown) ?? !isSameValue(restsOn?.(now), restsOn?.(shown)));
       }
 
       const found = isJudged && !isRepeated ? shown : await look(shown);
       if (isRepeated && isDone(found, lost.before)) return undefined;
-      const now = isJudged ? shown : check(found, shown, restsOn, edits);
+      const now = isJudged ? shown : check(found, shown, edits);
       try {
         return await operation.carryOut(...argsOf(withEdits(now, edits)));
       } catch (error) {
@@ -160,21 +159,8 @@ function changerOf<Row extends object>(reading: Reading<Row>, memory: { lost?: L
       argsOf: (row: Row) => [...NoInfer<Args>],
     ) => make(argsOf(shown), { renew: async () => argsOf(await checked(shown)) }),
 
-    /**
-     * Takes another step if the record still is as it was shown. Where the step itself changes what it rests on, `verdict`
-     * tells two of them apart: the same one again, after a lost answer, waits for no look.
-     */
-    async decide<Outcome>(shown: Row, verdict: unknown, step: (now: Row) => Promise<Outcome>) {
-      const press = JSON.stringify([verdict]);
-      const lost = verdict === undefined ? undefined : lostWith(shown);
-      const now = lost?.press === press ? lost.before : await checked(shown);
-      try {
-        return await step(now);
-      } catch (error) {
-        memory.lost = error instanceof NoAnswer ? { press, shown, edits: {}, before: now } : undefined;
-        throw error;
-      }
-    },
+    /** Takes another step if the record still is as it was shown. */
+    decide: async <Outcome>(shown: Row, step: (now: Row) => Promise<Outcome>) => step(await checked(shown)),
   };
 }
 

@@ -80,7 +80,6 @@ export function useCorrections<Ordered extends object, Question extends Asked>(p
       corrected.current = { ...order, ...corrections };
       show(now, corrections);
     },
-    restsOn: (one) => partsOf(asShown(one)),
     rows: rows.map(([label, value]) => ({ label, value: (one) => value(asShown(one)) })),
     isUrgent: true,
   });
@@ -99,7 +98,7 @@ export function useCorrections<Ordered extends object, Question extends Asked>(p
     if (late) throw new Refusal(`${late}. Bấm "Xác nhận" để gửi.`);
     corrected.current = undefined;
     try {
-      return await decide(ordered, 'pickup', step);
+      return await decide(ordered, step);
     } catch (error) {
       const news = corrected.current && (await priceAnew(corrected.current, 5_000).catch(() => undefined));
       throw news ? new Refusal(`${(error as Refusal).message}\n${news}`) : error;

@@ -96,6 +96,6 @@ testChanges({
     send: () => press('Xác nhận'),
     success: 'Cập nhật thành công',
     becomes: {},
-    standing: { time: '06:30:00' },
+    elsewhere: { time: '06:30:00' },
   },
 });

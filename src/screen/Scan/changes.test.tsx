@@ -6,7 +6,6 @@ import { sandbox } from '@test/setup';
 import { pick, press } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { navigationBill_QOV } from '@/api/courier/redirections';
-import { changedMeanwhile } from '@/components/data/useChange';
 
 const order = () => sandbox.data.warehouse.orders.find(({ doCode }) => doCode === 'DO5200100')!;
 
@@ -29,7 +28,7 @@ testChanges({
   },
 });
 
-test('an order that its sender has changed is not said to be handed over after a lost request', async () => {
+test('an order whose sender has changed meanwhile is handed over after a lost request', async () => {
   openScreen('NavigationBill');
   await press(/DO5200100/, 'checkbox');
   await pick('Nhân viên', colleagues[0]!.name);
@@ -40,7 +39,6 @@ test('an order that its sender has changed is not said to be handed over after a
   await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
   order().senderContactTel = '0908765432';
   await press('ĐIỀU HƯỚNG');
-  await screen.findByText(new RegExp(changedMeanwhile));
-  expect(screen.queryByText(/^Điều hướng thành công/)).toBeNull();
-  expect(order().handedTo).toBe('');
+  await screen.findByText(/^Điều hướng thành công/);
+  expect(order().handedTo).toBe(colleagues[0]!.code);
 });

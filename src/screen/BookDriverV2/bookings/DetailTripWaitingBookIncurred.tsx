@@ -65,9 +65,9 @@ function Slots({ id, idTrip }: Routes['DetailTripWaitingBookIncurred']) {
       const [its, now] = await Promise.all([draft.current(), trip.current()]);
       return its && now && { booking: its.data, trip: now.data };
     },
-    restsOn: ({ booking, trip }) => [standing.restsOn(booking), routeOf(trip)],
+    restsOn: ({ trip }) => routeOf(trip),
     rows: [
-      ...standing.rows.map(({ label, value }) => ({ label, value: ({ booking }: Arranged) => value(booking) })),
+      ...standing.map(({ label, value }) => ({ label, value: ({ booking }: Arranged) => value(booking) })),
       { label: 'Lộ trình', value: ({ trip }) => namesOf(trip.details) },
       { label: 'Đã đến', value: ({ trip }) => namesOf(trip.details?.filter((stop) => stop.checkin_time)) },
     ],

@@ -48,7 +48,11 @@ function Booking({ id }: { id: Id }) {
   const [chosenId, setChosenId] = useState<Id>();
   const chosen = trips.items.find((trip) => trip.id === chosenId);
 
-  const changes = useChange<BookingDraft>({ read: async () => (await loaded.current())?.data, ...standing });
+  const changes = useChange<BookingDraft>({
+    read: async () => (await loaded.current())?.data,
+    restsOn: ({ booking_draft_status, trip }) => [booking_draft_status, trip?.id],
+    rows: standing,
+  });
   const [onUpdate, isUpdating] = useAction(async ({ leave }, asked: NewStatus | ChangeOf, done: Done = {}) => {
     if (!draft) return;
     const change = typeof asked === 'function' ? asked(draft) : asked;
@@ -57,7 +61,7 @@ function Booking({ id }: { id: Id }) {
       showSuccessMessage(done.text ?? 'Cập nhật thành công');
       done.onDone?.();
       loaded.reload();
-    } else await changes.decide(draft, 'go on', async () => undefined);
+    } else await changes.decide(draft, async () => undefined);
     if (done.next) leave(done.next);
   });
   const [showOnMap, isLocating] = useShowOnMap();

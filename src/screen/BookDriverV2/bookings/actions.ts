@@ -1,5 +1,6 @@
 import type { BookingDraft } from '@/api/transport/bookingDrafts';
 import { goneMeanwhile } from '@/components/data/useChange';
+import type { InfoRow } from '@/components/rows/InfoRows';
 import { TMS_ROLE_CODES } from '@/constants/fleet';
 import type { DriverUserRecord } from '@/store/users';
 import { isSameId } from '@/utils/ids';
@@ -15,13 +16,10 @@ export const cancelled = 'D';
  * What every step for a booking rests on: a trip that it has got meanwhile would be undone, and a cancelled one would
  * come along.
  */
-export const standing = {
-  restsOn: ({ booking_draft_status, trip }: BookingDraft) => [booking_draft_status, trip?.id],
-  rows: [
-    { label: 'Trạng thái', value: (draft: BookingDraft) => draft.booking_draft_status_name },
-    { label: 'Chuyến xe', value: ({ trip }: BookingDraft) => trip?.transport_trip_code },
-  ],
-};
+export const standing: InfoRow<BookingDraft>[] = [
+  { label: 'Trạng thái', value: (draft) => draft.booking_draft_status_name },
+  { label: 'Chuyến xe', value: ({ trip }) => trip?.transport_trip_code },
+];
 
 /** Whether a booking waits for a trip: it is new, confirmed, or was left behind by a vehicle. */
 const isOpen = ({ booking_draft_status: status = '' }: BookingDraft) => ['O', 'C', 'N'].includes(status);

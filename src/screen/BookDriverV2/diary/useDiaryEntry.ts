@@ -7,19 +7,28 @@ import { getRoutingRoad } from '@/api/transport/roads';
 import { getDetailedVehicleDiaryAPI, updateDetailedVehicleDiaryAPI } from '@/api/transport/vehicleDiary';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
-import { useChange } from '@/components/data/useChange';
+import { useChange, type Reading } from '@/components/data/useChange';
 import { useKeptForm } from '@/components/data/useKeptForm';
 import { useLoad } from '@/components/data/useLoad';
 import { useOptions } from '@/components/data/useOptions';
+import type { InfoRow } from '@/components/rows/InfoRows';
 import { FEATURES } from '@/constants/fleet';
 import { useRights } from '@/store/useRights';
 import { isSameId } from '@/utils/ids';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { formatCurrency } from '@/utils/numbers';
+import { textOf } from '@/utils/texts';
 import { draftOfChange } from '../shared/draftOfChange';
 import { userText } from '../shared/people';
 import { diaryRows } from './DiaryCard';
-import { bodyOf, faultOf, hasArrived, priced, type DiaryForm } from './diaryForm';
+import { bodyOf, distanceOf, faultOf, hasArrived, priced, type DiaryForm } from './diaryForm';
 import { newEntry } from './records';
+
+const diaryFacts: InfoRow<DiaryForm>[] = [
+  ...diaryRows,
+  { label: 'Tổng km đã đi', value: distanceOf },
+  { label: 'Lương tuyến (Vnđ)', value: ({ routing_road }) => formatCurrency(routing_road?.price) },
+];
 
 const views = FEATURES.FLEET_MANAGEMENT__VEHICLE_DIARY__VIEW_DETAIL;
 
@@ -55,15 +64,18 @@ export function useDiaryEntry(id?: Id) {
   /** What the driver earns may only be in the list of the routes. Without it, a save would empty it. */
   const isPriced = !form.routing_road_id || form.routing_road?.price !== undefined || !(roads.isLoading || roads.error);
 
-  const reading = { read: async () => (await stored.current())?.data, rows: diaryRows };
-  const changes = useChange<DiaryForm>({
-    ...reading,
+  const reading: Reading<DiaryForm> = {
+    read: async () => (await stored.current())?.data,
     restsOn: ({ status }) => status,
+    rows: diaryFacts,
     isStored: hasArrived,
-  });
+  };
+  const changes = useChange(reading);
   /** Whoever confirms an entry answers for all that it says: its cost and pay, too. */
-  const confirmation = useChange<DiaryForm>({ ...reading, restsOn: (now) => now, isStored: hasArrived });
-  const decisions = useChange<DiaryForm>({ ...reading, isDecided: (now, seen) => now.status !== seen.status });
+  const confirmation = useChange({
+    ...reading,
+    restsOn: (now) => [now.status, ...diaryFacts.map(({ value }) => textOf(value(now)))],
+  });
 
   async function finish(change: Promise<unknown>) {
     await change;
@@ -87,7 +99,7 @@ export function useDiaryEntry(id?: Id) {
   );
   const [decide, isDeciding] = useAction((_, status: string, payment_reason?: string) =>
     finish(
-      decisions.change(
+      changes.change(
         updateDetailedVehicleDiaryAPI,
         (now) => [id!, { status, oldStatus: now.status!, payment_reason }],
         entry!,

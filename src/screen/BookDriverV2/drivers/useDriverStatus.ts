@@ -14,7 +14,10 @@ import { showSuccessMessage } from '@/utils/messages';
 /** What a driver's switch does. It takes the driver with the status that is shown. */
 export function useDriverStatus() {
   const { check } = useRights();
-  const { change } = useChange<DriverRecord>({ read: async ({ id }) => (await getDetailedDriverAPI(id)).data });
+  const { change } = useChange<DriverRecord>({
+    read: async ({ id }) => (await getDetailedDriverAPI(id)).data,
+    isJudged: true,
+  });
   return useAction(async (_, driver: TransportUser | undefined, status: ActiveStatus, onDone: () => void) => {
     if (!check(FEATURES.FLEET_MANAGEMENT__DRIVER__UPDATE) || !driver) return;
     await change(updateDriverV2API, ({ id }) => [id, { status }], driver, { status });

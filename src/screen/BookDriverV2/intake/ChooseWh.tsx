@@ -13,12 +13,12 @@ import { FormScreen } from '@/components/screen/FormScreen';
 import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
+import { dayText } from '@/utils/dateTexts';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { AddUnloadingStop } from '../addedStops/AddUnloadingStop';
 import { ActionButton, navy } from '../shared/ActionButton';
 import { CardHead } from '../shared/CardHead';
 import { Confirmation } from '../shared/Confirmation';
-import { weightText } from '../shared/loads';
 import { unloadAt } from './unloading';
 
 /** Chooses the warehouse ahead at which the goods of a customer are put down. */
@@ -37,12 +37,11 @@ export default function ChooseWh({ route: { params: taken } }: ScreenProps<'Choo
   const read = async () => (await trip.current())?.data.details;
   const changes = useChange<TripStop>({
     read: rowIn(read, (stop) => stop.id),
-    restsOn: (stop) => [stop.checkin_time, stop.import_total_weight, stop.import_total_bill],
-    rows: [{ label: 'Xuống hàng (Kg)', value: (stop) => weightText(stop.import_total_weight) }],
+    rows: [{ label: 'Vào trạm', value: ({ checkin_time }) => dayText(checkin_time, 'HH:mm') }],
   });
   const [confirm, isSaving] = useAction(async ({ leave }) => {
     if (!chosen) return;
-    await changes.decide(chosen, 'unload', (now) => unloadAt(now, taken, read));
+    await changes.decide(chosen, (now) => unloadAt(now, taken, read));
     showSuccessMessage('Cập nhật thành công');
     leave(() => navigate('DetailTripInner', { id }));
   });

@@ -25,7 +25,6 @@ export function useSaveReport({ form, isSpecial, expiry, sheet, typed, source, c
   /** A colleague may have reported for the same choice meanwhile: that report is taken up, or its goods would count twice. */
   const choice = useChange<ReportLines>({
     read: currentSheet,
-    restsOn: ({ target }) => target?.id,
     rows: [
       { label: 'Người báo', value: ({ target }) => target?.created_by },
       ...loadRows.map(({ label, value }) => ({ label, value: (now: ReportLines) => value(loadsOf(now)) })),

@@ -18,6 +18,7 @@ import type { Routes } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { isSameId } from '@/utils/ids';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';
+import { formatCurrency } from '@/utils/numbers';
 import { NoAnswer } from '@/utils/refusal';
 import { draftOfChange } from '../shared/draftOfChange';
 import { newMaintenance } from './records';
@@ -100,7 +101,10 @@ export function useTicket({ id, vehicle, onLoad }: NonNullable<Routes['DetailedM
 
   const itemOf = async ({ repair_rule_id }: Pick<RepairItem, 'repair_rule_id'>) =>
     (await stored.current())?.data.maintenanceDetail?.find((one) => isSameId(one.repair_rule_id, repair_rule_id));
-  const itemChanges = useChange<RepairItem>({ read: itemOf });
+  const itemChanges = useChange<RepairItem>({
+    read: itemOf,
+    rows: [{ label: 'Đơn giá', value: ({ repairRule }) => formatCurrency(repairRule?.unit_price) }],
+  });
 
   function addItem(rule: RepairRule) {
     if (!id) return change({ maintenanceDetail: [...items, { ...rule, repair_rule_id: rule.id }] });

@@ -52,7 +52,7 @@ function TripOfBooking({ details = [], booking_draft_id }: Routes['AddTripIncurr
   const booking = useLoad(getTransportBookingsDrafsByID, [booking_draft_id], { silent: true, asksOnReturn: false });
   const changes = useChange<BookingDraft>({
     read: async () => (await Promise.all([booking.current(), form.check.lookAgain()]))[0]?.data,
-    ...standing,
+    rows: standing,
   });
   const make = useMake(newTripOfBooking);
   const [onFinish, isSaving] = useAction(async ({ leave }) => {

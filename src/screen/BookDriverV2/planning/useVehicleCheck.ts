@@ -36,6 +36,7 @@ export function useVehicleCheck(draft: Draft, change: (part: Draft) => void) {
   const reading: Reading<Manned> = {
     read: ({ id }) => read(id),
     restsOn: (vehicle) => [isOnTrip(vehicle), vehicle.main_driver_id],
+    rows: [], // its warning says it
     show: warn,
   };
   const crew = useChange(reading);
@@ -81,7 +82,7 @@ export function useVehicleCheck(draft: Draft, change: (part: Draft) => void) {
      */
     async lookAgain() {
       const vehicle = known.current[draft.vehicle_id ?? ''];
-      if (vehicle) await crew.decide(vehicle, undefined, async () => undefined);
+      if (vehicle) await crew.decide(vehicle, async () => undefined);
     },
 
     /** The draft's drivers take the vehicle over. A draft without one takes those of the vehicle. */

@@ -39,11 +39,13 @@ export function CrewBox({ vehicle, isFresh, retry, current, reload }: Props) {
   const hasLeft = (driver: VehicleDriver) => !isFresh && left?.of === vehicle && left?.driver === driver;
   const close = () => setInHand(undefined);
 
+  const driverIn = ({ users }: VehicleRecord) => users?.find(({ id }) => id === inHand?.driver.id);
+
   /** Each change states the whole crew: whoever has replaced the other driver meanwhile stays. */
   const crew = useChange<VehicleRecord>({
     read: current,
-    restsOn: ({ users }) => !!users?.some(({ id }) => id === inHand?.driver.id),
-    rows: [{ label: 'Tài xế', value: ({ users }) => users?.map(({ profile }) => profile?.full_name).join(', ') }],
+    rows: [{ label: 'Tài xế', value: (now) => driverIn(now)?.profile?.full_name }],
+    isDecided: (now) => !driverIn(now),
   });
   const [change, isChanging] = useAction(async (_, successor?: Id) => {
     if (!vehicle || !inHand) return;

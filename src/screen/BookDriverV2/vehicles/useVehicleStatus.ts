@@ -9,7 +9,10 @@ import { showSuccessMessage } from '@/utils/messages';
 /** What a vehicle's switch does. */
 export function useVehicleStatus(reload: () => void) {
   const { check } = useRights();
-  const { change } = useChange<VehicleRecord>({ read: async ({ id }) => (await getVehiclesId(id)).data });
+  const { change } = useChange<VehicleRecord>({
+    read: async ({ id }) => (await getVehiclesId(id)).data,
+    isJudged: true,
+  });
   return useAction(async (_, vehicle: VehicleRecord, status: ActiveStatus) => {
     if (!check(FEATURES.FLEET_MANAGEMENT__VEHICLE__UPDATE)) return;
     await change(updateVehicleAPI, ({ id }) => [id, { status }], vehicle, { status });

@@ -59,8 +59,7 @@ function Loaded({ detail, id, lead, load }: Required<Props> & { lead: LeadRecord
   const { terms } = detail;
   const { change } = useChange<LeadRecord>({
     read: load.current,
-    restsOn: (one) => [standingOf(one), ...terms.map(({ value }) => value(one))],
-    isDecided: (now, shown) => standingOf(now) !== standingOf(shown),
+    restsOn: standingOf,
     rows: [{ label: 'Trạng thái', value: (one) => statusOf(detail.statuses, one)?.name }, ...terms],
     show: close,
   });

@@ -28,7 +28,11 @@ export default function UpdatePotentialCustomers({ route }: ScreenProps<'UpdateP
   const { id, title = 'Cập nhật KH tiềm năng' } = route.params ?? {};
   const load = useLoad(getLeadById, id ? [id] : undefined, { asksOnReturn: false });
   const lead = load.data?.data.lead;
-  const current = async () => (await load.current())?.data.lead;
+  /** Nothing once it can no longer be changed. */
+  async function current() {
+    const now = (await load.current())?.data.lead;
+    return now && canBeSaved(now) ? now : undefined;
+  }
 
   if (!id || !lead) return <MissingRecord title={title} load={load} />;
   return <Form key={id} id={id} title={title} lead={lead} isLoading={load.isLoading} read={current} />;
@@ -56,7 +60,7 @@ function Form({ id, title, lead, isLoading, read }: Props) {
     setSearch('');
   }
 
-  const stored = useChange<LeadRecord & LeadChanges>({ read, restsOn: canBeSaved, rows: leadFacts });
+  const stored = useChange<LeadRecord & LeadChanges>({ read, rows: leadFacts });
   const [save, isSaving] = useAction(async ({ leave }) => {
     const fault = faultOf(form);
     setTried(!!fault);

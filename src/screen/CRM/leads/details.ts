@@ -115,7 +115,11 @@ export const pendingDetail: Detail = {
   editTitle: 'Chỉnh sửa HĐ chờ duyệt',
   statuses: contractStatuses,
   rows: [...contacts, ...terms, facts.changed],
-  terms: [...contacts, ...terms, { label: 'Hợp đồng', value: (lead) => lead.tmp_url }],
+  terms: [
+    ...contacts,
+    ...terms,
+    { label: 'Hợp đồng', value: ({ tmp_url }) => /[^/?]+(?=\?|$)/.exec(tmp_url ?? '')?.[0] },
+  ],
   menu: (lead) => [
     ...when(!awaitsCode(lead), edit),
     ...records,

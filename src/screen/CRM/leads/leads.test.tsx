@@ -7,7 +7,7 @@ import { pick, press, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { getDistrictsByCRM } from '@/api/common/places';
 import { getImageByLeadId, actionLeadById, getLeadById, updateLeadById } from '@/api/crm/leads';
-import { changedMeanwhile } from '@/components/data/useChange';
+import { goneMeanwhile } from '@/components/data/useChange';
 
 const leadIn = (status: string) => sandbox.data.crm.leads.find((lead) => lead.status === status)!;
 
@@ -145,7 +145,7 @@ test('an edit sends back what it did not touch as it came', async () => {
 
 test.each([
   ['passed on to somebody else', { request_user_id: 163 }, 'Cập nhật thành công', 'Công ty Mới'],
-  ['approved', { url: 'contracts/approved.pdf' }, new RegExp(changedMeanwhile), 'Công ty Cũ'],
+  ['approved', { url: 'contracts/approved.pdf' }, new RegExp(goneMeanwhile), 'Công ty Cũ'],
 ])('an edit does not undo that its contract was %s meanwhile', async (_, decided, told, account_name) => {
   const lead = Object.assign(leadIn('Waiting'), { request_user_id: 123, url: null, account_name: 'Công ty Cũ' });
   openScreen('UpdatePotentialCustomers', { id: lead.id });

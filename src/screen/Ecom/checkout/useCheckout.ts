@@ -103,7 +103,6 @@ export function useCheckout(
   const prices = useChange<CheckoutLineRecord[]>({
     read: pricedAnew,
     show: (priced) => setWanted((all) => laidOver(all, priced)),
-    restsOn: (priced) => priced.map(({ price }) => price),
     rows: [{ label: 'Tổng tiền', value: (priced) => numberWithCommas(totalOf(laidOver(lines, priced))) }],
   });
 

@@ -75,7 +75,7 @@ export function useThread({ value, uploadercode }: ShopProductRecord) {
 
   const { change } = useChange<ProductComment>({
     read: async ({ CommentID }) => commentIn((await thread.current())?.Data, CommentID),
-    restsOn: ({ Comment }) => Comment,
+    rows: [{ label: 'Bình luận', value: ({ Comment }) => Comment }],
   });
 
   async function update(id: Id, isDelete: 'N' | 'Y') {

@@ -13,6 +13,10 @@ export default function ApproveAddTimeKeeping() {
     queryOf: pendingIn,
     idOf: ({ id }) => id,
     emptiesFirst: true,
+    facts: [
+      { label: 'Ngày:', value: ({ date }) => dayText(date, dateFormatDMY) },
+      { label: 'Giờ:', value: ({ hour_start, hour_end }) => [hour_start, hour_end].join('-') },
+    ],
   });
   const decide = (outcome: { status: 'A' } | { status: 'R'; note_approve: string }) =>
     approvals.decide(updateAddTimeKeeping, (requests) => ({ ...outcome, ids: requests.map(({ id }) => id) }));

@@ -1,10 +1,9 @@
 import { getDutyMonth, updateDutyApprove } from '@/api/hr/duties';
 import { navigate } from '@/navigation/ref';
 import { dayText } from '@/utils/dateTexts';
+import { duty, partOf } from '../requests/kinds';
 import { Fact } from './ApprovalCard';
 import { BatchApprovalList, decisionOf } from './BatchApprovalList';
-
-const partNames: Record<string, string> = { NN: 'Nguyên ngày', SA: 'Sáng' };
 
 export default function ApproveHolidayEMP() {
   return (
@@ -13,11 +12,12 @@ export default function ApproveHolidayEMP() {
       icon="filter"
       load={getDutyMonth}
       reasons={{ type: 'reject_over_time', label: 'Chọn lý do từ chối duyệt', search: 'Tìm kiếm lý do từ chối duyệt' }}
-      factsOf={({ date, duty_of_type = '', created_at }) => (
+      facts={duty.facts}
+      factsOf={(request) => (
         <>
-          <Fact label="Ngày đăng ký:">{dayText(date)}</Fact>
-          <Fact label="Khung giờ:">{partNames[duty_of_type] ?? 'Chiều'}</Fact>
-          <Fact label="Ngày tạo:">{dayText(created_at)}</Fact>
+          <Fact label="Ngày đăng ký:">{dayText(request.date)}</Fact>
+          <Fact label="Khung giờ:">{partOf(request)}</Fact>
+          <Fact label="Ngày tạo:">{dayText(request.created_at)}</Fact>
         </>
       )}
       open={(data, mode) => navigate('RegistHoliday', { ...mode, data })}

@@ -31,6 +31,7 @@ type Props<Request, Body> = {
   load: ApprovalKind<Request, PendingQuery>['load'];
   reasons: RejectionReasons;
   titleOf?: (request: Request) => string;
+  facts: ApprovalKind<Request, PendingQuery>['facts'];
   factsOf: (request: Request) => ReactNode;
   open: (request: Request, mode: FormMode) => void;
   operation: Changing<[Body]>;
@@ -39,8 +40,8 @@ type Props<Request, Body> = {
 
 /** A month's requests of one kind, decided several at a time. */
 export function BatchApprovalList<Request extends HrRequest, Body>(props: Props<Request, Body>) {
-  const { load, reasons, titleOf = employeeText, factsOf, open, operation, bodyOf, ...header } = props;
-  const approvals = useApprovals({ load, queryOf: pendingIn, idOf: ({ id }) => id });
+  const { load, reasons, titleOf = employeeText, facts, factsOf, open, operation, bodyOf, ...header } = props;
+  const approvals = useApprovals({ load, queryOf: pendingIn, idOf: ({ id }) => id, facts });
   const [openDetails, isOpening] = useOpenFresh(
     approvals.current,
     ({ id }) => id,

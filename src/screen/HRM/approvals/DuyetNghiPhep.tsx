@@ -1,6 +1,7 @@
 import { getLeaveMonth, updateLeave } from '@/api/hr/leaves';
 import { navigate } from '@/navigation/ref';
 import { dayText } from '@/utils/dateTexts';
+import { leave } from '../requests/kinds';
 import { Fact, FactLine } from './ApprovalCard';
 import { BatchApprovalList, subjectsOf } from './BatchApprovalList';
 
@@ -18,6 +19,7 @@ export default function DuyetNghiPhep() {
       titleOf={({ emp_code = '', first_name, last_name }) =>
         `${emp_code} -${[first_name, last_name].filter(Boolean).join(' ')}`
       }
+      facts={leave.facts}
       factsOf={({ start_at, end_at, type_of_leave_name, total_day }) => (
         <>
           <FactLine>

@@ -1,6 +1,7 @@
 import { getOTMonth, updateOverTime } from '@/api/hr/overtime';
 import { navigate } from '@/navigation/ref';
 import { dayText } from '@/utils/dateTexts';
+import { overtime } from '../requests/kinds';
 import { Fact } from './ApprovalCard';
 import { BatchApprovalList, decisionOf } from './BatchApprovalList';
 
@@ -10,6 +11,7 @@ export default function DuyetOT() {
       title="Phê duyệt OT"
       load={getOTMonth}
       reasons={{ type: 'reject_over_time', label: 'Chọn lý do từ chối OT', search: 'Tìm kiếm lý do từ chối OT' }}
+      facts={overtime.facts}
       factsOf={({ ot_of_date, hour_start = '', hour_end = '', total_hour, created_at }) => (
         <>
           <Fact label="Ngày đăng ký:">{dayText(ot_of_date)}</Fact>

@@ -117,8 +117,8 @@ test('a request that was changed while the phone lay there is not approved unsee
   sandbox.data.hr.overtime[0]!.hour_end = '23:30';
   await press('Xác nhận');
   await press('Xác nhận');
-  await screen.findByText(new RegExp(changedMeanwhile));
-  await screen.findByText(/23:30/);
+  await screen.findByText(/NV0123.*: .* → .*23:30/);
+  await screen.findByRole('checkbox', { name: /23:30/ });
   expect(sent).toEqual([]);
   await press('Xác nhận');
   await press('Xác nhận');
@@ -192,8 +192,8 @@ test('shifts that came while the manager was asked are not approved with the oth
   await waitFor(() => expect(reloads).toHaveBeenCalled());
   await act(() => jest.advanceTimersByTimeAsync(1000));
   await press('Xác nhận');
-  await screen.findByText(new RegExp(changedMeanwhile));
-  expect(roster.map(({ status }) => status)).toEqual(['P', 'P']);
+  await screen.findByText('Cập nhật thành công');
+  expect(roster.map(({ status }) => status)).toEqual(['A', 'P']);
 });
 
 test('a manager reads a request as it now is, also when its list did not load again', async () => {
@@ -247,13 +247,13 @@ test('a day that was rejected under a lost answer is not approved with the rest 
   const sent: unknown[] = [];
   sandbox.listen(approveShift, ({ ids }) => void sent.push(ids));
   await press('Duyệt tất cả');
-  await screen.findByText(new RegExp(changedMeanwhile));
+  await screen.findByText(/21-03-2026: .*Chờ duyệt → .*Từ chối/);
   await press('Duyệt tất cả');
   await waitFor(() => expect(roster.map(({ status }) => status)).toEqual(['R', 'A']));
   expect(sent).toEqual([[2]]);
 });
 
-test('a day whose approval got lost is not said to be approved because another was decided about since', async () => {
+test('a day whose approval got lost is approved by the next press, though another was decided about since', async () => {
   const roster = [1, 2].map((id) => ({ id, status: 'P', emp_code: 'NV0123', day: `2${id}-03-2026` }));
   sandbox.data.hr.roster = roster;
   openScreen('ApproveShift', {}, { as: 'manager' });
@@ -264,15 +264,15 @@ test('a day whose approval got lost is not said to be approved because another w
   await screen.findByText(commonFailure);
   roster[1]!.status = 'R';
   await press('Duyệt');
-  await screen.findByText(new RegExp(changedMeanwhile));
-  await press('Duyệt');
   await waitFor(() => expect(roster.map(({ status }) => status)).toEqual(['A', 'R']));
 });
 
-test('a month of attendance whose approval got lost is not said to be approved after its next check-in', async () => {
+test('of a month of attendance the days that were seen are approved, also if people check in meanwhile', async () => {
   const entry = { id: 1, ids: '11,12', employee_id: 7, emp_code: 'NV01', lastCheckin: '2026-03-17 08:00' };
   sandbox.answer(getWorkingEmpByMonth, () => ({ success: true, data: [{ ...entry }] }));
   openScreen('DuyetTheoThang', {}, { as: 'manager' });
+  const sent: unknown[] = [];
+  sandbox.answer(approveWorkingMonth, ({ ids }) => ({ success: sent.push(ids) > 0 }));
   await press(/NV01/, 'checkbox');
   await press('Xác nhận');
   loseRequest(approveWorkingMonth);
@@ -280,8 +280,8 @@ test('a month of attendance whose approval got lost is not said to be approved a
   await screen.findByText(commonFailure);
   Object.assign(entry, { ids: '11,12,13', lastCheckin: '2026-03-18 08:00' });
   await press('Xác nhận');
-  await screen.findByText(new RegExp(changedMeanwhile));
-  expect(screen.queryByText('Cập nhật thành công')).toBeNull();
+  await screen.findByText('Cập nhật thành công');
+  expect(sent).toEqual(['(11,12)']);
 });
 
 test('after a decision on one day the list of shifts is still that of its month', async () => {

@@ -4,12 +4,12 @@ import { useCallback, useState } from 'react';
 
 import type { Changing, Id } from '@/api/client/engine';
 import type { PendingQuery } from '@/api/hr/hrRequests';
-import { isSameValue } from '@/components/data/records/sameValues';
 import { useAction } from '@/components/data/useAction';
 import { useChange } from '@/components/data/useChange';
 import { useFromToday } from '@/components/data/useDay';
 import { useLoad } from '@/components/data/useLoad';
 import { useSelection } from '@/components/data/useSelection';
+import type { InfoRow } from '@/components/rows/InfoRows';
 import { nowDate } from '@/utils/dateTexts';
 import { dayEnd } from '@/utils/days';
 import { commonFailure, showErrorMessage, showSuccessMessage } from '@/utils/messages';
@@ -28,8 +28,10 @@ export type ApprovalKind<Row, Query> = {
   queryOf: (period: string) => Query;
   idOf: (row: Row) => Id;
   by?: 'month' | 'day';
-  /** What waits in a row, where that is more than the row itself. */
+  /** What waits in a row, where that is more than the row itself: days that come later wait for the next time. */
   waitingIn?: (row: Row) => Id[];
+  /** What is decided about, and its employee may still change. */
+  facts?: InfoRow<Row>[];
   /** No card outlasts a load, not even one that fails. */
   emptiesFirst?: boolean;
   /** The rows that a decision is about, where the manager does not choose them. */
@@ -66,22 +68,33 @@ export function useApprovals<Row extends Employee, Query>(kind: ApprovalKind<Row
   const { change } = useChange<Row[]>({
     async read(shown) {
       const { data = [] } = (await loaded.current().catch(closeIfEmptied)) ?? {};
-      const now = shown.flatMap((row) => data.find((one) => kind.idOf(one) === kind.idOf(row)) ?? []);
-      if (!isSameValue(now, shown)) setAsking(undefined);
-      return now;
+      return shown.flatMap((row) => rowIn(data, row) ?? []);
     },
-    isDecided(now, seen) {
-      const waiting = waitingIn(now);
-      return !waitingIn(seen).some((id) => waiting.includes(id));
-    },
-    rows: asking?.seen.map((row) => ({ label: employeeText(row), value: (rows) => whatBecameOf(row, rows) })),
+    show: () => setAsking(undefined),
+    isDecided: (now, seen) => seen.every((row) => leftOf(row, now).length === 0),
+    rows: (asking?.seen ?? []).map((row) => ({ label: employeeText(row), value: (now) => standing(row, now) })),
   });
 
-  const waitingIn = (some: Row[]) => some.flatMap(kind.waitingIn ?? kind.idOf);
+  const waitingIn = (row: Row) => kind.waitingIn?.(row) ?? [kind.idOf(row)];
+  const rowIn = (some: Row[], row: Row) => some.find((one) => kind.idOf(one) === kind.idOf(row));
 
-  function whatBecameOf(row: Row, rows: Row[]) {
-    const now = rows.find((one) => kind.idOf(one) === kind.idOf(row));
-    return now ? (isSameValue(now, row) ? 'Chờ duyệt' : 'Đã thay đổi') : 'Đã xử lý';
+  /** What was seen in a row, and waits still. */
+  function leftOf(seen: Row, rows: Row[]) {
+    const now = rowIn(rows, seen);
+    const waiting = now ? waitingIn(now) : [];
+    return waitingIn(seen).filter((id) => waiting.includes(id));
+  }
+
+  function standing(seen: Row, rows: Row[]) {
+    const { length } = leftOf(seen, rows);
+    if (length === 0) return 'Đã xử lý';
+    return kind.facts?.map(({ value }) => value(rowIn(rows, seen)!)).join(', ') ?? `${length} ngày`;
+  }
+
+  /** As it is now, unless more has come. */
+  function asSeen(seen: Row, rows: Row[]) {
+    const now = rowIn(rows, seen);
+    return now && waitingIn(now).length === waitingIn(seen).length ? now : seen;
   }
 
   /** What the question is about may have gone with the load. */
@@ -121,7 +134,7 @@ export function useApprovals<Row extends Employee, Query>(kind: ApprovalKind<Row
     sheet: (verdict: Verdict) => ({ visible: asking?.verdict === verdict, onClose: () => setAsking(undefined) }),
     /** Sends what was decided about the rows that the manager has seen. */
     decide: <Body>(operation: Changing<[Body]>, bodyOf: (rows: Row[]) => Body) =>
-      run((rows) => change(operation, (now) => [bodyOf(now)], rows)),
+      run((seen) => change(operation, (now) => [bodyOf(seen.map((row) => asSeen(row, now)))], seen)),
   };
 }
 

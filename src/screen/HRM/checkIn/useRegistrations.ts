@@ -23,7 +23,7 @@ export function useRegistrations<Args extends unknown[], Row extends HrRequest &
     async () => (await current())?.data,
     ({ id }) => id,
   );
-  const { change } = useChange({ read });
+  const { change } = useChange({ read, rows: [{ label: 'Check in', value: ({ check_in }) => check_in }] });
   const [inDoubt, setInDoubt] = useState<Row>();
 
   /** Sends the whole registration back, with the time of the punch. A start that was stored without an answer keeps its time. */

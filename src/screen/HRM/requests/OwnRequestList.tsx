@@ -73,7 +73,7 @@ export function OwnRequestList<Request extends HrRequest, Employee>(props: Props
       if (!now) setToCancel(undefined); // it has left the list
       return now;
     },
-    restsOn: ({ status }) => status,
+    rows,
   });
   const [confirmCancel, isCancelling] = useAction(async () => {
     if (!toCancel) return;

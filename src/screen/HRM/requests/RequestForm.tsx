@@ -61,7 +61,7 @@ export function RequestForm<Request extends HrRequest>(props: Props<Request>) {
       const now = rows?.find(({ id }) => isSameId(id, shown.id));
       return now && (kind.asShown?.(now) ?? now);
     },
-    restsOn: isDeciding ? undefined : ({ status, current_aprove_code }) => [status, current_aprove_code],
+    restsOn: ({ status, current_aprove_code }) => [status, current_aprove_code],
     rows: [...kind.facts, approverRow],
     show(now) {
       close();

@@ -73,6 +73,7 @@ export const leave: RequestKind<LeaveRequestRecord> = {
   facts: [
     { label: 'Loại nghỉ phép:', value: ({ type_of_leave_name }) => type_of_leave_name },
     { label: 'Ngày nghỉ:', value: ({ start_at, end_at }) => [dayText(start_at), dayText(end_at)].join('-') },
+    { label: 'Số ngày nghỉ:', value: ({ total_day }) => total_day },
   ],
   coversCreate: true,
   update: updateLeaves,
@@ -88,10 +89,16 @@ export const withTypeName = (request: DutyRequestRecord): DutyRequestRecord => (
   type_of_duty_name: request.type_of_duty_id === 1 ? 'Trực chủ nhật' : 'Trực lễ',
 });
 
+const partNames: Record<string, string> = { NN: 'Nguyên ngày', SA: 'Sáng' };
+export const partOf = ({ duty_of_type = '' }: DutyRequestRecord) => partNames[duty_of_type] ?? 'Chiều';
+
 export const duty: RequestKind<DutyRequestRecord> = {
   title: 'Đăng ký trực lễ/CN',
   record: newDuty,
-  facts: [{ label: 'Ngày trực:', value: ({ date }) => dayText(date) }],
+  facts: [
+    { label: 'Ngày trực:', value: ({ date }) => dayText(date) },
+    { label: 'Khung giờ:', value: partOf },
+  ],
   coversCreate: true,
   update: updateDuty,
   asSent: (request) => ({ ...request, date: dayOf(request.date) }),

@@ -70,7 +70,7 @@ export default function DangkyCaLV() {
   const make = useMake(newShift);
   const { change } = useChange<Waiting>({
     read: async ({ days }) => ({ days: await stillWaiting(days, employee) }),
-    restsOn: ({ days }) => days,
+    restsOn: ({ days }) => days.map(({ id, shift_code }) => [id, shift_code]),
     rows: waitingRows,
     isStored: ({ days }, { shift_code }) => days.length > 0 && days.every((one) => one.shift_code === shift_code),
   });

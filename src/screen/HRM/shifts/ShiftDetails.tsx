@@ -63,6 +63,11 @@ export default function ShiftDetails({ route }: ScreenProps<'ShiftDetails'>) {
   const { change } = useChange<{ ids: Id[]; month: typeof data }>({
     read: async ({ ids }) => ({ ids, month: await current() }),
     // The employee's other days may have been decided about, or chosen anew.
+    rows: (record?.shift_data ?? []).map(({ id, day: label = '' }) => ({
+      label,
+      value: ({ ids, month: now }) =>
+        ids.includes(id) && whatIsAsked(now?.data?.[0]?.shift_data?.find((one) => one.id === id)),
+    })),
     isDecided: ({ ids, month: now }) => !pendingIds(now?.data?.[0]).some((id) => ids.includes(id)),
   });
   const [decide, isDeciding] = useAction(async ({ leave }, decision: Decision, seen = data) => {
@@ -121,6 +126,8 @@ export default function ShiftDetails({ route }: ScreenProps<'ShiftDetails'>) {
 
 /** Today if it lies in that day's month, else the month's first day. */
 const todayOr = (day: string) => (spanOf(day).time0 === spanOf(nowDate()).time0 ? nowDate() : spanOf(day).time0);
+
+const whatIsAsked = (one?: ShiftRegistration) => one && `${one.shift_code ?? ''} ${stateOf(one).text}`;
 
 const rows: InfoRow<ShiftRegistration | undefined>[] = [
   { label: 'Ca đăng ký: ', value: (one) => one?.shift_code },

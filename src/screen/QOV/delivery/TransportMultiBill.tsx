@@ -57,7 +57,7 @@ export default function TransportMultiBill() {
     if (!courier || !all) return;
     if (all !== items) return setOpen({ what: 'sending' }); // more than was asked about
     const { left, says, changed } = await bills
-      .decide(items, 'delivery', () => deliverTogether({ items, receiver, photo, courier }))
+      .decide(items, () => deliverTogether({ items, receiver, photo, courier }))
       .catch(failAloud);
     bills.goOn(left);
     if (left.length > 0) {

@@ -4,7 +4,6 @@ import { fetchDetailsPink, type DeliveryWorkItem, type PinkBillRecord } from '@/
 import { useChange } from '@/components/data/useChange';
 import { useLookup } from '@/components/data/useLookup';
 import { useIsInFront } from '@/components/overlay/Overlay';
-import { money, payAmount } from '@/features/delivery/atTheDoor';
 import { usePosition } from '@/features/delivery/usePosition';
 import { uniqueId } from '@/platform/device';
 import { localize } from '@/utils/localize';
@@ -43,7 +42,6 @@ export function useBillAtDoor(androidKey: string, given?: GivenBill) {
   const { decide } = useChange<PinkBillRecord>({
     read: () => read(bill.code.trim()),
     show: bill.renew,
-    restsOn: (one) => [money(one.CODAmt), payAmount(one), money(one.TranAmt)],
     rows: [
       { label: localize('cod'), value: ({ CODAmt }) => formatCurrency(CODAmt) },
       { label: 'Cần thu', value: (one) => formatCurrency(amountDue(one)) },

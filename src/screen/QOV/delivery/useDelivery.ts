@@ -49,7 +49,7 @@ export function useDelivery(given?: GivenBill) {
   async function confirm({ withoutDocuments = false }) {
     if (!courier || !record) throw new Error('The delivery is not complete');
     const uploads = photos.uploads(courier);
-    await decide(record, 'delivery', (now) => {
+    await decide(record, (now) => {
       const confirmation = confirmationOf({
         code,
         bill: now,
@@ -88,7 +88,7 @@ export function useDelivery(given?: GivenBill) {
     distance,
     confirm,
     /** Answers what the payment by bank transfer needs to know. */
-    payment: async () => record && decide(record, 'transfer', async (now) => paymentOf(code, now)),
+    payment: async () => record && decide(record, async (now) => paymentOf(code, now)),
     startNext,
   };
 }

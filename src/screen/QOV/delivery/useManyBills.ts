@@ -84,7 +84,6 @@ export function useManyBills() {
         shown.map(async (item) => renewed(item, await askTwice(() => read(item.bill)).catch(() => item.found))),
       ),
     show: (now) => change(() => now),
-    restsOn: (list) => list.map(dueOf),
     rows: list.items.map(({ bill }, place) => ({
       label: `Cần thu ${bill}`,
       value: (all) => formatCurrency(dueOf(all[place]!).all),

@@ -76,7 +76,7 @@ export function ApprovalSheet({ line, statement, current, onChanged, reload, onC
   const { change } = useChange<FarFeeLineRecord>({
     read: rowIn(current, ({ idchitiet }) => idchitiet),
     show: onChanged,
-    restsOn: standingOf,
+    restsOn: ({ matrangthai }) => matrangthai,
     // A colleague may have approved another fee.
     isDecided: (now, shown) =>
       !isSameValue(standingOf(now), standingOf(shown)) &&

@@ -56,7 +56,7 @@ export default function BangkePhiTraXa() {
 
   const { change } = useChange<FeeStatementRow>({
     read: rowIn(list.current, ({ mabangke }) => mabangke),
-    restsOn: ({ matrangthai }) => matrangthai,
+    rows: [{ label: 'Trạng thái', value: ({ trangthai }) => trangthai }],
     // A colleague may have taken it over, and a new one may name its dispatcher already.
     isDecided: (now) => now.matrangthai !== '01' && isHolder(now, courier?.partnerId),
   });

@@ -53,7 +53,6 @@ export function ForwardButton({ statement, lines, current, isTPVH, isLocked, onD
   const [seen, setSeen] = useState(lines); // beneath the questions they may load anew
   const fees = useChange<FarFeeLineRecord[]>({
     read: current,
-    restsOn: totalsOf,
     rows: [
       { label: 'Tổng phí đề nghị', value: (now) => formatCurrency(totalsOf(now).fee) },
       { label: 'Tổng phí duyệt', value: (now) => formatCurrency(totalsOf(now).approvedFee) },

@@ -18,7 +18,7 @@ import { ColorPalette } from '@/constants/tokens';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showSuccessMessage } from '@/utils/messages';
-import { formatCurrency, numberOf, type Amount } from '@/utils/numbers';
+import { formatCurrency, type Amount } from '@/utils/numbers';
 import { ActionButton } from '../statements/parts';
 import { StatementScreenStyles as shared } from '../statements/StatementScreenStyles';
 import { FeeFace } from './FeeFace';
@@ -54,8 +54,10 @@ export default function ListBillEmp() {
   const fees = useChange<FarFeeBillRecord>({
     read: rowIn(list.current, keyOf),
     show: setPushed,
-    restsOn: (bill) => [numberOf(bill.phiconlai), pushesOf(bill)],
-    rows: [{ label: 'Phí còn lại', value: ({ phiconlai }) => formatCurrency(phiconlai) }],
+    rows: [
+      { label: 'Phí còn lại', value: ({ phiconlai }) => formatCurrency(phiconlai) },
+      { label: 'Số lần đẩy lại', value: pushesOf },
+    ],
   });
   const [pushBack, isPushing] = useAction(async (_, bill: FarFeeBillRecord, CodFas: Amount) => {
     const send = (args: Args, following: object) => make(args, { ...following, known: [bill] });

@@ -64,13 +64,11 @@ export function OwnRequests({ creator: user_erp_code, onReopen, onCancelled }: P
       async () => (await list.current())?.data,
       ({ id }) => id,
     ),
-    restsOn: ({ status_id }) => status_id,
-    isDecided: ({ status_id }) => status_id === cancelled, // its approvers may have taken it up
     rows: [{ label: 'Trạng thái', value: ({ status_name }) => status_name }],
   });
   const [cancel, isCancelling] = useAction(async (_, row: OwnResignationRow) => {
     setToCancel(undefined);
-    await change(cancelTicket, ({ id }) => [id, { user_erp_code }], row);
+    await change(cancelTicket, ({ id }) => [id, { user_erp_code }], row, { status_id: cancelled });
     showSuccessMessage('Huỷ ticket thành công');
     onCancelled(row.id);
     await list.reload();

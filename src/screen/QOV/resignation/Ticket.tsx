@@ -73,7 +73,6 @@ export default function Ticket() {
   const { change } = useChange<Edited>({
     read: async (seen) => ({ ...seen, status_id: (await getTicketById({ id: seen.id })).data.status_id }),
     show: setEdited,
-    restsOn: ({ status_id }) => status_id,
     isDecided: (now, seen) => now.status_id === newStatus && seen.status_id !== newStatus,
     rows: [{ label: 'Trạng thái', value: ({ status_id }) => TICKET_STATUS[status_id ?? '']?.name }],
   });

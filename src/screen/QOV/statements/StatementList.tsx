@@ -71,9 +71,7 @@ export function StatementList<Row extends object>({ kind, list, receiver, onMove
 
   const { change, decide } = useChange<Row>({
     read: rowIn(list.current, kind.codeOf),
-    // What has been paid keeps its state.
-    restsOn: (row) => [kind.stateOf(row), !!kind.paymentOf?.(row), ...kind.amounts.map(({ value }) => value(row))],
-    isDecided: (now, shown) => kind.stateOf(now) !== kind.stateOf(shown),
+    restsOn: kind.stateOf,
     rows: kind.amounts,
   });
   const [send, isSending] = useAction(async (_, move?: typeof asked) => {
@@ -85,9 +83,7 @@ export function StatementList<Row extends object>({ kind, list, receiver, onMove
     (onMoved ?? list.reload)();
   });
   // The code asks for the amount that is shown.
-  const [begin, isBeginning] = useAsk(({ leave }, row: Row, pay: () => void) =>
-    decide(row, undefined, async () => leave(pay)),
-  );
+  const [begin, isBeginning] = useAsk(({ leave }, row: Row, pay: () => void) => decide(row, async () => leave(pay)));
 
   function card(row: Row) {
     const steps = kind.stepsOf(row, courier?.partnerId);

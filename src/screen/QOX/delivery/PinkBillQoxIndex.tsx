@@ -95,7 +95,6 @@ function Delivery({ code, given, bill: found }: Props) {
       setBill(now);
       renew(formOf(given, now));
     },
-    restsOn: (one) => [money(one.CODAmt), payAmount(one)],
     rows: [
       { label: localize('tiencod'), value: ({ CODAmt }) => formatCurrency(CODAmt) },
       { label: 'Cước và phí người nhận trả', value: (one) => formatCurrency(payAmount(one)) },
@@ -112,7 +111,7 @@ function Delivery({ code, given, bill: found }: Props) {
     if (form.paysLater && !(await customer.isSeen({ urgent: true }))) return;
 
     const { androidKey } = courier;
-    await decide(bill, 'delivery', () =>
+    await decide(bill, () =>
       confirmStep(
         'expressDelivery',
         confirmationAtDoor({ ...form, code, bill, androidKey, position: position.current }),

@@ -39,7 +39,7 @@ export default function WaitingBook() {
 
   const read = async (shown: PickupBookingRecord[]) =>
     (await list.current())?.filter((one) => shown.map(codeOf).includes(codeOf(one)));
-  const { change } = useChange<PickupBookingRecord[]>({ read, isJudged: true });
+  const { change } = useChange<PickupBookingRecord[]>({ read, isDecided: (now) => now.length === 0, isJudged: true });
 
   /** The refusal of several orders names those that colleagues have booked meanwhile. */
   async function nameGone(error: unknown) {

@@ -62,7 +62,11 @@ export default function NavigationBill() {
       const orders = (await groups.current())?.flatMap(({ data }) => data);
       return orders?.filter(({ doCode }) => shown.some((one) => one.doCode === doCode));
     },
-    rows: [{ label: 'Đơn', value: (orders) => orders.map(({ doCode }) => doCode).join(', ') }],
+    isDecided: (now) => now.length === 0, // a colleague may have taken one of them
+    rows: selection.selected.map(({ doCode }) => ({
+      label: doCode,
+      value: (orders) => (orders.some((one) => one.doCode === doCode) ? 'Chờ điều hướng' : 'Đã xử lý'),
+    })),
   });
   const [redirect, isRedirecting] = useAction(async () => {
     if (groups.items.length === 0) return FlashMessageInfo('Không thể điều hướng khi không có dữ liệu !');

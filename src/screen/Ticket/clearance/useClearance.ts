@@ -68,7 +68,7 @@ export function useClearance(given: TicketOf<'resignation'>, department: Clearin
     return ticket;
   }
 
-  const { change } = useChange<TicketOf<'resignation'>>({ read: async (justRead) => justRead });
+  const { change } = useChange<TicketOf<'resignation'>>({ read: async (justRead) => justRead, isJudged: true });
 
   /**
    * All departments write the same record, and each writes it whole. So it is read once more, and only what has changed

@@ -15,7 +15,7 @@ import { DecisionButton, decisions } from '../shared/decisions';
 import { DecisionSheet } from '../shared/DecisionSheet';
 import { ActionBar } from '../shared/DetailFrame';
 import { named, nameFailure } from '../shared/named';
-import { contentOf, contentRows } from './content';
+import { contentRows } from './content';
 import { approval, ownDecisions, refusal } from './records';
 
 const actions = [
@@ -41,7 +41,6 @@ export function ApprovalBar({ ticket, current, draft }: Props) {
   const refuse = useMake(refusal);
   const { decide } = useChange<TicketRecord>({
     read: current,
-    restsOn: contentOf,
     rows: contentRows,
     // What is to be approved is read first. A reason stays.
     show: (now) =>
@@ -56,7 +55,7 @@ export function ApprovalBar({ ticket, current, draft }: Props) {
     if (approves && user?.position_id === POSITION.headOfIt && hasOpenAccounts(ticket))
       return showErrorMessage('Vui lòng duyệt tất cả các ticket chi tiết');
     if (!approves && !reason) return;
-    await decide(asked.ticket, undefined, async (now) => {
+    await decide(asked.ticket, async (now) => {
       await draft.finish();
       if (approves) await approve([{ id }], { known: ownDecisions(now) });
       else await refuse([{ id, status_id: status, reason }], { known: ownDecisions(now, PENDING_OR_REJECT_STATUS) });

@@ -13,6 +13,7 @@ import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { EmptyListView } from '@/components/rows/EmptyListView';
 import { ModalizeBottom } from '@/components/sheets/ModalizeBottom';
 import { Text } from '@/components/text';
+import { TICKET_STATUS } from '@/constants/tickets';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
 import { openLink, openWebPage } from '@/platform/links';
@@ -20,7 +21,7 @@ import { useUser } from '@/store/users';
 import { commonFailure, showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { isDeclined, NoAnswer } from '@/utils/refusal';
 import { DecisionSheet } from '../shared/DecisionSheet';
-import { contentOf, contentRows } from './content';
+import { contentRows } from './content';
 import { optionsFor, type Option, type Viewer } from './options';
 import { erpTransfer } from './records';
 
@@ -39,8 +40,7 @@ export function OptionsSheet({ visible, ticket, current, monitorType, onRefresh,
   const [asked, setAsked] = useState<TicketRecord>();
   const { make } = useChange<TicketRecord>({
     read: current,
-    restsOn: (now) => [now.status_id, contentOf(now)],
-    rows: contentRows,
+    rows: [{ label: 'Trạng thái', value: ({ status_id }) => TICKET_STATUS[status_id ?? '']?.name }, ...contentRows],
     show: () => setAsked(undefined), // what is to be paid is read first
   });
 

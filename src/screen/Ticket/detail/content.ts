@@ -1,24 +1,38 @@
-import type { TicketRecord } from '@/api/tickets/tickets';
+import { linesOf, type TicketRecord } from '@/api/tickets/tickets';
 import type { PaymentValues } from '@/api/tickets/ticketValues';
 import type { InfoRow } from '@/components/rows/InfoRows';
 import { TICKET_KIND } from '@/constants/tickets';
 import { dayText } from '@/utils/dateTexts';
+import { joined } from '@/utils/joined';
+import { formatCurrency } from '@/utils/numbers';
 import { paymentRows } from './bodies/DetailedPaymentTicket';
-
-/** What a decision about a ticket rests on. Comments and other approvals do not hold it up: the service judges those. */
-export const contentOf = ({ summary, description, due_date_at, include }: TicketRecord) => [
-  summary,
-  description,
-  due_date_at,
-  include?.ticket_values,
-];
 
 const paymentOf = (ticket: TicketRecord): PaymentValues =>
   (ticket.ticket_type_id === TICKET_KIND.payment && ticket.include?.ticket_values?.[0]) || {};
 
-/** What is told of it when it has changed. */
+/** What a ticket asks for, where that is no payment. */
+function linesIn(ticket: TicketRecord) {
+  switch (ticket.ticket_type_id) {
+    case TICKET_KIND.recruitment:
+      return linesOf(ticket).map((job) => joined(job.job_vacancies_name, job.job_quantity));
+    case TICKET_KIND.shopping:
+      return linesOf(ticket).map((one) => joined(one.sp_device_name, one.sp_quantity, formatCurrency(one.sp_price)));
+    case TICKET_KIND.accounts:
+      return linesOf(ticket).map((account) => joined(account.user_erp_code, account.applicationName));
+    case TICKET_KIND.deduction:
+      return [formatCurrency(ticket.include?.ticket_values?.deduct_total_amt)];
+    default:
+      return [];
+  }
+}
+
+/** What is decided about. Comments and other approvals hold nothing up: the service judges those. */
 export const contentRows: InfoRow<TicketRecord>[] = [
   { label: 'Đề nghị', value: ({ summary }) => summary },
+  { label: 'Mô tả chi tiết', value: ({ description }) => description },
   { label: 'Hạn duyệt', value: ({ due_date_at }) => dayText(due_date_at) },
-  ...paymentRows.map(({ label, value }) => ({ label, value: (ticket: TicketRecord) => value(paymentOf(ticket)) })),
+  { label: 'Nội dung đề nghị', value: (ticket) => linesIn(ticket).join(', ') },
+  ...[...paymentRows, { label: 'Số tài khoản', value: ({ pm_ck_stk }: PaymentValues) => pm_ck_stk }].map(
+    ({ label, value }) => ({ label, value: (ticket: TicketRecord) => value(paymentOf(ticket)) }),
+  ),
 ];

@@ -26,11 +26,10 @@ export function StatusBar({ task, current, moves, onMoved }: Props) {
 
   const { change } = useChange<TaskRecord>({
     read: current,
-    restsOn: ({ status_id }) => status_id,
     rows: [{ label: 'Trạng thái', value: ({ status_id }) => STATUS_TASK[status_id ?? '']?.name }],
   });
   const [confirm, isRunning] = useAction(async (_, status_id: number) => {
-    await change(handleStatusTask, ({ id }) => [{ status_id }, id], task).catch(nameFailure(task.id));
+    await change(handleStatusTask, ({ id }) => [{ status_id }, id], task, { status_id }).catch(nameFailure(task.id));
     setTarget(undefined);
     onMoved();
     showSuccessMessage(named(task.id, 'Cập nhật thành công'));

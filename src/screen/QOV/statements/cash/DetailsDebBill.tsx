@@ -75,11 +75,10 @@ function Statement({ given }: { given: DebtStatementRecord }) {
   // Colleagues may change the rest of the statement after a lost answer: only whether it has the bill tells.
   const bills = useChange<{ BillNo: string; isIn: boolean }>({
     read: async ({ BillNo }) => ({ BillNo, isIn: linesOf(await read()).some((line) => line.BillNo === BillNo) }),
-    restsOn: ({ isIn }) => isIn,
     isJudged: true,
   });
   async function move<Body>(operation: Changing<[Body]>, body: Body, bill: { BillNo: string; isIn: boolean }) {
-    await bills.change(operation, () => [body], bill);
+    await bills.change(operation, () => [body], bill, { isIn: !bill.isIn });
     reload();
     showSuccessMessage('Cập nhật bảng kê thành công');
   }

@@ -41,12 +41,14 @@ export function OwedBills({ fromDate, toDate, allPicked }: PageProps) {
 
   const { decide } = useChange<OwedBillRecord>({
     read: rowIn(list.current, ({ BillNo }) => BillNo),
-    restsOn: (bill) => [billPayment(bill), bill.Status === '00'],
-    rows: [{ label: 'Số tiền', value: (bill) => wholeText(billPayment(bill).Amount) }],
+    rows: [
+      { label: 'Số tiền', value: (bill) => wholeText(billPayment(bill).Amount) },
+      { label: 'Trạng thái', value: ({ Status }) => Status === '00' && transfers[Status].name },
+    ],
     isUrgent: true, // the customer waits, and further pages may not come
   });
   const [pay, isChecking] = useAsk(({ leave }, bill: OwedBillRecord) =>
-    decide(bill, undefined, async () => leave(() => navigate('QrPaymentPinkBill', billPayment(bill)))),
+    decide(bill, async () => leave(() => navigate('QrPaymentPinkBill', billPayment(bill)))),
   );
 
   function card(bill: OwedBillRecord) {

@@ -16,6 +16,7 @@ import { wholeText } from '../figures';
 import { Ends, QrAction } from '../parts';
 import { StatementScreenStyles as shared } from '../StatementScreenStyles';
 import { isDue, isPaid, statementPayment } from './cash';
+import { cashStatements } from './cashStatements';
 
 type Props = {
   /** The statement as the list had it, and below as the service has told it since. */
@@ -33,13 +34,12 @@ export function StatementAccountCard({ listed, loaded, isFresh, current, onRefre
   const { value, created } = listed;
   const { decide } = useChange<DebtStatementRecord>({
     read: current,
-    restsOn: (one) => [one.totalamt, isPaid(one)],
-    rows: [{ label: 'Tổng tiền', value: ({ totalamt }) => wholeText(totalamt) }],
+    rows: cashStatements.amounts,
   });
   const [pay, isChecking] = useAsk(async ({ leave }) => {
     if (!loaded) return;
     const payment = statementPayment({ value, totalamt: loaded.totalamt });
-    await decide(loaded, undefined, async () => leave(() => navigate('QrPayment', payment)));
+    await decide(loaded, async () => leave(() => navigate('QrPayment', payment)));
   });
 
   return (

@@ -19,6 +19,8 @@ type Row = InfoRow<DebtStatementRecord>;
 
 const total: Row = { label: 'Tổng tiền (VNĐ):', value: ({ totalamt }) => wholeText(totalamt), style: shared.title };
 
+const paid: Row = { label: 'Số tiền đã CK (VNĐ):', value: ({ tranAmt }) => wholeText(tranAmt), when: isPaid };
+
 const nextStatus = { transfer: '02', receive: '03', close: '03', reject: '01' } as const;
 
 export const cashStatements: StatementKind<DebtStatementRecord> = {
@@ -26,7 +28,7 @@ export const cashStatements: StatementKind<DebtStatementRecord> = {
   codeOf: ({ value }) => value,
   Face,
   stateOf: ({ status }) => status,
-  amounts: [total],
+  amounts: [total, paid],
   isIndented: isChild,
   open: (data) => navigate('DetailsDebBill', { data }),
   paymentOf: (row) => (isDue(row) && !isChild(row) ? () => navigate('QrPayment', statementPayment(row)) : undefined),
@@ -67,7 +69,6 @@ const closed: Row = {
   value: ({ dateconfrim }) => timeText(dateconfrim),
   when: ({ dateconfrim }) => timeText(dateconfrim),
 };
-const paid: Row = { label: 'Số tiền đã CK (VNĐ):', value: ({ tranAmt }) => wholeText(tranAmt), when: isPaid };
 
 function Face({ row }: { row: DebtStatementRecord }) {
   const { value, status = '', partnercode } = row;

@@ -63,7 +63,6 @@ export function useFreshBills(
   return useChange<OwedBillRecord[]>({
     read: async (bills) => (await lookAgain(bills, androidKey)).filter(isFree),
     show,
-    restsOn: (bills) => bills.map((bill) => [bill.BillNo, totalsOf([bill])]),
     rows: [
       ...shown.map(({ BillNo }) => ({ label: BillNo, value: (bills: OwedBillRecord[]) => sumIn(bills, BillNo) })),
       { label: 'Tổng tiền (VNĐ)', value: sumOf },

@@ -8,7 +8,7 @@ import approve from '@/assets/animations/approve.json';
 import refuse from '@/assets/animations/refuse.json';
 import { PressBase } from '@/components/buttons/PressBase';
 import { useAction } from '@/components/data/useAction';
-import { useChange, type Reading } from '@/components/data/useChange';
+import { useChange } from '@/components/data/useChange';
 import { InfoRows } from '@/components/rows/InfoRows';
 import { Text } from '@/components/text';
 import { POSITION, TICKET_KIND } from '@/constants/tickets';
@@ -56,9 +56,8 @@ export function DetailedSystemAccount({ ticketData: ticket, fetchDetailedTicket 
   const isChosen = ({ id }: AccountRequestLine) => id === chosen?.id;
   const lineIn = (now: Ticket) => linesOf(now).find(isChosen);
   const line = chosen && lineIn(chosen.seen);
-  const reading: Reading<Ticket> = {
+  const { decide, change } = useChange<Ticket>({
     read: async ({ id }) => ofAccounts(await storedTicket(id)),
-    restsOn: lineIn,
     rows: [
       { label: 'Tài khoản', value: (now) => outcomeOf(lineIn(now))?.done },
       ...(line ? accountRows(line) : []).map(({ label, value }) => ({
@@ -70,16 +69,15 @@ export function DetailedSystemAccount({ ticketData: ticket, fetchDetailedTicket 
       setChosen(chosen && { ...chosen, seen: now });
       fetchDetailedTicket(now);
     },
-  };
-  const { decide } = useChange(reading);
-  const { change } = useChange(reading);
+    isDecided: (now) => !!outcomeOf(lineIn(now)),
+  });
 
   const [onUpdateTicket, isRunning] = useAction(async (_, reason: string) => {
     if (!chosen || !line || !user) return;
     if (chosen.action === refusal && !reason) return showErrorMessage('Vui lòng nhập lý do từ chối');
 
     const verdictOn = (now: Ticket) => ({ ticket: now, line, user, reason });
-    await decide(chosen.seen, [line.id, reason], async (now) => {
+    await decide(chosen.seen, async (now) => {
       await updateUserAPI(line.user_erp_code, accountOf(verdictOn(now))).catch((error: unknown) => {
         if (isDeclined(error)) setChosen(undefined);
         throw error;
