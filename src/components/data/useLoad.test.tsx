@@ -83,6 +83,22 @@ test('who comes back waits for what they have changed or called for, not for wha
   expect(await waitsAfter(comeBack)).toBe(true);
 });
 
+test('a load that is called for again and again still comes, and once more when all have called', async () => {
+  const answers: ((count: number) => void)[] = [];
+  const ask = () => new Promise<number>((resolve) => void answers.push(resolve));
+  const { result } = renderHook(() => useLoad(Object.assign(ask, { address: 'GET parcels' }), []));
+  await act(async () => answers[0]!(0));
+  await waitFor(() => expect(result.current.data).toBe(0));
+  for (let scan = 0; scan < 3; scan += 1) act(() => void result.current.reload());
+  expect(answers).toHaveLength(2);
+  await act(async () => answers[1]!(207));
+  await waitFor(() => expect(result.current.data).toBe(207));
+  await waitFor(() => expect(answers).toHaveLength(3));
+  await act(async () => answers[2]!(209));
+  await waitFor(() => expect(result.current.fresh).toBe(209));
+  expect(answers).toHaveLength(3);
+});
+
 test('a form waits for the record as it is now, though the page beneath has brought it', async () => {
   const answers: ((name: string) => void)[] = [];
   const ask = () => new Promise<string>((resolve) => void answers.push(resolve));

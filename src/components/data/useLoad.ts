@@ -45,7 +45,13 @@ export function useLoad<Args extends unknown[], Reply>(
   useFailure(error, silent);
 
   const [isCalled, during] = useRunning();
-  const reload = async () => (await during(refetch())).isSuccess;
+  async function askOnceMore() {
+    // What is under way ends first: where one change follows another, nothing would come before the last one.
+    const now = queries.getQueryState(question.queryKey);
+    if (now?.data !== undefined && now.fetchStatus === 'fetching') await refetch({ cancelRefetch: false });
+    return refetch({ cancelRefetch: false });
+  }
+  const reload = async () => (await during(askOnceMore())).isSuccess;
   const isForm = !asksOnReturn; // what is typed over an old record would hide a colleague's change
   const isLoading = isFetching && (isForm || isCalled || dataUpdatedAt <= lastChange());
   const fresh = error || isFetching ? undefined : data;

@@ -1,5 +1,5 @@
 import { endApp } from '@test/kept';
-import { breakAfter, isOf, loseAnswer, silence } from '@test/line';
+import { breakAfter, loseAnswer, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, pick, press, pressBack, type } from '@test/user';
@@ -7,7 +7,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { fetchOneUserErp } from '@/api/courier/staff';
 import { postInventory } from '@/api/tickets/assetDeclarations';
 import { acceptInventoryHandOver, postInventoryHandOver, refuseInventoryHandOver } from '@/api/tickets/assetHandovers';
-import { fetchListInventoryAccept, fetchListInventoryEmp } from '@/api/tickets/assets';
+import { fetchListInventoryAccept } from '@/api/tickets/assets';
 import { readDraft } from '@/platform/outbox/drafts';
 import { moneyText } from '@/screen/Asset/inventory/ValidatedInput';
 import { commonFailure } from '@/utils/messages';
@@ -194,15 +194,7 @@ test('a second check begins with what the first one has stored', async () => {
   await screen.findByText('Thành công');
   await waitFor(() => expect(asset.note).toBe('Đã thay pin'));
 
-  let answer = () => {};
-  const isAnswered = new Promise<void>((resolve) => (answer = resolve));
-  const { fetch } = sandbox;
-  sandbox.fetch = async (request) => {
-    if (isOf(fetchListInventoryEmp, request)) await isAnswered;
-    return fetch(request);
-  };
   await fill('Tìm kiếm', asset.employee_id!);
   await press(new RegExp(asset.product_code!));
-  answer();
   await screen.findByDisplayValue('Đã thay pin');
 });

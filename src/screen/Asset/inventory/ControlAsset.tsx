@@ -47,7 +47,7 @@ export default function ControlAsset() {
   const [search, setSearch] = useState<Search>();
   const [isReading, setReading] = useState(false);
   const [logOf, setLogOf] = useState<Id>();
-  const list = usePagedList(found, search, { silent: true, asksOnReturn: 'toApp', keepsRows: false });
+  const list = usePagedList(found, search, { silent: true, keepsRows: false });
   const [open, isOpening] = useOpenFresh(
     list.current,
     ({ id }) => id,

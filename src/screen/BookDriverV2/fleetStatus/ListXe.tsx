@@ -16,7 +16,7 @@ import { rowsOfStatus } from './statusRows';
 /** The vehicles of one status. */
 export default function ListXe({ route: { params } }: ScreenProps<'ListXe'>) {
   const filter = params && { ...params.paramsFilter, status_active: params.type };
-  const vehicles = usePagedList(vehicleStatusPages, filter, { asksOnReturn: 'toApp', keepsRows: false });
+  const vehicles = usePagedList(vehicleStatusPages, filter, { keepsRows: false });
   const [locate, isLocating] = useShowOnMap();
 
   return (

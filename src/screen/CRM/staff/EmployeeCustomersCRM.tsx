@@ -45,7 +45,6 @@ export default function EmployeeCustomersCRM({ route }: ScreenProps<'EmployeeCus
   const [applied, setApplied] = useState<Typed>();
   const [isFiltering, setFiltering] = useState(false);
   const accounts = usePagedList(accountPagesByRevenue, (paramsFilter || applied) && { ...applied, ...paramsFilter }, {
-    asksOnReturn: 'toApp',
     keepsRows: 'always',
   });
   const button = <HeaderButton icon="filter" onPress={() => setFiltering(true)} />;

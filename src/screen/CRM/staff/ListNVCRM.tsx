@@ -56,7 +56,7 @@ function StaffList({ title, role_code }: { title?: string; role_code?: string })
       toDateRevenue: toDate,
       ...queryOf(applied),
     },
-    { asksOnReturn: 'toApp', keepsRows: false, keyOf: (member) => member.id },
+    { keepsRows: false, keyOf: (member) => member.id },
   );
   const close = () => setSheet(undefined);
 

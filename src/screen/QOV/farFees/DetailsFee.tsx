@@ -30,7 +30,6 @@ export default function DetailsFee({ route: { params } }: ScreenProps<'DetailsFe
 function Statement({ data: statement, isTPVH }: Routes['DetailsFee']) {
   const courier = useCourier();
   const list = usePagedList(feeLinePages, courier && { controlcodfee: statement.mabangke }, {
-    asksOnReturn: 'toApp',
     keyOf: ({ idchitiet }) => idchitiet,
   });
   const hasLines = list.items.length > 0 || !(list.isLoading || list.error);

@@ -35,7 +35,7 @@ function Notices({ types, row }: (typeof tabs)[number]) {
   const notices = usePagedList(
     noticePages,
     courier && { NoticeType: types, PageQuery: 1, EmployeeValue: courier.partnerId },
-    { silent: true, asksOnReturn: 'toApp' },
+    { silent: true },
   );
 
   return <PagedList list={notices} renderItem={row} />;

@@ -31,7 +31,6 @@ export function ControlRecords() {
   const courier = useCourier();
   const records = usePagedList(weightControlPages, courier && { AndroidKey: courier.androidKey }, {
     silent: true,
-    asksOnReturn: 'toApp',
   });
 
   const hasCome = records.items.length > 0 || !(records.isLoading || records.error);

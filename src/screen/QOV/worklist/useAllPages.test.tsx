@@ -3,6 +3,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { heldPages, page } from '@test/pages';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { Refusal } from '@/utils/refusal';
+import { tellLateChange } from '@/components/data/useVisits';
 import { useAllPages } from './useAllPages';
 
 function start() {
@@ -30,7 +31,7 @@ test('rows that belong together come by themselves, and are replaced together', 
   await answer(1, page('a3'));
   await waitFor(() => expect(result.current.items).toEqual(['a1', 'a2', 'a3']));
 
-  act(() => result.current.reload());
+  act(tellLateChange);
   await answer(2, page('a2', 'a3'));
   await waitFor(() => expect(asked).toHaveLength(4));
   expect(result.current.items).toEqual(['a1', 'a2', 'a3']);

@@ -18,7 +18,7 @@ export default function NotiIndexQOX() {
   const notices = usePagedList(
     expressNoticePages,
     courier && { NoticeType: '3', PageQuery: 1, EmployeeValue: courier.partnerId },
-    { silent: true, asksOnReturn: 'toApp' },
+    { silent: true },
   );
 
   return (

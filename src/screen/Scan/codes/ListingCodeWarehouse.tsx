@@ -46,7 +46,6 @@ export default function ListingCodeWarehouse() {
   const OperationType = XNK_OPERATION_TYPES[tab]!.letters;
   const codes = usePagedList(loadCodes, BPartnerValue ? { BPartnerValue, OperationType } : undefined, {
     silent: true,
-    asksOnReturn: 'toApp',
   });
   const [open, isOpening] = useOpenCode();
 

@@ -35,7 +35,6 @@ export default function NavigationBill() {
   const filter = { androidKey, pageQuery: 1, startDate: startOf(days.fromDate), endDate: startOf(days.toDate) };
   const groups = usePagedList(loadGroups, androidKey ? filter : undefined, {
     silent: true,
-    asksOnReturn: 'toApp',
   });
   const selection = useSelection(
     groups.items.flatMap(({ data }) => data),

@@ -50,7 +50,7 @@ export default function NotiTicket() {
 }
 
 function Notices({ type, statuses, open }: Tab) {
-  const list = usePagedList(ticketNoticePages, { type }, { asksOnReturn: 'toApp' });
+  const list = usePagedList(ticketNoticePages, { type });
 
   function read(notice: TicketNotification) {
     updateNotificationTicket(notice.id, { ...notice, read: 1 }).then(list.reload, showFailure);

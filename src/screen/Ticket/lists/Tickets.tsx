@@ -34,7 +34,7 @@ const allOf = (tab: number): TicketFilter => ({ page: 1, limit: LIMIT_PER_PAGE, 
 export default function TicketList() {
   const [filter, setFilter] = useState(allOf(0));
   const asked = useToday(() => dated(filter));
-  const list = usePagedList(ticketPages, asked, { asksOnReturn: 'toApp', keepsRows: false });
+  const list = usePagedList(ticketPages, asked, { keepsRows: false });
   const tab = Math.max(
     0,
     tabs.findIndex(({ monitorType }) => monitorType === filter.monitor_type),

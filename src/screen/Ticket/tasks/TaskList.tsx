@@ -27,7 +27,7 @@ export default function TaskList({ route }: ScreenProps<'TaskList'>) {
 function List({ initial }: { initial: TaskFilterParams }) {
   const [filter, setFilter] = useState(initial);
   const asked = useToday(() => dated(filter));
-  const list = usePagedList(taskPages, asked, { asksOnReturn: 'toApp' });
+  const list = usePagedList(taskPages, asked);
 
   function onFilter(wanted: TaskFilterParams) {
     setFilter(wanted);
