@@ -64,7 +64,7 @@ export async function measureScans(isWeak = false) {
   await page.getByRole('radio', { name: 'Máy Scan' }).click();
   const params = JSON.stringify(opened(code));
   await page.goto(`${server.url}/?${new URLSearchParams({ in: 'Scan', open: 'ImportWarehouseQOV', params })}`);
-  await page.locator('input[placeholder="Quét mã"]:focus').waitFor();
+  await page.locator('[aria-label="Máy scan"]:focus').waitFor();
 
   const start = Date.now();
   for (const [n, bill] of bills.entries()) {

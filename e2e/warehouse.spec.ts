@@ -39,7 +39,7 @@ test('a code is created, filled by a scanner, completed and found in the history
   await createAndOpen(page);
 
   await page.getByPlaceholder('Quét mã').click({ trial: true }); // the form's loading layer has gone
-  await expect(page.getByPlaceholder('Quét mã')).toBeFocused();
+  await expect(page.getByLabel('Máy scan')).toBeFocused();
   for (const [code, outcome] of [
     ['KV7000001', 'Quét đơn thành công !'],
     ['KV7000001', 'Chuỗi số không hợp lệ hoặc bị trùng lặp'],
@@ -102,7 +102,7 @@ test('a scanner that sends two Returns pairs each bill with its own partner code
   await enter(page.getByPlaceholder('Nhập mã xuất nhập kho'), code.value);
 
   for (const n of [1, 2]) {
-    await expect(page.getByPlaceholder('Quét mã')).toBeFocused();
+    await expect(page.getByLabel('Máy scan')).toBeFocused();
     await page.keyboard.type(`KV700000${n}\n\n`);
     await expect(page.getByPlaceholder('Nhập mã đối tác')).toBeFocused();
     await page.getByText('Mã đối tác', { exact: true }).click(); // a thumb beside the field
@@ -111,16 +111,61 @@ test('a scanner that sends two Returns pairs each bill with its own partner code
   }
 });
 
+/** As fast as a scanner types. */
+const scan = (page: Page, code: string) => Promise.all([...code, 'Enter'].map((key) => page.keyboard.press(key)));
+
+const opening = (code: Parameters<typeof opened>[0]) =>
+  `/?in=Scan&open=ImportWarehouseQOV&params=${encodeURIComponent(JSON.stringify(opened(code)))}`;
+
+for (const device of ['Máy Scan', 'Điện thoại', undefined]) {
+  test(`parcel after parcel goes in without a touch, whatever lies in front: ${device ?? 'no device chosen'}`, async ({
+    page,
+    server,
+  }) => {
+    const sent: string[] = [];
+    server.sandbox.answer(insertItemScannedWarehouse_QOV, ({ Bill }) => (sent.push(Bill), { ReturnCode: '200' }));
+    await openLoggedIn(page, '/?in=Scan&open=SelectDevice', 'storekeeper');
+    if (device) await page.getByRole('radio', { name: device }).click();
+    await page.goto(opening(server.sandbox.data.warehouse.codes[0]!));
+    await expect(page.getByLabel('Máy scan')).toBeFocused();
+    const bills = Array.from({ length: 15 }, (_, n) => `KV${7000100 + n}`);
+    for (const bill of bills) await scan(page, bill);
+    await expect.poll(() => sent).toEqual(bills);
+    if (device === 'Máy Scan') await button(page, 'Xem danh sách').click();
+    await button(page, 'Hoàn thành').click();
+    await page.getByText('Thiếu tem kiện').or(page.getByText('Bạn có muốn hoàn tất')).waitFor();
+    await scan(page, 'KV7000200');
+    await page.keyboard.press('Escape');
+    await expect.poll(() => sent.at(-1)).toBe('KV7000200');
+  });
+}
+
+test('once stamps are printed, the next bill that is scanned gets its own', async ({ page }) => {
+  await openLoggedIn(page, '/?in=Scan&open=StampPrinting', 'storekeeper');
+  await expect(page.getByLabel('Máy scan')).toBeFocused();
+  await scan(page, 'KV1002008');
+  await expect(page.getByPlaceholder('Nhập mã kiện')).toHaveValue('DO5002008');
+  await page.getByLabel('Từ kiện số:').fill('1');
+  await page.getByLabel('Đến kiện số:').fill('2');
+  await button(page, 'In tem kiện').click();
+  await button(page, /DEV-PRINTER/).click();
+  await page.getByRole('img', { name: /KV1002008PK2/ }).waitFor();
+  await scan(page, 'KV1002009');
+  await expect(page.getByPlaceholder('Nhập mã kiện')).toHaveValue('DO5002009');
+  await button(page, 'In tem kiện').click();
+  await page.getByRole('img', { name: /KV1002009PK2/ }).waitFor();
+});
+
 test('a touch of the codes that have got no answer leaves the cursor to the scanner', async ({ page, server }) => {
   const code = server.sandbox.data.warehouse.codes[0]!;
   server.sandbox.answer(insertItemScannedWarehouse_QOV, () => new Response('', { status: 504 }));
   await openLoggedIn(page, '/?in=Scan&open=SelectDevice', 'storekeeper');
   await page.getByRole('radio', { name: 'Máy Scan' }).click();
   await enter(page.getByPlaceholder('Nhập mã xuất nhập kho'), code.value);
-  await expect(page.getByPlaceholder('Quét mã')).toBeFocused();
+  await expect(page.getByLabel('Máy scan')).toBeFocused();
   await page.keyboard.type('KV7000001\n');
   await page.getByText('Còn 1 mã chưa ghi nhận').click();
-  await expect(page.getByPlaceholder('Quét mã')).toBeFocused();
+  await expect(page.getByLabel('Máy scan')).toBeFocused();
 });
 
 test('what is scanned while the list loads goes in at once, also after a touch of the list', async ({
@@ -130,7 +175,7 @@ test('what is scanned while the list loads goes in at once, also after a touch o
   const code = server.sandbox.data.warehouse.codes[0]!;
   await openLoggedIn(page, '/?in=Scan&open=SelectDevice', 'storekeeper');
   await page.getByRole('radio', { name: 'Máy Scan' }).click();
-  await page.goto(`/?in=Scan&open=ImportWarehouseQOV&params=${encodeURIComponent(JSON.stringify(opened(code)))}`);
+  await page.goto(opening(code));
   await button(page, 'Xem danh sách').click();
   const row = page.getByText(`Mã: ${code.items[0]!.bill}`);
   await row.click();

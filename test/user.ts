@@ -53,6 +53,12 @@ export async function fill(label: Name, text: string) {
   });
 }
 
+/** Types as a hardware scanner does, which needs no field to be touched. */
+export async function scanByDevice(...codes: string[]) {
+  const ear = await screen.findByLabelText('Máy scan', { includeHiddenElements: true });
+  await act(async () => codes.forEach((code) => fireEvent.changeText(ear, `${code}\n`)));
+}
+
 /** Holds a code before the open camera. */
 export async function scan(data: string) {
   const camera = await screen.findByTestId('camera');

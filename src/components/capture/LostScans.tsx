@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { Text } from '@/components/text';
 import { ColorPalette, FONTS } from '@/constants/tokens';
-import { keepsCursor } from '@/platform/focus';
 
 const countText = (codes: string[]) => `Còn ${codes.length} mã chưa ghi nhận`;
 
@@ -15,7 +14,7 @@ export const lostText = (codes: string[]) => codes.length > 0 && `${countText(co
  */
 export const LostScans = ({ codes }: { codes: string[] }) =>
   codes.length > 0 && (
-    <View role="status" {...keepsCursor} style={styles.notice}>
+    <View role="status" style={styles.notice}>
       <MaterialCommunityIcons name="cloud-alert" size={32} color={ColorPalette.black} />
       <View style={styles.texts}>
         <Text style={styles.count}>{countText(codes)}</Text>

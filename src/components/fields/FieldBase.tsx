@@ -1,16 +1,17 @@
 import Eye from 'lucide-react-native/icons/eye';
 import EyeOff from 'lucide-react-native/icons/eye-off';
-import { useContext, useState, type ReactNode, type Ref } from 'react';
+import { useContext, useEffect, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, type TextInput as NativeInput, type TextInputProps } from 'react-native';
 
 import { IconPress } from '@/components/buttons/IconPress';
-import { Overlay } from '@/components/overlay/Overlay';
 import { TextInput } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
+import { ear } from '@/platform/focus';
 import { FormLock } from './formLock';
 import { Frame, type FrameProps } from './Frame';
 import { looks } from './looks';
-import { useCodesInTurn } from './useCodesInTurn';
+import { watchKeys } from './keys';
+import { CodesInTurn, hear, listenSoon, takesCodesNow } from './scanner';
 import { useEndOfEditing } from './useEndOfEditing';
 
 type InputProps = Pick<
@@ -46,7 +47,7 @@ export type FieldProps = Omit<FrameProps, 'look' | 'edge'> &
     growsWithText?: boolean;
     /** For figures that stand in a column. */
     alignsRight?: boolean;
-    /** A hardware scanner may type here, one code after another: the cursor stays, and no code is lost while one is checked. */
+    /** What a hardware scanner types while this screen is in front comes here, wherever the cursor is, code by code. */
     takesCodes?: boolean;
     /** Names a field that shows no label. */
     spokenName?: string;
@@ -85,6 +86,7 @@ export function FieldBase({
   placeholder,
   alignsRight,
   takesCodes = false,
+  selectTextOnFocus,
   spokenName,
   inputRef,
   clearMark,
@@ -93,44 +95,52 @@ export function FieldBase({
   trailing,
   ...input
 }: Props) {
-  'use no memo'; // the end of editing and the codes need each other
   const editable = !useContext(FormLock) && takesText;
   const [isActive, setActive] = useState(false);
   const [isHidden, setHidden] = useState(true);
-  const editing = useEndOfEditing(() => {
-    codes.end();
-    onEndEditing?.();
-  });
-  const codes = useCodesInTurn(takesCodes, { value, change: onChangeText, enter, leave });
+  const [keys] = useState(watchKeys);
+  const editing = useEndOfEditing(onEndEditing, onSubmit);
   const { labelPlace, text, placeholder: placeholderColour } = looks[look];
   const isLabelInBox = labelPlace === 'edge' && !!label && !isActive;
   const isLong = numberOfLines > 1;
 
-  function enter() {
-    editing.begin(); // Return asks once more for what has not been found
-    editing.end();
-    onSubmit?.();
+  useEffect(() => listenSoon, []); // its sheet may close with the cursor in it
+
+  /** Answers whether a scanner has typed what is new here. That goes where codes belong, and the field holds what it held. */
+  function giveAway(scan: ReturnType<typeof keys.scanned>) {
+    if (!scan || !takesCodesNow()) return false;
+    if (takesCodes) editing.forget();
+    onChangeText?.(scan.before);
+    hear(scan.code);
+    return true;
   }
 
-  function leave() {
-    if (codes.leave()) editing.end();
-    onBlur?.();
+  function enter() {
+    if (!giveAway(keys.scanned())) editing.enter();
+    if (input.blurOnSubmit !== false) ear.current?.focus();
+  }
+
+  function take(code: string) {
+    onChangeText?.(code);
+    editing.enter();
   }
 
   return (
     <Frame
       {...{ look, label, required, isError, textError, infoText, edge, style, isActive }}
       boxStyle={isLong && styles.grows}
-      isEmpty={codes.shown === ''}
+      isEmpty={value === ''}
       isReadOnly={!editable}
     >
       {leading}
       <TextInput
         {...input}
-        {...(takesCodes && { blurOnSubmit: false, selection: codes.selection })}
+        selectTextOnFocus={
+          value !== '' && (selectTextOnFocus || takesCodes || (!!input.keyboardType && isNumber(value)))
+        }
         ref={inputRef}
         aria-label={label || spokenName || placeholder}
-        value={codes.shown}
+        value={value}
         editable={editable}
         multiline={isLong}
         numberOfLines={growsWithText ? undefined : numberOfLines} // phones show no more than that
@@ -145,23 +155,23 @@ export function FieldBase({
         ]}
         onChangeText={(changed) => {
           editing.begin();
-          codes.type(changed);
+          if (!giveAway(keys.type(changed, value))) onChangeText?.(changed);
         }}
         onFocus={() => {
           if (!editable) return; // browsers put the cursor there all the same
           editing.begin();
           setActive(true);
-          codes.follow(true);
           onFocus?.();
         }}
-        onSubmitEditing={() => codes.keep() || enter()}
+        onSubmitEditing={enter}
         onBlur={() => {
-          codes.follow(false);
           setActive(false);
-          leave();
+          editing.leave();
+          onBlur?.();
+          listenSoon();
         }}
       />
-      {codes.isWaiting && <Overlay level="codes">{null}</Overlay>}
+      {takesCodes && editable && <CodesInTurn take={take} />}
       {!!clearMark && value !== '' && (
         <IconPress label={`Xoá ${label ?? ''}`.trim()} onPress={() => onChangeText?.('')}>
           {clearMark}
@@ -176,6 +186,9 @@ export function FieldBase({
     </Frame>
   );
 }
+
+/** It is typed anew, not added to: 1 would become 13. Phone numbers and the like begin with 0. */
+const isNumber = (text: string) => /^(?!0\d)[\d.,]+$/.test(text);
 
 /** Phones do so by themselves, browsers only when asked. */
 const asText = { fieldSizing: 'content' } as object;

@@ -5,7 +5,7 @@ import { ColorPalette, SpacingsRW } from '@/constants/tokens';
 import { useDarkTheme } from '@/store';
 import { FieldBase, type FieldProps } from './FieldBase';
 
-type Props = Omit<FieldProps, 'blurOnSubmit' | 'takesCodes'> & {
+type Props = Omit<FieldProps, 'takesCodes'> & {
   /** Opens a reader, which writes its code into `value`. */
   onPress?: () => void;
 };

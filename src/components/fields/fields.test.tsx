@@ -1,3 +1,4 @@
+import { scanByDevice } from '@test/user';
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { useState } from 'react';
 
@@ -121,73 +122,92 @@ test('a password shows only after a press', async () => {
   expect(isMasked()).toBe(true);
 });
 
-describe('codes that a scanner types while one is checked', () => {
-  /** Looks a code up under a loading layer, until the test gives the answer. */
-  function Check({ checks }: { checks: { code: string; answer: () => void }[] }) {
+describe('what a scanner types', () => {
+  const asked: string[] = [];
+  let answer = () => {};
+
+  /** Looks each code up under a loading layer, until the test gives the answer. */
+  function Stamps() {
     const [code, setCode] = useState('');
+    const [count, setCount] = useState('12');
     const [isLoading, setLoading] = useState(false);
     function look() {
+      asked.push(code);
       setLoading(true);
-      checks.push({ code, answer: () => setLoading(false) });
+      answer = () => setLoading(false);
     }
     return (
       <>
         <ScanTextInput placeholder="Mã" value={code} onChangeText={setCode} onEndEditing={look} />
+        <OutlinedTextField
+          label="Đến kiện số"
+          keyboardType="number-pad"
+          value={count}
+          onChangeText={(text) => setCount(/^\d{1,2}$/.test(text) ? text : count)}
+        />
         <LoadingOverlay isLoading={isLoading} />
       </>
     );
   }
 
-  function open() {
+  beforeEach(() => {
     jest.useFakeTimers();
-    const checks: { code: string; answer: () => void }[] = [];
-    render(<Check checks={checks} />, { wrapper: OverlayHost });
-    const field = screen.getByLabelText('Mã');
-    fireEvent(field, 'focus');
-    return {
-      field,
-      asked: () => checks.map(({ code }) => code),
-      answer() {
-        act(() => checks.at(-1)!.answer());
-        act(() => jest.advanceTimersByTime(60));
-      },
-      /** Letter by letter, behind what is there unless that is selected. */
-      scan(code: string, behind = '') {
-        for (let end = 1; end <= code.length; end++) fireEvent.changeText(field, behind + code.slice(0, end));
-      },
-      enter: () => fireEvent(field, 'submitEditing'),
-    };
-  }
+    asked.length = 0;
+    render(<Stamps />, { wrapper: OverlayHost });
+  });
   afterEach(() => void jest.useRealTimers());
 
-  test('each is taken whole, in its turn, also one that the end of the check cuts in two', () => {
-    const { field, scan, enter, answer, asked } = open();
-    for (const code of ['12345601', '12345602', '12345603']) {
-      scan(code);
-      enter();
+  const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
+
+  test('while a code is checked is taken afterwards, code by code, each of them whole and once', async () => {
+    await scanByDevice('KV1', 'KV2', 'KV2', 'KV3');
+    pass(1000);
+    expect(asked).toEqual(['KV1']);
+    for (const code of ['KV2', 'KV3']) {
+      act(() => answer());
+      pass(100);
+      expect(asked.at(-1)).toBe(code);
     }
-    scan('1234');
-    expect(asked()).toEqual(['12345601']);
-    answer();
-    expect(asked()).toEqual(['12345601', '12345602']);
-    answer();
-    answer();
-    expect(field.props.value).toBe('1234');
-    scan('12345604');
-    enter();
-    expect(asked()).toEqual(['12345601', '12345602', '12345603', '12345604']);
+    act(() => answer());
+    pass(100);
+    expect(asked).toEqual(['KV1', 'KV2', 'KV3']);
   });
 
-  test('one that comes before the last one is selected does not join it', () => {
-    const { scan, enter, answer, asked } = open();
-    scan('12345601');
-    enter();
-    scan('12345602', '12345601');
-    enter();
-    answer();
-    scan('12345603', '12345602');
-    enter();
-    answer();
-    expect(asked()).toEqual(['12345601', '12345602', '12345603']);
+  /** Key by key, behind what the field shows unless that is selected. */
+  async function typeInto(
+    name: string,
+    keys: string,
+    { perKey, isSelected = false }: { perKey: number; isSelected?: boolean },
+  ) {
+    const field = screen.getByLabelText(name);
+    for (const [index, key] of [...keys].entries()) {
+      fireEvent.changeText(field, (isSelected && index === 0 ? '' : field.props.value) + key);
+      await act(async () => void jest.advanceTimersByTime(perKey));
+    }
+    fireEvent(field, 'submitEditing');
+    pass(100);
+    return field;
+  }
+
+  test.each([
+    ['KV1002009', false],
+    ['KV1002009', true],
+    ['12345601', true],
+    ['98765400', false],
+  ])('goes from a number to the field for codes: %s, selected: %s', async (code, isSelected) => {
+    const count = await typeInto('Đến kiện số', code, { perKey: 4, isSelected });
+    expect(asked).toEqual([code]);
+    expect(count).toHaveProp('value', '12');
+  });
+
+  test('takes the place of the last code, and what a person types stays where it is', async () => {
+    await typeInto('Mã', 'KV1002008', { perKey: 4 });
+    act(() => answer());
+    const field = await typeInto('Mã', 'KV1002009', { perKey: 4 });
+    expect(asked).toEqual(['KV1002008', 'KV1002009']);
+    expect(field).toHaveProp('value', 'KV1002009');
+    act(() => answer());
+    expect(await typeInto('Đến kiện số', '7', { perKey: 100, isSelected: true })).toHaveProp('value', '7');
+    expect(asked).toHaveLength(2);
   });
 });

@@ -4,22 +4,35 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
  * Leaving a field ends its editing, once: some platforms report Return, some the loss of the cursor, most of them both.
  * A scanner's last letter and its Return arrive together, so the end is told after the whole text has been drawn.
  */
-export function useEndOfEditing(onEndEditing?: () => void) {
+export function useEndOfEditing(onEndEditing?: () => void, onSubmit?: () => void) {
   const isEditing = useRef(false);
-  const [ends, setEnds] = useState(0);
-  const tell = useEffectEvent(() => onEndEditing?.());
+  const [end, setEnd] = useState({ isReturn: false });
+  const tell = useEffectEvent(() => {
+    if (end.isReturn) onSubmit?.();
+    onEndEditing?.();
+  });
 
+  const [none] = useState(end);
   useEffect(() => {
-    if (ends > 0) tell();
-  }, [ends]);
+    if (end !== none) tell();
+  }, [end, none]);
 
   return {
     begin() {
       isEditing.current = true;
     },
-    end() {
-      if (isEditing.current) setEnds((count) => count + 1);
+    /** Something else stands there by now. */
+    forget() {
       isEditing.current = false;
+    },
+    leave() {
+      if (isEditing.current) setEnd({ isReturn: false });
+      isEditing.current = false;
+    },
+    /** Asks once more for what has not been found. */
+    enter() {
+      isEditing.current = false;
+      setEnd({ isReturn: true });
     },
   };
 }

@@ -9,7 +9,6 @@ import { Appear } from '@/components/motion';
 import { Picture } from '@/components/Picture';
 import { Text } from '@/components/text';
 import { ColorPalette, responsiveWidth } from '@/constants/tokens';
-import { keepsCursor } from '@/platform/focus';
 import { Animation } from '@/platform/lottie';
 import { useDarkTheme } from '@/store';
 import { Overlay } from './Overlay';
@@ -49,7 +48,6 @@ function Card({ isPackage, isOther, textcustom, text = 'Đang tải' }: Omit<Pro
       role="progressbar"
       aria-live="polite"
       aria-label={textcustom || text}
-      {...keepsCursor}
       style={styles.window}
     >
       <View style={styles.veil} />

@@ -16,10 +16,10 @@ export function Overlay({ level, onClose, leavesBack, onTouch, children }: Omit<
   const navigation = useContext(NavigationContext);
 
   useLayoutEffect(() => {
-    if (isInFront && covers({ level })) return leaveFocus(() => navigation?.isFocused() ?? true);
-  }, [isInFront, level, navigation]);
+    if (isInFront && covers({ level })) return leaveFocus();
+  }, [isInFront, level]);
 
-  // A hardware scanner types, so what closes the window to touch closes it to keys too. A field for codes keeps them.
+  // What closes the window to touch closes it to keys too.
   useLayoutEffect(() => {
     if (isInFront && level === 'loading') return holdKeys(() => navigation?.isFocused() ?? true);
   }, [isInFront, level, navigation]);

@@ -1,12 +1,14 @@
-import { createContext, useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
+import { createContext, useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { tellTouch } from '@/components/buttons/meant';
+import { ScannerEar } from '@/components/fields/ScannerEar';
 import { Vanish } from '@/components/motion';
 import { onBackInFront } from '@/platform/back';
+import { keepsEar } from '@/platform/focus';
 
-/** From back to front. "codes" closes the screen to touch between codes that wait for one another. */
-const levels = ['codes', 'sheet', 'dialog', 'loading', 'blocking', 'update', 'pledge', 'message'] as const;
+/** From back to front. */
+const levels = ['sheet', 'dialog', 'loading', 'blocking', 'update', 'pledge', 'message'] as const;
 
 export type Layer = {
   id: string;
@@ -20,15 +22,12 @@ export type Layer = {
 };
 
 /** Whether a layer closes what lies beneath it to Back, to the keyboard and to screen readers. */
-export const covers = ({ level }: Pick<Layer, 'level'>) => !['codes', 'loading', 'message'].includes(level);
+export const covers = ({ level }: Pick<Layer, 'level'>) => !['loading', 'message'].includes(level);
 
 /** Closed to the keyboard and to screen readers. */
 export const hidden = { 'aria-hidden': true, inert: true };
 
 export const LayersContext = createContext<(change: (layers: Layer[]) => Layer[]) => void>(() => {});
-
-/** Whether something covers the screens, at once. */
-export const CoverContext = createContext({ current: false });
 
 /** Whether a code that a scanner types has to wait: something is loading, or lies above its field. */
 export const CodesWaitContext = createContext(false);
@@ -45,7 +44,6 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   });
   const front = backToFront.findLastIndex(covers);
   const isCovered = front >= 0;
-  const cover = useRef(false);
   const isLoading = layers.some(({ level }) => level === 'loading');
   const { onClose: close, leavesBack } = backToFront[front] ?? {};
 
@@ -60,13 +58,10 @@ export function OverlayHost({ children }: { children: ReactNode }) {
     [isCovered, close, leavesBack],
   );
 
-  useLayoutEffect(() => {
-    cover.current = isCovered;
-  }, [isCovered]);
-
   return (
     <LayersContext value={setLayers}>
       <View
+        {...keepsEar}
         style={styles.app}
         onStartShouldSetResponderCapture={({ nativeEvent }) => {
           tellTouch(nativeEvent);
@@ -76,9 +71,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
       >
         {/* A view of its own from the start: Android would else move all screens into it with the first sheet. */}
         <View collapsable={false} style={styles.app} {...(isCovered && hidden)}>
-          <CoverContext value={cover}>
-            <CodesWaitContext value={isLoading || isCovered}>{children}</CodesWaitContext>
-          </CoverContext>
+          <CodesWaitContext value={isLoading || isCovered}>{children}</CodesWaitContext>
         </View>
         <CodesWaitContext value={isLoading}>
           {backToFront.map((layer, index) => (
@@ -92,6 +85,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
             </Vanish>
           ))}
         </CodesWaitContext>
+        <ScannerEar />
       </View>
     </LayersContext>
   );

@@ -8,7 +8,7 @@ import { CodeScanner } from '@/components/capture/CodeScanner';
 import { LostScans, lostText } from '@/components/capture/LostScans';
 import { useMake } from '@/components/data/records/make';
 import { useAction } from '@/components/data/useAction';
-import { codesComeFirst } from '@/components/fields/useCodesInTurn';
+import { codesComeFirst } from '@/components/fields/scanner';
 import { ScanTextInput } from '@/components/fields/ScanTextInput';
 import { HeaderBar } from '@/components/headers/HeaderBar';
 import { MyHeader } from '@/components/headers/MyHeader';
@@ -84,7 +84,6 @@ export function ParcelBagDetails({ brand, bag }: Props) {
       </Card>
       {isOpen && (
         <ScanTextInput
-          autoFocus={isExpress}
           returnKeyType={isExpress ? 'next' : undefined}
           placeholder={localize('nhapmado')}
           style={styles.entry}

@@ -1,8 +1,8 @@
 import { loseAnswer, loseAnswers, loseRequest, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { fill, pick, press, pressBack, scan, type } from '@test/user';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fill, pick, press, pressBack, scan, type, scanByDevice } from '@test/user';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import {
   BillPackageDetails,
   fetchBillPackage,
@@ -190,17 +190,11 @@ test('a bill that is scanned while the question for the end stands goes in first
   const bag = sandbox.data.express.parcelBags[0]!;
   const [first, second] = sandbox.data.express.bills;
   openScreen('PackageDetailsQOX', { data: bag });
-  const field = await screen.findByLabelText('Nhập mã DO hoặc phiếu gửi');
-  const scanned = async (code: string) => {
-    fireEvent.changeText(field, code);
-    await act(async () => void fireEvent(field, 'submitEditing'));
-  };
-  fireEvent(field, 'focus');
-  await scanned(first!.code);
+  await scanByDevice(first!.code);
   await screen.findByText('Quét thành công');
   await press('Hoàn thành túi kiện');
   await screen.findByText('Xác nhận hoàn thành túi ?');
-  await scanned(second!.code);
+  await scanByDevice(second!.code);
   await press('Xác nhận');
   await screen.findByText('Vừa quét thêm mã. Hãy kiểm tra rồi hoàn thành lại.');
   await waitFor(() => expect(bag.lines).toContainEqual(expect.objectContaining({ bill: second!.code })));

@@ -1,11 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState, type ReactNode } from 'react';
+import { useCallback, useContext, useEffect, useRef, useState, type ReactNode } from 'react';
 import { AppState, StyleSheet, View } from 'react-native';
 
 import { NoCameraContext } from '@/components/capture/useCameraAccess';
 import { useAction } from '@/components/data/useAction';
 import { useBackKey } from '@/components/headers/useBackKey';
-import { hidden } from '@/components/overlay/OverlayHost';
+import { CodesWaitContext, hidden } from '@/components/overlay/OverlayHost';
 import { ColorPalette } from '@/constants/tokens';
 import { useMenuLock } from '@/features/session/menuLock';
 import { useLogout } from '@/features/session/useLogout';
@@ -57,13 +57,15 @@ export function DeviceBindingGuard({ children }: { children: ReactNode }) {
 
   useBackKey(() => isBlocked);
   useMenuLock(isBlocked);
-  // A hardware scanner would go on typing into the field beneath.
+  const hasToWait = useContext(CodesWaitContext);
   useEffect(() => (isBlocked ? leaveFocus() : undefined), [isBlocked]);
 
   return (
     <View style={styles.screen}>
       <View style={styles.screen} {...(isBlocked && hidden)}>
-        <NoCameraContext value={isBlocked}>{children}</NoCameraContext>
+        <CodesWaitContext value={isBlocked || hasToWait}>
+          <NoCameraContext value={isBlocked}>{children}</NoCameraContext>
+        </CodesWaitContext>
       </View>
       {isBlocked && (
         <View role="alertdialog" aria-modal style={styles.notice}>

@@ -1,43 +1,38 @@
 import { Keyboard, TextInput } from 'react-native';
-import { KeyboardController } from 'react-native-keyboard-controller';
 
-import { codeField } from './codeField';
+import { ear } from './ear';
 
-export { cursorInCodeField, type CodeField } from './codeField';
+export { ear };
 
 /** For a view that is pressed: here a press leaves the cursor in its field by itself. */
 export const keepsCursor = {};
 
-type Input = ReturnType<typeof TextInput.State.currentlyFocusedInput>;
+/** For a view around everything: here only the touch of another field takes the cursor. */
+export const keepsEar = {};
 
-function giveBack(field: Input | undefined, isInFront: () => boolean) {
-  if (field && isInFront() && !TextInput.State.currentlyFocusedInput()) field.focus();
-}
-
-/**
- * Ends the editing of a field before something opens above it. One that takes codes keeps the cursor, as a scanner types
- * on; what takes it from there gives it back. Elsewhere the keyboard would only come up again.
- */
-export function leaveFocus(isInFront = () => true) {
-  const field = codeField();
-  if (!field) return Keyboard.dismiss();
-  const input = TextInput.State.currentlyFocusedInput();
-  const wasTypedByHand = KeyboardController.isVisible();
-  field.leave();
-  void KeyboardController.dismiss({ keepFocus: true });
-  return () => {
-    giveBack(input, isInFront);
-    if (wasTypedByHand && codeField() === field && isInFront()) KeyboardController.setFocusTo('current');
-  };
-}
-
-/**
- * Keeps keys from the field that has the cursor, unless it takes codes: it would miss those that come meanwhile. Answers
- * how to end that: the field gets the cursor back, if still in front.
- */
-export function holdKeys(isInFront: () => boolean) {
-  if (codeField()) return () => {};
+/** The field that its user types into. */
+function fieldWithCursor() {
   const field = TextInput.State.currentlyFocusedInput();
-  field?.blur();
-  return () => giveBack(field, isInFront);
+  return field === ear.current ? null : field;
+}
+
+/** Gives the cursor to the scanner, unless a field that is seen has it. */
+export function listen() {
+  if (!fieldWithCursor()) ear.current?.focus();
+}
+
+/** Ends the editing of a field, such as before something opens above it. Given back, it would bring the keyboard up again. */
+export function leaveFocus(): (() => void) | undefined {
+  if (fieldWithCursor()) Keyboard.dismiss();
+  ear.current?.focus();
+  return undefined;
+}
+
+/** Keeps keys from the field that has the cursor. Answers how to end that: the field gets it back, if still in front. */
+export function holdKeys(isInFront: () => boolean) {
+  const field = fieldWithCursor();
+  leaveFocus();
+  return () => {
+    if (field && isInFront() && !fieldWithCursor()) field.focus();
+  };
 }

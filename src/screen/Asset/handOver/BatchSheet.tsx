@@ -67,6 +67,7 @@ export function BatchSheet({ visible, holder, onClose }: Props) {
         placeholder={localize('nhapmalo')}
         autoCapitalize="characters"
         autoFocus
+        takesCodes
         value={code}
         isError={isTried && !code}
         textError={localize('khongduocdetrong')}

@@ -77,6 +77,7 @@ export default function ControlAsset() {
         />
         <View style={styles.row}>
           <ValidatedInput
+            takesCodes
             placeholder="Tìm kiếm"
             autoCapitalize="characters"
             returnKeyType="search"

@@ -75,7 +75,6 @@ function Fields({
 
   const numberField = (field: Weight | 'expected_km') => ({
     keyboardType: 'number-pad' as const,
-    selectTextOnFocus: true,
     value: String(form[field]),
     onChangeText: (text: string) => change({ [field]: Number(numberWithCommasChange(text)) }),
   });

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { IconPress } from '@/components/buttons/IconPress';
 import { CodeField } from '@/components/capture/CodeField';
 import { useAction } from '@/components/data/useAction';
-import { codesComeFirst } from '@/components/fields/useCodesInTurn';
+import { codesComeFirst } from '@/components/fields/scanner';
 import { Card } from '@/components/rows/Card';
 import { EmptyListView } from '@/components/rows/EmptyListView';
 import { InfoRows, type InfoRow } from '@/components/rows/InfoRows';

@@ -26,7 +26,6 @@ export const LineFields = ({ lines, typed, onType }: Props) => (
             spokenName={warehouse?.warehouse_name}
             placeholder="0"
             alignsRight
-            selectTextOnFocus
             {...amountField(
               Math.round(kilogramsOf(lines, index, typed)),
               (digits) => onType({ ...typed, [key]: Number(digits) }),

@@ -21,7 +21,7 @@ const waiting = () => JSON.parse(storage.getString(OUTBOX_KEY) ?? '[]') as objec
 async function type(label: string, text: string) {
   const field = await screen.findByLabelText(label);
   await user.clear(field);
-  await user.type(field, text, { submitEditing: true });
+  await user.type(field, text);
 }
 
 /** Brings up a bill and fills in what its delivery needs. */

@@ -5,7 +5,7 @@ import { ButtonCustom } from '@/components/buttons/ButtonCustom';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { CodeField } from '@/components/capture/CodeField';
 import { useAction, useAsk } from '@/components/data/useAction';
-import { codesComeFirst } from '@/components/fields/useCodesInTurn';
+import { codesComeFirst } from '@/components/fields/scanner';
 import { LabelledInput } from '@/components/fields/LabelledInput';
 import { HeaderBar } from '@/components/headers/HeaderBar';
 import { ButtonCameraFile } from '@/components/photos/ButtonCameraFile';

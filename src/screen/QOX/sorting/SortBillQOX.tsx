@@ -85,7 +85,6 @@ export default function SortBillQOX() {
   return (
     <Screen header={<MyHeader title={localize('sorthang')} />}>
       <ScanTextInput
-        autoFocus
         returnKeyType="next"
         placeholder={localize('nhapmado')}
         value={text}

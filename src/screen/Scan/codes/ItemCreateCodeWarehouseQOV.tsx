@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { Keyboard } from 'react-native';
 
 import { getDetailsPartner_QOV } from '@/api/courier/warehouseCodes';
 import { useMake } from '@/components/data/records/make';
@@ -7,6 +6,7 @@ import { useAction } from '@/components/data/useAction';
 import { useLookup } from '@/components/data/useLookup';
 import { HeaderBar } from '@/components/headers/HeaderBar';
 import type { ScreenProps } from '@/navigation/params';
+import { leaveFocus } from '@/platform/focus';
 import { useUser } from '@/store/users';
 import { isDeclined, Refusal } from '@/utils/refusal';
 import { FlashMessageError, FlashMessageInfo, telling, warn, warnInText } from '../shared/feedback';
@@ -45,7 +45,7 @@ export default function ItemCreateCodeWarehouseQOV({ route }: ScreenProps<'ItemC
 
   const [create, isCreating] = useAction(async () => {
     if (!known) return;
-    Keyboard.dismiss();
+    leaveFocus();
     const entries: Entries = { ...form, me, receiverCode: receiver.code, receiver: receiver.record };
     const problem = problemOf(kind, entries, choices.trips.items);
     if (problem === noReceiver && !isDeclined(receiver.error)) return void (await receiver.look()); // to be seen first

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { IconPress } from '@/components/buttons/IconPress';
 import { HeaderWithUser } from '@/components/headers/HeaderWithUser';
 import { BrandColors } from '@/constants/tokens';
 import { navigate } from '@/navigation/ref';
+import { leaveFocus } from '@/platform/focus';
 import { loadSounds } from '@/platform/sound';
 import { useUser } from '@/store/users';
 import { showWarningMessage } from '@/utils/messages';
@@ -36,7 +37,7 @@ export default function HomeScan() {
 
   function check() {
     if (!code) return showWarningMessage('Vui lòng nhập đầy đủ');
-    Keyboard.dismiss();
+    leaveFocus();
     void open(code);
   }
 
@@ -47,7 +48,7 @@ export default function HomeScan() {
           placeholder="Nhập mã xuất nhập kho"
           icon={icons.ScanCodeIcon}
           value={code}
-          selectTextOnFocus
+          takesCodes
           autoCorrect={false}
           style={styles.field}
           onChangeText={(text) => setCode(text.trim())}

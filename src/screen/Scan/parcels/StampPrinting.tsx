@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { IconPress } from '@/components/buttons/IconPress';
 import { arrivals } from '@/components/capture/arrivals';
@@ -8,6 +8,7 @@ import { LabelPicture } from '@/components/printing/LabelPicture';
 import { readLabels } from '@/components/printing/readLabels';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { BrandColors } from '@/constants/tokens';
+import { leaveFocus } from '@/platform/focus';
 import { BluetoothManager } from '@/platform/printer';
 import { usePrintedPaper } from '@/platform/printer/paper';
 import { CameraScanner } from '../shared/CameraScanner';
@@ -34,12 +35,12 @@ export default function StampPrinting() {
   const close = () => setSheet(undefined);
 
   const [print, isPreparing] = useAction(async () => {
+    leaveFocus();
     if (!bill.code) return FlashMessageInfo('Vui lòng quét hoặc nhập tem kiện !');
     const order = await bill.check();
     if (!order) return FlashMessageError(bill.whyNone('Bill không tồn tại, không thể in !'));
     const problem = problemOfRange(range);
     if (problem) return FlashMessageInfo(problem);
-    if (!hasScanner) Keyboard.dismiss();
     await printer.print(stampsOf(order, range));
   });
 
@@ -51,7 +52,6 @@ export default function StampPrinting() {
 
   const end = (name: keyof typeof range, most: number) => ({
     icon: PackageBoxIcon,
-    selectTextOnFocus: true,
     keyboardType: 'number-pad' as const,
     value: String(range[name]),
     onChangeText: (text: string) => setRange({ ...range, [name]: numberTyped(text, most) ?? range[name] }),
@@ -68,8 +68,7 @@ export default function StampPrinting() {
         icon={ScanCodeIcon}
         trailing={!hasScanner && <CameraButton onPress={() => setSheet('camera')} />}
         value={bill.record?.DOCode || bill.code}
-        selectTextOnFocus
-        takesCodes={hasScanner}
+        takesCodes
         autoCorrect={false}
         onChangeText={bill.type}
         onEndEditing={bill.check}

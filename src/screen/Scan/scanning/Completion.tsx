@@ -7,7 +7,7 @@ import { LostScans } from '@/components/capture/LostScans';
 import { forgetScans, lostScans, scansEnded, settleScans, type Place } from '@/components/capture/scans';
 import { useAction, useAsk } from '@/components/data/useAction';
 import { useChange } from '@/components/data/useChange';
-import { codesComeFirst } from '@/components/fields/useCodesInTurn';
+import { codesComeFirst } from '@/components/fields/scanner';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { useUser } from '@/store/users';
 import { showErrorMessage, showSuccessMessage } from '@/utils/messages';

@@ -2,7 +2,7 @@ import { opened } from '@sandbox/Scan/tour';
 import { loseAnswer, loseRequest, silence } from '@test/line';
 import { logInAs, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { fill, press, pressBack, scan, type } from '@test/user';
+import { fill, press, pressBack, scan, scanByDevice, type } from '@test/user';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import {
   completedScannedWarehouse_QOV,
@@ -67,10 +67,7 @@ test('a parcel that is read to be missing, and scanned there, goes in before its
   await press('Xem danh sách');
   await press('Hoàn thành');
   await screen.findByText('Thiếu tem kiện (1)');
-  const ear = screen.getByLabelText('Máy scan', { includeHiddenElements: true });
-  fireEvent(ear, 'focus');
-  fireEvent.changeText(ear, 'KV7000005PK2');
-  await act(async () => void fireEvent(ear, 'submitEditing'));
+  await scanByDevice('KV7000005PK2');
   await press('Đồng ý');
   await screen.findByText('Quét đơn thành công !');
   expect(code.items).toHaveLength(2);
@@ -239,30 +236,6 @@ test('a second Return books the next bill neither to the partner code of the las
   fireEvent(await type('Mã đối tác', 'DT2'), 'submitEditing');
   await screen.findByText('Mã: KV7000002');
   expect(code.items.map(({ partnerCode }) => partnerCode)).toEqual(['DT1', 'DT2']);
-});
-
-test('the reload after a scan puts no loading layer over the next code', async () => {
-  open('intake');
-  await screen.findByRole('tab', { name: 'Tất cả (0)' });
-  await waitFor(() => expect(screen.queryByLabelText('Đang tải')).toBeNull());
-  sandbox.answer(getListScannedWarehouse_QOV, () => new Promise(() => {}));
-  await fill('Nhập mã', 'KV7000001');
-  const field = screen.getByPlaceholderText('Nhập mã');
-  await screen.findByLabelText('Đang tải');
-  fireEvent(field, 'focus');
-  await waitFor(() => expect(screen.queryByLabelText('Đang tải')).toBeNull());
-});
-
-test('nor over the partner code of the next bill, which would be cut, or taken from the bill after it', async () => {
-  open('partner');
-  await fill('Nhập mã', 'KV7000001');
-  await type('Mã đối tác', 'DT1');
-  sandbox.answer(getListScannedWarehouse_QOV, () => new Promise(() => {}));
-  await press('Lưu');
-  await screen.findByLabelText('Đang tải');
-  await fill('Nhập mã', 'KV7000002');
-  await screen.findByPlaceholderText('Nhập mã đối tác');
-  await waitFor(() => expect(screen.queryByLabelText('Đang tải')).toBeNull());
 });
 
 test('a completion whose answer is lost counts once the code is closed', async () => {

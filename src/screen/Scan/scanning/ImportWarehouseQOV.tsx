@@ -1,6 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { getListScannedWarehouse_QOV } from '@/api/courier/warehouseScans';
 import { LostScans } from '@/components/capture/LostScans';
@@ -10,7 +10,7 @@ import { useLoad } from '@/components/data/useLoad';
 import { tellLateChange } from '@/components/data/useVisits';
 import { MyHeader } from '@/components/headers/MyHeader';
 import type { ScreenProps } from '@/navigation/params';
-import { keepsCursor } from '@/platform/focus';
+import { leaveFocus } from '@/platform/focus';
 import { ifRefused, telling, warnInText } from '../shared/feedback';
 import { ScanButton } from '../shared/ScanButton';
 import { ScanScreen } from '../shared/ScanScreen';
@@ -21,19 +21,17 @@ import { Completion } from './Completion';
 import { tellTyped, type ScanOutcomeEntry } from './outcomes';
 import { tabsOf } from './scannedItems';
 import { ScannedTabs } from './ScannedTabs';
-import { ScannerEar } from './ScannerEar';
 import { outcomeOf, placeOf, take, type Outcome } from './scanRoad';
 import { titles } from './titles';
 import { useDelayCases } from './useDelayCases';
 
 const loadItems = telling(getListScannedWarehouse_QOV, ifRefused(warnInText));
 
-/** The work inside one code. While a scanner has the cursor, the list is folded away and not loaded. */
+/** The work inside one code. Whoever has a scanner begins with the list folded away, and it is not loaded then. */
 export default function ImportWarehouseQOV({ route: { params: code } }: ScreenProps<'ImportWarehouseQOV'>) {
   const [device] = useScanDevice();
   const hasScanner = code.isEdit && device === ScanDeviceSetting.scanner;
   const [isScanning, setScanning] = useState(hasScanner);
-  const [isTyping, setTyping] = useState(false);
   const [errors, setErrors] = useState<ScanOutcomeEntry[]>([]);
   const [tab, setTab] = useState(0);
   const field = useRef<BillFieldHandle>(null);
@@ -81,14 +79,9 @@ export default function ImportWarehouseQOV({ route: { params: code } }: ScreenPr
     if (showsList.current && ['taken', 'refused', 'unanswered'].includes(outcome.kind)) list.reload();
   }
 
-  function followCursor(isInField: boolean) {
-    setTyping(isInField);
-    if (isInField) setScanning(hasScanner);
-  }
-
   function showList() {
     field.current?.submit();
-    Keyboard.dismiss();
+    leaveFocus();
     setScanning(false);
     list.reload();
   }
@@ -100,41 +93,42 @@ export default function ImportWarehouseQOV({ route: { params: code } }: ScreenPr
   );
 
   return (
-    <View {...(hasScanner && keepsCursor)} style={styles.page}>
-      <ScanScreen
-        header={<MyHeader title="Xuất Nhập kho" />}
-        footer={code.isEdit && !isScanning && completion}
-        busy={list.isLoading && !hasScanner && !isTyping} // the loading layer would cut the code that is being entered
-      >
-        <View style={styles.head}>
-          {code.isEdit && (
-            <BillField ref={field} code={code} hasScanner={hasScanner} onCursor={followCursor} onBill={scan} />
-          )}
-          {code.isEdit && device === ScanDeviceSetting.phone && (
-            <ScanText look="hint">Sử dụng máy scan kết nối với điện thoại để quét mã</ScanText>
-          )}
-          {isScanning ? (
-            <>
-              <LostScans codes={lost} />
-              <ScanButton title="Xem danh sách" onPress={showList} />
-            </>
-          ) : (
-            <View style={styles.count}>
-              <ScanText look="heading">Danh sách đơn đã quét</ScanText>
-              <ScanText look="heading">{tabs[0]!.rows?.length ?? '-'} đơn</ScanText>
-            </View>
-          )}
-        </View>
-        {hasScanner && !isScanning && <ScannerEar onCode={(bill) => field.current?.take(bill)} />}
-        {!isScanning && <ScannedTabs tabs={tabs} active={tab} onChange={setTab} load={list} />}
-      </ScanScreen>
-    </View>
+    <ScanScreen
+      header={<MyHeader title="Xuất Nhập kho" />}
+      footer={code.isEdit && !isScanning && completion}
+      busy={list.isLoading && !code.isEdit} // codes would wait for it
+    >
+      <View style={styles.head}>
+        {code.isEdit && (
+          <BillField
+            ref={field}
+            code={code}
+            hasScanner={hasScanner}
+            onFocus={() => setScanning(hasScanner)}
+            onBill={scan}
+          />
+        )}
+        {code.isEdit && device === ScanDeviceSetting.phone && (
+          <ScanText look="hint">Sử dụng máy scan kết nối với điện thoại để quét mã</ScanText>
+        )}
+        {isScanning ? (
+          <>
+            <LostScans codes={lost} />
+            <ScanButton title="Xem danh sách" onPress={showList} />
+          </>
+        ) : (
+          <View style={styles.count}>
+            <ScanText look="heading">Danh sách đơn đã quét</ScanText>
+            <ScanText look="heading">{tabs[0]!.rows?.length ?? '-'} đơn</ScanText>
+          </View>
+        )}
+      </View>
+      {!isScanning && <ScannedTabs tabs={tabs} active={tab} onChange={setTab} load={list} />}
+    </ScanScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  /** In a browser a touch would take the cursor, and what is scanned then would be lost. */
-  page: { flex: 1 },
   head: { gap: 12, padding: 12 },
   count: { flexDirection: 'row', justifyContent: 'space-between' },
 });

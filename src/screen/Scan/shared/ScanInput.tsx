@@ -1,5 +1,5 @@
 import { useState, type ComponentType, type ReactNode } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { IconPress } from '@/components/buttons/IconPress';
 import { FieldBase, type FieldProps } from '@/components/fields/FieldBase';
@@ -21,16 +21,8 @@ const leadingOf = (Icon?: ComponentType) =>
 
 export type ScanInputProps = FieldProps & Ends;
 
-/** A browser selects late, which in an empty field would take a scanner's first letters. */
-const maySelect = (value?: string) => Platform.OS !== 'web' || !!value;
-
-export const ScanInput = ({ icon, selectTextOnFocus, ...field }: ScanInputProps) => (
-  <FieldBase
-    look="warehouse"
-    leading={leadingOf(icon)}
-    selectTextOnFocus={selectTextOnFocus && maySelect(field.value)}
-    {...field}
-  />
+export const ScanInput = ({ icon, ...field }: ScanInputProps) => (
+  <FieldBase look="warehouse" leading={leadingOf(icon)} {...field} />
 );
 
 type FactProps = Pick<FrameProps, 'label' | 'style'> & Pick<Ends, 'icon'> & { value?: string };

@@ -2,7 +2,6 @@ import type { ComponentType, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Sheet } from '@/components/sheets/Sheet';
-import { keepsCursor } from '@/platform/focus';
 import { PackageQuestionIcon, ProhibitedSignIcon, SuccessTickIcon } from './icons';
 import { ScanButton } from './ScanButton';
 import { ScanInput, type OpenSheet, type ScanInputProps } from './ScanInput';
@@ -63,14 +62,11 @@ export function ModalNotifyPackage({ lines, onPress, ...sheet }: NoticeProps) {
 
 type InputProps = OpenSheet & ScanInputProps & { titleButton: string; onPress: () => void };
 
-/**
- * One field and one button. Return, which a scanner sends after its code, presses the button. A touch beside the field
- * would take the cursor from the scanner: in browsers, and in what scrolls on phones before Android 11.
- */
+/** One field for a code and one button. Return, which a scanner sends after its code, presses the button. */
 export const InputModal = ({ visible, onClose, titleButton, onPress, ...field }: InputProps) => (
   <Sheet visible={visible} onClose={onClose} label={field.label ?? titleButton} scrolls={false}>
-    <View {...keepsCursor} style={styles.content}>
-      <ScanInput selectTextOnFocus autoCorrect={false} onSubmit={onPress} {...field} />
+    <View style={styles.content}>
+      <ScanInput takesCodes autoCorrect={false} onSubmit={onPress} {...field} />
       <ScanButton title={titleButton} onPress={onPress} />
     </View>
   </Sheet>
