@@ -89,6 +89,27 @@ test('a further code does not draw the others anew', async () => {
   expect(screen.getByLabelText('Xoá 801011').props).toBe(drawn);
 });
 
+test('codes that were not sent when the app ended are named on the card of their stop, and before it is left', async () => {
+  tripOf(1).status = 'A';
+  tripOf(1).details[0]!.checkin_time = new Date().toISOString();
+  openStop(1);
+  await fill(field, '801011');
+  await screen.findByLabelText('Xoá 801011');
+  endApp();
+
+  openScreen('DetailTrip', { id: 1 });
+  const unsent = 'Mã đã quét, chưa gửi: 801011';
+  await screen.findByText(unsent);
+  fireEvent.press(screen.getByRole('button', { name: 'Rời trạm', disabled: false }));
+  await type('Số ODO', '52000');
+  await type('Số SEAL', '77');
+  await press('Hoàn tất');
+  await screen.findByText('Bạn có chắc muốn rời trạm');
+  expect(screen.getByText(unsent)).toBeVisible(); // the page beneath is hidden
+  await press('Quay lại');
+  expect(tripOf(1).details[0]!.checkout_time).toBeFalsy();
+});
+
 test('a code on the trip is not taken again, unless nobody can tell', async () => {
   openStop(5);
   await fill(field, '805010');

@@ -29,7 +29,7 @@ testForms({
     make: newMaterial.make,
     open: async () => {
       openScreen('DetailedMaintenance', { id: 2 });
-      // The button that leads there would save the ticket first, and say "Thành công" as well.
+      // The button that leads there would save the ticket first.
       await act(async () => navigate('AddCategoryMaintenance', { maintenance_id: 2, repair_rule_id: 2, status: 'P' }));
     },
     fill: async () => {

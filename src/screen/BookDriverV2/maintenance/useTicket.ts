@@ -131,7 +131,7 @@ export function useTicket({ id, vehicle, onLoad }: NonNullable<Routes['DetailedM
   const openItem = ({ repair_rule_id, repairRule }: RepairItem) =>
     run(async ({ leave }) => {
       if (!id) return;
-      if (step) await save();
+      if (step) await update(id);
       const item = { maintenance_id: id, repair_rule_id, repair_rule_name: repairRule?.repair_rule_name };
       leave(() => navigate('AddCategoryMaintenance', { ...item, status: form.status }));
     });

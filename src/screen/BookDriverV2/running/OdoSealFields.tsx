@@ -2,10 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Id } from '@/api/client/engine';
-import { PressBase } from '@/components/buttons/PressBase';
 import { useKeptForm } from '@/components/data/useKeptForm';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
-import { MaterialCommunityIcons } from '@/components/icons/MaterialCommunityIcons';
 import { ImageCustom } from '@/components/photos/ImageCustom';
 import { SideBySide } from '@/components/rows/SideBySide';
 import { Text } from '@/components/text';
@@ -14,6 +12,7 @@ import { useDraftFields } from '@/platform/outbox/drafts';
 import { joined } from '@/utils/joined';
 import { amountField } from '@/utils/numbers';
 import { useUnsentText } from '../intake/unsent';
+import { EmptyPhoto } from '../shared/EmptyPhoto';
 import { PhotoSheet } from '../shared/PhotoSheet';
 import { countText } from './figures';
 import { leaveDraft, slots, type OdoSealForm, type Slot } from './odoSeal';
@@ -80,15 +79,12 @@ export function PhotoSlots({ shown, form, onChange }: Props & { shown: Slot[] })
             editable={!!onChange}
             onPress={() => setTaking(slot)}
             IconImage={
-              <PressBase
+              <EmptyPhoto
                 label={slots[slot].caption}
-                disabled={!onChange}
-                style={[box, styles.empty]}
-                onPress={() => setTaking(slot)}
-              >
-                <MaterialCommunityIcons name="folder-multiple-image" size={24} color={ColorPalette.secondaryText} />
-                <Text style={styles.caption}>No Photo</Text>
-              </PressBase>
+                caption="No Photo"
+                style={box}
+                onPress={onChange && (() => setTaking(slot))}
+              />
             }
           />
           <Text style={styles.caption}>{slots[slot].caption}</Text>
@@ -107,7 +103,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
   half: { flex: 1, gap: 4 },
   frame: { flexGrow: 0, flexBasis: 'auto' },
-  empty: { alignItems: 'center', justifyContent: 'center', gap: 4 },
   entered: textStyle(13, 'regular', 400, ColorPalette.black),
   unsent: textStyle(13, 'semibold', 600, ColorPalette.badDeep),
   caption: { ...textStyle(13, 'regular', 400, ColorPalette.black), textAlign: 'center' },

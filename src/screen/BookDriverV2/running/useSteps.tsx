@@ -78,5 +78,5 @@ export function useSteps(trip: TransportTripRecord, look: () => Promise<Transpor
 function textsFor(undone: TripStop[]) {
   const passed = undone.filter(({ checkin_time }) => !checkin_time).map(stopName);
   if (passed.length > 0) return { about: 'pass', subject: passed.join('\n') } as const;
-  return { about: 'notLeft', title: `Bạn chưa rời trạm ${undone.map(stopName).join()}. Vẫn tiếp tục?` } as const;
+  return { about: 'notLeft', title: `Bạn chưa rời trạm ${undone.map(stopName).join()}.\nVẫn tiếp tục?` } as const;
 }

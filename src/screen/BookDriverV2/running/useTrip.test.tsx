@@ -203,7 +203,7 @@ test.each(['the next one is entered', 'the second driver leaves it', 'the second
     await enterSeal();
     if (how === 'the next one is entered') {
       await enter();
-      await screen.findByText('Bạn chưa rời trạm KST - Kho Sóng Thần. Vẫn tiếp tục?');
+      await screen.findByText('Bạn chưa rời trạm KST - Kho Sóng Thần.\nVẫn tiếp tục?');
       expect(next!.checkin_time).toBeFalsy();
       await press('Đồng ý');
     } else {

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { ButtonCamera } from '@/components/photos/ButtonCamera';
 import { ImageCustom } from '@/components/photos/ImageCustom';
 import type { Photo } from '@/platform/images';
+import { EmptyPhoto } from './EmptyPhoto';
 
 type Props = {
   title: string;
@@ -28,6 +29,7 @@ export function PhotoSlot({ title, url, onPhoto, staysOpen = false }: Props) {
       url={url}
       titleNoImage={title}
       imageStyle={styles.photo}
+      IconImage={onPhoto && <EmptyPhoto label={title} style={styles.photo} onPress={() => setTaking(true)} />}
       containerStyle={styles.frame}
       editable={!!onPhoto}
       onPress={() => setTaking(true)}
