@@ -10,6 +10,7 @@ import { ColorPalette } from '@/constants/tokens';
 import type { ScreenProps } from '@/navigation/params';
 import { Block } from '../shared/Block';
 import { DecisionSheet } from '../shared/DecisionSheet';
+import { nameFailure } from '../shared/named';
 import { CLEARANCE_ACTIONS, ContentApprovalBox } from './ContentApprovalBox';
 import { accountRows, assetRows, Holdings } from './Holdings';
 import { ModalApproval } from './ModalApproval';
@@ -31,14 +32,14 @@ function Department({ ticket, department }: { ticket: TicketOf<'resignation'>; d
   const [handedOver, setHandedOver] = useState<string>();
 
   const [decide, isDeciding] = useAction(async (_, reason: string) => {
-    if (asked) await clearance.decide(asked.key, asked.status, reason);
+    if (asked) await clearance.decide(asked.key, asked.status, reason).catch(nameFailure(ticket.id));
     setAsked(undefined);
   });
 
   const [handOver, isHandingOver] = useAction(async (_, approver: Approver) => {
     if (!handedOver || !clearance.hasValues) return;
     setHandedOver(undefined);
-    await clearance.handOver(handedOver, approver);
+    await clearance.handOver(handedOver, approver).catch(nameFailure(ticket.id));
   });
 
   const [finish, isFinishing] = useAction(async () => clearance.unfinished?.finish());

@@ -13,6 +13,7 @@ import {
   unActiveStatusAppAPI,
 } from '@/api/tickets/clearances';
 import { getDetailedTicket, updateTicket, type TicketOf } from '@/api/tickets/tickets';
+import { navigate } from '@/navigation/ref';
 import { commonFailure } from '@/utils/messages';
 import { assignmentsOf, boxes, sectionOf, valuesOf } from './sections';
 import { onItsWay } from './useClearance';
@@ -153,6 +154,31 @@ test('an amount that was corrected and approved is not set back by the next appr
   await approve();
   await waitFor(() => expect(section('accountant_zephra')).toMatchObject({ isApproved: true, value: 350_000 }));
   expect(section('accountant_cod')).toMatchObject({ isApproved: true, value: '1800000' });
+});
+
+test.each([
+  ['IT', 'it', []],
+  ['accounting, on a later visit', 'accountant', ['accountant_debt']],
+])('a debt that accounting has corrected stays when it is %s that approves', async (_, department, own) => {
+  for (const { key } of boxes.accountant) section(key).isApproved = true;
+  for (const key of own) Object.assign(section(key), { isApproved: false, user_erp_code: 'NV0123' });
+  section('accountant_cod').value = '1650000';
+  const decided = own[0] ?? 'it';
+  open(department);
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  await approve();
+  await waitFor(() => expect(section(decided).isApproved).toBe(true));
+  expect(section('accountant_cod').value).toBe('1650000');
+});
+
+test('a clearance that fails after its page was left names its ticket', async () => {
+  open('cs');
+  sandbox.answer(getDetailedTicket, () => {
+    navigate('TaskList');
+    return silence();
+  });
+  await approve();
+  await screen.findByText(`#1009: ${commonFailure}`);
 });
 
 test('collected money is not approved while nobody knows how much it is', async () => {

@@ -55,11 +55,12 @@ export function useClearance(given: TicketOf<'resignation'>, department: Clearin
         .map(({ key }) => [key, edits[key]!]),
     );
 
-  /** An amount that was corrected here is no longer the ERP's, also once its section has been settled. */
-  const uncorrected = (amounts: Changes) =>
-    Object.fromEntries(Object.entries(amounts).filter(([key]) => edits[key]?.value === undefined));
-  const shownOf = (ticket: TicketOf<'resignation'>, amounts: Changes) =>
-    laidOver(valuesOf(ticket), uncorrected(amounts), typedIn(ticket));
+  /** The ERP's newest amounts take the place of its older ones. What a person has typed is a text, and stays. */
+  const shownOf = (ticket: TicketOf<'resignation'>, amounts: Changes) => {
+    const held = (key: string) => sectionOf(valuesOf(ticket), key).value || 0;
+    const newest = Object.fromEntries(Object.entries(amounts).filter(([key]) => typeof held(key) === 'number'));
+    return laidOver(valuesOf(ticket), newest, typedIn(ticket));
+  };
 
   async function read() {
     const { data } = await getDetailedTicket({ id: given.id });

@@ -34,7 +34,8 @@ export function useHoldings(ticket: TicketOf<'resignation'>, department: Clearin
   const record = erp.data?.Data[0];
   const amountsIn = (reply: typeof erp.data): Changes => {
     const { tienzephra, tiencod } = reply?.Data[0] ?? {};
-    return reply ? { accountant_zephra: { value: tienzephra }, accountant_cod: { value: tiencod } } : {};
+    if (!reply || department !== 'accountant') return {}; // they are its own sections
+    return { accountant_zephra: { value: tienzephra }, accountant_cod: { value: tiencod } };
   };
   const carried = (sectionOf(valuesOf(ticket), 'it').details_list ?? []) as AppAccount[];
 

@@ -6,8 +6,8 @@ import { Refusal } from '@/utils/refusal';
 
 /** What is said of a ticket or a task names it as soon as another page is in front: it would be taken for that one's. */
 export function named(id: Id, text: string) {
-  const params = navigationRef.getCurrentRoute()?.params as { id?: Id } | undefined;
-  return isSameId(params?.id, id) ? text : `#${id}: ${text}`;
+  const params = navigationRef.getCurrentRoute()?.params as { id?: Id; ticketData?: { id: Id } } | undefined;
+  return isSameId(params?.id ?? params?.ticketData?.id, id) ? text : `#${id}: ${text}`;
 }
 
 /** For `catch`: throws the failure on, with its text as `named` has it. */

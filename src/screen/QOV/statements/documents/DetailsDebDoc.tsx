@@ -69,7 +69,10 @@ function Statement({ dochandoverCode, statusCode }: DocumentHandover) {
       correctedIn(now).all.every(
         ({ Isdelete, count, qtyDocument }) => !Isdelete && whole(count) === whole(qtyDocument),
       ),
-    rows: [{ label: localize('soluongchungtu'), value: (now) => totalOf(correctedIn(now).lines) }],
+    rows: Object.keys(corrections).map((code) => ({
+      label: code,
+      value: (now) => now.Data?.find(({ Bill }) => Bill === code)?.qtyDocument,
+    })),
   });
   function bodyOf(now: NonNullable<typeof data>) {
     const { all, lines } = correctedIn(now);
