@@ -21,23 +21,27 @@ import { localize } from '@/utils/localize';
 import { forgetHome } from '../home/homeData';
 import { DutyBlock, OvertimeBlock } from './ExtraWork';
 import { CheckinPopup, CheckOutPopup } from './popups';
-import { stamp, useRegistrations } from './useRegistrations';
+import { ofDay, stamp, useRegistrations } from './useRegistrations';
 
 const aSecond = () => new Promise((resolve) => setTimeout(resolve, 1000));
+
+const overtimeOf = ofDay(getOtByEmpCode, (ot_of_date) => ({ ot_of_date, is_active: 'A' as const }));
+const dutiesOf = ofDay(getDutyByEmpCode, (date) => ({ date }));
 
 /** An employee begins and ends today's shift, overtime and duty. */
 export default function CheckInV2() {
   const empCode = useUser('HRM')?.emp_code;
   const workDay = useWorkDay(empCode);
   const { day } = workDay;
+  const today: [string, string] | undefined = empCode ? [day, empCode] : undefined;
   const overtime = useRegistrations(
-    getOtByEmpCode,
-    empCode ? [{ ot_of_date: day, is_active: 'A' }, empCode] : undefined,
+    overtimeOf,
+    today,
     updateOtEmpCode,
     // Its end also tells its beginning, in local time.
     (one) => ({ ...one, check_in: dayText(one.check_in, stamp) || undefined }),
   );
-  const duties = useRegistrations(getDutyByEmpCode, empCode ? [{ date: day }, empCode] : undefined, updateDutyEmpCode);
+  const duties = useRegistrations(dutiesOf, today, updateDutyEmpCode);
   const loads = [workDay, overtime, duties];
   const reload = () => void loads.forEach((one) => one.reload());
   const [wifi, readWifi] = useWifi();

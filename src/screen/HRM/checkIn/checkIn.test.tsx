@@ -95,6 +95,23 @@ test('each overtime of the day has its own times', async () => {
   expect([overtime[0]!.check_in, overtime[1]!.check_out]).toEqual([undefined, undefined]);
 });
 
+test('overtime that was begun before midnight can be ended after it', async () => {
+  jest.setSystemTime(dayjs('2026-03-19T00:20').valueOf());
+  const yesterday = { emp_code: 'NV0123', status: 'A', ot_of_date: '2026-03-18' };
+  const { overtime } = sandbox.data.hr;
+  const [begun, ended] = ['', '2026-03-18T23:30:00'].map((check_out) => ({
+    check_in: '2026-03-18T20:00:00',
+    check_out,
+  }));
+  overtime.push({ ...yesterday, id: 1 }, { ...yesterday, id: 2, ...ended }, { ...yesterday, id: 3, ...begun });
+  openScreen('MainTabHRM', { screen: 'CheckinV2' });
+  await screen.findByText('20:00:00');
+  await loaded();
+  await press('Check out OT');
+  await waitFor(() => expect(overtime[2]!.check_out).toMatch(/^2026-03-19 00:20/));
+  await waitFor(() => expect(screen.queryByText('Check out OT')).toBeNull());
+});
+
 test('the home shows a check-in at once, although it keeps its answers', async () => {
   openScreen('MainTabHRM');
   await screen.findByText('Thống kê sơ bộ');

@@ -1,24 +1,43 @@
+import dayjs from 'dayjs';
 import { useState } from 'react';
 
 import type { Changing, Id } from '@/api/client/engine';
 import type { HrRequest } from '@/api/hr/hrRequests';
+import type { Load } from '@/components/data/queries';
 import { rowIn, useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { nowDate } from '@/utils/dateTexts';
+import { noneIfRefused } from '@/utils/refusal';
 
 export const stamp = 'YYYY-MM-DD HH:mm:ss';
 
 const punchedNow = (isOut: boolean) => ({ [isOut ? 'check_out' : 'check_in']: nowDate(stamp) });
 
+type Registration = HrRequest & { check_in?: string | null; check_out?: string | null };
+
+/** How a day's registrations load, with those that were begun the day before and have not ended: they go on after midnight. */
+export function ofDay<Query, Row extends Registration>(
+  list: Load<[Query, empCode: string], { data?: Row[] }>,
+  queryOf: (day: string) => Query,
+) {
+  async function load(day: string, empCode: string) {
+    const ask = async (one: string) => (await list(queryOf(one), empCode).catch(noneIfRefused))?.data ?? [];
+    const [before, data] = await Promise.all([ask(dayjs(day).subtract(1, 'day').format('YYYY-MM-DD')), ask(day)]);
+    const goesOn = ({ id, check_in, check_out }: Row) => check_in && !check_out && !data.some((one) => one.id === id);
+    return { data: [...before.filter(goesOn), ...data] };
+  }
+  return Object.assign(load, { address: list.address });
+}
+
 /** Today's overtime or duty. Rows stay when an answer is lost, and go when the service says no. */
-export function useRegistrations<Args extends unknown[], Row extends HrRequest & { check_in?: string | null }>(
-  load: Parameters<typeof useLoad<Args, { data?: Row[] }>>[0],
+export function useRegistrations<Args extends unknown[], Row extends Registration>(
+  load: Load<Args, { data?: Row[] }>,
   args: NoInfer<Args> | undefined,
   update: Changing<[body: Row, id: Id]>,
   /** Its fields as they are sent. */
   bodyOf?: (registration: Row) => Row,
 ) {
-  const { data, hasNone, isLoading, reload, retry, current } = useLoad(load, args, { silent: true });
+  const { data, isLoading, reload, retry, current } = useLoad(load, args, { silent: true });
   const read = rowIn<Row>(
     async () => (await current())?.data,
     ({ id }) => id,
@@ -35,7 +54,7 @@ export function useRegistrations<Args extends unknown[], Row extends HrRequest &
   }
 
   return {
-    rows: hasNone ? [] : (data?.data ?? []),
+    rows: data?.data ?? [],
     punch,
     isLoading,
     reload,
