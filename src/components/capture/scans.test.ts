@@ -2,7 +2,7 @@ import { letPass, setClock } from '@test/clock';
 import { LOST_SCANS_KEY } from '@/constants/storageKeys';
 import { storage } from '@/platform/keyValue';
 import { NoAnswer, Refusal } from '@/utils/refusal';
-import { forgetScans, listenTo, lostScans, scanInto, settleScans, type Place } from './scans';
+import { forgetScans, keptCodes, listenTo, lostScans, scanInto, settleScans, type Place } from './scans';
 
 const place: Place = {
   name: 'bag',
@@ -65,7 +65,8 @@ describe('many codes that were scanned without a line', () => {
     });
     const settled = settleScans(place);
     await new Promise((resolve) => setTimeout(resolve, 50));
-    expect(lostScans(place)).toContain('KV1');
+    expect(keptCodes(place)).toContain('KV1');
+    expect(lostScans(place)).not.toContain('KV1'); // nothing sends it again
     goOn();
     await settled;
     await new Promise((resolve) => setTimeout(resolve));

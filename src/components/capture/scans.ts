@@ -76,7 +76,7 @@ export const keptCodes = (place: Place) => keptIn(place).map(({ code }) => code)
 /** What has got no answer, also because the app has ended before one could come. */
 export const lostScans = (place: Place) =>
   keptIn(place)
-    .filter(({ code, isLost }) => isLost || !isUnderWay(place, code))
+    .filter(({ code, isLost }) => !unnamed.has(idOf(place, code)) && (isLost || !isUnderWay(place, code)))
     .map(({ code }) => code);
 
 /** The place has been closed. */

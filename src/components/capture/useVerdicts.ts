@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-import { showFailure } from '@/utils/messages';
+import { failureText, showErrorMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 
 /**
@@ -18,7 +18,8 @@ export function useVerdicts(take: (code: string, isRead: boolean) => Promise<unk
       return true;
     } catch (error) {
       if (error instanceof Refusal) open.current.delete(code);
-      showFailure(error);
+      const why = failureText(error);
+      showErrorMessage(why && `${why} (${code})`); // others may be in hand by now
       return false;
     }
   }

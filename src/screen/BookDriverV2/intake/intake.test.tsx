@@ -362,7 +362,7 @@ test('a refused code comes with its message alone, one without an answer is look
   const second = sandbox.data.courier.bills[1]!;
   const mendLine = breakLine((request) => isOf(scanDOBILL, request) && 'request', silence);
   await fill('Nhập mã vận đơn', second.code);
-  await screen.findByText(failure);
+  await screen.findByText(`${failure} (${second.code})`);
   await press('Hoàn tất');
   await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
   expect(screen.queryByText('Đồng ý')).toBeNull();

@@ -28,7 +28,7 @@ test('bills that are refused stay with their reason; the shared photo goes with 
     await screen.findByText(code);
   }
   await add('KV1002002'); // the same bill by its other code
-  expect(await screen.findByText('Vận đơn đã được quét')).toBeVisible();
+  expect(await screen.findByText('Vận đơn đã được quét (KV1002002)')).toBeVisible();
   expect(screen.getByText('1,632,000')).toBeVisible();
 
   await press('Xác nhận');

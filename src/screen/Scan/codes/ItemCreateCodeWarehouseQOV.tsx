@@ -48,7 +48,10 @@ export default function ItemCreateCodeWarehouseQOV({ route }: ScreenProps<'ItemC
     leaveFocus();
     const entries: Entries = { ...form, me, receiverCode: receiver.code, receiver: receiver.record };
     const problem = problemOf(kind, entries, choices.trips.items);
-    if (problem === noReceiver && !isDeclined(receiver.error)) return void (await receiver.look()); // to be seen first
+    if (problem === noReceiver && !isDeclined(receiver.error)) {
+      if (await receiver.look()) FlashMessageInfo('Kiểm tra tên nhân viên nhận, rồi bấm lại.');
+      return;
+    }
     if (problem) return FlashMessageInfo(problem);
     const warehouse = kind === undeliverable ? '' : (form.own?.value ?? '');
     try {

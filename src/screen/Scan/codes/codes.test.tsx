@@ -45,6 +45,7 @@ test('a transfer goes to the employee who stands in the field, and opens with it
   await screen.findByDisplayValue('NV0141-Bùi Văn Khoa');
   expect(screen.queryByText(/không tồn tại/)).toBeNull();
   expect(bodies).toEqual([]); // nobody has seen that name yet
+  await screen.findByText('Kiểm tra tên nhân viên nhận, rồi bấm lại.');
   await press('Tạo mã');
   await press('XNK ngay');
   await waitFor(() => expect(currentRoute()?.params).toMatchObject({ value: 'NEW', warehouse: 'KTD' }));
