@@ -409,8 +409,8 @@ test('after a failure only the branch that is still open is sent to', async () =
   await screen.findByText(commonFailure);
   await idle();
   expect([cart.has('10001'), cart.has('10002')]).toEqual([false, true]);
+  expect(screen.queryByText('Về trang chủ')).toBeNull();
 
-  await press('Quay lại');
   await press('Hoàn tất');
   await screen.findByText('Về trang chủ');
   await idle();

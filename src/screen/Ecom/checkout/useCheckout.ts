@@ -12,7 +12,7 @@ import { queries } from '@/components/data/queries';
 import { StoredEarlier, useMake } from '@/components/data/records/make';
 import { isSameValue } from '@/components/data/records/sameValues';
 import { useAction } from '@/components/data/useAction';
-import { changedMeanwhile, useChange } from '@/components/data/useChange';
+import { useChange } from '@/components/data/useChange';
 import { useLoad } from '@/components/data/useLoad';
 import { useCourier } from '@/store/useCourier';
 import { dayText } from '@/utils/dateTexts';
@@ -80,7 +80,7 @@ function placedEarlier(error: unknown, now: Order) {
 
 /**
  * Places one order for each branch, one after another. A branch that has accepted is never sent to again. Success does
- * not cover the word that an earlier order has arrived, or that a price has changed.
+ * not cover the word that an earlier order has arrived, nor what was not ordered.
  */
 export function useCheckout(
   items: CheckoutLineRecord[],
@@ -144,12 +144,10 @@ export function useCheckout(
         if (!isNew) isTold = true;
         showSuccess(!isTold);
       } catch (error) {
+        isTold = true;
+        showSuccess(false);
         showErrorMessage(failureText(error) || commonFailure);
         if (!isDeclined(error)) return;
-        if (error.message.startsWith(changedMeanwhile)) {
-          isTold = true; // its buyer still has to agree to the new price
-          showSuccess(false);
-        }
         const found = marksFor(error);
         setMarks((before) => ({ ...before, [org]: found }));
       }
