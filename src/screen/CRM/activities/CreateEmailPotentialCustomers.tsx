@@ -22,7 +22,11 @@ import { incomplete } from '../shared/texts';
 import { filled } from './filled';
 import { newEmail } from './records';
 
-const rules = { name: filled, from_addr: filled, to_addrs: filled, description: filled };
+/** Nobody can type an address here. */
+const addressed = (to?: string) =>
+  to ? undefined : 'Khách hàng chưa có email. Vui lòng thêm email ở mục "Chỉnh sửa" của khách hàng trước.';
+
+const rules = { name: filled, from_addr: filled, to_addrs: addressed, description: filled };
 
 export default function CreateEmailPotentialCustomers({ route }: ScreenProps<'CreateEmailPotentialCustomers'>) {
   const { id } = route.params;
@@ -67,7 +71,7 @@ export default function CreateEmailPotentialCustomers({ route }: ScreenProps<'Cr
     >
       <OutlinedTextField label="Tiêu đề" placeholder="Tiêu đề" {...field('name')} />
       <OutlinedTextField label="Người gửi" editable={false} {...field('from_addr')} />
-      <OutlinedTextField label="Người nhận" editable={false} {...field('to_addrs')} />
+      <OutlinedTextField label="Người nhận" editable={false} {...field('to_addrs')} isError={!form.to_addrs} />
       <OutlinedTextField label="Nội dung" placeholder="Nội dung" numberOfLines={6} {...field('description')} />
 
       <Heading>File đính kèm</Heading>

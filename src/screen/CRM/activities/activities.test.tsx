@@ -85,6 +85,8 @@ test.each([
   [undefined, 'Vui lòng nhập đầy đủ dữ liệu', 0],
 ])('an e-mail to %s: %s', async (email, message, count) => {
   openScreen('CreateEmailPotentialCustomers', { id: 501, email });
+  await screen.findByText('Người nhận');
+  expect(screen.queryAllByText(/^Khách hàng chưa có email/)).toHaveLength(email ? 0 : 1);
   await type('Tiêu đề', 'Chào');
   await type('Nội dung', 'Báo giá');
   await press('Gửi');
