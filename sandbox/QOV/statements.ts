@@ -131,11 +131,12 @@ export function answerStatements({ answer }: Answers, { bills, deliveries, state
       .sort((one, other) => other.deliveredAt! - one.deliveredAt!)
       .flatMap((bill) => {
         const { code, paid, receiver, deliveredAt } = bill;
-        // What was taken at the door counts, where the delivery has told it.
+        const codFee = bill.senderPaysCodFee ? 0 : bill.codFee;
+        // What was taken at the door counts, where the delivery has told it. Only that of a single bill tells the fee.
         const {
           codAmt = bill.cod,
           zephraAmt = bill.postage,
-          payAmt = zephraAmt,
+          payAmt = Number(zephraAmt) + codFee,
         }: Partial<Delivery> = deliveryOf(bill) ?? {};
         const [COD, Zefra] = [Number(codAmt) || 0, Number(payAmt) || 0];
         if (COD + Zefra === 0) return [];

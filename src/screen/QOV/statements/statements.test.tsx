@@ -9,6 +9,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { allPages } from '@/api/client/pages';
 import { getListBillDebtDoc, loadDetailsHandoverDoc, updateDocHandover } from '@/api/courier/documentHandovers';
 import {
+  fetchGenerateBillVaPayment,
   fetchGenerateBillVaPaymentDetail,
   fetchGetListBillDebtNew,
   fetchGetTotalAmountOfPayment,
@@ -126,10 +127,14 @@ test('owed bills are added to a new statement, each once', async () => {
   expect(lines.map(({ BillNo }) => BillNo).slice(3)).toEqual(['KV1001900']);
 });
 
+async function freeBills() {
+  const days = { fromDate: Date.now() - 5 * 86_400_000, toDate: Date.now() };
+  return (await allPages(owedBillPages, { androidKey: 'demo', imei: '', ...days })).filter(isFree);
+}
+
 test('of the bills of some days, on a slow line, the one that was paid meanwhile stays out of a statement', async () => {
   openScreen('ListBill');
-  const days = { fromDate: Date.now() - 5 * 86_400_000, toDate: Date.now() };
-  const owed = (await allPages(owedBillPages, { androidKey: 'demo', imei: '', ...days })).filter(isFree);
+  const owed = await freeBills();
   const { BillNo } = owed.at(-1)!;
   await act(async () => navigate('CreateDebBill', { data: owed }));
   sandbox.data.courier.payments.transferred[BillNo] = 1000;
@@ -141,6 +146,20 @@ test('of the bills of some days, on a slow line, the one that was paid meanwhile
   await press('Tạo bảng kê');
   await screen.findByText(new RegExp(`${changedMeanwhile}\\s${BillNo}: \\S+ → -\\sTổng`), {}, { timeout: 10_000 });
   expect(screen.queryByText(BillNo)).toBeNull();
+});
+
+test('an amount that is corrected in a new statement goes out as text, any other as it came', async () => {
+  const sent = jest.fn();
+  sandbox.listen(fetchGenerateBillVaPayment, ({ info, totalBillAmt }) => sent(info, totalBillAmt));
+  openScreen('ListBill');
+  const bill = (await freeBills()).find(({ COD }) => COD)!;
+  await act(async () => navigate('CreateDebBill', { data: [bill] }));
+  await press(new RegExp(bill.BillNo));
+  await type('Tiền COD', '300,000');
+  await press('Cập nhật');
+  await press('Tạo bảng kê');
+  await waitFor(() => expect(sent).toHaveBeenCalled());
+  expect(sent.mock.calls[0]).toMatchObject([[{ ...bill, COD: '300000' }], 300_000 + Number(bill.Zefra)]);
 });
 
 test('a statement of documents is made without the bill that was taken out', async () => {

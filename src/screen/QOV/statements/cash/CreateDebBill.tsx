@@ -27,11 +27,15 @@ const kind: EditorKind<OwedBillRecord, AmountName> = {
   fields: amountFields,
 };
 
+/** Corrected amounts travel as text, unlike those that a stored statement gets. */
+const inText = (typed: Corrections) =>
+  Object.fromEntries(Object.entries(typed).map(([name, amount]) => [name, String(amount)]));
+
 /** Makes a statement of the picked bills, whose amounts may be corrected first. */
 export default function CreateDebBill({ route }: ScreenProps<'CreateDebBill'>) {
   const courier = useCourier();
   const [owed, setOwed] = useState(route.params.data);
-  const [corrections, setCorrections] = useState<Record<string, Corrections>>({});
+  const [corrections, setCorrections] = useState<Record<string, Partial<Record<AmountName, string>>>>({});
   const corrected = (given: OwedBillRecord[]) => given.map((bill) => ({ ...bill, ...corrections[bill.BillNo] }));
   const bills = corrected(owed);
   const { totalBillAmt, totalBill } = totalsOf(bills);
@@ -56,7 +60,7 @@ export default function CreateDebBill({ route }: ScreenProps<'CreateDebBill'>) {
       head={<StatementSummaryCard totlabill={totalBill} total={totalBillAmt} />}
       lines={bills}
       onChange={(code, texts, bill) =>
-        setCorrections({ ...corrections, [code]: { ...corrections[code], ...typedAnew(texts, bill) } })
+        setCorrections({ ...corrections, [code]: { ...corrections[code], ...inText(typedAnew(texts, bill)) } })
       }
       footer={<ActionButton title={localize('taobangke')} onPress={create} />}
       busy={isCreating}
