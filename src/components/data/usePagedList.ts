@@ -28,10 +28,6 @@ type Options<Item> = {
 
 type Asked = { pageParam: number; signal: AbortSignal };
 
-/** How many rows there are in all. Some services tell more beside it, such as the number of the page. */
-const countOf = ({ total }: { total?: unknown }) =>
-  hashKey([(total as { total?: number } | undefined)?.total ?? total]);
-
 const textOf = ({ items, total }: Page<unknown, unknown>) => hashKey([items, total]);
 
 const itemsIn = (data: unknown) => (data as { pages: Page<unknown>[] } | undefined)?.pages.map(({ items }) => items);
@@ -115,14 +111,7 @@ export function usePagedList<Filter, Item, Total = number>(
   const isLoading = isAsking && (call?.for === 'first' || !data || !!failure || loadedAt <= lastChange());
   const hasMore = !!data && !!pages && hasNextPage;
 
-  /** With another total than the page before, rows have moved over the edge between them: all pages are asked for anew. */
-  function askNextPage() {
-    void fetchNextPage({ cancelRefetch: false }).then(({ data: now, isError }) => {
-      const [last, next] = (now?.pages ?? []).slice(-2).map(countOf);
-      if (!isError && last !== next) setCall({ for: 'all' });
-    });
-  }
-
+  const askNextPage = () => void fetchNextPage({ cancelRefetch: false });
   const askAgain = failure ? !isDeclined(failure) && (() => setCall({ for: 'all' })) : error && askNextPage;
 
   return {
