@@ -54,11 +54,12 @@ function RegularTrip({ id, isEdit }: Routes['DetailTrip']) {
     >
       {left && (
         <LeaveSheet
-          stopId={left.id}
+          run={run}
+          stop={left}
           shows="form"
           odo_number={reading?.odo_number}
           onClose={() => setLeaving(undefined)}
-          onLeave={(form) => run.takeStep(left, departure(trip, form, reading?.odo_sys_number))}
+          departure={(form) => departure(trip, form, reading?.odo_sys_number)}
         />
       )}
     </TripView>

@@ -10,9 +10,9 @@ import { navigate } from '@/navigation/ref';
 import { AddInnerStop } from '../addedStops/AddInnerStop';
 import { useWaitingPickup } from '../intake/unloading';
 import { intakeParams } from './figures';
-import { arrival, checkOutParams, departure, readingOf } from './innerSteps';
+import { arrival, checkOutParams, departure } from './innerSteps';
 import { LeaveSheet } from './LeaveSheet';
-import { readOdometer } from './position';
+import { readingOf, readOdometer } from './position';
 import { ProblemButton } from './ProblemButton';
 import { isBetweenEnds, isRunning, standsAt } from './stopButtons';
 import { TripBanner } from './TripBanner';
@@ -29,11 +29,11 @@ function InnerTrip({ id }: { id: Id }) {
   const run = useTrip(id);
   const { trip, stops } = run;
   const pickup = useWaitingPickup(trip);
-  const [leaving, setLeaving] = useState<{ id: Id; shows?: 'form' | 'question' }>();
+  const [leaving, setLeaving] = useState<{ id: Id; shows: 'form' | 'question' }>();
   const isLeftHere = (stop: TripStop) => isRunning(trip) && isBetweenEnds(trip, stop) && standsAt(trip, stop);
   const left = stops.find(isLeftHere); // its sheet knows what is kept before it is opened
 
-  const query = { ...readingOf(trip), after: trip };
+  const query = { ...readingOf(trip, 'round'), after: trip };
   const reading = useLoad(readOdometer, trip.vehicle?.id ? [query] : undefined, { silent: true });
 
   const [openCheckOut, isOpening] = useAsk(async ({ leave }, stop: TripStop) => {
@@ -65,12 +65,13 @@ function InnerTrip({ id }: { id: Id }) {
       )}
       {left && (
         <LeaveSheet
-          stopId={left.id}
+          run={run}
+          stop={left}
           withPhotos
           shows={leaving?.id === left.id ? leaving.shows : undefined}
           odo_number={reading.data?.odo_number}
-          onClose={() => setLeaving({ id: left.id })}
-          onLeave={(form) => run.takeStep(left, { ...departure(trip, form), onDone: () => setLeaving(undefined) })}
+          onClose={() => setLeaving(undefined)}
+          departure={(form) => departure(trip, form)}
         />
       )}
       <LoadingOverlay isLoading={isOpening} />

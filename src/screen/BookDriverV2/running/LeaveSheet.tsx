@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import type { Id } from '@/api/client/engine';
+import type { TripStop } from '@/api/transport/trips';
 import { showErrorMessage } from '@/utils/messages';
 import { useUnsentText } from '../intake/unsent';
 import { ActionButton } from '../shared/ActionButton';
@@ -8,23 +8,26 @@ import { Confirmation } from '../shared/Confirmation';
 import { FormSheet } from './FormSheet';
 import { allSlots, missingIn, type OdoSealForm } from './odoSeal';
 import { NumberFields, PhotoSlots, useOdoSeal } from './OdoSealFields';
+import type { Step } from './useSteps';
+import type { Run } from './useTrip';
 
 type Props = {
-  stopId: Id;
+  run: Run;
+  stop: TripStop;
   /** The form, which leads to the question, or the question alone. What was entered outlasts both. */
   shows?: 'form' | 'question';
   /** The odometer as the tracker reads it. */
   odo_number?: number;
   withPhotos?: boolean;
   onClose: () => void;
-  onLeave: (form: OdoSealForm) => unknown;
+  departure: (form: OdoSealForm) => Step;
 };
 
 /** Odometer and seal on leaving one stop. */
-export const LeaveSheet = (props: Props) => <StopSheet key={props.stopId} {...props} />;
+export const LeaveSheet = (props: Props) => <StopSheet key={props.stop.id} {...props} />;
 
-function StopSheet({ stopId, shows, odo_number, withPhotos, onClose, onLeave }: Props) {
-  const entry = useOdoSeal(stopId, { odo_number });
+function StopSheet({ run, stop, shows, odo_number, withPhotos, onClose, departure }: Props) {
+  const entry = useOdoSeal(stop.id, { odo_number });
   const [isAsking, setAsking] = useState(false);
 
   function check() {
@@ -47,10 +50,10 @@ function StopSheet({ stopId, shows, odo_number, withPhotos, onClose, onLeave }: 
       </FormSheet>
       <Confirmation
         about="leave"
-        subject={useUnsentText(stopId)}
+        subject={useUnsentText(stop.id)}
         visible={isAsking || shows === 'question'}
         onClose={isAsking ? () => setAsking(false) : onClose}
-        onAgree={() => onLeave(entry.form)}
+        onAgree={() => run.takeStep(stop, { ...departure(entry.form), onDone: onClose })}
       />
     </>
   );

@@ -1,18 +1,10 @@
 import type { TransportTripRecord, TripStop } from '@/api/transport/trips';
 import type { Routes } from '@/navigation/params';
 import { photosOf, type OdoSealForm } from './odoSeal';
-import { notedPlace, odometer, placeOf, since, sinceLastTrip, startOf, type ReadingQuery } from './position';
+import { notedPlace, odometer, placeOf, readingOf, since, sinceLastTrip, startOf } from './position';
 import { atStop, checkIn, checkOut } from './steps';
 import { stopsAfter, undoneBefore } from './stopButtons';
 import type { Step } from './useSteps';
-
-export const readingOf = (trip: TransportTripRecord): ReadingQuery => ({
-  id: trip.vehicle?.id,
-  partner_gps: trip.vehicle?.partner_gps,
-  rounding: 'round',
-  from: startOf(trip),
-  odo_start: trip.odo_start,
-});
 
 /** The seal of the first stop is that of the trip. */
 const sealOf = ({ details }: TransportTripRecord) => Number(details?.[0]?.seal_number) || 0;
@@ -24,9 +16,9 @@ export const arrival = (trip: TransportTripRecord): Step => ({
 
 /** Leaves a stop between the first and the last. */
 export const departure = (trip: TransportTripRecord, form: OdoSealForm): Step => ({
-  window: { ...readingOf(trip), is_get_odo: 1 },
+  window: { id: trip.vehicle?.id, from: startOf(trip), is_get_odo: 1 },
   take(now, stop, position) {
-    const odo_number = form.odo_number || (position && odometer(readingOf(trip), position.odo, trip.odo_start));
+    const odo_number = form.odo_number || (position && odometer(readingOf(now, 'round'), position.odo, now.odo_start));
     const seal_number = form.seal_number || sealOf(now);
     const body = { ...placeOf(position), odo_number, seal_number, isInner: true } as const;
     return checkOut(atStop(now, stop), body, { photos: photosOf(form) });

@@ -79,6 +79,14 @@ export type ReadingQuery = Window &
     afterLastTrip?: boolean;
   };
 
+export const readingOf = (trip: TransportTripRecord, rounding: Gauge['rounding']): ReadingQuery => ({
+  id: trip.vehicle?.id,
+  partner_gps: trip.vehicle?.partner_gps,
+  rounding,
+  from: startOf(trip),
+  odo_start: trip.odo_start,
+});
+
 /** The odometer as the tracker reads it, for `useLoad`. */
 export const readOdometer = Object.assign(
   async (asked: ReadingQuery): Promise<Reading> => {

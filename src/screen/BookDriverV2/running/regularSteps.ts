@@ -1,19 +1,13 @@
 import type { TransportTripRecord, TripStop } from '@/api/transport/trips';
 import { momentOf } from '@/utils/dateTexts';
 import type { OdoSealForm } from './odoSeal';
-import { notedPlace, odometer, since, startOf, type ReadingQuery } from './position';
+import { notedPlace, odometer, readingOf, since, type ReadingQuery } from './position';
 import { atStop, checkIn, checkOut } from './steps';
 import type { Step } from './useSteps';
 
-const gaugeOf = ({ vehicle }: TransportTripRecord) => ({
-  partner_gps: vehicle?.partner_gps,
-  rounding: 'trunc' as const,
-});
-
 export const readingAt = (trip: TransportTripRecord, stop: TripStop): ReadingQuery => ({
-  ...gaugeOf(trip),
-  id: trip.vehicle?.id,
-  ...(stop === trip.details?.[0] ? { afterLastTrip: true } : { from: startOf(trip), odo_start: trip.odo_start }),
+  ...readingOf(trip, 'trunc'),
+  afterLastTrip: stop === trip.details?.[0],
 });
 
 /** Reaching the last stop ends the trip, and records the odometer. */
@@ -24,7 +18,7 @@ export const arrival = (trip: TransportTripRecord): Step => ({
   },
   take(now, stop, position) {
     const isFinal = stop === now.details?.at(-1);
-    const reading = (base?: number) => (position ? odometer(gaugeOf(now), position.odo, base) : 0);
+    const reading = (base?: number) => (position ? odometer(readingOf(now, 'trunc'), position.odo, base) : 0);
     const readings = isFinal && { odo_number: reading(now.odo_start), odo_sys_number: reading(now.odo_sys_start) };
     return checkIn(atStop(now, stop), { ...notedPlace(position), ...readings }, isFinal);
   },

@@ -13,7 +13,7 @@ import { showSuccessMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import { leaveDraft, photosOf, type OdoSealForm } from './odoSeal';
 import { placeOf } from './position';
-import { isPassed, isRunning } from './stopButtons';
+import { isAhead, isRunning } from './stopButtons';
 import type { Step } from './useSteps';
 
 // What a driver does at a stop, in both kinds of trips.
@@ -119,8 +119,7 @@ export const skipping = (trip: TransportTripRecord, reason_cancel: string): Step
 
 /** What was entered for a departure goes out, whoever has left the stop, and however. */
 export async function sendEntered(trip: TransportTripRecord) {
-  const isOver = (stop: TripStop) => !!stop.checkout_time || isPassed(trip, stop) || !isRunning(trip);
-  await Promise.all((trip.details ?? []).filter(isOver).map(sendLate));
+  for (const stop of trip.details ?? []) if (!isRunning(trip) || !isAhead(trip, stop)) await sendLate(stop);
 }
 
 async function sendLate({ id, warehouses }: TripStop) {

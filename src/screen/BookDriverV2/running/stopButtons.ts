@@ -26,7 +26,9 @@ export const stopsAfter = ({ details = [] }: TransportTripRecord, stop: TripStop
 
 export const isPassed = (trip: TransportTripRecord, stop: TripStop) =>
   stopsAfter(trip, stop).some((one) => one.checkin_time);
-const isAhead = (trip: TransportTripRecord, stop: TripStop) => !stop.checkout_time && !isPassed(trip, stop);
+
+/** It can still be entered or left. */
+export const isAhead = (trip: TransportTripRecord, stop: TripStop) => !stop.checkout_time && !isPassed(trip, stop);
 const isLast = ({ details }: TransportTripRecord, stop: TripStop) => stop === details?.at(-1);
 
 /** The vehicle is there now. */

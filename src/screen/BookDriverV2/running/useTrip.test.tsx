@@ -1,5 +1,5 @@
 import { letPass, watchVisits } from '@test/clock';
-import { breakLine, isOf, loseAnswers, loseRequest, silence } from '@test/line';
+import { breakLine, isOf, loseAnswer, loseAnswers, loseRequest, silence } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, pressBack, type } from '@test/user';
@@ -7,6 +7,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getTransportTripsByID } from '@/api/transport/trips';
 import { CheckInTripAPI, CheckOutTripAPI } from '@/api/transport/tripStops';
 import { checkOutEUP } from '@/api/transport/vehiclePositions';
+import { startFollowUps } from '@/app/followUps';
+import { outbox } from '@/platform/outbox';
 import { commonFailure } from '@/utils/messages';
 
 // A phone lies in its mount while the coordinator goes on planning.
@@ -220,16 +222,22 @@ test.each(['the next one is entered', 'the second driver leaves it', 'the second
 );
 
 test('photos that have gone out with a lost departure do not go again', async () => {
-  const [, stop] = trip().details;
-  stop!.checkin_time = now();
+  startFollowUps();
+  trip().details[1]!.checkin_time = now();
   openScreen('DetailTripInner', { id: 6 });
   await enterSeal();
-  loseAnswers(CheckOutTripAPI);
+  const mend = loseAnswer(CheckOutTripAPI, { staysDown: true });
   await enter('Rời trạm');
   await press('Đồng ý');
-  await screen.findByText('Rời trạm thành công');
-  const photos = sandbox.data.transport.tripUploads.filter(({ object_type }) => object_type);
-  expect(photos).toHaveLength(1);
+  await screen.findByText(commonFailure);
+  mend();
+  outbox.retry();
+  const photos = () => sandbox.data.transport.tripUploads.filter(({ object_type }) => object_type);
+  await waitFor(() => expect(photos()).toHaveLength(1));
+  await press('Thử lại');
+  await waitFor(() => expect(screen.queryByText(/Đã nhập/)).toBeNull());
+  await idle();
+  expect([photos().length, outbox.all().length]).toEqual([1, 0]);
 });
 
 test.each([
