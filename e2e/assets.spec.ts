@@ -42,3 +42,12 @@ test('an asset is handed over, and its receiver accepts it', async ({ page, serv
   await expect(page.getByText('Thành công', { exact: true })).toBeVisible();
   expect(server.sandbox.data.assets.assets[0]).toMatchObject({ employee_id: courier.code, handover_status: 'A' });
 });
+
+test('the number that a field holds is typed anew: 3 assets do not become 13', async ({ page }) => {
+  await openLoggedIn(page, '/?in=QOV&open=CreateAsset');
+  const count = page.getByLabel('Số lượng');
+  await expect(count).toHaveValue('1');
+  await count.tap();
+  await page.keyboard.type('3');
+  await expect(count).toHaveValue('3');
+});

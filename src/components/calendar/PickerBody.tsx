@@ -18,7 +18,9 @@ type Props = {
 export function PickerBody({ note, isAllowed = true, onConfirm, onCancel, children }: Props) {
   return (
     <>
-      <ScrollView style={styles.content}>{children}</ScrollView>
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.content}>
+        {children}
+      </ScrollView>
       <View style={styles.footer}>
         {note && (
           <Text role="status" style={[styles.note, !isAllowed && styles.refusal]}>

@@ -7,7 +7,8 @@ import { hear, listenSoon, onTakers, takesCodesNow } from './scanner';
 
 /**
  * A phone brings keys only to the field with the cursor. While the screen in front takes codes and no other field has it,
- * this one does: unseen, above all that may cover the screen, and without a keyboard.
+ * this one does: unseen, above all that may cover the screen, and without a keyboard. What scrolls there has to let taps
+ * through (`keyboardShouldPersistTaps`): phones before Android 11 would take the first one for the end of typing.
  */
 export const ScannerEar = () => useSyncExternalStore(onTakers, takesCodesNow) && <Ear />;
 

@@ -50,7 +50,7 @@ export function Popover({ anchor, label, anchorStyle, style, children }: Props) 
           <View ref={window} style={styles.window} onLayout={putBesideAnchor}>
             <PressBase label="Đóng" style={styles.veil} onPress={close} />
             <Appear by="fading" after={50} style={[styles.bubble, corner]}>
-              <ScrollView contentContainerStyle={style}>
+              <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={style}>
                 {typeof children === 'function' ? children(close) : children}
               </ScrollView>
             </Appear>

@@ -16,6 +16,7 @@ export function SubAppColumn({ subApp, background }: Props) {
 
   return (
     <ScrollView
+      keyboardShouldPersistTaps="handled"
       style={[styles.column, { backgroundColor: background }]}
       contentContainerStyle={[styles.icons, { paddingBottom: bottom }]}
     >

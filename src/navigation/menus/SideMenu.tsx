@@ -56,7 +56,7 @@ export function SideMenu({ subApp }: { subApp: SubAppName }) {
             </Text>
           </View>
         </View>
-        <ScrollView>
+        <ScrollView keyboardShouldPersistTaps="handled">
           {shown.map((entry) => (
             <PressBase key={entry.title} style={styles.entry} onPress={() => press(entry)}>
               <Text numberOfLines={1} style={[styles.title, { color }]}>

@@ -48,7 +48,7 @@ export function BoxLineCard({ line, title, control }: Props) {
         </PressBase>
       </View>
       <Figures figures={figures.filter(([, value]) => value !== 0)} />
-      <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+      <ScrollView horizontal keyboardShouldPersistTaps="handled" showsHorizontalScrollIndicator={false}>
         <PhotoGrid
           size={84}
           photos={line.imagedata.map(({ uri }) => uri)}
