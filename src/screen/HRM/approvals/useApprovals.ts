@@ -72,7 +72,13 @@ export function useApprovals<Row extends Employee, Query>(kind: ApprovalKind<Row
     },
     show: () => setAsking(undefined),
     isDecided: (now, seen) => seen.every((row) => leftOf(row, now).length === 0),
-    rows: (asking?.seen ?? []).map((row) => ({ label: employeeText(row), value: (now) => standing(row, now) })),
+    rows: (asking?.seen ?? []).flatMap((row) => [
+      { label: employeeText(row), value: (now) => standing(row, now) },
+      ...(kind.facts ?? []).map(({ value }) => ({
+        label: employeeText(row),
+        value: (now: Row[]) => value(rowIn(now, row) ?? row),
+      })),
+    ]),
   });
 
   const waitingIn = (row: Row) => kind.waitingIn?.(row) ?? [kind.idOf(row)];
@@ -88,7 +94,7 @@ export function useApprovals<Row extends Employee, Query>(kind: ApprovalKind<Row
   function standing(seen: Row, rows: Row[]) {
     const { length } = leftOf(seen, rows);
     if (length === 0) return 'Đã xử lý';
-    return kind.facts?.map(({ value }) => value(rowIn(rows, seen)!)).join(', ') ?? `${length} ngày`;
+    return kind.waitingIn ? `${length} ngày` : 'Chờ duyệt';
   }
 
   /** As it is now, unless more has come. */
