@@ -192,6 +192,19 @@ test('a step that got no answer rests on the newest amount, too', async () => {
   expect(await page.decide(async () => {})).toEqual(news);
 });
 
+test('a record whose photo has another address at each reading can be changed', async () => {
+  let reading = 0;
+  const photoOf = () => ({ url: `https://files/1.jpg?X-Signature=${reading++}` });
+  const read = async () => ({ ...first, photos: [photoOf()] });
+  const { result } = renderHook(() =>
+    useChange<Parcel & { photos: object[] }>({ read, rows, restsOn: (one) => one.photos }),
+  );
+  await result.current.change(updateParcel, (now) => [now.id, now], await read(), {
+    photos: [photoOf(), { url: 'new' }],
+  });
+  expect(sent).toHaveLength(1);
+});
+
 test('of many changes three are named', async () => {
   const rows = ['a', 'b', 'c', 'd', 'e'].map((label) => ({ label, value: ({ cod }: Parcel) => cod }));
   const { result } = renderHook(() => useChange<Parcel>({ read: async () => ({ ...first, cod: 1 }), rows }));

@@ -6,7 +6,9 @@ const isNothing = (value: unknown) =>
   value == null || (typeof value === 'string' && value.trim() === '') || (isNumber(value) && Number(value) === 0);
 const isTime = (value: unknown) => typeof value === 'string' && /^\d{4}-\d\d-\d\d/.test(value);
 const isDay = (value: unknown) => isTime(value) && String(value).length === 10;
-const plain = (value: unknown) => String(value).replace(/\s+/g, ' ').trim().normalize();
+/** An address that expires is another one at each reading. */
+const signature = /^(https?:[^?]+)\?.*(?:sig|expires|token).*$/i;
+const plain = (value: unknown) => String(value).replace(signature, '$1').replace(/\s+/g, ' ').trim().normalize();
 const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
 
 /**
