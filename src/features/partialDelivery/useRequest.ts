@@ -9,6 +9,7 @@ import { useOfCode } from '@/components/data/useOfCode';
 import { useForm } from '@/components/fields/useForm';
 import { findOut } from '@/features/billPhotos/billSteps';
 import { expressPhoto } from '@/features/billPhotos/expressPhoto';
+import { tellTaken } from '@/features/billPhotos/taken';
 import { endDrafts } from '@/platform/outbox/drafts';
 import type { Brand } from '@/store/favourites';
 import { useCourier } from '@/store/useCourier';
@@ -107,6 +108,7 @@ export function useRequest(brand: Brand, { databill, data }: Opening, leaveSent?
       throw isStored === undefined && error instanceof Refusal ? new Refusal(notKnown(error.message)) : error;
     });
     setCompleted(true);
+    tellTaken(service.step, [bill.code]);
     showSuccessMessage('Cập nhật thành công');
     leave(undefined, 1000);
   });

@@ -19,6 +19,7 @@ export function useDeliveryPhotos(code: string, isFound: boolean, draft: string)
   // A try may have broken off, as when the phone closed the app: its photos go along with the next one.
   const takeUp = useEffectEvent(async () => {
     const tried = await photosOfLastTry('delivery', code);
+    if (tried.length === 0) return; // what is kept may still be on its way into the form
     const isDocument = ({ object }: (typeof tried)[number]) => object === UPLOAD_SECTIONS.documents.object;
     change((taken) => ({
       photo: taken.photo ?? tried.findLast((one) => !isDocument(one)),

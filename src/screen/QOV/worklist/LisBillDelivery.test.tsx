@@ -141,3 +141,18 @@ test.each<[string, string, number, Fault, string]>([
   await waitFor(() => expect(currentRoute()?.name).toBe(route));
   if (route === 'GH1PRequest') await screen.findByText(new RegExp(`thu về là ${numberWithDot(cod)}đ`));
 });
+
+test('a partial delivery that is completed has left the list, also when no new one arrives', async () => {
+  const { bills, partialDeliveries } = sandbox.data.courier;
+  const { bill } = partialDeliveries[2]!;
+  bills.splice(1, bills.length, bill);
+  openScreen('LisBillDelivery');
+  await user.press(await screen.findByLabelText(`Vận đơn ${bill.code}`));
+  await press('Trả hàng');
+  await screen.findByText('Hoàn thành');
+  breakLine((request) => isOf(fetchPinlBillNew, request) && 'request');
+  await press('Hoàn thành');
+  await waitFor(() => expect(currentRoute()?.name).toBe('LisBillDelivery'));
+  await screen.findByText('Danh sách chưa được cập nhật.');
+  expect(screen.queryByLabelText(`Vận đơn ${bill.code}`)).toBeNull();
+});
