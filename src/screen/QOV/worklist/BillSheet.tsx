@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import type { DeliveryWorkItem } from '@/api/courier/deliveries';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { PressBase } from '@/components/buttons/PressBase';
-import { useAsk } from '@/components/data/useAction';
 import { PhoneIcon } from '@/components/icons/PhoneIcon';
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { Picture } from '@/components/Picture';
@@ -13,11 +12,9 @@ import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { Text } from '@/components/text';
 import { ColorPalette, SpacingsRW } from '@/constants/tokens';
 import { IssueSheet } from '@/features/issues/IssueSheet';
-import { findApproved } from '@/features/partialDelivery/findApproved';
+import { useAgreed } from '@/features/partialDelivery/useAgreed';
 import { navigate } from '@/navigation/ref';
 import { call } from '@/platform/links';
-import { useCourier } from '@/store/useCourier';
-import { inTime } from '@/utils/inTime';
 import { localize } from '@/utils/localize';
 import { billRow, sheetRows } from './billRows';
 import { DeliveryListStyles as common } from './DeliveryListStyles';
@@ -26,7 +23,6 @@ type Props = { bill: DeliveryWorkItem; onClose: () => void };
 
 /** All about one bill, and what the courier can do with it. */
 export function BillSheet({ bill, onClose }: Props) {
-  const courier = useCourier();
   const [showsIssues, setShowsIssues] = useState(false);
   const { docode = '', sdt = '', suco = 0 } = bill;
 
@@ -38,13 +34,8 @@ export function BillSheet({ bill, onClose }: Props) {
   const deliverPart = goTo(() => navigate('GH1PRequest', { databill: bill }));
   const report = goTo(() => navigate('ReportBill', { databill: bill, type: '02' }));
 
-  /** Once the sender has agreed to a partial delivery, another amount is due: its request knows it. */
-  const [openAgreed, isAsking] = useAsk(async ({ leave }, otherwise: () => void) => {
-    const agreed = findApproved('QOV', courier?.partnerId ?? '', docode);
-    const data = await inTime(agreed, 5_000).catch(() => undefined);
-    leave(data ? goTo(() => navigate('GH1PRequest', { data })) : otherwise);
-  });
-  const agreedOr = (open: () => void) => (bill.isdeliveryApart === 'Y' ? () => openAgreed(open) : open);
+  const [openAgreed, isAsking] = useAgreed('QOV', onClose);
+  const agreedOr = (open: () => void) => (bill.isdeliveryApart === 'Y' ? () => openAgreed(docode, open) : open);
 
   return (
     <>

@@ -5,6 +5,8 @@ import { press, pressBack } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { fetchBillAssignEmp } from '@/api/courier/bookings';
 import { postReportGetQOX } from '@/api/courier/expressIncidents';
+import { localize } from '@/utils/localize';
+import { formatCurrency } from '@/utils/numbers';
 
 const stages = (...places: number[]) => places.map((place) => sandbox.data.express.orders[place]!.stage);
 
@@ -76,6 +78,17 @@ test('a list that was opened for one bill has all of them once its courier has g
   await press(`Vận đơn ${doCode}`);
   await press('Trả hàng');
   await screen.findByDisplayValue('Trần Gia Bảo');
+  await pressBack();
+  await screen.findByText('Tổng đơn: 14');
+});
+
+test('a partial delivery to which its sender has agreed opens with the agreed amount', async () => {
+  const { bill, cod } = sandbox.data.express.partialDeliveries[1]!;
+  openScreen('DeliveryBill', { barcodes: bill.doCode });
+  await press(`Vận đơn ${bill.doCode}`);
+  await press('Trả hàng');
+  await screen.findByText(`${localize('sotiencodduyet')}:`);
+  expect(screen.getByText(formatCurrency(cod))).toBeVisible();
   await pressBack();
   await screen.findByText('Tổng đơn: 14');
 });
