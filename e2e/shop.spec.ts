@@ -5,7 +5,6 @@ test('of two branches one refuses, and the second try orders from that one alone
   const [laptop, chair] = [products[0]!, products[1]!];
   const before = orders.length;
   const shown = (text: string | RegExp) => page.getByText(text).filter({ visible: true });
-  const closeSheet = () => page.getByRole('dialog').getByRole('button', { name: 'Quay lại' }).click();
 
   async function addTwo(name: string) {
     await button(page, new RegExp(name)).click();
@@ -18,7 +17,7 @@ test('of two branches one refuses, and the second try orders from that one alone
 
   await openLoggedIn(page, '/?in=Ecom');
   await addTwo(laptop.productname);
-  await closeSheet();
+  await page.getByRole('dialog').getByRole('button', { name: 'Quay lại' }).click();
   await button(page, 'Quay lại').click();
   await addTwo(chair.productname);
   await button(page, 'Xem giỏ hàng').click();
@@ -29,9 +28,8 @@ test('of two branches one refuses, and the second try orders from that one alone
 
   laptop.available = 1; // a colleague was quicker
   await button(page, 'Hoàn tất').click();
-  await closeSheet();
   await expect(shown('số lượng tối đa được phép đặt là: 1')).toBeVisible();
-  expect(orders).toHaveLength(before + 1);
+  await expect.poll(() => orders.length).toBe(before + 1); // the other branch comes after it
 
   await button(page, 'Giảm số lượng').click();
   await button(page, 'Hoàn tất').click();
