@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { IconPress } from '@/components/buttons/IconPress';
 import { CodeField } from '@/components/capture/CodeField';
-import { useAction } from '@/components/data/useAction';
+import { useAction, useAsk } from '@/components/data/useAction';
 import { codesComeFirst } from '@/components/fields/scanner';
 import { Card } from '@/components/rows/Card';
 import { EmptyListView } from '@/components/rows/EmptyListView';
@@ -62,7 +62,7 @@ export function Intake<Row extends Goods>(props: IntakeProps<Row>) {
     leave(next && (() => next(all)));
   });
 
-  const [finish, isWaiting] = useAction(async () => {
+  const [finish, isWaiting] = useAsk(async () => {
     const all = await settled();
     if (!all) return;
     const objection = all.length === 0 ? texts.missing : props.objection?.(all);

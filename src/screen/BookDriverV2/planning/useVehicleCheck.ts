@@ -30,6 +30,7 @@ const leadBy = ({ id, main_driver_id }: Manned) => ({ vehicle_id: id, is_allow_u
 /** Ties vehicle and drivers of a draft. The service learns of it at once, whether the trip is saved or not. */
 export function useVehicleCheck(draft: Draft, change: (part: Draft) => void) {
   const [warning, setWarning] = useState<VehicleWarning>();
+  // Fields are filled at once. An ignored choice would part the draft from its vehicle.
   const [run, isRunning] = useAsk((_, step: () => Promise<unknown>) => step().then(() => {}));
   /** The vehicles as the user knows them: a colleague may have given them to others since. */
   const known = useRef<Record<Id, Manned>>({});
