@@ -152,18 +152,31 @@ test('a touch that ends a message presses nothing beneath', async () => {
   expect(done).toEqual(['stamped']);
 });
 
-test('what an answer has just changed takes no press, wherever the last one was', async () => {
-  render(<CheckOut />);
+test.each([
+  ['brings another button', true, []],
+  ['changes nothing to press', false, ['stamped']],
+])('a press in the moment when an answer %s, wherever the last one was', async (_, isMore, does) => {
+  const page = (hasMore: boolean) => (
+    <>
+      <CheckOut />
+      {hasMore && <Counter />}
+    </>
+  );
+  const { rerender } = render(page(false));
   const button = screen.getByRole('button');
   done.length = 0;
   await act(() => jest.advanceTimersByTimeAsync(2000));
   tellNews();
-  for (const wait of [150, 2000]) {
+  rerender(page(isMore));
+  for (const [wait, all] of [
+    [150, does],
+    [2000, [...does, 'stamped']],
+  ] as const) {
     await act(() => jest.advanceTimersByTimeAsync(wait));
     fireEvent.press(button, thumbOn(button));
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+    expect(done).toEqual(all);
   }
-  await act(() => jest.advanceTimersByTimeAsync(1000));
-  expect(done).toEqual(['stamped']);
 });
 
 test('a thumb that has touched a field since aims at what it meets', async () => {

@@ -24,7 +24,7 @@ let isUnread = false;
 /** Told when something that can be pressed comes, goes or comes into sight. */
 export const tellChange = () => void (changed = Date.now());
 
-/** Told when an answer differs from what is shown: anything may lie elsewhere now, or mean something else. */
+/** Told when an answer differs from what is shown. If anything to press comes or goes with it, all may lie elsewhere. */
 export const tellNews = () => void (renewed = Date.now());
 
 /** Told when an action has ended: what was tapped last may mean something else now. */
@@ -62,7 +62,8 @@ export function judge(event?: GestureResponderEvent) {
   const isOther = !!before && before.control !== control;
   const isRecent = Math.abs(at - changed) < (isOther ? settles : settlesInHaste);
   if (isOther && (isRecent || before.isNew) && Math.abs(at - before.at) < glance) return () => {};
-  const isNew = (isRecent && (isOther || before?.isNew)) || Math.abs(at - renewed) < glance;
+  const hasMoved = changed >= renewed && Math.abs(at - renewed) < glance;
+  const isNew = (isRecent && (isOther || before?.isNew)) || hasMoved;
   last = { pageX, pageY, at, control, isNew };
   return carryOut(isNew);
 }
