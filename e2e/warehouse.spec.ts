@@ -95,19 +95,26 @@ test('the same by camera, with a code of the partner for the bill', async ({ pag
   await expect(page.getByText('Miêu tả: Mã đối tác SM0001')).toBeVisible();
 });
 
-test('a scanner that sends two Returns pairs each bill with its own partner code', async ({ page, server }) => {
-  const code = Object.assign(server.sandbox.data.warehouse.codes[3]!, { items: [] });
+/** Opens a code by its number, with a scanner at hand. */
+async function openCode(page: Page, code: string) {
   await openLoggedIn(page, '/?in=Scan&open=SelectDevice', 'storekeeper');
   await page.getByRole('radio', { name: 'Máy Scan' }).click();
-  await enter(page.getByPlaceholder('Nhập mã xuất nhập kho'), code.value);
+  await enter(page.getByPlaceholder('Nhập mã xuất nhập kho'), code);
+  await page.getByPlaceholder('Quét mã').click({ trial: true }); // the home takes codes, too
+  await expect(page.getByLabel('Máy scan')).toBeFocused();
+}
+
+test('a scanner that sends two Returns pairs each bill with its own partner code', async ({ page, server }) => {
+  const code = Object.assign(server.sandbox.data.warehouse.codes[3]!, { items: [] });
+  await openCode(page, code.value);
 
   for (const n of [1, 2]) {
     await expect(page.getByLabel('Máy scan')).toBeFocused();
     await page.keyboard.type(`KV700000${n}\n\n`);
     await expect(page.getByPlaceholder('Nhập mã đối tác')).toBeFocused();
     await page.getByText('Mã đối tác', { exact: true }).click(); // a thumb beside the field
-    await page.keyboard.type(`SM${n}\n\n`);
-    await expect.poll(() => code.items.at(-1)).toMatchObject({ bill: `KV700000${n}`, partnerCode: `SM${n}` });
+    await page.keyboard.type(`SM000${n}\n\n`);
+    await expect.poll(() => code.items.at(-1)).toMatchObject({ bill: `KV700000${n}`, partnerCode: `SM000${n}` });
   }
 });
 
@@ -159,10 +166,7 @@ test('once stamps are printed, the next bill that is scanned gets its own', asyn
 test('a touch of the codes that have got no answer leaves the cursor to the scanner', async ({ page, server }) => {
   const code = server.sandbox.data.warehouse.codes[0]!;
   server.sandbox.answer(insertItemScannedWarehouse_QOV, () => new Response('', { status: 504 }));
-  await openLoggedIn(page, '/?in=Scan&open=SelectDevice', 'storekeeper');
-  await page.getByRole('radio', { name: 'Máy Scan' }).click();
-  await enter(page.getByPlaceholder('Nhập mã xuất nhập kho'), code.value);
-  await expect(page.getByLabel('Máy scan')).toBeFocused();
+  await openCode(page, code.value);
   await page.keyboard.type('KV7000001\n');
   await page.getByText('Còn 1 mã chưa ghi nhận').click();
   await expect(page.getByLabel('Máy scan')).toBeFocused();

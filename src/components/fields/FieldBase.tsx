@@ -6,7 +6,7 @@ import { StyleSheet, type TextInput as NativeInput, type TextInputProps } from '
 import { IconPress } from '@/components/buttons/IconPress';
 import { TextInput } from '@/components/text';
 import { ColorPalette } from '@/constants/tokens';
-import { ear } from '@/platform/focus';
+import { leaveFocus } from '@/platform/focus';
 import { FormLock } from './formLock';
 import { Frame, type FrameProps } from './Frame';
 import { looks } from './looks';
@@ -116,8 +116,9 @@ export function FieldBase({
   }
 
   function enter() {
-    if (!giveAway(keys.scanned())) editing.enter();
-    if (input.blurOnSubmit !== false) ear.current?.focus();
+    const isScan = giveAway(keys.scanned());
+    if (!isScan) editing.enter();
+    if (isScan || input.blurOnSubmit !== false) leaveFocus();
   }
 
   function take(code: string) {

@@ -4,6 +4,7 @@ import { useState } from 'react';
 
 import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { OverlayHost } from '@/components/overlay/OverlayHost';
+import { Sheet } from '@/components/sheets/Sheet';
 import { phone, required } from '@/utils/rules';
 import { ClearableTextField } from './ClearableTextField';
 import { IconTextInput } from './IconTextInput';
@@ -120,6 +121,21 @@ test('a password shows only after a press', async () => {
   expect(isMasked()).toBe(false);
   await user.press(screen.getByLabelText('Ẩn mật khẩu'));
   expect(isMasked()).toBe(true);
+});
+
+test('a code that is scanned into a sheet is looked up whole, though the sheet is drawn after its screen', async () => {
+  const sent = jest.fn();
+  function Question() {
+    const [code, setCode] = useState('');
+    return (
+      <Sheet visible>
+        <ScanTextInput value={code} onChangeText={setCode} onSubmit={() => sent(code)} />
+      </Sheet>
+    );
+  }
+  render(<Question />, { wrapper: OverlayHost });
+  await scanByDevice('SM0001');
+  expect(sent.mock.calls).toEqual([['SM0001']]);
 });
 
 describe('what a scanner types', () => {

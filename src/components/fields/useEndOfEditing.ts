@@ -2,20 +2,22 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 /**
  * Leaving a field ends its editing, once: some platforms report Return, some the loss of the cursor, most of them both.
- * A scanner's last letter and its Return arrive together, so the end is told after the whole text has been drawn.
+ * A scanner's last letter and its Return arrive together, so the end is told after the whole text has been drawn,
+ * in a sheet, too, which is drawn after its screen.
  */
 export function useEndOfEditing(onEndEditing?: () => void, onSubmit?: () => void) {
   const isEditing = useRef(false);
-  const [end, setEnd] = useState({ isReturn: false });
+  const [end, setEnd] = useState<{ isReturn: boolean }>();
+  const [drawn, setDrawn] = useState(end);
   const tell = useEffectEvent(() => {
-    if (end.isReturn) onSubmit?.();
+    if (drawn?.isReturn) onSubmit?.();
     onEndEditing?.();
   });
 
-  const [none] = useState(end);
+  useEffect(() => setDrawn(end), [end]);
   useEffect(() => {
-    if (end !== none) tell();
-  }, [end, none]);
+    if (drawn) tell();
+  }, [drawn]);
 
   return {
     begin() {

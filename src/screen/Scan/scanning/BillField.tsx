@@ -69,6 +69,7 @@ export function BillField({ ref, code, hasScanner, onFocus, onBill }: Props) {
         trailing={!hasScanner && <CameraButton onPress={openCamera} />}
         value={bill}
         autoCorrect={false}
+        blurOnSubmit={false} // whoever types one code after another goes on
         takesCodes
         onChangeText={(typed) => setBill(typed.trim())}
         onFocus={onFocus}

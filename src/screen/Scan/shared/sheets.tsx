@@ -66,7 +66,7 @@ type InputProps = OpenSheet & ScanInputProps & { titleButton: string; onPress: (
 export const InputModal = ({ visible, onClose, titleButton, onPress, ...field }: InputProps) => (
   <Sheet visible={visible} onClose={onClose} label={field.label ?? titleButton} scrolls={false}>
     <View style={styles.content}>
-      <ScanInput takesCodes autoCorrect={false} onSubmit={onPress} {...field} />
+      <ScanInput takesCodes autoCorrect={false} blurOnSubmit={false} onSubmit={onPress} {...field} />
       <ScanButton title={titleButton} onPress={onPress} />
     </View>
   </Sheet>
