@@ -74,8 +74,8 @@ export function useApprovals<Row extends Employee, Query>(kind: ApprovalKind<Row
     isDecided: (now, seen) => seen.every((row) => leftOf(row, now).length === 0),
     rows: (asking?.seen ?? []).flatMap((row) => [
       { label: employeeText(row), value: (now) => standing(row, now) },
-      ...(kind.facts ?? []).map(({ value }) => ({
-        label: employeeText(row),
+      ...(kind.facts ?? []).map(({ label, value }) => ({
+        label: `${employeeText(row)}, ${label}`,
         value: (now: Row[]) => value(rowIn(now, row) ?? row),
       })),
     ]),

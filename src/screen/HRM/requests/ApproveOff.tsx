@@ -5,13 +5,13 @@ import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
 import { dayText } from '@/utils/dateTexts';
-import { leave } from './kinds';
+import { leave, leaveRows } from './kinds';
 import { createdRow, rejectionRow } from './OwnRequestCard';
 import { OwnRequestList } from './OwnRequestList';
 
 const rows: InfoRow<LeaveRequestRecord>[] = [
   createdRow,
-  ...leave.facts,
+  ...leaveRows,
   rejectionRow,
   { ...rejectionRow, label: '', value: ({ note_approve }) => note_approve, style: { color: BrandColors.red } },
 ];

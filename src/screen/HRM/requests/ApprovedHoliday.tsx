@@ -3,13 +3,13 @@ import type { InfoRow } from '@/components/rows/InfoRows';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { useUser } from '@/store/users';
-import { duty } from './kinds';
+import { duty, dutyRow } from './kinds';
 import { createdRow, rejectionRow } from './OwnRequestCard';
 import { OwnRequestList } from './OwnRequestList';
 
 const rows: InfoRow<DutyRequestRecord>[] = [
   createdRow,
-  ...duty.facts,
+  dutyRow,
   { ...rejectionRow, value: ({ note_approve, reason_reject_name }) => [note_approve, reason_reject_name].join(' - ') },
 ];
 

@@ -17,7 +17,7 @@ export type RequestKind<Request> = {
   /** What its documents are filed under. */
   documents?: 'leaves' | 'ot';
   record: RecordKind<[Partial<Request>], unknown, Request>;
-  /** What it asks for, as its cards say it. */
+  /** What is decided about. */
   facts: InfoRow<Request>[];
   /** The screen is closed to touch while a new request is sent. */
   coversCreate: boolean;
@@ -66,15 +66,17 @@ const decidedWithStandIn = {
   } as const,
 };
 
+/** What the cards of an employee's own leave say. */
+export const leaveRows: InfoRow<LeaveRequestRecord>[] = [
+  { label: 'Loại nghỉ phép:', value: ({ type_of_leave_name }) => type_of_leave_name },
+  { label: 'Ngày nghỉ:', value: ({ start_at, end_at }) => [dayText(start_at), dayText(end_at)].join('-') },
+];
+
 export const leave: RequestKind<LeaveRequestRecord> = {
   title: 'Báo nghỉ',
   documents: 'leaves',
   record: newLeave,
-  facts: [
-    { label: 'Loại nghỉ phép:', value: ({ type_of_leave_name }) => type_of_leave_name },
-    { label: 'Ngày nghỉ:', value: ({ start_at, end_at }) => [dayText(start_at), dayText(end_at)].join('-') },
-    { label: 'Số ngày nghỉ:', value: ({ total_day }) => total_day },
-  ],
+  facts: [...leaveRows, { label: 'Số ngày nghỉ:', value: ({ total_day }) => total_day }],
   coversCreate: true,
   update: updateLeaves,
   asSent: (request) => ({ ...request, start_at: dayOf(request.start_at), end_at: dayOf(request.end_at) }),
@@ -92,13 +94,12 @@ export const withTypeName = (request: DutyRequestRecord): DutyRequestRecord => (
 const partNames: Record<string, string> = { NN: 'Nguyên ngày', SA: 'Sáng' };
 export const partOf = ({ duty_of_type = '' }: DutyRequestRecord) => partNames[duty_of_type] ?? 'Chiều';
 
+export const dutyRow: InfoRow<DutyRequestRecord> = { label: 'Ngày trực:', value: ({ date }) => dayText(date) };
+
 export const duty: RequestKind<DutyRequestRecord> = {
   title: 'Đăng ký trực lễ/CN',
   record: newDuty,
-  facts: [
-    { label: 'Ngày trực:', value: ({ date }) => dayText(date) },
-    { label: 'Khung giờ:', value: partOf },
-  ],
+  facts: [dutyRow, { label: 'Khung giờ:', value: partOf }],
   coversCreate: true,
   update: updateDuty,
   asSent: (request) => ({ ...request, date: dayOf(request.date) }),
