@@ -92,6 +92,16 @@ test('whoever edits the approvers does not take back an approval that was given 
   expect(include.ticket_approval.map(({ user_info }) => user_info.full_name)).not.toContain('Nguyễn Văn Demo');
 });
 
+test('a compensation is not approved unread when an employee is to pay more for it', async () => {
+  const { include } = stored(1007) as unknown as TicketOf<'compensation'>;
+  await openTicket(1007);
+  await press('Duyệt');
+  include!.ticket_values!.CaseFineInfo![0]!.fineAmount = 9_000_000;
+  await press('Duyệt');
+  await screen.findByText(/→ .*9,000,000/);
+  expect(stored(1007).include.ticket_approval.map(({ is_approved }) => is_approved)).toContain(0);
+});
+
 test('an amount that was raised after a lost approval is not approved unread', async () => {
   const { include } = stored(1005) as unknown as TicketOf<'payment'>;
   await openTicket(1005);

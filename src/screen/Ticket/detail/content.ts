@@ -21,6 +21,15 @@ function linesIn(ticket: TicketRecord) {
       return linesOf(ticket).map((account) => joined(account.user_erp_code, account.applicationName));
     case TICKET_KIND.deduction:
       return [formatCurrency(ticket.include?.ticket_values?.deduct_total_amt)];
+    case TICKET_KIND.compensation: {
+      const { CaseDocumentInfo, CaseFineInfo } = ticket.include?.ticket_values ?? {};
+      return [
+        ...(CaseDocumentInfo ?? []).map(({ name, contractPay }) => joined(name, contractPay)),
+        ...(CaseFineInfo ?? []).map((fine) =>
+          joined(fine.bPartnerAssignCode, formatCurrency(fine.fineAmount), fine.numberOfMount),
+        ),
+      ];
+    }
     default:
       return [];
   }
