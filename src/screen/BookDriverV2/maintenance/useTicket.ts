@@ -11,7 +11,7 @@ import {
 import { unlessStored } from '@/components/data/lostAnswer';
 import { useMake } from '@/components/data/records/make';
 import { useAction, type Follow } from '@/components/data/useAction';
-import { useChange } from '@/components/data/useChange';
+import { useChange, type Reading } from '@/components/data/useChange';
 import { useKeptForm } from '@/components/data/useKeptForm';
 import { useLoad } from '@/components/data/useLoad';
 import type { Routes } from '@/navigation/params';
@@ -60,17 +60,20 @@ export function useTicket({ id, vehicle, onLoad }: NonNullable<Routes['DetailedM
   }
 
   const make = useMake(newMaintenance);
-  const changes = useChange<MaintenanceTicketForm>({
+  const reading: Reading<MaintenanceTicketForm> = {
     read: async () => (await stored.current())?.data,
-    restsOn: ({ status, amount }) => [status, amount],
+    restsOn: ({ status }) => status,
     rows: ticketFacts,
     isStored: hasArrived,
-  });
+  };
+  const changes = useChange(reading);
+  /** Whoever takes a ticket on answers for its costs. */
+  const steps = useChange({ ...reading, restsOn: ({ status, amount }) => [status, amount] });
 
   async function update(ticketId: Id, status?: string) {
     let sent = form;
     const shown = stored.data!.data;
-    await changes
+    await (status ? steps : changes)
       .change(updateMaintenancesAPI, (now) => [ticketId, transformOutput((sent = now))], shown, {
         ...form,
         ...(status && { status }),
