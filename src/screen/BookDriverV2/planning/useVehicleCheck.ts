@@ -36,8 +36,8 @@ export function useVehicleCheck(draft: Draft, change: (part: Draft) => void) {
   const known = useRef<Record<Id, Manned>>({});
   const reading: Reading<Manned> = {
     read: ({ id }) => read(id),
-    restsOn: (vehicle) => [isOnTrip(vehicle), vehicle.main_driver_id],
-    rows: [], // its warning says it
+    restsOn: ({ main_driver_id }) => main_driver_id,
+    rows: [{ label: 'Xe', value: (vehicle) => (isOnTrip(vehicle) ? 'Đã có chuyến' : 'Chưa có chuyến') }],
     show: warn,
   };
   const crew = useChange(reading);
