@@ -688,6 +688,8 @@ test.each([
   [' Kho  2 ', 'Kho 2', true],
   ['2026-03-05 gọi lại', '2026-03-05 gọi lại', true],
   ['2026-03-05 gọi lại', '2026-03-05 gặp', false],
+  ['https://files/1.jpg?X-Amz-Date=1&X-Amz-Signature=a', 'https://files/1.jpg?X-Amz-Date=2&X-Amz-Signature=b', true],
+  ['https://files/get?id=1&token=a', 'https://files/get?id=2&token=a', false],
   [null, ' ', true],
   [null, 'Kho 2', false],
   [null, 0, true],

@@ -6,9 +6,9 @@ const isNothing = (value: unknown) =>
   value == null || (typeof value === 'string' && value.trim() === '') || (isNumber(value) && Number(value) === 0);
 const isTime = (value: unknown) => typeof value === 'string' && /^\d{4}-\d\d-\d\d/.test(value);
 const isDay = (value: unknown) => isTime(value) && String(value).length === 10;
-/** An address that expires is another one at each reading. */
-const signature = /^(https?:[^?]+)\?.*(?:sig|expires|token).*$/i;
-const plain = (value: unknown) => String(value).replace(signature, '$1').replace(/\s+/g, ' ').trim().normalize();
+/** What an address is signed with, anew at each reading. */
+const signature = /[?&](?:x-(?:amz|goog)|[\w-]*(?:sig|expires|token))[\w-]*=[^&\s]*/gi;
+const plain = (value: unknown) => String(value).replace(signature, '').replace(/\s+/g, ' ').trim().normalize();
 const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
 
 /**
