@@ -7,7 +7,11 @@ import { Text } from '@/components/text';
 import { ColorPalette, textStyle } from '@/constants/tokens';
 import { PunchButtons } from '@/features/checkIn/PunchButtons';
 import { TimeRow } from '@/features/checkIn/TimeRows';
-import { dayText } from '@/utils/dateTexts';
+import { dayText, nowDate } from '@/utils/dateTexts';
+
+/** One of yesterday says so: today's may have the same hours. */
+const punchText = (time?: string | null) =>
+  dayText(time, dayText(time) === nowDate('DD/MM/YYYY') ? 'HH:mm:ss' : 'HH:mm:ss DD/MM');
 
 type OnPunch = { onPunch: (isOut: boolean) => void };
 
@@ -18,8 +22,8 @@ export const OvertimeBlock = ({ overtime, onPunch }: OnPunch & { overtime: Overt
     </Text>
     <TimeRow label="Từ giờ:" time={overtime.hour_start} />
     <TimeRow label="Đến giờ:" time={overtime.hour_end} />
-    <TimeRow label="Thời gian check in OT:" time={dayText(overtime.check_in, 'HH:mm:ss')} />
-    <TimeRow label="Thời gian check out OT:" time={dayText(overtime.check_out, 'HH:mm:ss')} />
+    <TimeRow label="Thời gian check in OT:" time={punchText(overtime.check_in)} />
+    <TimeRow label="Thời gian check out OT:" time={punchText(overtime.check_out)} />
     <PunchButtons kind="OT" onPunch={onPunch} />
   </Card>
 );
@@ -29,8 +33,8 @@ export const DutyBlock = ({ duty, onPunch }: OnPunch & { duty: DutyRequestRecord
     <Text role="heading" style={styles.heading}>
       Bạn có đăng ký trực trong ngày:
     </Text>
-    <TimeRow label="Thời gian check in trực:" time={dayText(duty.check_in, 'HH:mm:ss')} />
-    <TimeRow label="Thời gian check out trực:" time={dayText(duty.check_out, 'HH:mm:ss')} />
+    <TimeRow label="Thời gian check in trực:" time={punchText(duty.check_in)} />
+    <TimeRow label="Thời gian check out trực:" time={punchText(duty.check_out)} />
     <PunchButtons kind="Trực" isOutEarly={!duty.check_in} onPunch={onPunch} />
   </Card>
 );

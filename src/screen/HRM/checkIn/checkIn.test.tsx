@@ -105,7 +105,7 @@ test('overtime that was begun before midnight can be ended after it', async () =
   }));
   overtime.push({ ...yesterday, id: 1 }, { ...yesterday, id: 2, ...ended }, { ...yesterday, id: 3, ...begun });
   openScreen('MainTabHRM', { screen: 'CheckinV2' });
-  await screen.findByText('20:00:00');
+  await screen.findByText('20:00:00 18/03');
   await loaded();
   await press('Check out OT');
   await waitFor(() => expect(overtime[2]!.check_out).toMatch(/^2026-03-19 00:20/));

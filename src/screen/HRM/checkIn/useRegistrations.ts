@@ -24,7 +24,7 @@ export function ofDay<Query, Row extends Registration>(
     const ask = async (one: string) => (await list(queryOf(one), empCode).catch(noneIfRefused))?.data ?? [];
     const [before, data] = await Promise.all([ask(dayjs(day).subtract(1, 'day').format('YYYY-MM-DD')), ask(day)]);
     const goesOn = ({ id, check_in, check_out }: Row) => check_in && !check_out && !data.some((one) => one.id === id);
-    return { data: [...before.filter(goesOn), ...data] };
+    return { data: [...data, ...before.filter(goesOn)] };
   }
   return Object.assign(load, { address: list.address });
 }
