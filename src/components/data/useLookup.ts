@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 
-import { tellEnd } from '@/components/buttons/meant';
 import { commonFailure, showFailure } from '@/utils/messages';
 import { isDeclined, Refusal } from '@/utils/refusal';
 
@@ -70,7 +69,6 @@ export function useLookup<Item>(
       const answer =
         running.current?.code === wanted ? running.current.answer.catch(() => undefined) : ask(wanted, isRead);
       const record = await answer;
-      if (record) tellEnd(); // its name can be read before the same button does more
       return newest.current === wanted ? record : undefined;
     },
 

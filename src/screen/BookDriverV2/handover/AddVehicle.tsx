@@ -5,7 +5,7 @@ import type { Id } from '@/api/client/engine';
 import { getVehiclesLicensePlate } from '@/api/transport/vehicles';
 import { CodeScanner } from '@/components/capture/CodeScanner';
 import { useMake } from '@/components/data/records/make';
-import { useAction } from '@/components/data/useAction';
+import { useAction, useAsk } from '@/components/data/useAction';
 import { useLookup } from '@/components/data/useLookup';
 import { ScanTextInput } from '@/components/fields/ScanTextInput';
 import { FormScreen } from '@/components/screen/FormScreen';
@@ -36,10 +36,11 @@ export default function AddVehicle({ route }: ScreenProps<'AddVehicle'>) {
   const [shown, setShown] = useState(plate.record);
   if (plate.record && plate.record !== shown) setShown(plate.record);
 
-  function look() {
-    if (plate.code) void plate.look();
+  async function look() {
+    if (plate.code) await plate.look();
     else showErrorMessage('Vui lòng nhập BSX hoặc quét mã QR!');
   }
+  const [find] = useAsk(look);
 
   function onRead(code: string) {
     const read = plateInCode(code);
@@ -62,7 +63,7 @@ export default function AddVehicle({ route }: ScreenProps<'AddVehicle'>) {
       busy={isTaking}
       footerBackground={navy}
       footer={
-        <ActionButton title="Hoàn tất" icon="check" onPress={() => (plate.record ? take(plate.record.id) : look())} />
+        <ActionButton title="Hoàn tất" icon="check" onPress={() => (plate.record ? take(plate.record.id) : find())} />
       }
     >
       <ScanTextInput

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { useAsk } from '@/components/data/useAction';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { EmployeeField } from '@/features/employee/EmployeeField';
 import type { Employee } from '@/features/employee/useEmployee';
@@ -25,10 +26,12 @@ export function TransferSheet({ statement, employee, refuses, onSend, onClose }:
   const code = employee.code.trim();
   const isUnknown = employee.isUnknown || employee.record?.name === '';
 
+  const [find] = useAsk(async () => void (await employee.look()));
+
   function step() {
     setTried(true);
     if (isUnknown || (!code && isTried)) showErrorMessage(localize('khongtimthaynhanvien'));
-    else if (!employee.record) void employee.look();
+    else if (!employee.record) void find();
     else if (refuses && code.toUpperCase() === String(refuses).toUpperCase()) {
       showErrorMessage('Không thể chuyển bảng kê cho cùng nhân viên');
     } else onSend(code);

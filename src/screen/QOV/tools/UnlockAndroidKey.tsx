@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { UnlockUserKey } from '@/api/courier/staff';
 import { IconPress } from '@/components/buttons/IconPress';
 import { PressBase } from '@/components/buttons/PressBase';
-import { useAction } from '@/components/data/useAction';
+import { useAction, useAsk } from '@/components/data/useAction';
 import { ClearableTextField } from '@/components/fields/ClearableTextField';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { ICONS } from '@/components/icons/ICONS';
@@ -23,6 +23,7 @@ export default function UnlockAndroidKey() {
   const code = employee.code.trim();
   const key = unlocked?.code === code ? unlocked.key : undefined;
 
+  const [find] = useAsk(async () => void (await employee.look()));
   const [unlock, unlocking] = useAction(async () => {
     setUnlocked(undefined);
     const { AndroidKey } = await UnlockUserKey({ empCode: code });
@@ -39,7 +40,7 @@ export default function UnlockAndroidKey() {
   function step() {
     if (!code) showErrorMessage('vui lòng nhập androidkey');
     else if (employee.record) void unlock();
-    else void employee.look();
+    else void find();
   }
 
   return (
