@@ -58,7 +58,10 @@ export function usePagedList<Filter, Item, Total = number>(
     const page = await ask(asked);
     const [before] = queries.getQueryData<{ pages: Page<Item, Total>[] }>(queryKey)?.pages ?? [];
     const isUnchanged = asked.pageParam === 1 && before && textOf(before) === textOf(page);
-    if (isUnchanged && !asked.signal.aborted) void queries.cancelQueries({ queryKey }); // all stays as it is
+    if (isUnchanged && !asked.signal.aborted) {
+      queries.setQueryData(queryKey, (all: unknown) => all); // what failed before has come
+      void queries.cancelQueries({ queryKey });
+    }
     return page;
   }
 
@@ -87,7 +90,7 @@ export function usePagedList<Filter, Item, Total = number>(
   useEffect(() => {
     if (call) answerCall(call.for);
   }, [call]);
-  useVisits(({ isOld }) => setCall({ for: isOld || error ? 'all' : 'changes' }));
+  useVisits(({ isOld }) => setCall({ for: isOld ? 'all' : (error && call?.for) || 'changes' }));
 
   useEffect(() => {
     if (error && !silent && !isToldInPlace(error)) showFailure(error);
@@ -112,7 +115,7 @@ export function usePagedList<Filter, Item, Total = number>(
   const hasMore = !!data && !!pages && hasNextPage;
 
   const askNextPage = () => void fetchNextPage({ cancelRefetch: false });
-  const askAgain = failure ? !isDeclined(failure) && (() => setCall({ for: 'all' })) : error && askNextPage;
+  const askAgain = failure ? !isDeclined(failure) && (() => setCall({ ...call! })) : error && askNextPage;
 
   return {
     items: rowsOf(pages),
@@ -126,7 +129,8 @@ export function usePagedList<Filter, Item, Total = number>(
     error,
     /** The rows may have changed since: the newest answer to their filter is still due. A further page does not count. */
     isStale: isAsking || !!failure,
-    reload: () => setCall({ for: 'first' }),
+    /** After a change from here whoever stands further down finds their place. */
+    reload: () => setCall({ for: loadedAt > lastChange() ? 'first' : 'all' }),
     /** For a press that changes a row: all that are shown, as they now are. Thrown when they do not come. */
     current: async () => rowsOf((await refetch({ throwOnError: true })).data?.pages),
     loadMore() {

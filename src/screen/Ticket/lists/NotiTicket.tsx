@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { noteChange } from '@/api/client/engine';
 import { ticketNoticePages, updateNotificationTicket, type TicketNotification } from '@/api/tickets/ticketNotices';
 import { PagedList } from '@/components/data/PagedList';
 import { usePagedList } from '@/components/data/usePagedList';
@@ -53,7 +54,9 @@ function Notices({ type, statuses, open }: Tab) {
   const list = usePagedList(ticketNoticePages, { type });
 
   function read(notice: TicketNotification) {
-    updateNotificationTicket(notice.id, { ...notice, read: 1 }).then(list.reload, showFailure);
+    updateNotificationTicket(notice.id, { ...notice, read: 1 })
+      .finally(noteChange)
+      .then(list.reload, showFailure);
     open?.(notice);
   }
 
