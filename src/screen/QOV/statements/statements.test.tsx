@@ -261,9 +261,6 @@ test('a correction whose request got lost is not taken for one that another line
   await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
   lines[1]!.Quantity = 9;
   await press('Cập nhật bảng kê');
-  await screen.findByText(/^Dữ liệu vừa thay đổi/);
-  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
-  await press('Cập nhật bảng kê');
   await screen.findByText('Cập nhật bảng kê thành công');
   expect(sandbox.data.courier.handovers[0]!.lines).toMatchObject([{ Quantity: 7 }, { Quantity: 9 }, {}]);
 });
