@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { AppState, StyleSheet, View } from 'react-native';
+import { AndroidSoftInputModes, KeyboardController } from 'react-native-keyboard-controller';
 
 import { TextInput } from '@/components/text';
 import { ear } from '@/platform/focus';
@@ -12,12 +13,20 @@ import { hear, listenSoon, onTakers, takesCodesNow } from './scanner';
  */
 export const ScannerEar = () => useSyncExternalStore(onTakers, takesCodesNow) && <Ear />;
 
+const asItWas = AndroidSoftInputModes.SOFT_INPUT_ADJUST_RESIZE | AndroidSoftInputModes.SOFT_INPUT_STATE_UNCHANGED;
+
 function Ear() {
   const heard = useRef('');
   const [codes, setCodes] = useState(0);
   useEffect(() => {
     listenSoon();
     return listenSoon;
+  }, []);
+
+  // Android would else open the keyboard for it whenever the app comes back to the front.
+  useEffect(() => {
+    const app = AppState.addEventListener('change', () => KeyboardController.setInputMode(asItWas));
+    return () => app.remove();
   }, []);
 
   // Only now: a phone does not empty a field that has got another key meanwhile.

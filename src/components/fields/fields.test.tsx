@@ -146,6 +146,7 @@ describe('what a scanner types', () => {
   function Stamps() {
     const [code, setCode] = useState('');
     const [count, setCount] = useState('12');
+    const [receiver, setReceiver] = useState('');
     const [isLoading, setLoading] = useState(false);
     function look() {
       asked.push(code);
@@ -161,6 +162,7 @@ describe('what a scanner types', () => {
           value={count}
           onChangeText={(text) => setCount(/^\d{1,2}$/.test(text) ? text : count)}
         />
+        <OutlinedTextField label="Người nhận" value={receiver} onChangeText={setReceiver} />
         <LoadingOverlay isLoading={isLoading} />
       </>
     );
@@ -225,5 +227,10 @@ describe('what a scanner types', () => {
     act(() => answer());
     expect(await typeInto('Đến kiện số', '7', { perKey: 100, isSelected: true })).toHaveProp('value', '7');
     expect(asked).toHaveLength(2);
+  });
+
+  test('is no name, whose letters a busy phone tells all at once', async () => {
+    expect(await typeInto('Người nhận', 'Lan Anh', { perKey: 4 })).toHaveProp('value', 'Lan Anh');
+    expect(asked).toEqual([]);
   });
 });

@@ -9,6 +9,8 @@ function typedInto(before: string, after: string) {
 const pause = 300;
 const perKey = 50;
 const shortestCode = 4;
+/** No name and no note, whose letters come as fast where the phone was busy while they were typed. */
+const looksLikeCode = (text: string) => /^\S*\d\S*$/.test(text.trim());
 
 /** Tells what a scanner types into a field from what its user does. */
 export function watchKeys() {
@@ -17,9 +19,9 @@ export function watchKeys() {
 
   /** For Return. Answers what a scanner has typed, and what the field held before. */
   function scanned() {
-    const isScanner = keys >= shortestCode && waited + Date.now() - drawnAt < keys * perKey;
+    const isFast = keys >= shortestCode && waited + Date.now() - drawnAt < keys * perKey;
     drawnAt = 0;
-    return isScanner ? { code, before } : undefined;
+    return isFast && looksLikeCode(code) ? { code, before } : undefined;
   }
 
   return {
