@@ -1,7 +1,4 @@
-import { NoAnswer } from './refusal';
-
-/** What the client, too, says of a request that has run out of time. */
-export const tooLate = 'ECONNABORTED';
+import { NoAnswer, tooLate } from './refusal';
 
 /**
  * What takes longer than this (in ms) counts as unanswered: of a device, such as a printer that is switched off, nothing

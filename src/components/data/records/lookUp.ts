@@ -1,5 +1,5 @@
-import { inTime, tooLate } from '@/utils/inTime';
-import { NoAnswer, Refusal, wantsLogin } from '@/utils/refusal';
+import { inTime } from '@/utils/inTime';
+import { NoAnswer, Refusal, tooLate, wantsLogin } from '@/utils/refusal';
 import { own, ownersOf, type Doubt } from './doubts';
 import type { Fate } from './judge';
 import { idIn, isRecordOf, keyOf, type AnyKind, type Made } from './kinds';

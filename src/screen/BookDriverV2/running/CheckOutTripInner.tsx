@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { getTransportTripsByID } from '@/api/transport/trips';
 import { useLoad } from '@/components/data/useLoad';
 import { Card } from '@/components/rows/Card';
 import { FormScreen } from '@/components/screen/FormScreen';
@@ -15,7 +14,7 @@ import { Confirmation } from '../shared/Confirmation';
 import { missingIn, photosOf } from './odoSeal';
 import { NumberFields, PhotoSlots, useOdoSeal } from './OdoSealFields';
 import { placeOf, readOdometer } from './position';
-import { atStop, checkOut } from './steps';
+import { atStop, checkOut, readTrip } from './steps';
 import { useSteps, type Step } from './useSteps';
 
 /** Leaves the first stop of an inner trip, or ends it at the last: with odometer, seal and a photo of each. */
@@ -35,7 +34,7 @@ function CheckOutInner({ id, idTrip = '', whCode, idVehicle, from, isFinal, ...s
   const [isAsking, setAsking] = useState(false);
   const stop = { id, seq_no: 0, warehouses: { warehouse_code: whCode } };
   const trip = { id: idTrip, details: [stop] };
-  const steps = useSteps(trip, async () => (idTrip ? (await getTransportTripsByID(idTrip)).data : trip));
+  const steps = useSteps(trip, async () => (idTrip ? readTrip(idTrip) : trip));
 
   function check() {
     const missing = missingIn(entry.form, isFinal ? ['odo'] : ['odo', 'seal'], { needsSeal: !isFinal });

@@ -10,13 +10,16 @@ import { outbox } from '@/platform/outbox';
 import { endDrafts, readDraft } from '@/platform/outbox/drafts';
 import { isSameId } from '@/utils/ids';
 import { showSuccessMessage } from '@/utils/messages';
-import { Refusal } from '@/utils/refusal';
+import { askTwice, Refusal, wantsLogin } from '@/utils/refusal';
 import { leaveDraft, photosOf, type OdoSealForm } from './odoSeal';
 import { placeOf } from './position';
 import { isAhead, isRunning } from './stopButtons';
 import type { Step } from './useSteps';
 
 // What a driver does at a stop, in both kinds of trips.
+
+/** An old trip would go on offering the step that was just taken. */
+export const readTrip = async (id: Id) => (await askTwice(() => getTransportTripsByID(id))).data;
 
 /** A stop, and the trip in which it can be looked up. */
 export type At = Pick<TripStop, 'id' | 'checkin_time' | 'checkout_time'> & { idTrip?: Id };
@@ -127,7 +130,10 @@ async function sendLate({ id, warehouses }: TripStop) {
   if (!form) return;
   const { seal_number } = form;
   const odo_number = Number(form.odo_number) || undefined;
-  if (odo_number || seal_number) await updateTransportTripInner(id, { odo_number, seal_number });
+  if (odo_number || seal_number)
+    await updateTransportTripInner(id, { odo_number, seal_number }).catch((error) => {
+      if (!(error instanceof Refusal) || wantsLogin(error)) throw error; // a no holds up no photo
+    });
   if (endDrafts(leaveDraft(id)).length === 0) return; // another load was quicker
   const sent = allDoubts().flatMap((doubt) => doubt.sent ?? []); // with a departure whose answer was lost
   for (const { object_type, photo } of photosOf(form))

@@ -5,7 +5,7 @@ import type { TransportTripRecord, TripStop } from '@/api/transport/trips';
 import { useAction, type Follow } from '@/components/data/useAction';
 import { isSameId } from '@/utils/ids';
 import { inTime } from '@/utils/inTime';
-import { askTwice, Refusal } from '@/utils/refusal';
+import { Refusal } from '@/utils/refusal';
 import { Confirmation } from '../shared/Confirmation';
 import { stopName } from '../shared/stops';
 import { findVehicle, type Position, type Window } from './position';
@@ -24,18 +24,18 @@ export type Step = {
 
 /** The steps of a driver. `trip` is the one on the screen, `look` asks how it is by now. */
 export function useSteps(trip: TransportTripRecord, look: () => Promise<TransportTripRecord>, reload?: () => void) {
-  const takenOn = useRef<TransportTripRecord>(undefined);
+  const taken = useRef<TripStop>(undefined);
   const [question, setQuestion] = useState<{ undone: TripStop[]; pressed: TripStop; step: Step }>();
 
-  /** Without an answer the shown trip counts, unless it may still offer what has just been done. */
-  const newest = () =>
-    inTime(askTwice(look), patience).catch((error) => {
-      if (takenOn.current === trip) throw error;
+  /** Without an answer the shown trip counts, unless this stop may still offer what has just been done. */
+  const newest = (pressed: TripStop) =>
+    inTime(look(), patience).catch((error) => {
+      if (taken.current === pressed) throw error;
       return trip;
     });
 
   const [take, isTaking] = useAction(async (follow, pressed: TripStop, step: Step, agreed: Id[]) => {
-    const reading = newest();
+    const reading = newest(pressed);
     const [now, position] = await Promise.all([reading, findVehicle({ ...step.window }, reading)]);
     const stop = now.details?.find(({ id }) => isSameId(id, pressed.id));
     if (!stop || (!stop.checkin_time && isPassed(now, stop)))
@@ -43,7 +43,7 @@ export function useSteps(trip: TransportTripRecord, look: () => Promise<Transpor
     const undone = undoneBefore(now, stop);
     if (undone.some(({ id }) => !agreed.includes(id))) return setQuestion({ undone, pressed, step });
     await step.take(now, stop, position).finally(reload);
-    takenOn.current = trip;
+    taken.current = pressed;
     step.onDone?.(follow);
   });
 

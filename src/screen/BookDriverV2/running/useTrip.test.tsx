@@ -5,7 +5,7 @@ import { sandbox } from '@test/setup';
 import { press, pressBack, type } from '@test/user';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getTransportTripsByID } from '@/api/transport/trips';
-import { CheckInTripAPI, CheckOutTripAPI } from '@/api/transport/tripStops';
+import { CheckInTripAPI, CheckOutTripAPI, updateTransportTripInner } from '@/api/transport/tripStops';
 import { checkOutEUP } from '@/api/transport/vehiclePositions';
 import { startFollowUps } from '@/app/followUps';
 import { outbox } from '@/platform/outbox';
@@ -163,6 +163,12 @@ test('a trip that does not load any more holds up neither a step nor a report', 
   await screen.findByText(commonFailure);
   expect(times()).toEqual(taken);
 
+  const next = screen.getAllByRole('button', { name: 'Vào trạm', disabled: false })[1]!;
+  await act(async () => void fireEvent.press(next));
+  await press('Đồng ý');
+  await waitFor(() => expect(times().filter(Boolean)).toHaveLength(taken.filter(Boolean).length + 1));
+  await idle();
+
   await press(/^ ?Sự cố/);
   await type('Nhập lý do sự cố', 'Nổ lốp');
   await press('Thêm ảnh');
@@ -170,6 +176,19 @@ test('a trip that does not load any more holds up neither a step nor a report', 
   await screen.findByLabelText('Xem ảnh 1');
   await press('Bắt đầu');
   await screen.findByText('Báo cáo sự cố thành công');
+});
+
+test('a trip that gets lost once after a step comes all the same', async () => {
+  openScreen('DetailTripInner', { id: 6 });
+  await screen.findAllByRole('button', { name: 'Vào trạm' });
+  let [isTaken, isLost] = [false, false];
+  breakLine((request) => {
+    isTaken ||= isOf(CheckInTripAPI, request);
+    return isTaken && !isLost && (isLost = isOf(getTransportTripsByID, request)) && 'request';
+  }, silence);
+  await enter();
+  await screen.findByText('Đã đến');
+  expect(screen.queryByText(commonFailure)).toBeNull();
 });
 
 test('a step that got lost goes again although nobody can tell whether it is stored', async () => {
@@ -220,6 +239,19 @@ test.each(['the next one is entered', 'the second driver leaves it', 'the second
     await waitFor(() => expect(screen.queryByText(/Đã nhập/)).toBeNull());
   },
 );
+
+test('photos of a stop go out although its numbers are refused', async () => {
+  const wake = watchVisits();
+  trip().details[1]!.checkin_time = now();
+  openScreen('DetailTripInner', { id: 6 });
+  await enterSeal();
+  sandbox.reply(updateTransportTripInner, { success: false, message: 'Chuyến xe đã kết thúc' });
+  trip().status = 'F';
+  letPass(10);
+  wake();
+  await waitFor(() => expect(sandbox.data.transport.tripUploads).toHaveLength(1));
+  await waitFor(() => expect(screen.queryByText(/Đã nhập/)).toBeNull());
+});
 
 test('photos that have gone out with a lost departure do not go again', async () => {
   startFollowUps();

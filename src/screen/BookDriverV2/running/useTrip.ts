@@ -2,17 +2,18 @@ import { useState } from 'react';
 
 import type { Id } from '@/api/client/engine';
 import { getIncurredTransportTrip } from '@/api/transport/loadReports';
-import { getTransportTripsByID, updateTransportTrip, type TransportTripRecord } from '@/api/transport/trips';
+import { updateTransportTrip, type TransportTripRecord } from '@/api/transport/trips';
 import { useAction } from '@/components/data/useAction';
 import { useLoad } from '@/components/data/useLoad';
 import { useUser } from '@/store/users';
 import { endProblem, openProblemOf } from '../shared/trip';
+import { readTrip } from './steps';
 import { useSteps } from './useSteps';
 
 /** A driver who opens their trip has seen the change of its way. */
 const loadTrip = Object.assign(
   async (id: Id, userCode?: string) => {
-    const { data } = await getTransportTripsByID(id);
+    const data = await readTrip(id);
     const isOwn = [data.main_user, data.sub_user].some((driver) => driver?.profile?.user_code === userCode);
     if (isOwn && data.is_pick_ship === 1) updateTransportTrip(id, { is_pick_ship: 0 }).catch(() => {});
     return data;
