@@ -5,7 +5,7 @@ import { getLastTrip, type TransportTripRecord } from '@/api/transport/trips';
 import { checkOutEUP, type VehicleLocationRecord } from '@/api/transport/vehiclePositions';
 import { dayText, momentOf } from '@/utils/dateTexts';
 import { inTime } from '@/utils/inTime';
-import { noneIfRefused, Refusal } from '@/utils/refusal';
+import { askTwice, noneIfRefused, Refusal } from '@/utils/refusal';
 import { noPosition } from '../shared/lastPosition';
 
 // Places are never taken from the phone: the vehicle's tracker tells where it is and how far it has come.
@@ -38,7 +38,7 @@ export type Position = VehicleLocationRecord & { lat: number; lng: number };
  * is taken.
  */
 export async function findVehicle(window: Window, meanwhile: Promise<unknown>) {
-  const asked = track(window);
+  const asked = askTwice(() => track(window));
   const record = await Promise.race([asked, meanwhile.then(() => inTime(asked, 3000))]).catch((error) => {
     if (error instanceof Refusal && error.reply.success) throw new Refusal(noPosition, error.reply);
     return undefined;

@@ -178,6 +178,17 @@ test('a trip that does not load any more holds up neither a step nor a report', 
   await screen.findByText('Báo cáo sự cố thành công');
 });
 
+test('a trip does not end at nowhere because one answer of the tracker got lost', async () => {
+  const { details } = tripOf(5);
+  details.slice(0, -1).forEach((stop) => Object.assign(stop, { checkin_time: now(), checkout_time: now() }));
+  openScreen('DetailTrip', { id: 5 });
+  await screen.findByRole('button', { name: 'Kết thúc chuyến' });
+  loseAnswer(checkOutEUP);
+  await enter('Kết thúc chuyến');
+  await screen.findByText('Kết thúc chuyến thành công');
+  expect(details.at(-1)!.odo_number).toBeGreaterThan(0);
+});
+
 test('a trip that gets lost once after a step comes all the same', async () => {
   openScreen('DetailTripInner', { id: 6 });
   await screen.findAllByRole('button', { name: 'Vào trạm' });
