@@ -3,7 +3,7 @@ import { endApp, testKept } from '@test/kept';
 import { breakLine, isOf, loseRequest, silence, type Fault } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { pick, press, pressBack, type as typeOn } from '@test/user';
+import { pick, press, pressBack, scan, type as typeOn } from '@test/user';
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { photoCheck } from '@/api/common/uploads';
 import { fetchDetailsPink, postPinkBill } from '@/api/courier/deliveries';
@@ -82,6 +82,19 @@ test('whoever comes back from the payment sees what has been paid, and keeps the
   expect(await screen.findByText('Đã thanh toán:')).toBeVisible();
   expect(screen.getByRole('button', { name: 'Xem ảnh 1' })).toBeVisible();
   expect(screen.queryByText(/Tạo QR thanh toán|chưa được cập nhật/)).toBeNull();
+});
+
+test('a bill that did not load is known by its label, and asked for anew with its name', async () => {
+  const { code, doCode, receiver } = bills()[0]!;
+  loseRequest(fetchDetailsPink);
+  openScreen('PinkBillIndex', { databill: { docode: doCode, sobill: code } });
+  await screen.findByText(commonFailure);
+  await press('Chụp ảnh');
+  await scan(code);
+  await press('Chụp');
+  await press('Lấy tên trên vận đơn');
+  expect(await screen.findByDisplayValue(receiver.name)).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Xem ảnh 1' })).toBeVisible();
 });
 
 test.each([

@@ -104,7 +104,7 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
       photo={photo}
       onPhoto={photos.setPhoto}
       // The label may bear the bill's own code.
-      doCode={code && [code, bill.record?.Bill].join(' ')}
+      doCode={code && [code, given?.sobill, bill.record?.Bill].join(' ')}
       photoNote={
         photo ? <PhotoVerdict {...photoCheck} /> : <Text>Chụp liên hồng có chữ ký người nhận bằng nút bên dưới.</Text>
       }

@@ -27,9 +27,10 @@ export function ReceiverFields({ delivery, mayKeep }: Props) {
 
   const locked = (['province', 'district', 'ward'] as const).filter((_, index) => receiverCodesOf(record)[index]);
 
-  function takeName() {
-    if (record?.ReceiverName) change({ receiver: record.ReceiverName });
-    else showErrorMessage('Vận đơn không có tên người nhận');
+  async function takeName() {
+    const found = await bill.look(); // it may not have come with the screen
+    if (found?.ReceiverName) change({ receiver: found.ReceiverName });
+    else showErrorMessage(bill.whyNone('Vận đơn không có tên người nhận'));
   }
 
   return (
