@@ -303,6 +303,7 @@ test('all owed bills can be picked, and only the free ones go on', async () => {
   await press('Tạo bảng kê');
   const { data } = currentRoute()!.params as { data: { BillNo: string; Status?: string }[] };
   expect(data).toContainEqual(expect.objectContaining({ BillNo: 'KV1001900' }));
+  expect(data).toContainEqual(expect.objectContaining({ BillNo: 'KV1001875' })); // on the second page
   expect(data.filter(({ Status }) => Status)).toEqual([]);
 });
 

@@ -39,7 +39,7 @@ export default function AddListBill({ route }: ScreenProps<'AddListBill'>) {
   const [isChoosingDays, setChoosingDays] = useState(false);
   const allPicked = useState(false);
   const span = useToday(() => spanOf(period));
-  const { list, chosen, choose, cardOf, allButton } = useOwedBills(span, allPicked);
+  const { list, chosen, choose, cardOf, allButton, isPickingAll } = useOwedBills(span, allPicked);
 
   const make = useMake(addedBills);
   const fresh = useFreshBills(chosen, choose); // those of other days are no longer listed
@@ -78,7 +78,7 @@ export default function AddListBill({ route }: ScreenProps<'AddListBill'>) {
         </>
       }
       background={ColorPalette.background}
-      busy={isAdding}
+      busy={isAdding || isPickingAll}
     >
       <PagedList list={list} empty={localize('khongtimthayvandon')} renderItem={card} />
       <RangeSheet

@@ -35,7 +35,7 @@ const transfers = {
 
 /** The bills whose money the courier owes, to be picked for a new statement. */
 export function OwedBills({ fromDate, toDate, allPicked }: PageProps) {
-  const { list, chosen, cardOf, allButton } = useOwedBills({ fromDate, toDate }, allPicked);
+  const { list, chosen, cardOf, allButton, isPickingAll } = useOwedBills({ fromDate, toDate }, allPicked);
 
   const create = () => (chosen.length ? navigate('CreateDebBill', { data: chosen }) : showErrorMessage(nothingPicked));
 
@@ -91,7 +91,7 @@ export function OwedBills({ fromDate, toDate, allPicked }: PageProps) {
         <ActionButton {...allButton} />
         <ActionButton title={localize('taobangke')} onPress={create} />
       </PickBar>
-      <LoadingOverlay isLoading={isChecking} />
+      <LoadingOverlay isLoading={isChecking || isPickingAll} />
     </>
   );
 }

@@ -1,4 +1,6 @@
+import { allPages } from '@/api/client/pages';
 import { fetchGetListBillDebt, owedBillPages, type OwedBillRecord } from '@/api/courier/statements';
+import { useAsk } from '@/components/data/useAction';
 import { useChange } from '@/components/data/useChange';
 import { usePagedList } from '@/components/data/usePagedList';
 import { ColorPalette } from '@/constants/tokens';
@@ -73,11 +75,20 @@ export function useFreshBills(
 /** The bills of some days whose money the courier owes, and those of them that are picked for a statement. */
 export function useOwedBills({ fromDate, toDate }: Span, [areAllPicked, setAllPicked]: AllPicked) {
   const courier = useCourier();
-  const list = usePagedList(pages, courier && { androidKey: courier.androidKey, fromDate, toDate }, {
-    keyOf: codeOf,
-    keepsRows: false,
-  });
+  const filter = courier && { androidKey: courier.androidKey, fromDate, toDate };
+  const list = usePagedList(pages, filter, { keyOf: codeOf, keepsRows: false });
   const { picked, setPicked, isPicked, toggle } = usePicks(codeOf);
+
+  // Those of the pages below count, too: their money would be missing from the statement.
+  const [pickAll, isPickingAll] = useAsk(async () => {
+    setPicked(filter && list.hasMore ? await allPages(pages, filter) : list.items);
+    setAllPicked(true);
+  });
+
+  function pickNone() {
+    setPicked([]);
+    setAllPicked(false);
+  }
 
   return {
     list,
@@ -93,10 +104,8 @@ export function useOwedBills({ fromDate, toDate }: Span, [areAllPicked, setAllPi
       title: areAllPicked ? 'Bỏ chọn tất cả' : 'Chọn tất cả',
       color: ColorPalette.black,
       textColor: ColorPalette.kavora,
-      onPress() {
-        setAllPicked(!areAllPicked);
-        setPicked(areAllPicked ? [] : list.items);
-      },
+      onPress: areAllPicked ? pickNone : pickAll,
     },
+    isPickingAll,
   };
 }
