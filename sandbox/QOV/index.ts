@@ -26,6 +26,7 @@ import { answerWorklist } from './worklist';
 /** What the courier services hold. */
 export function courier(answers: Answers, channels: Channels) {
   const bills = createBills();
+  const pickupOrders = createPickupOrders();
   const data = {
     bills,
     deliveries: [] as Delivery[],
@@ -36,10 +37,12 @@ export function courier(answers: Answers, channels: Channels) {
     feeStatements: createFeeStatements(bills),
     moneyBags: createMoneyBags(),
     notices: createNotices(),
-    parcelBags: parcelBags(answers, 'QOV', () => bills.flatMap(({ code, doCode }) => [code, doCode])),
+    parcelBags: parcelBags(answers, 'QOV', () =>
+      [...bills, ...pickupOrders].flatMap(({ code, doCode }) => [code, doCode]),
+    ),
     partialDeliveries: createPartialDeliveries(bills),
     payments: createPayments(),
-    pickupOrders: createPickupOrders(),
+    pickupOrders,
     pickups: [] as Pickup[],
     rejectedPhotos: createRejectedPhotos(),
     chat: chat(answers),
