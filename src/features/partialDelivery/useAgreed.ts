@@ -3,6 +3,7 @@ import { useAsk } from '@/components/data/useAction';
 import type { Brand } from '@/store/favourites';
 import { useCourier } from '@/store/useCourier';
 import { inTime } from '@/utils/inTime';
+import { askTwice } from '@/utils/refusal';
 import { partialDeliveryBrands } from './brands';
 
 /** The request for a bill to which the sender has agreed, and which the courier is still to complete. */
@@ -24,7 +25,7 @@ async function findAgreed(
 export function useAgreed(brand: Brand, onClose: () => void) {
   const courier = useCourier();
   return useAsk(async ({ leave }, code: string, otherwise: () => void) => {
-    const answer = inTime(findAgreed(brand, courier?.partnerId ?? '', code), 5_000);
+    const answer = inTime(askTwice(() => findAgreed(brand, courier?.partnerId ?? '', code)));
     const agreed = await answer.catch(() => undefined);
     if (!agreed) return leave(otherwise);
     leave(() => {
