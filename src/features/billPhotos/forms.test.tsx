@@ -52,7 +52,7 @@ testForms({
       await type('Tên người nhận', 'Lễ tân');
       await photograph();
       await fill('Nhập mã DO hoặc phiếu gửi', first().code);
-      await screen.findByText(first().deliveredAt ? 'Vận đơn đã được giao' : first().code);
+      await screen.findByText(first().deliveredAt ? `Vận đơn đã được giao (${first().code})` : first().code);
     },
     change: () => type('Tên người nhận', 'Bảo vệ'),
     send: async () => {
@@ -61,7 +61,7 @@ testForms({
       await press('Đồng ý');
     },
     failure: 'Có lỗi xảy ra khi gửi dữ liệu',
-    success: /^Đã giao 1|^Vận đơn đã được giao$/,
+    success: /^Đã giao 1|^Vận đơn đã được giao \(/,
     isOnlyOne: true,
     hasUploads: true,
   },

@@ -69,9 +69,9 @@ test('a new bill does not take the place of one that the office has added meanwh
 
 test('material that a colleague has added stops nobody who has only described the repair', async () => {
   openScreen('DetailedMaintenance', { id: 2 });
+  await screen.findByRole('button', { name: 'Sửa Thay má phanh' });
   await type('Diễn giải', 'Phanh kêu');
   ticket(2).lines[0]!.qty = 9;
   await press('Sửa Thay má phanh');
-  await screen.findAllByText('Má phanh trước');
-  expect(ticket(2).desc).toBe('Phanh kêu');
+  await waitFor(() => expect(ticket(2).desc).toBe('Phanh kêu'));
 });
