@@ -63,8 +63,8 @@ function changesIn<Form extends object>(form: Form, before: Form) {
 }
 
 /** The same for a list, such as photos. */
-export function useKeptList<Item>(name: DraftName | undefined, start: Item[]) {
-  const [{ list }, change] = useKeptForm(name, { list: start });
+export function useKeptList<Item>(name: DraftName | undefined, start: Item[], stays = false) {
+  const [{ list }, change] = useKeptForm(name, { list: start }, stays);
   const setList = (work: (latest: Item[]) => Item[]) => change((latest) => ({ list: work(latest.list) }));
   return [list, setList] as const;
 }

@@ -89,12 +89,16 @@ test('a further code does not draw the others anew', async () => {
   expect(screen.getByLabelText('Xoá 801011').props).toBe(drawn);
 });
 
-test('codes that were not sent when the app ended are named on the card of their stop, and before it is left', async () => {
+test.each([
+  ['the app ended', () => {}],
+  ['their driver went back', () => press('Quay lại')],
+])('codes that were not sent when %s are named on the card of their stop, and before it is left', async (_, leave) => {
   tripOf(1).status = 'A';
   tripOf(1).details[0]!.checkin_time = new Date().toISOString();
   openStop(1);
   await fill(field, '801011');
   await screen.findByLabelText('Xoá 801011');
+  await leave();
   endApp();
 
   openScreen('DetailTrip', { id: 1 });

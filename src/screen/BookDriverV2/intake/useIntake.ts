@@ -6,7 +6,7 @@ import { useVerdicts } from '@/components/capture/useVerdicts';
 import { StoredEarlier } from '@/components/data/records/make';
 import { useKeptList } from '@/components/data/useKeptForm';
 import { useRunning } from '@/components/data/useRunning';
-import type { DraftName } from '@/platform/outbox/drafts';
+import { endDrafts, type DraftName } from '@/platform/outbox/drafts';
 import { isSameId } from '@/utils/ids';
 import type { Amount } from '@/utils/numbers';
 import { isDeclined, Refusal } from '@/utils/refusal';
@@ -49,7 +49,7 @@ export function useIntake<Row extends Goods>(rules: IntakeRules<Row>) {
   const [isChecking, during] = useRunning();
   /** What is on the trip heads the list. */
   const [stored, setStored] = useState<Row[]>([]);
-  const [unsent, setUnsent] = useKeptList<Row>(draft, []);
+  const [unsent, setUnsent] = useKeptList<Row>(draft, [], true);
   const rows = [...stored, ...unsent];
   const isEdited = useRef(false);
 
@@ -94,6 +94,7 @@ export function useIntake<Row extends Goods>(rules: IntakeRules<Row>) {
   function settle(arrived: Row[]) {
     const all = [...stored, ...arrived];
     setStored(all);
+    endDrafts(draft); // what is left is kept anew
     setUnsent((list) => list.filter((row) => !isAmong(all, row.export_code)));
     return all;
   }
