@@ -74,6 +74,7 @@ export async function measureDeliveries() {
     ...bill,
     deliveredAt: undefined,
     returnsDocuments: false,
+    isPartialDelivery: false,
   }));
   const { bills, deliveries, photos } = data.courier;
   const browser = await launchBrowser();

@@ -9,6 +9,7 @@ import { ClearableTextField } from '@/components/fields/ClearableTextField';
 import { MyHeader } from '@/components/headers/MyHeader';
 import { LabelValueRow } from '@/components/rows/LabelValueRow';
 import { FormScreen } from '@/components/screen/FormScreen';
+import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
 import { localize } from '@/utils/localize';
 import { amountField, numberWithDot, type Amount } from '@/utils/numbers';
 import type { Request } from './useRequest';
@@ -69,6 +70,7 @@ export function RequestScreen({ request, base, action, children, ...header }: Pr
         {...amountField(form.amount, (amount) => change({ amount }))}
       />
       {children}
+      <AgreeCancelDialog {...request.agreed.question} confirmText="Số tiền khác" />
     </FormScreen>
   );
 }

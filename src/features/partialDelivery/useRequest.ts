@@ -10,6 +10,7 @@ import { useForm } from '@/components/fields/useForm';
 import { findOut } from '@/features/billPhotos/billSteps';
 import { expressPhoto } from '@/features/billPhotos/expressPhoto';
 import { tellTaken } from '@/features/billPhotos/taken';
+import { navigationGoBack } from '@/navigation/ref';
 import { endDrafts } from '@/platform/outbox/drafts';
 import type { Brand } from '@/store/favourites';
 import { useCourier } from '@/store/useCourier';
@@ -19,9 +20,10 @@ import { NoAnswer, Refusal } from '@/utils/refusal';
 import { required } from '@/utils/rules';
 import { partialDeliveryBrands } from './brands';
 import { newRequest } from './records';
+import { useAgreed, type ListedBill } from './useAgreed';
 
 /** A new request for a bill, or one that was sent. Without either, the courier looks a bill up. */
-type Opening = { databill?: { docode?: string }; data?: PartialDeliveryRequest };
+type Opening = { databill?: ListedBill; data?: PartialDeliveryRequest };
 
 /** The service has a text of its own for the lookup of a bill on these screens. */
 function byErrorMessage(error: unknown): never {
@@ -43,6 +45,7 @@ export function useRequest(brand: Brand, { databill, data }: Opening, leaveSent?
   const courier = useCourier();
   const make = useMake(newRequest(brand));
   const given = databill?.docode || data?.do_code;
+  const agreed = useAgreed(brand, databill ?? {}, navigationGoBack);
   const [sent, setSent] = useState<Partial<PartialDeliveryRequest> | undefined>(data);
   const [isCompleted, setCompleted] = useState(false);
   const mayBeCompleted = useRef(false); // its answer was lost
@@ -116,6 +119,7 @@ export function useRequest(brand: Brand, { databill, data }: Opening, leaveSent?
   const isBusy = bill.isLoading || isSending || isCompleting;
   return {
     given,
+    agreed,
     bill,
     lacksBill: !bill.record && !bill.isLoading && unanswered === bill.code.trim(),
     fields,

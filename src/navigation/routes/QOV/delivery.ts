@@ -6,7 +6,9 @@ import type { Screens } from '../../params';
 declare module '../../params' {
   interface RouteParams {
     /** Without a bill, the courier delivers one after another. */
-    PinkBillIndex: { databill?: Pick<DeliveryWorkItem, 'docode' | 'sobill'>; params?: { nobill: true } } | undefined;
+    PinkBillIndex:
+      | { databill?: Pick<DeliveryWorkItem, 'docode' | 'sobill' | 'isdeliveryApart'>; params?: { nobill: true } }
+      | undefined;
   }
 }
 

@@ -8,7 +8,11 @@ declare module '../../params' {
   interface RouteParams {
     /** A new request for a bill, or one that was sent. Without either, the courier looks a bill up. */
     GH1PRequest:
-      | { databill?: Pick<DeliveryWorkItem, 'docode'>; data?: PartialDeliveryRequest; params?: { nobill: true } }
+      | {
+          databill?: Pick<DeliveryWorkItem, 'docode' | 'isdeliveryApart'>;
+          data?: PartialDeliveryRequest;
+          params?: { nobill: true };
+        }
       | undefined;
   }
 }

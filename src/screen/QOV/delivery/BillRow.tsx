@@ -5,11 +5,14 @@ import { PressBase } from '@/components/buttons/PressBase';
 import { CameraOnly } from '@/components/photos/CameraOnly';
 import { PhotoGrid } from '@/components/photos/PhotoGrid';
 import { Picture } from '@/components/Picture';
+import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
 import { Text } from '@/components/text';
 import { ColorPalette, FONTS } from '@/constants/tokens';
+import { useAgreed } from '@/features/partialDelivery/useAgreed';
 import type { Photo } from '@/platform/images';
 import { amountOf, numberWithDot } from '@/utils/numbers';
 import type { MultiBillItem } from './manyBills';
+import { useListed } from './useListed';
 
 type Props = {
   item: MultiBillItem;
@@ -19,13 +22,16 @@ type Props = {
   takesPhoto: boolean;
   onPhoto: (photo?: Photo) => void;
   onRemove: () => void;
+  /** It is delivered in part, and so alone. */
+  onPart: () => void;
   /** The amounts are pressed, to correct them. */
   onPress: () => void;
 };
 
 /** One of the bills that are delivered together. */
-export function BillRow({ item, needsCode, takesPhoto, onPhoto, onRemove, onPress }: Props) {
+export function BillRow({ item, needsCode, takesPhoto, onPhoto, onRemove, onPart, onPress }: Props) {
   const { bill, ReceiverName, CODAmt, ZephraAmt, CODFee, SenderPayCod, TranAmt, imagedata, errorMessage } = item;
+  const { question } = useAgreed('QOV', useListed(bill), onPart);
 
   return (
     <View style={styles.row}>
@@ -52,6 +58,7 @@ export function BillRow({ item, needsCode, takesPhoto, onPhoto, onRemove, onPres
       </PressBase>
       {needsCode && <Text style={styles.note}>Quét thêm mã QR định tính trên vận đơn này</Text>}
       {!!errorMessage && <Text style={styles.error}>Lỗi: {errorMessage}</Text>}
+      <AgreeCancelDialog {...question} />
     </View>
   );
 }

@@ -15,8 +15,9 @@ import { WaitingPhotos } from '@/features/billPhotos/WaitingPhotos';
 import { Complaint } from '@/features/delivery/Complaint';
 import { DeliveryScreen } from '@/features/delivery/DeliveryScreen';
 import { LaterPayment } from '@/features/delivery/LaterPayment';
+import { useAgreed } from '@/features/partialDelivery/useAgreed';
 import type { ScreenProps } from '@/navigation/params';
-import { navigate } from '@/navigation/ref';
+import { navigate, navigationGoBack } from '@/navigation/ref';
 import { holdDrafts } from '@/platform/outbox/drafts';
 import { playSound } from '@/platform/sound';
 import { localize } from '@/utils/localize';
@@ -27,6 +28,7 @@ import { needsPhoto } from './delivery';
 import { PhotoVerdict } from './PhotoVerdict';
 import { ReceiverFields } from './ReceiverFields';
 import { useDelivery, type Delivery } from './useDelivery';
+import { useListed } from './useListed';
 
 /** What the courier is asked before a delivery goes out that something may be wrong with. */
 type Doubt = { title: string; text: string; backText?: string; confirmText?: string; withoutDocuments?: boolean };
@@ -40,6 +42,8 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
   const { photo, documents, check: photoCheck } = photos;
   const [doubt, setDoubt] = useState<Doubt>();
   const scroll = useRef<KeyboardAwareScrollViewRef>(null);
+  const listed = useListed(bill.record || bill.isLoading ? code : undefined, given);
+  const agreed = useAgreed('QOV', listed, mayFollow ? bill.clear : navigationGoBack);
 
   const [send, sending] = useAction(async ({ leave }, { withoutDocuments }: Pick<Doubt, 'withoutDocuments'>) => {
     try {
@@ -63,7 +67,7 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
       return;
     }
     if (form.form.paysLater && !(await customer.isSeen())) return;
-    if (!form.isValid()) return;
+    if (!form.isValid() || (await agreed.isAsked())) return;
     if (required(bill.record.CODAmt)) return scroll.current?.scrollTo({ y: 0 }); // its card says so
     if (!(await distance.isSeen())) return;
     if (needsPhoto(bill.record) && !photo) return showErrorMessage(localize('chupanhvandontruoc'));
@@ -87,6 +91,7 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
   });
 
   const [pay, isAsking] = useAsk(async ({ leave }) => {
+    if (await agreed.isAsked()) return;
     const payment = await delivery.payment();
     if (payment) leave(() => navigate('QrPaymentPinkBill', payment));
   });
@@ -117,6 +122,7 @@ export default function PinkBillIndex({ route: { params } }: ScreenProps<'PinkBi
       <ReceiverFields delivery={delivery} mayKeep={mayFollow} />
       <Complaint load={fetchListComplain} form={form.form} onChange={form.change} {...form.errorOf('complaint')} />
       <LaterPayment form={form.form} onChange={form.change} customer={customer.field} mayKeep={mayFollow} />
+      <AgreeCancelDialog {...agreed.question} />
       <AgreeCancelDialog
         title=""
         text=""

@@ -105,6 +105,7 @@ export default function TransportMultiBill() {
           takesPhoto={!photo}
           onPhoto={(imagedata) => bills.update(item.bill, { imagedata })}
           onRemove={() => setOpen({ what: 'removal', bill: item.bill })}
+          onPart={() => bills.remove(item)}
           onPress={() => setOpen({ what: 'correction', bill: item.bill })}
         />
       ))}

@@ -11,7 +11,7 @@ import { formatCurrency } from '@/utils/numbers';
 import { Refusal } from '@/utils/refusal';
 import { amountDue } from './delivery';
 
-export type GivenBill = Pick<DeliveryWorkItem, 'docode' | 'sobill'>;
+export type GivenBill = Pick<DeliveryWorkItem, 'docode' | 'sobill' | 'isdeliveryApart'>;
 
 /** The bill that is given, typed or read, and where the courier stands. Both are asked anew with every visit. */
 export function useBillAtDoor(androidKey: string, given?: GivenBill) {

@@ -5,14 +5,12 @@ import type { DeliveryWorkItem } from '@/api/courier/deliveries';
 import { CustomButton } from '@/components/buttons/CustomButton';
 import { PressBase } from '@/components/buttons/PressBase';
 import { PhoneIcon } from '@/components/icons/PhoneIcon';
-import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { Picture } from '@/components/Picture';
 import { InfoRows } from '@/components/rows/InfoRows';
 import { ModalListLocation } from '@/components/sheets/ModalListLocation';
 import { Text } from '@/components/text';
 import { ColorPalette, SpacingsRW } from '@/constants/tokens';
 import { IssueSheet } from '@/features/issues/IssueSheet';
-import { useAgreed } from '@/features/partialDelivery/useAgreed';
 import { navigate } from '@/navigation/ref';
 import { call } from '@/platform/links';
 import { localize } from '@/utils/localize';
@@ -33,9 +31,6 @@ export function BillSheet({ bill, onClose }: Props) {
   const deliver = goTo(() => navigate('PinkBillIndex', { databill: bill }));
   const deliverPart = goTo(() => navigate('GH1PRequest', { databill: bill }));
   const report = goTo(() => navigate('ReportBill', { databill: bill, type: '02' }));
-
-  const [openAgreed, isAsking] = useAgreed('QOV', onClose);
-  const agreedOr = (open: () => void) => (bill.isdeliveryApart === 'Y' ? () => openAgreed(docode, open) : open);
 
   return (
     <>
@@ -65,7 +60,7 @@ export function BillSheet({ bill, onClose }: Props) {
           <Picture name="direction" size={32} />
         </View>
         <View style={styles.buttons}>
-          <CustomButton title={localize('trahang')} style={styles.button} onPress={agreedOr(deliver)} />
+          <CustomButton title={localize('trahang')} style={styles.button} onPress={deliver} />
           <CustomButton
             title={localize('baocaosuco')}
             color={ColorPalette.red}
@@ -73,13 +68,7 @@ export function BillSheet({ bill, onClose }: Props) {
             onPress={report}
           />
         </View>
-        <CustomButton
-          isSmall
-          title={localize('gh1p')}
-          color={ColorPalette.Accent_1_2}
-          onPress={agreedOr(deliverPart)}
-        />
-        <LoadingOverlay isLoading={isAsking} />
+        <CustomButton isSmall title={localize('gh1p')} color={ColorPalette.Accent_1_2} onPress={deliverPart} />
       </ModalListLocation>
       <IssueSheet
         code={showsIssues ? docode || (bill.sobill ?? '') : undefined}

@@ -2,18 +2,15 @@ import dayjs from 'dayjs';
 import { Linking } from 'react-native';
 
 import { createBills } from '@sandbox/QOV/bills';
-import { workItem } from '@sandbox/QOV/worklist';
 import { setClock, watchVisits } from '@test/clock';
-import { breakLine, isOf, type Fault } from '@test/line';
+import { breakLine, isOf } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press } from '@test/user';
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { fetchPinlBillNew } from '@/api/courier/deliveries';
 import { fetchListIssueQOV } from '@/api/courier/incidents';
-import { getListApartBillQOV } from '@/api/courier/partialDeliveries';
 import { navigationGoBack, navigationRef } from '@/navigation/ref';
-import { numberWithDot } from '@/utils/numbers';
 
 const user = userEvent.setup();
 
@@ -127,21 +124,6 @@ test('the issues of a bill without an order code are asked for by its own', asyn
   expect(await screen.findByText('Của KV1')).toBeVisible();
 });
 
-test.each<[string, string, number, Fault, string]>([
-  ['Trả hàng', 'agreed to', 2, undefined, 'GH1PRequest'],
-  ['Zudo hàng một phần', 'agreed to', 2, undefined, 'GH1PRequest'],
-  ['Trả hàng', 'still waiting', 0, undefined, 'PinkBillIndex'],
-  ['Trả hàng', 'agreed to, but does not load', 2, 'request', 'PinkBillIndex'],
-])('"%s" of a partial delivery that is %s', async (title, _, place, fault, route) => {
-  const { bill, cod } = sandbox.data.courier.partialDeliveries[place]!;
-  openScreen('DetailsBillDelivery', { data: [workItem(bill)], title: '' });
-  await user.press(await screen.findByText(bill.doCode));
-  if (fault) breakLine((request) => isOf(getListApartBillQOV, request) && fault);
-  await press(title);
-  await waitFor(() => expect(currentRoute()?.name).toBe(route));
-  if (route === 'GH1PRequest') await screen.findByText(new RegExp(`thu về là ${numberWithDot(cod)}đ`));
-});
-
 test('a partial delivery that is completed has left the list, also when no new one arrives', async () => {
   const { bills, partialDeliveries } = sandbox.data.courier;
   const { bill } = partialDeliveries[2]!;
@@ -149,6 +131,7 @@ test('a partial delivery that is completed has left the list, also when no new o
   openScreen('LisBillDelivery');
   await user.press(await screen.findByLabelText(`Vận đơn ${bill.code}`));
   await press('Trả hàng');
+  await press('Giao một phần');
   await screen.findByText('Hoàn thành');
   breakLine((request) => isOf(fetchPinlBillNew, request) && 'request');
   await press('Hoàn thành');

@@ -17,6 +17,7 @@ import { Card } from '@/components/rows/Card';
 import { EmptyListView } from '@/components/rows/EmptyListView';
 import { RowContent } from '@/components/rows/RowContent';
 import { FormScreen } from '@/components/screen/FormScreen';
+import { AgreeCancelDialog } from '@/components/sheets/AgreeCancelDialog';
 import { ColorPalette, FONTS } from '@/constants/tokens';
 import { confirmStep } from '@/features/billPhotos/confirmStep';
 import { expressPhoto } from '@/features/billPhotos/expressPhoto';
@@ -28,7 +29,9 @@ import { DeliveryScreen } from '@/features/delivery/DeliveryScreen';
 import { LaterPayment } from '@/features/delivery/LaterPayment';
 import { usePosition } from '@/features/delivery/usePosition';
 import { GivenCode } from '@/features/incidents/ReportScreen';
+import { useAgreed } from '@/features/partialDelivery/useAgreed';
 import type { ScreenProps } from '@/navigation/params';
+import { navigationGoBack } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
 import { localize } from '@/utils/localize';
 import { showErrorMessage } from '@/utils/messages';
@@ -80,6 +83,7 @@ function Delivery({ code, given, bill: found }: Props) {
   });
   const scroll = useRef<KeyboardAwareScrollViewRef>(null);
   const codMissing = required(bill.CODAmt);
+  const agreed = useAgreed('QOX', given, navigationGoBack);
 
   // A try that broke off has left its photo.
   const takeUp = useEffectEvent(async () => {
@@ -104,7 +108,7 @@ function Delivery({ code, given, bill: found }: Props) {
 
   const [confirm, isSending] = useAction(async ({ leave }) => {
     if (!courier) return;
-    if (!isValid()) return;
+    if (!isValid() || (await agreed.isAsked())) return;
     if (codMissing) return scroll.current?.scrollTo({ y: 0 }); // its card says so
     const demand = photoDemandOf(bill, form.isComplaint);
     if (demand && !photo) return showErrorMessage(demand);
@@ -168,6 +172,7 @@ function Delivery({ code, given, bill: found }: Props) {
       </View>
       <Complaint load={fetchListComplainQOX} form={form} onChange={change} {...errorOf('complaint')} />
       <LaterPayment form={form} onChange={change} customer={customer.field} />
+      <AgreeCancelDialog {...agreed.question} />
     </DeliveryScreen>
   );
 }

@@ -4,10 +4,8 @@ import { expressDeliveryPages, type ExpressDelivery } from '@/api/courier/expres
 import type { DelayReasonRecord } from '@/api/courier/expressIncidents';
 import { useAction } from '@/components/data/useAction';
 import { usePagedList } from '@/components/data/usePagedList';
-import { LoadingOverlay } from '@/components/overlay/LoadingOverlay';
 import { withoutTaken } from '@/features/billPhotos/taken';
 import { IssueSheet } from '@/features/issues/IssueSheet';
-import { useAgreed } from '@/features/partialDelivery/useAgreed';
 import type { ScreenProps } from '@/navigation/params';
 import { navigate } from '@/navigation/ref';
 import { useCourier } from '@/store/useCourier';
@@ -58,19 +56,10 @@ export default function DeliveryBill({ route: { params } }: ScreenProps<'Deliver
     await reported;
   });
 
-  function close() {
+  function goOn(route: (typeof nextSteps)[number][1], databill: ExpressDelivery) {
     setOpened(undefined);
     search.change(''); // once it is delivered, its code would find nothing
-  }
-  const [openAgreed, isAsking] = useAgreed('QOX', close);
-
-  function goOn(route: (typeof nextSteps)[number][1], databill: ExpressDelivery) {
-    const open = () => {
-      close();
-      navigate(route, { databill });
-    };
-    if (databill.gh1p === 'Y' && route !== 'ReportBillDeliveryQOX') return openAgreed(codeOf(databill), open);
-    open();
+    navigate(route, { databill });
   }
 
   return (
@@ -106,7 +95,6 @@ export default function DeliveryBill({ route: { params } }: ScreenProps<'Deliver
       {opened && (
         <IssueSheet code={codeOf(opened)} title={codeOf(opened)} type="express" onClose={() => setOpened(undefined)}>
           <BillActions actions={nextSteps.map(([text, route]) => [text, () => goOn(route, opened)])} />
-          <LoadingOverlay isLoading={isAsking} />
         </IssueSheet>
       )}
     </BillListScreen>

@@ -87,6 +87,7 @@ test('a partial delivery to which its sender has agreed opens with the agreed am
   openScreen('DeliveryBill', { barcodes: bill.doCode });
   await press(`Vận đơn ${bill.doCode}`);
   await press('Trả hàng');
+  await press('Giao một phần');
   await screen.findByText(`${localize('sotiencodduyet')}:`);
   expect(screen.getByText(formatCurrency(cod))).toBeVisible();
   await pressBack();
