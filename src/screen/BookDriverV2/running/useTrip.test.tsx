@@ -4,7 +4,7 @@ import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, pressBack, type } from '@test/user';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { getTransportTripsByID } from '@/api/transport/trips';
+import { getTransportTripsByID, updateTransportTrip } from '@/api/transport/trips';
 import { CheckInTripAPI, CheckOutTripAPI, updateTransportTripInner } from '@/api/transport/tripStops';
 import { checkOutEUP } from '@/api/transport/vehiclePositions';
 import { startFollowUps } from '@/app/followUps';
@@ -115,7 +115,7 @@ test.each([
   const timers = jest.spyOn(global, 'setTimeout');
   await enter();
   await act(async () =>
-    timers.mock.calls.filter(([, time]) => time === 10_000 || time === 3000).forEach(([end]) => end()),
+    timers.mock.calls.filter(([, time]) => [10_000, 20_000].includes(time!)).forEach(([end]) => end()),
   );
   await screen.findByText('Vào trạm thành công');
 });
@@ -142,6 +142,75 @@ test('who wakes a trip sees what has changed, and keeps it when no answer comes'
   letPass(10);
   wake();
   expect(screen.getByText('Vòng Nhà Bè')).toBeVisible();
+});
+
+/** The coordinator puts a stop before the next one, while the trip lies open: one that is added, or a later one. */
+async function changeWay(isAdded = true) {
+  const { details } = trip();
+  openScreen('DetailTripInner', { id: 6 });
+  await screen.findAllByRole('button', { name: 'Vào trạm' });
+  const next = details.findIndex(({ checkin_time }) => !checkin_time);
+  const [stop] = isAdded ? [{ ...details[next]!, id: 699 }] : details.splice(next + 1, 1);
+  details.splice(next, 0, Object.assign(stop!, { warehouse_name: 'Kho mới', warehouses: null }));
+  details.forEach((one, index) => (one.seq_no = index + 1));
+  trip().is_pick_ship = 1;
+  return stop!;
+}
+
+test.each(['added', 'put first'])(
+  'who wakes a trip enters no stop that was %s meanwhile without its name',
+  async (how) => {
+    const wake = watchVisits();
+    const moved = await changeWay(how === 'added');
+    letPass(10);
+    wake();
+    await screen.findByText('Kho mới');
+    await enter();
+    await screen.findByText('Điều phối đã thay đổi hành trình. Trạm này là Kho mới.\nVẫn tiếp tục?');
+    expect(moved.checkin_time).toBeFalsy();
+    await press('Đồng ý');
+    await screen.findByText('Vào trạm thành công');
+    expect(moved.checkin_time).toBeTruthy();
+  },
+);
+
+test.each(['a question has named it', 'the second driver has been there'])(
+  'an added stop is no reason to ask once %s',
+  async (how) => {
+    const wake = watchVisits();
+    const added = await changeWay();
+    if (how === 'a question has named it') {
+      await enter();
+      await screen.findByText(passing);
+      await press('Quay lại');
+    } else {
+      for (const times of [{}, { checkin_time: now(), checkout_time: now() }]) {
+        Object.assign(added, times);
+        letPass(10);
+        wake();
+        await screen.findByText('Kho mới');
+        await idle();
+      }
+    }
+    await enter();
+    await screen.findByText('Vào trạm thành công');
+  },
+);
+
+test('a change of the way whose mark stays is no reason to ask at each stop', async () => {
+  sandbox.reply(updateTransportTrip, { success: false, message: 'Không có quyền' });
+  trip().is_pick_ship = 1;
+  openScreen('DetailTripInner', { id: 6 });
+  await enter();
+  await screen.findByText('Đã đến');
+  await idle();
+  await enter('Rời trạm');
+  await press('Đồng ý');
+  await screen.findByText('Rời trạm thành công');
+  await idle();
+  const next = trip().details.find(({ checkin_time }) => !checkin_time)!;
+  await enter();
+  await waitFor(() => expect(next.checkin_time).toBeTruthy());
 });
 
 const loseTrip = () => breakLine((request) => isOf(getTransportTripsByID, request) && 'request', silence);
@@ -235,7 +304,7 @@ test.each(['the next one is entered', 'the second driver leaves it', 'the second
     await enterSeal();
     if (how === 'the next one is entered') {
       await enter();
-      await screen.findByText('Bạn chưa rời trạm KST - Kho Sóng Thần.\nVẫn tiếp tục?');
+      await screen.findByText(/^Bạn chưa rời trạm KST - Kho Sóng Thần. Trạm này là /);
       expect(next!.checkin_time).toBeFalsy();
       await press('Đồng ý');
     } else {
