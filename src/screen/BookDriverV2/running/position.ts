@@ -33,13 +33,13 @@ export async function track({ id, from = since(), is_get_odo }: Window) {
 export type Position = VehicleLocationRecord & { lat: number; lng: number };
 
 /**
- * Where the vehicle is, or nothing when the tracker does not know: the step is then taken without a place. Beyond what
- * the driver waits for `meanwhile`, the tracker has three seconds. A yes that names nothing at all is thrown, and no step
- * is taken.
+ * Where the vehicle is, or nothing when the tracker does not know: the step is then taken without a place, and a trip ends
+ * with odometer 0. So the tracker has ten seconds beyond what the driver waits for `meanwhile`. A yes that names nothing
+ * at all is thrown, and no step is taken.
  */
 export async function findVehicle(window: Window, meanwhile: Promise<unknown>) {
   const asked = askTwice(() => track(window));
-  const record = await Promise.race([asked, meanwhile.then(() => inTime(asked, 3000))]).catch((error) => {
+  const record = await Promise.race([asked, meanwhile.then(() => inTime(asked, 10_000))]).catch((error) => {
     if (error instanceof Refusal && error.reply.success) throw new Refusal(noPosition, error.reply);
     return undefined;
   });
