@@ -43,6 +43,7 @@ export default function AddDetailsKH({ route }: ScreenProps<'AddDetailsKH'>) {
       key={`${idTrip} ${type}`}
       {...billIntake(title, caption, party)}
       draft={isPickup ? beingTaken(idTrip) : `Driver bills brought to customers ${idTrip}`}
+      isVisit
       idTrip={idTrip}
       find={find}
       unchecked={(bill) => ({

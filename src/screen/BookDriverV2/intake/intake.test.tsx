@@ -429,6 +429,25 @@ test('goods that got their stop after a lost answer are not put down again with 
   expect(last.import_total_bill).toBe(before + first.goods.packages + second.goods.packages);
 });
 
+test.each(['scanned where nobody was at home', 'refused'])(
+  'bills that were %s do not go with those of the next customer',
+  async (how) => {
+    const open = () => openScreen('AddDetailsKH', { type: 4, idTrip: 6 });
+    open();
+    const first = await takeBill(0);
+    if (how === 'refused') {
+      sandbox.reply(addExportV2, { success: false, message: 'Vận đơn đã được giao' });
+      await agree();
+      await screen.findByText('Vận đơn đã được giao');
+    }
+    await press('Quay lại');
+    endApp();
+    open();
+    await takeBill(1);
+    expect(screen.queryByLabelText(`Xoá ${first.doCode}`)).toBeNull();
+  },
+);
+
 test('a bill that was scanned since is not lost when the earlier ones get their stop', async () => {
   const open = () => openScreen('AddDetailsKH', { type: 4, idTrip: 6 });
   open();

@@ -6,7 +6,7 @@ import { useVerdicts } from '@/components/capture/useVerdicts';
 import { StoredEarlier } from '@/components/data/records/make';
 import { useKeptList } from '@/components/data/useKeptForm';
 import { useRunning } from '@/components/data/useRunning';
-import { endDrafts, type DraftName } from '@/platform/outbox/drafts';
+import { endDrafts, holdDrafts, type DraftName } from '@/platform/outbox/drafts';
 import { isSameId } from '@/utils/ids';
 import type { Amount } from '@/utils/numbers';
 import { isDeclined, Refusal } from '@/utils/refusal';
@@ -29,6 +29,8 @@ const attachmentOf = async ({ export_code }: Goods) => (await getExport({ export
 export type IntakeRules<Row> = {
   /** The name under which the phone keeps the list until it is sent: the goods are on the vehicle by then. */
   draft: DraftName;
+  /** The next customer begins anew: Back ends a list that was not to be sent yet. */
+  isVisit?: boolean;
   idTrip?: Id;
   /** What a typed or read text stands for. What is thrown is shown; nothing is dropped without a word. */
   find: (text: string, isRead: boolean) => Promise<Row | undefined>;
@@ -44,12 +46,12 @@ export type IntakeRules<Row> = {
 
 /** The list that a driver builds code by code. Lookups may overlap; each one meets the list of its own moment. */
 export function useIntake<Row extends Goods>(rules: IntakeRules<Row>) {
-  const { draft, idTrip, find, readsRecords, attached, unchecked, send } = rules;
+  const { draft, isVisit, idTrip, find, readsRecords, attached, unchecked, send } = rules;
   const [code, setCode] = useState('');
   const [isChecking, during] = useRunning();
   /** What is on the trip heads the list. */
   const [stored, setStored] = useState<Row[]>([]);
-  const [unsent, setUnsent] = useKeptList<Row>(draft, [], true);
+  const [unsent, setUnsent] = useKeptList<Row>(draft, [], !isVisit);
   const rows = [...stored, ...unsent];
   const isEdited = useRef(false);
 
@@ -106,6 +108,7 @@ export function useIntake<Row extends Goods>(rules: IntakeRules<Row>) {
       if (rest.length > 0) await send(rest, held.current);
     } catch (error) {
       if (error instanceof StoredEarlier) settle(goodsIn(error.args) as Row[]);
+      if (!isDeclined(error)) holdDrafts(draft); // it is to be sent still
       throw error;
     }
     return settle(rest);
@@ -129,7 +132,10 @@ export function useIntake<Row extends Goods>(rules: IntakeRules<Row>) {
       look(code, false);
       if (await verdicts.settled()) return held.current;
       const unsettled = verdicts.unsettled();
-      if (unsettled) setCode(unsettled);
+      if (unsettled) {
+        setCode(unsettled);
+        holdDrafts(draft); // the others are to be sent still
+      }
       return undefined;
     },
   };
