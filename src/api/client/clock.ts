@@ -9,4 +9,5 @@ export function hearTime(baseUrl: string, date: unknown) {
   if (time) ahead.set(baseUrl, time - Date.now());
 }
 
-export const timeAt = (baseUrl: string) => Date.now() + (ahead.get(baseUrl) ?? 0);
+/** What time it is there, or was when the phone's clock showed `shown`. */
+export const timeAt = (baseUrl: string, shown = Date.now()) => shown + (ahead.get(baseUrl) ?? 0);

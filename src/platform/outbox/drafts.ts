@@ -70,6 +70,9 @@ export const moveDraft = (name: DraftName, screen?: string) =>
 
 export const hasDraft = (name: DraftName) => !!findIn(read(), name);
 
+/** When something was last entered for it. */
+export const draftTime = (name: DraftName) => findIn(read(), name)?.at ?? 0;
+
 /** With photos that can be shown and sent. */
 export const readDraft = async (name: DraftName) => (await unpack(findIn(read(), name)?.fields)) as Fields | undefined;
 

@@ -14,6 +14,8 @@ declare module '../../params' {
       id: Id;
       /** Where a departure whose answer is lost is looked up. */
       idTrip?: Id;
+      /** What was loaded at the stop. */
+      exports?: TripStop['exports'];
       whCode?: string;
       idVehicle?: Id;
       partner_gps?: string;

@@ -96,10 +96,13 @@ test.each([
   tripOf(1).status = 'A';
   tripOf(1).details[0]!.checkin_time = new Date().toISOString();
   openStop(1);
-  await fill(field, '801011');
-  await screen.findByLabelText('Xoá 801011');
+  for (const one of ['801011', '801012']) {
+    await fill(field, one);
+    await screen.findByLabelText(`Xoá ${one}`);
+  }
   await leave();
   endApp();
+  tripOf(1).details[0]!.exports = [{ export_code: 801012 }]; // the second driver has sent it
 
   openScreen('DetailTrip', { id: 1 });
   const unsent = 'Mã đã quét, chưa gửi: 801011';
@@ -447,6 +450,25 @@ test.each(['scanned where nobody was at home', 'refused'])(
     expect(screen.queryByLabelText(`Xoá ${first.doCode}`)).toBeNull();
   },
 );
+
+test.each(['it', 'one more code'])('a list is still there after Back when %s got no answer', async (what) => {
+  const open = () => openScreen('AddDetailsKH', { type: 4, idTrip: 6 });
+  open();
+  const bill = await takeBill(0);
+  const reconnect = breakLine(() => 'request', silence);
+  if (what === 'it') await agree();
+  else {
+    await type('Nhập mã vận đơn', sandbox.data.courier.bills[1]!.code);
+    await press('Hoàn tất');
+  }
+  await screen.findByText(new RegExp(`^${failure}`));
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  await press('Quay lại');
+  reconnect();
+  endApp();
+  open();
+  await screen.findByLabelText(`Xoá ${bill.doCode}`);
+});
 
 test('a bill that was scanned since is not lost when the earlier ones get their stop', async () => {
   const open = () => openScreen('AddDetailsKH', { type: 4, idTrip: 6 });

@@ -68,7 +68,7 @@ function CheckOutInner({ id, idTrip = '', whCode, idVehicle, from, isFinal, ...s
       </Card>
       <Confirmation
         about={isFinal ? 'end' : 'leave'}
-        subject={useUnsentText(id)}
+        subject={useUnsentText({ id, exports: start.exports })}
         visible={isAsking}
         onClose={() => setAsking(false)}
         onAgree={() => steps.takeStep(stop, step, start.agreed)}

@@ -50,7 +50,7 @@ function StopSheet({ run, stop, shows, odo_number, withPhotos, onClose, departur
       </FormSheet>
       <Confirmation
         about="leave"
-        subject={useUnsentText(stop.id)}
+        subject={useUnsentText(stop)}
         visible={isAsking || shows === 'question'}
         onClose={isAsking ? () => setAsking(false) : onClose}
         onAgree={() => run.takeStep(stop, { ...departure(entry.form), onDone: onClose })}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Id } from '@/api/client/engine';
+import type { TripStop } from '@/api/transport/trips';
 import { useKeptForm } from '@/components/data/useKeptForm';
 import { OutlinedTextField } from '@/components/fields/OutlinedTextField';
 import { ImageCustom } from '@/components/photos/ImageCustom';
@@ -27,9 +28,9 @@ export function useOdoSeal(stopId: Id, filled: OdoSealForm) {
 }
 
 /** Tells on the card of a stop what waits for the departure, and what must be sent before. */
-export function EnteredNote({ stopId }: { stopId: Id }) {
-  const unsent = useUnsentText(stopId);
-  const { odo_number, seal_number, ...photos } = useDraftFields(leaveDraft(stopId)) ?? {};
+export function EnteredNote({ stop }: { stop: TripStop }) {
+  const unsent = useUnsentText(stop);
+  const { odo_number, seal_number, ...photos } = useDraftFields(leaveDraft(stop.id)) ?? {};
   const count = Object.values(photos).filter(Boolean).length;
   const entered = joined(
     Number(odo_number) ? `ODO ${countText(String(odo_number))}` : '',

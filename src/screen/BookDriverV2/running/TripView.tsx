@@ -66,7 +66,7 @@ export function TripView({ run, kind, actions, editorOf, headButton, footButton,
           ]}
           onPress={problem ? undefined : editorOf?.(stop)}
         />
-        <EnteredNote stopId={stop.id} />
+        <EnteredNote stop={stop} />
         {buttons.length > 0 && (
           <ButtonsRow>
             {buttons.map(([action, isOffered]) => (

@@ -37,6 +37,7 @@ export async function checkOutParams(trip: TransportTripRecord, stop: TripStop):
   return {
     id: stop.id,
     idTrip: trip.id,
+    exports: stop.exports,
     whCode: stop.warehouses?.warehouse_code,
     idVehicle: vehicle?.id,
     listStation: stopsAfter(trip, stop).filter(({ seq_no }) => stop.seq_no >= final || seq_no <= final),

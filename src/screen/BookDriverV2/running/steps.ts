@@ -1,3 +1,4 @@
+import { timeAt } from '@/api/client/clock';
 import type { Fields, Id, Making } from '@/api/client/engine';
 import { sectionUpload, type Sections } from '@/api/common/uploads';
 import { getTransportTripsByID, type TransportTripRecord, type TripStop } from '@/api/transport/trips';
@@ -7,7 +8,8 @@ import { recordKind } from '@/components/data/records/kinds';
 import { makeOnce } from '@/components/data/records/make';
 import type { Photo } from '@/platform/images';
 import { outbox } from '@/platform/outbox';
-import { endDrafts, readDraft } from '@/platform/outbox/drafts';
+import { draftTime, endDrafts, readDraft } from '@/platform/outbox/drafts';
+import { momentOf } from '@/utils/dateTexts';
 import { isSameId } from '@/utils/ids';
 import { showSuccessMessage } from '@/utils/messages';
 import { askTwice, Refusal, wantsLogin } from '@/utils/refusal';
@@ -122,19 +124,26 @@ export const skipping = (trip: TransportTripRecord, reason_cancel: string): Step
 
 /** What was entered for a departure goes out, whoever has left the stop, and however. */
 export async function sendEntered(trip: TransportTripRecord) {
-  for (const stop of trip.details ?? []) if (!isRunning(trip) || !isAhead(trip, stop)) await sendLate(stop);
+  const [first] = trip.details ?? [];
+  for (const stop of trip.details ?? []) if (!isRunning(trip) || !isAhead(trip, stop)) await sendLate(stop, first);
 }
 
-async function sendLate({ id, warehouses }: TripStop) {
-  const form = (await readDraft(leaveDraft(id))) as OdoSealForm | undefined;
+async function sendLate(stop: TripStop, first?: TripStop) {
+  const { id, warehouses } = stop;
+  const draft = leaveDraft(id);
+  const form = (await readDraft(draft)) as OdoSealForm | undefined;
   if (!form) return;
-  const { seal_number } = form;
-  const odo_number = Number(form.odo_number) || undefined;
+  // The second driver may have left the stop since, with other numbers. Without any, he leaves it with the first stop's seal.
+  const isNewest = timeAt('baseUrlAPITMSQOVV2', draftTime(draft)) > momentOf(stop.checkout_time).valueOf();
+  const isFilledIn = id !== first?.id && isSameId(stop.seal_number, first?.seal_number);
+  const entered: OdoSealForm = isNewest || isFilledIn || !Number(stop.seal_number) ? form : {};
+  const odo_number = Number(entered.odo_number) || undefined;
+  const seal_number = entered.seal_number || undefined; // one that was emptied again takes none away
   if (odo_number || seal_number)
     await updateTransportTripInner(id, { odo_number, seal_number }).catch((error) => {
       if (!(error instanceof Refusal) || wantsLogin(error)) throw error; // a no holds up no photo
     });
-  if (endDrafts(leaveDraft(id)).length === 0) return; // another load was quicker
+  if (endDrafts(draft).length === 0) return; // another load was quicker
   const sent = allDoubts().flatMap((doubt) => doubt.sent ?? []); // with a departure whose answer was lost
   for (const { object_type, photo } of photosOf(form))
     if (!sent.includes(photo.uri)) void outbox.add(tripPhoto(id, object_type, photo, warehouses?.warehouse_code ?? ''));

@@ -4,6 +4,7 @@ import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { press, pressBack, type } from '@test/user';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { hearTime } from '@/api/client/clock';
 import { getTransportTripsByID, updateTransportTrip } from '@/api/transport/trips';
 import { CheckInTripAPI, CheckOutTripAPI, updateTransportTripInner } from '@/api/transport/tripStops';
 import { checkOutEUP } from '@/api/transport/vehiclePositions';
@@ -24,7 +25,10 @@ async function enter(name = 'Vào trạm') {
   await act(async () => void fireEvent.press(button!));
 }
 
-afterEach(() => void jest.useRealTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  hearTime('baseUrlAPITMSQOVV2', new Date());
+});
 
 const passing = 'Một số trạm dừng sẽ bị bỏ qua nếu bạn check in trạm này';
 
@@ -283,19 +287,20 @@ test('a step that got lost goes again although nobody can tell whether it is sto
   await screen.findByText('Vào trạm thành công');
 });
 
-/** A seal and a photo, entered at the stop where the vehicle stands. */
+/** Odometer, seal and a photo, entered at the stop where the vehicle stands. */
 async function enterSeal() {
   await press('Cập nhật ODO và SEAL');
+  await type('Số ODO', '51999');
   await type('Số SEAL', '778');
   await press('Hình ảnh SEAL');
   await press('Chọn ảnh');
   await screen.findByLabelText('Xem ảnh Hình ảnh SEAL');
   pressBack();
-  await screen.findByText('Đã nhập, sẽ gửi khi rời trạm: SEAL 778 - 1 ảnh');
+  await screen.findByText('Đã nhập, sẽ gửi khi rời trạm: ODO 51.999 - SEAL 778 - 1 ảnh');
 }
 
 test.each(['the next one is entered', 'the second driver leaves it', 'the second driver ends the trip'])(
-  'seal and photos of a stop go out when %s',
+  'numbers and photos of a stop go out when %s',
   async (how) => {
     const wake = watchVisits();
     const [, stop, next] = trip().details;
@@ -308,17 +313,84 @@ test.each(['the next one is entered', 'the second driver leaves it', 'the second
       expect(next!.checkin_time).toBeFalsy();
       await press('Đồng ý');
     } else {
-      if (how === 'the second driver leaves it') Object.assign(stop!, { checkout_time: now(), seal_number: 555 });
+      // Without numbers of his own, the app fills in the seal of the first stop, and what the tracker reads.
+      const { seal_number } = Object.assign(trip().details[0]!, { seal_number: 555 });
+      if (how === 'the second driver leaves it')
+        Object.assign(stop!, { checkout_time: now(), seal_number, odo_number: 51_500 });
       else trip().status = 'F';
       letPass(10);
       wake();
     }
-    await waitFor(() => expect(stop!.seal_number).toBe('778'));
+    await waitFor(() => expect(stop).toMatchObject({ seal_number: '778', odo_number: 51_999 }));
     const photos = () => sandbox.data.transport.tripUploads.filter(({ object_type }) => object_type);
     await waitFor(() => expect(photos()).toMatchObject([{ id: stop!.id, object_type: 'CHECK_OUT_SEAL_NUMBER' }]));
     await waitFor(() => expect(screen.queryByText(/Đã nhập/)).toBeNull());
   },
 );
+
+test('the seal of the second driver, who has left the first stop, stays though this phone is an hour ahead', async () => {
+  const wake = watchVisits();
+  const atService = () => new Date(Date.now() - 3_600_000);
+  const { fetch } = sandbox;
+  sandbox.fetch = async (request: Request) => {
+    const answer = await fetch(request);
+    answer.headers.set('date', atService().toUTCString());
+    return answer;
+  };
+  const [first, ...others] = trip().details;
+  Object.assign(first!, { checkin_time: now(), checkout_time: undefined, seal_number: undefined });
+  others.forEach((one) => Object.assign(one, { checkin_time: undefined, checkout_time: undefined }));
+  openScreen('DetailTripInner', { id: 6 });
+  await enter('Rời trạm');
+  await type('Số SEAL', '778');
+  pressBack();
+  await screen.findByText(/^Đã nhập/);
+  Object.assign(first!, { checkout_time: atService().toISOString(), seal_number: 555 });
+  letPass(10);
+  wake();
+  await waitFor(() => expect(screen.queryByText(/^Đã nhập/)).toBeNull());
+  expect(first!.seal_number).toBe(555);
+});
+
+test('a seal that was emptied again takes away none from the stop', async () => {
+  const wake = watchVisits();
+  const [first, stop] = trip().details;
+  stop!.checkin_time = now();
+  openScreen('DetailTripInner', { id: 6 });
+  await enterSeal();
+  await press('Cập nhật ODO và SEAL');
+  await type('Số SEAL', '');
+  pressBack();
+  await screen.findByText(/ODO 51.999 - 1 ảnh/);
+  Object.assign(stop!, { checkout_time: now(), seal_number: first!.seal_number });
+  letPass(10);
+  wake();
+  await waitFor(() => expect(stop!.odo_number).toBe(51_999));
+  expect(stop!.seal_number).toBe(first!.seal_number);
+});
+
+test('a seal that was corrected after a lost answer reaches the stop that was left', async () => {
+  const wake = watchVisits();
+  const stop = trip().details[1]!;
+  stop.checkin_time = now();
+  openScreen('DetailTripInner', { id: 6 });
+  await enterSeal();
+  const mend = loseAnswer(CheckOutTripAPI, { staysDown: true });
+  await enter('Rời trạm');
+  await press('Đồng ý');
+  await screen.findByText(commonFailure);
+  await idle();
+  expect(stop.seal_number).toBe('778');
+  letPass(1);
+  await press('Cập nhật ODO và SEAL');
+  await type('Số SEAL', '779');
+  pressBack();
+  await screen.findByText(/SEAL 779/);
+  mend();
+  letPass(10);
+  wake();
+  await waitFor(() => expect(stop.seal_number).toBe('779'));
+});
 
 test('photos of a stop go out although its numbers are refused', async () => {
   const wake = watchVisits();
