@@ -64,6 +64,7 @@ export function CodesInTurn({ take }: Props) {
   const [wakes, wake] = useReducer((count: number) => count + 1, 0);
   const [own] = useState<Taker>({ codes: [], wake });
   const hasTaken = useRef(false);
+  const last = useRef('');
 
   useEffect(() => {
     if (!isInFront) return;
@@ -73,7 +74,7 @@ export function CodesInTurn({ take }: Props) {
 
   const goOn = useEffectEvent((isNext: boolean) => {
     hasTaken.current = isNext;
-    if (isNext) take(own.codes.shift()!);
+    if (isNext) take((last.current = own.codes.shift()!));
     wake();
   });
   useEffect(() => {
@@ -86,8 +87,9 @@ export function CodesInTurn({ take }: Props) {
 
   useEffect(
     () => () => {
-      if (own.codes.length === 0) return;
-      showWarningMessage(`Chưa xử lý mã: ${own.codes.join(', ')}`);
+      const rest = own.codes.filter((code) => code !== last.current); // the scanner may have read it twice
+      if (rest.length === 0) return;
+      showWarningMessage(`Chưa xử lý mã: ${rest.join(', ')}`);
       void playSound('error');
     },
     [own],

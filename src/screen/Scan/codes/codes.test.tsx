@@ -1,7 +1,7 @@
 import { loseRequest } from '@test/line';
 import { currentRoute, openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { fill, pick, press, type } from '@test/user';
+import { fill, pick, press, pressBack, scanByDevice, type } from '@test/user';
 import { screen, waitFor } from '@testing-library/react-native';
 import { checkCodeWH_QOV, createCodeWarehouse_QOV, getDetailsPartner_QOV } from '@/api/courier/warehouseCodes';
 import { commonFailure } from '@/utils/messages';
@@ -27,6 +27,20 @@ test('the home names a code that is unknown, and opens a completed one for readi
   await screen.findByText('Mã xuất nhập kho: Đã hoàn thành');
   await screen.findByRole('tab', { name: 'Tất cả (6)' });
   expect(screen.queryByRole('button', { name: 'Hoàn thành' })).toBeNull();
+});
+
+test('parcels that are scanned while the home opens a code are named, and mean nothing to it after Back', async () => {
+  const asked: unknown[] = [];
+  sandbox.answer(checkCodeWH_QOV, ({ Value }) => {
+    asked.push(Value);
+    return { ReturnCode: '200', OLB_WH_Operation_ID: 1, Type: '01' as const };
+  });
+  openScreen('HomeScan');
+  await scanByDevice('X1', 'X1', 'KV7000001');
+  await screen.findByText('Chưa xử lý mã: KV7000001');
+  await pressBack();
+  await scanByDevice('X2');
+  await waitFor(() => expect(asked).toEqual(['X1', 'X2']));
 });
 
 test('a transfer goes to the employee who stands in the field, and opens with its source', async () => {

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -30,6 +31,7 @@ const dataItemHome_QOV = [
 export default function HomeScan() {
   const name = useUser('Scan')?.partner_name;
   const [code, setCode] = useState('');
+  const isFocused = useIsFocused(); // what is scanned while a code opens is named then, and does not act after Back
   const [open, isOpening] = useOpenCode(({ message }, value) =>
     FlashMessageError('Cảnh báo', message.includes('not found value') ? `Không tìm thấy mã XNK: ${value}` : message),
   );
@@ -48,7 +50,7 @@ export default function HomeScan() {
           placeholder="Nhập mã xuất nhập kho"
           icon={icons.ScanCodeIcon}
           value={code}
-          takesCodes
+          takesCodes={isFocused}
           autoCorrect={false}
           style={styles.field}
           onChangeText={(text) => setCode(text.trim())}
