@@ -107,16 +107,20 @@ export function FieldBase({
   useEffect(() => listenSoon, []); // its sheet may close with the cursor in it
 
   /** Answers whether a scanner has typed what is new here. That goes where codes belong, and the field holds what it held. */
-  function giveAway(scan: ReturnType<typeof keys.scanned>) {
+  function giveAway(scan: ReturnType<typeof keys.end>) {
     if (!scan || !takesCodesNow()) return false;
-    if (takesCodes) editing.forget();
+    if (takesCodes) {
+      editing.forget();
+      // What was typed there by hand ends now, as when the field is left, unless it is the beginning of the scanned code.
+      if (scan.isOpen && onEndEditing && !isBeginning(scan.before, scan.code)) hear(scan.before);
+    }
     onChangeText?.(scan.before);
     hear(scan.code);
     return true;
   }
 
   function enter() {
-    const isScan = giveAway(keys.scanned());
+    const isScan = giveAway(keys.end());
     if (!isScan) editing.enter();
     if (isScan || input.blurOnSubmit !== false) leaveFocus();
   }
@@ -167,6 +171,7 @@ export function FieldBase({
         onSubmitEditing={enter}
         onBlur={() => {
           setActive(false);
+          keys.end();
           editing.leave();
           onBlur?.();
           listenSoon();
@@ -190,6 +195,9 @@ export function FieldBase({
 
 /** It is typed anew, not added to: 1 would become 13. Phone numbers and the like begin with 0. */
 const isNumber = (text: string) => /^(?!0\d)[\d.,]+$/.test(text);
+
+/** A phone's keyboard begins with a capital, and goes on with small letters. */
+const isBeginning = (text: string, code: string) => code.toUpperCase().startsWith(text.toUpperCase());
 
 /** Phones do so by themselves, browsers only when asked. */
 const asText = { fieldSizing: 'content' } as object;

@@ -229,6 +229,21 @@ describe('what a scanner types', () => {
     expect(asked).toHaveLength(2);
   });
 
+  test.each([
+    ['is taken after the code that a person has typed there without Return', 'KV1002007', ['KV1002007']],
+    ['takes the place of its own beginning', 'Kv10', []],
+  ])('%s', async (_, typed, first) => {
+    fireEvent.changeText(screen.getByLabelText('Mã'), typed);
+    pass(2000);
+    for (const code of ['KV1002008', 'KV1002009']) {
+      await typeInto('Mã', code, { perKey: 4 });
+      act(() => answer());
+      pass(100);
+      act(() => answer());
+    }
+    expect(asked).toEqual([...first, 'KV1002008', 'KV1002009']);
+  });
+
   test('is no name, whose letters a busy phone tells all at once', async () => {
     expect(await typeInto('Người nhận', 'Lan Anh', { perKey: 4 })).toHaveProp('value', 'Lan Anh');
     expect(asked).toEqual([]);

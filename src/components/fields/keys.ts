@@ -16,27 +16,33 @@ const looksLikeCode = (text: string) => /^\S*\d\S*$/.test(text.trim());
 export function watchKeys() {
   let [keys, waited, drawnAt] = [0, 0, 0];
   let [before, typed, code] = ['', '', ''];
+  let isOpen = false;
 
-  /** For Return. Answers what a scanner has typed, and what the field held before. */
-  function scanned() {
+  /**
+   * For Return, and when the cursor leaves. Answers what a scanner has typed, what the field held before, and whether that
+   * was typed by hand and never ended.
+   */
+  function end() {
     const isFast = keys >= shortestCode && waited + Date.now() - drawnAt < keys * perKey;
-    drawnAt = 0;
-    return isFast && looksLikeCode(code) ? { code, before } : undefined;
+    [drawnAt, typed] = [0, ''];
+    return isFast && looksLikeCode(code) ? { code, before, isOpen } : undefined;
   }
 
   return {
-    scanned,
+    end,
     /** The field showed `shown`, whatever was typed: it may refuse letters. In a long text Return is one of them. */
     type(text: string, shown: string) {
       const wait = Date.now() - drawnAt;
-      if (wait > pause) [keys, waited, before, typed, code] = [0, 0, shown, shown, ''];
-      else waited += wait;
+      if (wait > pause) {
+        isOpen = shown !== '' && shown === typed;
+        [keys, waited, before, typed, code] = [0, 0, shown, shown, ''];
+      } else waited += wait;
       const goesOn = text.length > typed.length && text.startsWith(typed);
       const added = typedInto(goesOn ? typed : shown, text);
       code = added ? code + added : text;
       [keys, typed, drawnAt] = [keys + 1, text, Date.now()];
       void Promise.resolve().then(() => (drawnAt &&= Date.now())); // the next key may have come meanwhile
-      return code.endsWith('\n') ? scanned() : undefined;
+      return code.endsWith('\n') ? end() : undefined;
     },
   };
 }
