@@ -10,6 +10,7 @@ import { dateFormatYMD, dayText, nowDate } from '@/utils/dateTexts';
 import { pickedPeriod } from '@/utils/days';
 import { inTime } from '@/utils/inTime';
 import { askTwice } from '@/utils/refusal';
+import { uniqueBy } from '@/utils/uniqueBy';
 import { spanOf, wholeText, type Span } from '../figures';
 import { usePicks, type AllPicked } from '../picking';
 import { dateOf, isFree, totalsOf } from './cash';
@@ -81,7 +82,7 @@ export function useOwedBills({ fromDate, toDate }: Span, [areAllPicked, setAllPi
 
   // Those of the pages below count, too: their money would be missing from the statement.
   const [pickAll, isPickingAll] = useAsk(async () => {
-    setPicked(filter && list.hasMore ? await allPages(pages, filter) : list.items);
+    setPicked(filter && list.hasMore ? uniqueBy(await allPages(pages, filter), codeOf) : list.items);
     setAllPicked(true);
   });
 
