@@ -142,18 +142,21 @@ test('IT approves nothing while the accounts to close are unknown', async () => 
   expect(section('it').isApproved).toBeUndefined();
 });
 
-test('an amount that was corrected and approved is not set back by the next approval', async () => {
+test.each([
+  ['corrected', '1,800,000', '1800000'],
+  ['emptied, since it was paid,', '', ''],
+])('a debt that was %s and approved is not set back by the next approval', async (_, typed, kept) => {
   for (const { key } of boxes.accountant) section(key).isApproved = true;
   for (const key of ['accountant_zephra', 'accountant_cod'])
     Object.assign(section(key), { isApproved: false, user_erp_code: 'NV0123' });
   open('accountant');
   await screen.findByDisplayValue('2,000,000');
-  await type('Giá trị', '1,800,000');
+  await type('Giá trị', typed);
   await approve();
   await waitFor(() => expect(screen.queryByText('Bạn muốn Duyệt nội dung này?')).toBeNull());
   await approve();
   await waitFor(() => expect(section('accountant_zephra')).toMatchObject({ isApproved: true, value: 350_000 }));
-  expect(section('accountant_cod')).toMatchObject({ isApproved: true, value: '1800000' });
+  expect(section('accountant_cod')).toMatchObject({ isApproved: true, value: kept });
 });
 
 test.each([

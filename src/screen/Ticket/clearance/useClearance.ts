@@ -55,10 +55,15 @@ export function useClearance(given: TicketOf<'resignation'>, department: Clearin
         .map(({ key }) => [key, edits[key]!]),
     );
 
-  /** The ERP's newest amounts take the place of its older ones. What a person has typed is a text, and stays. */
+  /**
+   * The ERP's newest amounts take the place of its older ones. What a person has typed is a text, and stays, as does the
+   * empty one of a debt that was paid.
+   */
   const shownOf = (ticket: TicketOf<'resignation'>, amounts: Changes) => {
-    const held = (key: string) => sectionOf(valuesOf(ticket), key).value || 0;
-    const newest = Object.fromEntries(Object.entries(amounts).filter(([key]) => typeof held(key) === 'number'));
+    const isTyped = ({ value, isApproved }: ClearanceSection) => typeof value === 'string' && (value || isApproved);
+    const newest = Object.fromEntries(
+      Object.entries(amounts).filter(([key]) => !isTyped(sectionOf(valuesOf(ticket), key))),
+    );
     return laidOver(valuesOf(ticket), newest, typedIn(ticket));
   };
 
