@@ -9,6 +9,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { sysnERP } from '@/api/tickets/ticketDetails';
 import { handleStatusTask } from '@/api/tickets/tasks';
 import { approveTicket, linesOf, updateTicket, type TicketOf } from '@/api/tickets/tickets';
+import type { PaymentValues } from '@/api/tickets/ticketValues';
 import { commonFailure } from '@/utils/messages';
 
 const stored = (id: number) => ticketOf(sandbox.data.tickets, id)!;
@@ -100,6 +101,30 @@ test('a compensation is not approved unread when an employee is to pay more for 
   await press('Duyệt');
   await screen.findByText(/→ .*9,000,000/);
   expect(stored(1007).include.ticket_approval.map(({ is_approved }) => is_approved)).toContain(0);
+});
+
+test.each<[string, Partial<PaymentValues>, RegExp]>([
+  ['goes to another account', { pm_ck_name: 'NGUYEN VAN KHAC' }, /→ NGUYEN VAN KHAC/],
+  ['has fewer papers', { pm_attach: { list_imgs: ['1.jpg'] } }, /đính kèm: 4 → 1/],
+  ['rests on other papers', { pm_attach: { list_imgs: ['1.jpg', '2.jpg', '3.jpg', '4.jpg'] } }, /Dữ liệu vừa thay đổi/],
+])('a payment that now %s is not approved unread', async (_, change, news) => {
+  const { include } = stored(1005) as unknown as TicketOf<'payment'>;
+  await openTicket(1005);
+  await press('Duyệt');
+  Object.assign(include!.ticket_values![0]!, change);
+  await press('Duyệt');
+  await screen.findByText(news);
+  expect(stored(1005).include.ticket_approval.map(({ is_approved }) => is_approved)).toContain(0);
+});
+
+test('a deduction is approved although the step before has just changed the status of its sheet', async () => {
+  const { include } = stored(1011) as unknown as TicketOf<'deduction'>;
+  include!.ticket_values!.ticket_status = '02';
+  await openTicket(1011);
+  await press('Duyệt');
+  include!.ticket_values!.ticket_status = '05';
+  await press('Duyệt');
+  await screen.findByText('Danh sách Ticket');
 });
 
 test('an amount that was raised after a lost approval is not approved unread', async () => {

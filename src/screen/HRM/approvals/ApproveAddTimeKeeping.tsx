@@ -16,6 +16,7 @@ export default function ApproveAddTimeKeeping() {
     facts: [
       { label: 'Ngày:', value: ({ date }) => dayText(date, dateFormatDMY) },
       { label: 'Giờ:', value: ({ hour_start, hour_end }) => [hour_start, hour_end].join('-') },
+      { label: 'Lý do:', value: ({ reason_name }) => reason_name },
     ],
   });
   const decide = (outcome: { status: 'A' } | { status: 'R'; note_approve: string }) =>

@@ -76,7 +76,11 @@ export const leave: RequestKind<LeaveRequestRecord> = {
   title: 'Báo nghỉ',
   documents: 'leaves',
   record: newLeave,
-  facts: [...leaveRows, { label: 'Số ngày nghỉ:', value: ({ total_day }) => total_day }],
+  facts: [
+    ...leaveRows,
+    { label: 'Số ngày nghỉ:', value: ({ total_day }) => total_day },
+    { label: 'Buổi:', value: ({ leave_of_type }) => partName(leave_of_type || 'NN') },
+  ],
   coversCreate: true,
   update: updateLeaves,
   asSent: (request) => ({ ...request, start_at: dayOf(request.start_at), end_at: dayOf(request.end_at) }),
@@ -92,7 +96,8 @@ export const withTypeName = (request: DutyRequestRecord): DutyRequestRecord => (
 });
 
 const partNames: Record<string, string> = { NN: 'Nguyên ngày', SA: 'Sáng' };
-export const partOf = ({ duty_of_type = '' }: DutyRequestRecord) => partNames[duty_of_type] ?? 'Chiều';
+const partName = (part = '') => partNames[part] ?? 'Chiều';
+export const partOf = ({ duty_of_type }: DutyRequestRecord) => partName(duty_of_type);
 
 export const dutyRow: InfoRow<DutyRequestRecord> = { label: 'Ngày trực:', value: ({ date }) => dayText(date) };
 

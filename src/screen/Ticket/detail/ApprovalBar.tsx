@@ -15,7 +15,7 @@ import { DecisionButton, decisions } from '../shared/decisions';
 import { DecisionSheet } from '../shared/DecisionSheet';
 import { ActionBar } from '../shared/DetailFrame';
 import { named, nameFailure } from '../shared/named';
-import { contentRows } from './content';
+import { contentRows, papersOf } from './content';
 import { approval, ownDecisions, refusal } from './records';
 
 const actions = [
@@ -42,6 +42,7 @@ export function ApprovalBar({ ticket, current, draft }: Props) {
   const { decide } = useChange<TicketRecord>({
     read: current,
     rows: contentRows,
+    restsOn: papersOf,
     // What is to be approved is read first. A reason stays.
     show: (now) =>
       setAsked(asked?.action.status === decisions.approve.status ? undefined : asked && { ...asked, ticket: now }),

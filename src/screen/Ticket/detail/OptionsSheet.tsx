@@ -21,7 +21,7 @@ import { useUser } from '@/store/users';
 import { commonFailure, showErrorMessage, showSuccessMessage } from '@/utils/messages';
 import { isDeclined, NoAnswer } from '@/utils/refusal';
 import { DecisionSheet } from '../shared/DecisionSheet';
-import { contentRows } from './content';
+import { contentRows, papersOf } from './content';
 import { optionsFor, type Option, type Viewer } from './options';
 import { erpTransfer } from './records';
 
@@ -41,6 +41,7 @@ export function OptionsSheet({ visible, ticket, current, monitorType, onRefresh,
   const { make } = useChange<TicketRecord>({
     read: current,
     rows: [{ label: 'Trạng thái', value: ({ status_id }) => TICKET_STATUS[status_id ?? '']?.name }, ...contentRows],
+    restsOn: papersOf,
     show: () => setAsked(undefined), // what is to be paid is read first
   });
 

@@ -35,13 +35,31 @@ function linesIn(ticket: TicketRecord) {
   }
 }
 
+const payeeRows: InfoRow<PaymentValues>[] = [
+  { label: 'Số tài khoản', value: ({ pm_ck_stk }) => pm_ck_stk },
+  { label: 'Chủ tài khoản', value: ({ pm_ck_name }) => pm_ck_name },
+  {
+    label: 'Ngân hàng',
+    value: ({ pm_ck_bank_name, pm_ck_bankbranch_name }) => joined(pm_ck_bank_name, pm_ck_bankbranch_name),
+  },
+  { label: 'Nội dung thanh toán', value: ({ pm_purpose }) => pm_purpose },
+];
+
+/** What is attached to a payment. The rows only say how many there are: a picture is shown without its name. */
+export function papersOf(ticket: TicketRecord) {
+  const { list_files = [], list_imgs = [] } = paymentOf(ticket).pm_attach ?? {};
+  return [...list_files.map(({ url }) => url), ...list_imgs];
+}
+
 /** What is decided about. Comments and other approvals hold nothing up: the service judges those. */
 export const contentRows: InfoRow<TicketRecord>[] = [
   { label: 'Đề nghị', value: ({ summary }) => summary },
   { label: 'Mô tả chi tiết', value: ({ description }) => description },
   { label: 'Hạn duyệt', value: ({ due_date_at }) => dayText(due_date_at) },
   { label: 'Nội dung đề nghị', value: (ticket) => linesIn(ticket).join(', ') },
-  ...[...paymentRows, { label: 'Số tài khoản', value: ({ pm_ck_stk }: PaymentValues) => pm_ck_stk }].map(
-    ({ label, value }) => ({ label, value: (ticket: TicketRecord) => value(paymentOf(ticket)) }),
-  ),
+  ...[...paymentRows, ...payeeRows].map(({ label, value }) => ({
+    label,
+    value: (ticket: TicketRecord) => value(paymentOf(ticket)),
+  })),
+  { label: 'File, hình ảnh đính kèm', value: (ticket) => papersOf(ticket).length },
 ];
