@@ -7,7 +7,7 @@ import { showMessage } from '@/utils/messages';
 
 /** How long something is new to its user, in milliseconds. */
 const settles = 700;
-/** The same once it was tapped before that: whoever goes on tapping may not look. */
+/** The same for whoever goes on tapping at once, and so may not look. */
 const settlesInHaste = 1800;
 /** Nobody has seen yet what came within this time: two taps in one place are one, and what has moved takes none. */
 const glance = 400;
@@ -60,7 +60,8 @@ export function judge(event?: GestureResponderEvent) {
   const at = Date.now();
   const control = event?.currentTarget;
   const isOther = !!before && before.control !== control;
-  const isRecent = Math.abs(at - changed) < (isOther ? settles : settlesInHaste);
+  const isHasty = !isOther && !!before && Math.abs(at - before.at) < settles;
+  const isRecent = Math.abs(at - changed) < (isHasty ? settlesInHaste : settles);
   if (isOther && (isRecent || before.isNew) && Math.abs(at - before.at) < glance) return () => {};
   const hasMoved = changed >= renewed && Math.abs(at - renewed) < glance;
   const isNew = (isRecent && (isOther || before?.isNew)) || hasMoved;

@@ -51,7 +51,8 @@ export function Messages() {
         const remains = ({ stays, yields, since: before }: Shown) => stays || (since - before < 1000 && !yields);
         setMessages((shown) => {
           const others = shown.filter((other) => other.text !== message.text && remains(other));
-          return message.yields && others.length > 0 ? others : [{ ...message, since }, ...others];
+          const isTold = message.yields && others.some(({ kind }) => kind === message.kind);
+          return isTold ? others : [{ ...message, since }, ...others];
         });
       }),
     [],

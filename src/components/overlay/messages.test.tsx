@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 
-import { showErrorMessage, showFailure, showLastingError, showSuccessMessage } from '@/utils/messages';
+import { showErrorMessage, showFailure, showLastingError, showMessage, showSuccessMessage } from '@/utils/messages';
 import { Refusal } from '@/utils/refusal';
 import { LoadingOverlay } from './LoadingOverlay';
 import { Messages } from './Messages';
@@ -32,6 +32,15 @@ test('the newest messages show for a while, an empty one not at all', () => {
   act(() => jest.advanceTimersByTime(60_000));
   expect(screen.getByRole('alert')).toHaveTextContent(/KV1, KV2/);
   jest.useRealTimers();
+});
+
+test('the hint to look again shows beside a success, and goes with the next one', () => {
+  render(<Messages />, { wrapper: OverlayHost });
+  act(() => showSuccessMessage('Đã xác nhận Hà Nội'));
+  act(() => showMessage({ title: 'Thông báo', text: 'Hãy xem rồi nhấn lại', kind: 'info', yields: true }));
+  expect(screen.getAllByRole('alert')).toHaveLength(2);
+  act(() => showSuccessMessage('Đã xác nhận Huế'));
+  expect(screen.queryByText('Hãy xem rồi nhấn lại')).toBeNull();
 });
 
 test('one loading overlay shows until the last request has ended', () => {
