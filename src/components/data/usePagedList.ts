@@ -32,6 +32,9 @@ const textOf = ({ items, total }: Page<unknown, unknown>) => hashKey([items, tot
 
 const itemsIn = (data: unknown) => (data as { pages: Page<unknown>[] } | undefined)?.pages.map(({ items }) => items);
 
+/** So many pages are always looked at: a row of the second one may have been opened, and tell something else by now. */
+const few = 3;
+
 /** What to ask for anew: page 1 alone, all pages that are there, or these if page 1 has changed. */
 type Call = { for: 'first' | 'all' | 'changes' };
 
@@ -46,23 +49,32 @@ export function usePagedList<Filter, Item, Total = number>(
   filter: Filter | undefined,
   { silent = false, keepsRows = true, keyOf }: Options<Item> = {},
 ) {
+  type Pages = { pages: Page<Item, Total>[] };
   const [call, setCall] = useState<Call>();
   const queryKey = [load.address, useId(), filter];
 
-  async function ask({ pageParam }: Asked) {
+  async function ask({ pageParam }: Pick<Asked, 'pageParam'>) {
     const askedAt = Date.now();
     return { ...(await load(filter as Filter, pageParam)), askedAt };
   }
 
   async function askForChanges(asked: Asked) {
     const page = await ask(asked);
-    const [before] = queries.getQueryData<{ pages: Page<Item, Total>[] }>(queryKey)?.pages ?? [];
-    const isUnchanged = asked.pageParam === 1 && before && textOf(before) === textOf(page);
+    const [first, ...others] = queries.getQueryData<Pages>(queryKey)?.pages ?? [];
+    const isUnchanged = asked.pageParam === 1 && first && textOf(first) === textOf(page);
     if (isUnchanged && !asked.signal.aborted) {
       queries.setQueryData(queryKey, (all: unknown) => all); // what failed before has come
       void queries.cancelQueries({ queryKey });
+      if (others.length < few) others.forEach((other, index) => void renew(other, index + 2).catch(() => {}));
     }
     return page;
+  }
+
+  /** Nobody waits for a further page, or hears that it has not come. */
+  async function renew(old: Pages['pages'][number], pageParam: number) {
+    const fresh = await ask({ pageParam });
+    const latest = (page: typeof old) => (page === old ? fresh : page);
+    queries.setQueryData<Pages>(queryKey, (all) => all && { ...all, pages: all.pages.map(latest) });
   }
 
   const question = {
