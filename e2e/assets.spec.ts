@@ -48,6 +48,7 @@ test('the number that a field holds is typed anew: 3 assets do not become 13', a
   const count = page.getByLabel('Số lượng');
   await expect(count).toHaveValue('1');
   await count.tap();
+  await expect.poll(() => page.evaluate(() => String(getSelection()))).toBe('1'); // a busy browser selects it later
   await page.keyboard.type('3');
   await expect(count).toHaveValue('3');
 });
