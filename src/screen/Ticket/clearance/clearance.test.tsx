@@ -31,7 +31,13 @@ function open(departmentType: string, as: 'demo' | 'hrOfficer' | 'director' = 'd
   );
 }
 
+const idle = () => waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+
+/** What is owed has come. */
+const ready = () => waitFor(() => expect(screen.getAllByRole('button', { name: 'Duyệt' }).at(-1)).toBeEnabled());
+
 async function approve() {
+  await ready();
   await press('Duyệt');
   await screen.findByText('Bạn muốn Duyệt nội dung này?');
   await press('Duyệt');
@@ -68,6 +74,7 @@ test('an approval outlives that of another department at the same moment', async
     expect(section('it').isApproved).toBe(true);
     expect(section('cs')).toMatchObject({ value: '1500000', isApproved: true });
   });
+  await idle(); // else it would look again, and approve, in the next test
 });
 
 test('a section that has gone to somebody else meanwhile is not approved', async () => {
@@ -168,7 +175,7 @@ test.each([
   section('accountant_cod').value = '1650000';
   const decided = own[0] ?? 'it';
   open(department);
-  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  await idle();
   await approve();
   await waitFor(() => expect(section(decided).isApproved).toBe(true));
   expect(section('accountant_cod').value).toBe('1650000');
@@ -219,11 +226,12 @@ test.each([
   async (_, start, change, [was, is], decided) => {
     start();
     await screen.findByDisplayValue(was);
+    await ready();
     change();
     await approve();
     await screen.findByText(new RegExp(`${was} → ${is}`));
     expect(decided().isApproved).toBeFalsy();
-    await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+    await idle();
     await press('Duyệt');
     await waitFor(() => expect(decided().isApproved).toBe(true));
   },
