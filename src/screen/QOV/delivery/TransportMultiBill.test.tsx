@@ -3,16 +3,15 @@ import { endApp, testKept } from '@test/kept';
 import { breakLine, loseAnswer } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
-import { press, pressBack } from '@test/user';
+import { fill, press, pressBack } from '@test/user';
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { postMultiPinkBills } from '@/api/courier/deliveries';
 
 const user = userEvent.setup();
 const codeField = () => screen.findByLabelText('Nhập mã DO hoặc phiếu gửi');
 
-async function add(code: string) {
-  await user.type(await codeField(), code, { submitEditing: true });
-}
+/** At once: a busy machine that halts within the code would be taken for a scanner. */
+const add = (code: string) => fill('Nhập mã DO hoặc phiếu gửi', code);
 
 async function send() {
   await press('Xác nhận');
@@ -120,6 +119,27 @@ test('a bill that still stands in the field is looked up and checked before anyt
   await press('Xác nhận');
   expect(await screen.findByText('Vui lòng chụp ảnh vận đơn trước')).toBeVisible();
   expect(screen.queryByText('Đồng ý')).toBeNull();
+});
+
+test('a scanned code that stands in the field is not listed again', async () => {
+  openScreen('TransportMultiBill', { params: { nobill: true } });
+  for (const data of ['KV1002001', 'KV1002003']) {
+    await press('Quét');
+    fireEvent(await screen.findByTestId('camera'), 'barcodeScanned', { data });
+    await screen.findByText(data);
+  }
+  await press('Sửa tiền KV1002001');
+  await press('Cập nhật');
+  await press('Xác nhận');
+  expect(await screen.findByText(/Chưa nhập tên người nhận/)).toBeVisible();
+
+  await press('Xoá KV1002003');
+  await press('Đồng ý');
+  await user.type(screen.getByLabelText('Tên người nhận'), 'Lễ tân');
+  await user.press(screen.getAllByRole('button', { name: 'Chọn ảnh' })[0]!);
+  await screen.findByRole('button', { name: 'Xem ảnh 1' });
+  await press('Xác nhận');
+  expect(await screen.findByText('Trả 1 vận đơn cho Lễ tân?')).toBeVisible();
 });
 
 test('a bill that was added after a lost answer is told apart from those that had been delivered by then', async () => {

@@ -34,7 +34,9 @@ export function useManyBills() {
 
   function change(next: (items: MultiBillItem[]) => MultiBillItem[]) {
     set({ items: next(newest.current.items) });
+    const read = lastRead.current;
     lastRead.current = '';
+    if (read) setCode((latest) => (latest.trim() === read ? '' : latest)); // it would be listed once more
   }
 
   /** Of bills with one photo some are delivered: it stays with the others, and does not show what is added. */
