@@ -142,6 +142,25 @@ test('a scanned code that stands in the field is not listed again', async () => 
   expect(await screen.findByText('Trả 1 vận đơn cho Lễ tân?')).toBeVisible();
 });
 
+test('a mistyped code that is refused after the next one was scanned does not hold up the list', async () => {
+  let refuse = () => {};
+  const isScanned = new Promise<void>((resolve) => (refuse = resolve));
+  const { fetch } = sandbox;
+  sandbox.fetch = async (request: Request) => {
+    if ((await request.clone().text()).includes('KV9999')) await isScanned;
+    return fetch(request);
+  };
+  openScreen('TransportMultiBill', { params: { nobill: true } });
+  await add('KV9999');
+  await press('Quét');
+  fireEvent(await screen.findByTestId('camera'), 'barcodeScanned', { data: 'KV1002001' });
+  await screen.findByText('KV1002001');
+  refuse();
+  await screen.findByText(/\(KV9999\)/);
+  await press('Xác nhận');
+  expect(await screen.findByText(/Chưa nhập tên người nhận/)).toBeVisible();
+});
+
 test('a bill that was added after a lost answer is told apart from those that had been delivered by then', async () => {
   openScreen('TransportMultiBill', { params: { nobill: true } });
   await add('KV1002001');

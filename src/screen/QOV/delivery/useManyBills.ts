@@ -136,7 +136,7 @@ export function useManyBills() {
       const isComplete = await verdicts.settled();
       const unsettled = verdicts.unsettled();
       if (unsettled) setCode(unsettled);
-      if (!isComplete || (isNew && refused.current)) return undefined;
+      if (!isComplete || (isNew && refused.current === code.trim())) return undefined;
       return newest.current;
     },
     update: (bill: string, changes: Partial<MultiBillItem>) =>
