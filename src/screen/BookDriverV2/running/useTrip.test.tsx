@@ -188,12 +188,15 @@ test.each(['a question has named it', 'the second driver has been there'])(
       await screen.findByText(passing);
       await press('Quay lại');
     } else {
-      for (const times of [{}, { checkin_time: now(), checkout_time: now() }]) {
+      const driven = { checkin_time: now(), checkout_time: now() };
+      for (const [progress, times] of [
+        ['1 / 5 Trạm', {}],
+        ['2 / 5 Trạm', driven],
+      ] as const) {
         Object.assign(added, times);
         letPass(10);
         wake();
-        await screen.findByText('Kho mới');
-        await idle();
+        await screen.findByText(progress);
       }
     }
     await enter();
