@@ -1,11 +1,11 @@
 import { letPass } from '@test/clock';
 import { endApp, testKept } from '@test/kept';
-import { breakLine, loseAnswer } from '@test/line';
+import { breakLine, loseAnswer, loseRequest } from '@test/line';
 import { openScreen } from '@test/openScreen';
 import { sandbox } from '@test/setup';
 import { fill, press, pressBack } from '@test/user';
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { postMultiPinkBills } from '@/api/courier/deliveries';
+import { postMultiPinkBills, scanPinkBillQR } from '@/api/courier/deliveries';
 
 const user = userEvent.setup();
 const codeField = () => screen.findByLabelText('Nhập mã DO hoặc phiếu gửi');
@@ -159,6 +159,15 @@ test('a mistyped code that is refused after the next one was scanned does not ho
   await screen.findByText(/\(KV9999\)/);
   await press('Xác nhận');
   expect(await screen.findByText(/Chưa nhập tên người nhận/)).toBeVisible();
+});
+
+test('a typed bill whose first lookup got lost does not hold up its own delivery', async () => {
+  openScreen('TransportMultiBill', { params: { nobill: true } });
+  await prepare();
+  fireEvent.changeText(await codeField(), 'KV1002003');
+  loseRequest(scanPinkBillQR);
+  await send();
+  expect(await screen.findByText('Đã giao 3/3 vận đơn')).toBeVisible();
 });
 
 test('a bill that was added after a lost answer is told apart from those that had been delivered by then', async () => {

@@ -72,11 +72,12 @@ export function useManyBills() {
 
   const read = (Bill: string) => scanPinkBillQR({ Bill, androidKey: courier?.androidKey ?? '' });
 
-  async function find(bill: string) {
+  async function find(bill: string, isRead: boolean) {
     const found = await read(bill);
     const item = { ...found, bill, found };
     if (isListed(newest.current.items, item)) throw new Refusal('Vận đơn đã được quét');
     change((items) => [item, ...items]);
+    if (!isRead) setCode((latest) => (latest.trim() === bill ? '' : latest));
     void playSound('success');
   }
 
@@ -93,7 +94,7 @@ export function useManyBills() {
     isUrgent: true,
   });
 
-  const verdicts = useVerdicts((bill) => during(find(bill).catch(failAloud)));
+  const verdicts = useVerdicts((bill, isRead) => during(find(bill, isRead).catch(failAloud)));
 
   async function take(given: string, isRead: boolean) {
     const text = given.trim();
@@ -108,7 +109,6 @@ export function useManyBills() {
     }
     if (!(await verdicts.look(text, isRead))) refused.current = verdicts.isOpen(text) ? '' : text;
     else if (isRead) lastRead.current = text;
-    else setCode((latest) => (latest.trim() === text ? '' : latest));
   }
 
   return {
