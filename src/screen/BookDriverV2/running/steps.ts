@@ -137,7 +137,8 @@ async function sendLate(stop: TripStop, first?: TripStop) {
   const isNewest = timeAt('baseUrlAPITMSQOVV2', draftTime(draft)) > momentOf(stop.checkout_time).valueOf();
   const isFilledIn = id !== first?.id && isSameId(stop.seal_number, first?.seal_number);
   const entered: OdoSealForm = isNewest || isFilledIn || !Number(stop.seal_number) ? form : {};
-  const odo_number = Number(entered.odo_number) || undefined;
+  const typed = Number(stop.odo_number) ? entered.odo_number : form.odo_number; // what the stop lacks always goes out
+  const odo_number = Number(typed) || undefined;
   const seal_number = entered.seal_number || undefined; // one that was emptied again takes none away
   if (odo_number || seal_number)
     await updateTransportTripInner(id, { odo_number, seal_number }).catch((error) => {

@@ -355,6 +355,19 @@ test('the seal of the second driver, who has left the first stop, stays though t
   expect(first!.seal_number).toBe(555);
 });
 
+test('an odometer that the stop lacks goes out although the second driver has left it with his seal', async () => {
+  const wake = watchVisits();
+  const stop = trip().details[1]!;
+  stop.checkin_time = now();
+  openScreen('DetailTripInner', { id: 6 });
+  await enterSeal();
+  Object.assign(stop, { checkout_time: new Date(Date.now() + 60_000).toISOString(), seal_number: '880' });
+  letPass(10);
+  wake();
+  await waitFor(() => expect(stop.odo_number).toBe(51_999));
+  expect(stop.seal_number).toBe('880');
+});
+
 test('a seal that was emptied again takes away none from the stop', async () => {
   const wake = watchVisits();
   const [first, stop] = trip().details;
